@@ -35,7 +35,7 @@ public sealed class Garage : Feature
         if (there is null)
             return player.Bag.Refusal;
         reply.fromItemInfo = StateOf(item, from, there == item ? 0 : item.Count);
-        reply.toItemInfo = StateOf(there, to, there.Count);
+        reply.toItemInfo = StateOf(there, (InventoryType)there.Place, there.Count);
         return GAMEAPIRESULT_OK;
     }
 

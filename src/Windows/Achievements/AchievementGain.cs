@@ -7,7 +7,7 @@ namespace GELM.Achievement;
 /// <summary>What several rewards brought together, and which ones the server refused.</summary>
 sealed class AchievementGain
 {
-    readonly Dictionary<int, int> inBag = [], elsewhere = [];
+    readonly Dictionary<int, int> inBag = [], inHome = [], inGarage = [];
     readonly List<((ServerApiResult result, InventoryType place) reason, AchievementElement element)> refused = [];
     readonly HashSet<int> failedItems = [];
     readonly List<string> resources = [];
@@ -28,9 +28,8 @@ sealed class AchievementGain
         skillPoints += element.etcRewardType == AchievementElement.EtcRewardType.SkillPoint ? element.etcRewardCount : 0;
         if (element.resourceText is { } resource)
             resources.Add(resource);
-        var items = place == InventoryType.BAG ? inBag : elsewhere;
         foreach (var reward in element.rewardItems.Where(reward => reward.item_no > 0))
-            items[reward.item_no] = items.GetValueOrDefault(reward.item_no) + reward.item_num;
+            Add(reward.item_no, reward.item_num, place == InventoryType.GARAGE);
     }
 
     /// <summary>Quests reward in the same way; a campaign may add to it.</summary>
@@ -41,12 +40,11 @@ sealed class AchievementGain
         exp = exp + reward.add_exp + more.exp;
         jobExp = jobExp + reward.add_jexp + more.jexp;
         money = money + reward.add_money + more.money;
-        foreach (var (thing, isGiven, isInBag) in quest.rewardItems.Zip((bool[])[reward.item1_get, reward.item2_get, reward.item3_get],
+        foreach (var (thing, isGiven, hasFit) in quest.rewardItems.Zip((bool[])[reward.item1_get, reward.item2_get, reward.item3_get],
             [reward.item1_send_bag, reward.item2_send_bag, reward.item3_send_bag]))
         {
-            var items = isInBag ? inBag : elsewhere;
             if (isGiven && thing.itemInfo.itemNo > 0)
-                items[thing.itemInfo.itemNo] = items.GetValueOrDefault(thing.itemInfo.itemNo) + thing.itemInfo.count;
+                Add(thing.itemInfo.itemNo, thing.itemInfo.count, !hasFit);
         }
     }
 
@@ -57,10 +55,12 @@ sealed class AchievementGain
         failedItems.UnionWith(reply.failed_item_nos!);
     }
 
-    /// <summary>All that came, with the things that did not fit into the bag on their own.</summary>
+    /// <summary>All that came, and where it is.</summary>
     public override string ToString() => string.Join("\n\n", ((string[])
     [
-        string.Join('\n', Sums()), Things(AchievementCategoryUI34, inBag), Things(AchievementCategoryUI24, elsewhere),
+        string.Join('\n', Sums()), Things(AchievementCategoryUI34, inBag),
+        string.Join('\n', inHome.Select(item => StringTable.GetStringTable(NoticeMailUI34, $"{new ItemElementHandler(item.Key)}"))),
+        Things(AchievementCategoryUI24, inGarage),
     ]).Where(block => block.Length > 0));
 
     /// <summary>Each reason with the achievements whose rewards still wait.</summary>
@@ -82,6 +82,13 @@ sealed class AchievementGain
         GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_TOO_LOW_NEED_CLEAR_COUNT => AchievementMenuUI36,
         _ => AchievementMenuUI17,
     };
+
+    void Add(int itemNo, int count, bool isInGarage)
+    {
+        var isFurniture = GlobalResources.instance.itemData.Find(itemNo) is { isFurniture: true };
+        var items = isInGarage ? inGarage : isFurniture ? inHome : inBag;
+        items[itemNo] = items.GetValueOrDefault(itemNo) + count;
+    }
 
     IEnumerable<string> Sums()
     {

@@ -27,6 +27,7 @@ public abstract class AchievementTest : FieldTest
     {
         Tables.achievementData.Clear();
         Tables.achieveQuotaData.Clear();
+        Tables.itemData.Clear();
         base.Dispose();
     }
 }

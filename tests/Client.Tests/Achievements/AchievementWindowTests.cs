@@ -34,6 +34,22 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Theory]
+    [InlineData(InventoryType.MYROOM_FURNITURE, "Lamp is in the storeroom of your home now.")]
+    [InlineData(InventoryType.GARAGE, "In your storage\nLamp")]
+    public void FurnitureIsAtHomeUnlessThereIsNoRoom(InventoryType place, string told)
+    {
+        Tables.itemData.Fill(new ItemElement { itemNo = 1, jpName = "Lamp", itemsubKind = ItemElement.NewItemSubKind.GUILD_FURNITURE });
+        clears.Add(new() { achive_no = 1 });
+        server.Answer<AchieveGainRequest>(_ => new AchieveGainResponsePacket { result = GAMEAPIRESULT_OK, gainInventoryType = place });
+        var deed = Deed(1, "Bells");
+        deed.rewardItems[0] = new() { item_no = 1, item_num = 1 };
+        Open(0, deed);
+        Press("allReceiptButton");
+        Answer("yesButton");
+        Assert.Contains(Top().GetAllBelow<Text>(), text => text.Value.Contains(told));
+    }
+
+    [Theory]
     [InlineData(false, 0, 10)]
     [InlineData(true, 0, 10)]
     [InlineData(true, 35, 7)]

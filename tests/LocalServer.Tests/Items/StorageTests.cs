@@ -27,6 +27,14 @@ public sealed class StorageTests : TownTest
     }
 
     [Fact]
+    public void FurnitureLeavesTheGarageForTheStoreroom()
+    {
+        Player.Bag.Add(Running.Server.Tables.itemData.Find(360011)!, 1, InventoryType.GARAGE);
+        var lamp = Assert.Single(In(InventoryType.GARAGE));
+        Assert.Equal(InventoryType.MYROOM_FURNITURE, Move(lamp.Uid, 1).toItemInfo.inventoryType);
+    }
+
+    [Fact]
     public void WhatWasSoldCanBeBoughtBack()
     {
         var wool = Give(Wool, 5);

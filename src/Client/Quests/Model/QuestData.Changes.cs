@@ -47,13 +47,14 @@ public sealed partial class QuestData
                 foreach (var item in quest.element.targetItems.Where(item => item.isValid))
                     UpdateCollectDiff(item.itemNo, -item.count);
             }
-            bool[] given = [reply.rewardInfo.item1_get, reply.rewardInfo.item2_get, reply.rewardInfo.item3_get];
-            foreach (var (reward, isGiven) in quest.element.rewardItems.Zip(given))
+            var given = reply.rewardInfo;
+            foreach (var (reward, isGiven, hasFit) in quest.element.rewardItems.Zip((bool[])[given.item1_get, given.item2_get, given.item3_get],
+                [given.item1_send_bag, given.item2_send_bag, given.item3_send_bag]))
             {
                 if (!isGiven)
                     continue;
                 UpdateCollectDiff(reward.itemInfo);
-                if (GlobalResources.instance.itemData.Find(reward.itemInfo.itemNo) is { isFurniture: true } furniture)
+                if (hasFit && GlobalResources.instance.itemData.Find(reward.itemInfo.itemNo) is { isFurniture: true } furniture)
                     InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.NoticeMailUI34, furniture.jpName));
             }
             OnQuestReport(quest);

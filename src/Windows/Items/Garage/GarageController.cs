@@ -183,7 +183,10 @@ public sealed class GarageController : ItemTradeListController
                     yield break;
                 }
                 moved.Add(new(pile));
-                arrived.Add(new(pile with { itemUniqueNo = reply.toItemInfo.itemUniqueNo }));
+                if (reply.toItemInfo.inventoryType == InventoryType.MYROOM_FURNITURE)
+                    InformTextWindow.ShowText(StringTable.GetStringTable(NoticeMailUI34, pile.itemElement!.jpName));
+                else
+                    arrived.Add(new(pile with { itemUniqueNo = reply.toItemInfo.itemUniqueNo }));
             }
         }
     }

@@ -9,6 +9,7 @@ public sealed class StorageWindowTests : HudTest
     static GlobalResources Tables => GlobalResources.instance;
 
     readonly List<(long uid, int amount)> sent = [];
+    InventoryType arrival = InventoryType.BAG;
 
     public StorageWindowTests()
     {
@@ -20,7 +21,7 @@ public sealed class StorageWindowTests : HudTest
         server.Answer<GarageMovetoBagRequest>(request =>
         {
             sent.Add((request.item_uid, request.amount));
-            return new GarageMovetoBagRespons { result = GAMEAPIRESULT_OK, toItemInfo = new() { itemUniqueNo = 9 } };
+            return new GarageMovetoBagRespons { result = GAMEAPIRESULT_OK, toItemInfo = new() { inventoryType = arrival, itemUniqueNo = 9 } };
         });
     }
 
@@ -52,6 +53,22 @@ public sealed class StorageWindowTests : HudTest
         Assert.Equal(moved == 0 ? [] : [(isToGarage ? 1L : 2L, moved)], sent);
         if (moved != 0)
             Assert.Equal((bag + moved, garage - moved), (Sum(window.leftList), Sum(window.rightList)));
+    }
+
+    [Fact]
+    public void FurnitureIsNotLookedForInTheBag()
+    {
+        arrival = InventoryType.MYROOM_FURNITURE;
+        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [], capacity = 9 })
+            .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [Pile(2, 1)], capacity = 9 });
+        var window = GarageController.Create();
+        Settle();
+        Settle();
+        Click(window.rightList.dispAreaCellDic[0]);
+        Settle();
+        Click(Scenes.FindComponent<ItemTradeListContentView>()!.chosen.ButtonArea.GetBelow<Button>()!);
+        Settle();
+        Assert.Equal((1, 0, 0), (sent.Count, Sum(window.leftList), Sum(window.rightList)));
     }
 
     // What the player types, what the window understands, and whether he can bring that.
