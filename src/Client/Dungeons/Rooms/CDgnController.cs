@@ -164,6 +164,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
             return;
         CountUICreate();
         countLabel?.Value = GetCountTimeMinutesText(m_finished_time, includeHour: true);
+        countCaption?.Value = StringTable.RoomTook;
     }
 
     protected override IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, TimeAttackControllerUI1);

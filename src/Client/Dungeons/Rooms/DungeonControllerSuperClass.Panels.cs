@@ -43,14 +43,18 @@ public abstract partial class DungeonControllerSuperClass
 
     protected void ShowCountTime() => countLabel?.Value = GetCountTimeMinutesText(GetCountTime(), includeHour: true);
 
-    // Also guests are told what they wait for.
-    void ShowCaption() => countCaption?.Value = state switch
+    // Also guests are told what they wait for. After the end the time stands still, and stays what it was.
+    void ShowCaption()
     {
-        PvState.Playing => StringTable.GetStringTable(StringTable.TableData.CommonLabel_Rest),
-        PvState.End => StringTable.RoomTook,
-        PvState.ExitWait => StringTable.WayOutCloses,
-        _ => StringTable.RoomBegins,
-    };
+        if (state is PvState.Non or PvState.End)
+            return;
+        countCaption?.Value = state switch
+        {
+            PvState.Playing => StringTable.GetStringTable(StringTable.TableData.CommonLabel_Rest),
+            PvState.ExitWait => StringTable.WayOutCloses,
+            _ => StringTable.RoomBegins,
+        };
+    }
 
     protected virtual void CountUICreate()
     {
