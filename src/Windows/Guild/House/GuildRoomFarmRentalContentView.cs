@@ -32,7 +32,7 @@ public sealed class GuildRoomFarmRentalContentView : FrameContentViewAbstract
         foreach (var (kind, thing) in plots)
         {
             if (land.GetLevelUpTableInExp(exp).GetSectionCount((int)kind) is > 0 and var count)
-                plotTemplate.AddCopy().Show(thing, $"× {count}");
+                plotTemplate.AddCopy().Show(thing, $"x {count}");
         }
     }
 }
