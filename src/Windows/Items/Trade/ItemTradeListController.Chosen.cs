@@ -5,6 +5,8 @@ using Bag = InventoryListResponsePacket.Bag;
 // What there is to know and to do about the chosen thing.
 public partial class ItemTradeListController
 {
+    bool isChosenAgain;
+
     /// <summary>How many of the chosen thing the player means.</summary>
     protected int countInputValue => currentContent!.CountInput.nowCount;
 
@@ -62,9 +64,7 @@ public partial class ItemTradeListController
 
     void OnClickList(ItemTradeListSide side, Bag item)
     {
-        // With keys or pad it may be chosen already: on to what can be done with it.
-        if (IsDispDesc && side.itemList.IsSelecting(item.itemUniqueNo))
-            CanvasManager.instance.LeadInto(currentContent!.chosen.ButtonArea.GetBelow<Button>());
+        isChosenAgain = IsDispDesc && side.itemList.IsSelecting(item.itemUniqueNo);
         Select(side);
         side.isOptionShown = false;
         if (!IsDispDesc)
@@ -73,6 +73,8 @@ public partial class ItemTradeListController
 
     void OnSelectItem(Bag? item)
     {
+        var leadsOn = isChosenAgain;
+        isChosenAgain = false;
         // Choices that a list makes while it is filled are of no interest.
         if (isMovingList)
             return;
@@ -92,5 +94,8 @@ public partial class ItemTradeListController
         page.CountInput.nowCount = chosen.itemCount;
         page.chosen.SetPreview(element);
         SetDescription(chosen);
+        // With keys or pad it was chosen already: on to what can be done with it.
+        if (leadsOn)
+            CanvasManager.instance.LeadInto(page.chosen.ButtonArea.GetBelow<Button>(withInactive: false));
     }
 }

@@ -56,6 +56,24 @@ public sealed class StorageWindowTests : HudTest
     }
 
     [Fact]
+    public void KeysLeadFromAThingToWhatCanBeDoneWithIt()
+    {
+        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Pile(1, 5)], capacity = 9 })
+            .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [Pile(2, 5)], capacity = 9 });
+        var window = GarageController.Create();
+        Settle();
+        Settle();
+        Tap(KeyCode.DownArrow);
+        window.rightList.dispAreaCellDic[0].Button.Select();
+        for (var press = 0; press < 3; press++)
+        {
+            Tap(KeyCode.Return);
+            Settle();
+        }
+        Assert.Equal([(2L, 5)], sent);
+    }
+
+    [Fact]
     public void FurnitureIsNotLookedForInTheBag()
     {
         arrival = InventoryType.MYROOM_FURNITURE;
