@@ -107,8 +107,9 @@ public sealed class TweenMessageManager : Component
 
     Action? Next()
     {
-        if (nextBanners is { } banners)
-            return () => nowMessage = banners.Dequeue()();
+        // It is looked up once more, since keeping it for later would cost memory in each frame, also when there is nothing to show.
+        if (nextBanners is not null)
+            return () => nowMessage = nextBanners.Dequeue()();
         if (popupMessageQueue.Count > 0 && PopupMessage.IsPermit())
             return () => Show<PopupMessage>(POPUP_UI_PATH, banner => banner.SetMessage(popupMessageQueue.Dequeue()));
         if (messageQueue.Count > 0 && ApplyMessage.IsPermit())
