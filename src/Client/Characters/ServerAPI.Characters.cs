@@ -31,7 +31,7 @@ public static partial class ServerAPI
         netManager.ExchangePacketWithTrap(dest, new MainTowerTransportRequest(transportId, itemUid));
 
     public static TaskHandle AchieveClearList(Action<AchieveClearListResponsePacket> dest) =>
-        netManager.ExchangePacket(dest, new AchieveClearListRequest());
+        netManager.ExchangePacket(dest, new AchieveClearListRequest(0));
 
     /// <summary>Uses so many items that give adventure points back. The result is that of the last one that failed.</summary>
     public static TaskHandle DpRecover(Action<ServerApiResult>? dest, int itemNo, int count, bool ignoreLock)

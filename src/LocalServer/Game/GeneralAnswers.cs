@@ -49,8 +49,8 @@ public sealed class GeneralAnswers
     {
         if (WithoutReply.Contains(request.packetType))
             return;
-        var reply = ResponsePacket.ResponsPacketMap.GetValueOrDefault(request.packetId)?.Invoke();
-        if (reply is not null && (Fill(reply, request, result) || result == Success))
+        var reply = ResponsePacket.CreatePacket(request.packetId);
+        if (reply is not UnknownResponsePacket && (Fill(reply, request, result) || result == Success))
             session.Send(request.packetId, reply);
         else
             session.Send(new ErrorResponsePacket { requestPacketType = request.packetType });

@@ -19,7 +19,7 @@ public class GuildPacketsTests
         { new GuildMergeAnswerRequestPacket(5, 7, true), "00000005 00000007 01" },
         { new GuildGuardianDeliveUIDRequest(7, [new() { item_uid = 5, item_amount = 3 }]), "00000007 00000001 0000000000000005 0003" },
         { new GuildGuardianFacilityUpRequest(1, [5], [3]), "00000001 00000005 00000003 FFFFFFFF 0000000000000000" },
-        { new GuildGuardianFacilityUpRequest(), "00000000" },
+        { new GuildGuardianFacilityUpRequest(0, [], [], [], []), "00000000" },
     };
 
     [Theory]

@@ -74,7 +74,7 @@ public sealed class ChatJourneyTests : FieldJourney
         AnswerYes();
         Until(() => ChatRoomManager.Instance.IsRoomLeader && IsFree, "an own room", seconds: 5);
 
-        var room = Assert.Single(suli.Ask<ChatGroupListResponsePacket>(new ChatGroupListRequest()).chatGroupInfo!);
+        var room = Assert.Single(suli.Ask<ChatGroupListResponsePacket>(new ChatGroupListRequest("")).chatGroupInfo!);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Ask<ChatGroupJoinResponsePacket>(new ChatGroupJoinRequest(room.groupNo, "kite")).result);
         suli.Say("Is it up?", ChatType.CHAT_ROOM);
         Until(() => Hears("Is it up?"), "a line in the room", seconds: 5);

@@ -76,7 +76,7 @@ public sealed class FriendJourneyTests : FieldJourney
         Act("Block this player");
         AnswerYes();
         Until(() => Others.Count == 0, "peace", seconds: 5);
-        Assert.Empty(suli.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket()).infoS!);
+        Assert.Empty(suli.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket(true)).infoS!);
         Assert.Equal(0, GameSystem.inst.friendDatas.FriendNum);
         Assert.False(Hears("Left at the mill!"));
     }

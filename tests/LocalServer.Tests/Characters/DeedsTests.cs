@@ -299,7 +299,7 @@ public sealed class DeedsTests : TownTest
     AchieveGainResponsePacket Fetch(int deed) => Peer.Ask<AchieveGainResponsePacket>(new AchieveGainRequest(deed));
 
     Dictionary<int, bool> Clears() =>
-        Peer.Ask<AchieveClearListResponsePacket>(new AchieveClearListRequest()).clear_achieveS!.ToDictionary(clear => clear.achive_no, clear => clear.gained);
+        Peer.Ask<AchieveClearListResponsePacket>(new AchieveClearListRequest(0)).clear_achieveS!.ToDictionary(clear => clear.achive_no, clear => clear.gained);
 
     long Progress(int deed) => Peer.Ask<AchieveStatusListResponsePacket>(new AchieveStatusListRequest()).dataS!.First(status => status.achive_no == deed).value_a;
 }

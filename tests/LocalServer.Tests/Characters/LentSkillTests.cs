@@ -10,7 +10,7 @@ public sealed class LentSkillTests : TownTest
     const int Moonblade = 52, Loomwarden = 62, FirstPlace = 3852, SecondPlace = 3853;
     const int SeamRing = 6038501, KiteRing = 6038502, Seam = 3890, Lamp = 6038542, Stitch = 3892;
 
-    LerningSkillLoadResponsePacket Known => Peer.Ask<LerningSkillLoadResponsePacket>(new LerningSkillLoadRequest());
+    LerningSkillLoadResponsePacket Known => Peer.Ask<LerningSkillLoadResponsePacket>(new LerningSkillLoadRequest(false, false));
 
     [Fact]
     public void ASeventhJobWearsRingsInThePlacesThatItHasOpenedAndUsesTheirSkillsWithAnyWeapon()

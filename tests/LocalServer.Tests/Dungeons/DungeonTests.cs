@@ -45,14 +45,14 @@ public sealed class DungeonTests : IDisposable
         Assert.Equal(GAMEAPIRESULT_OK, friend.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result);
         Go(ref leader, room);
         Go(ref friend, room);
-        leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+        leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
         Assert.Equal((80, 90), (Dp(leader), Dp(friend)));
 
         // The friend is the first on the second floor, and loses the line there.
         Touch(ref friend, 2);
         Assert.Equal(SecondFloor, friend.Entry.inFieldNumber);
         Back(ref friend, isLost: true);
-        var detail = friend.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+        var detail = friend.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value;
         Assert.Equal((SecondFloor, 2, 90), (friend.Entry.inFieldNumber, detail.floor_id, Dp(friend)));
         Assert.InRange(detail.duration_sec, 400, 420);
 

@@ -26,7 +26,7 @@ public sealed class RaidTests : IDisposable
         var room = Assert.IsType<RaidRoom>(Server.Get<Rooms>().Open.Single());
         Assert.Equal(uid, friend.Wait<CommandPacket>(command => command.command == "makePortal_uraid").Arguments.Int(4));
         Go(ref caller, room);
-        caller.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+        caller.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
 
         // The others come when it has begun.
         Assert.Equal(2210, friend.Ask<UserRaidInfoResponsePacket>(new UserRaidInfoRequestPacket(uid)).bossMobNo);
@@ -60,7 +60,7 @@ public sealed class RaidTests : IDisposable
         Make(peer, Call(peer));
         var room = Server.Get<Rooms>().Open.Single();
         Go(ref peer, room);
-        peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+        peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
         Strike(peer, room.Copy.Field.Monsters.Single(monster => monster.Kind.monster_no == 2210), 1);
         running.Kill();
         peer.Dispose();
@@ -114,10 +114,11 @@ public sealed class RaidTests : IDisposable
         return peer.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket()).raid_uid;
     }
 
-    InventoryUseResponsePacket.Result Blow(Peer peer) => peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket
+    InventoryUseResponsePacket.Result Blow(Peer peer)
     {
-        outUniqueNo = Server.Items.In((int)InventoryType.BAG, Player(peer).Character).Find(pile => pile.No == Whistle)!.Uid,
-    }).inResult;
+        var whistle = Server.Items.In((int)InventoryType.BAG, Player(peer).Character).Find(pile => pile.No == Whistle)!;
+        return peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(whistle.Uid, false, 0)).inResult;
+    }
 
     static ServerApiResult Make(Peer peer, int uid) =>
         peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.UserRaid, mission_no = uid, waitTime_sec = 30 }).result;

@@ -39,13 +39,12 @@ public sealed class GeneralAnswersTests : IDisposable
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("Rowan"));
         var leaving = new[] { PacketType.PACKET_TYPE_MOBFIELDOUT, PacketType.PACKET_TYPE_MOBFIELDIN_V2, PacketType.PACKET_TYPE_AUTH };
-        foreach (var (id, make) in PacketRegistry.Requests)
+        foreach (var id in PacketRegistry.Requests.Keys)
         {
-            if (GeneralAnswers.WithoutReply.Contains((PacketType)id) || !ResponsePacket.ResponsPacketMap.TryGetValue(id, out var reply)
+            if (GeneralAnswers.WithoutReply.Contains((PacketType)id) || !ResponsePacket.ResponsPacketMap.TryGetValue(id, out var type)
                 || leaving.Contains((PacketType)id) || id is 33 or 37)
                 continue;
-            peer.Send(make());
-            var type = reply().GetType();
+            peer.Send(PacketRegistry.CreateRequest(id));
             peer.Wait<ResponsePacket>(packet => packet.GetType() == type || packet is ErrorResponsePacket error && (int)error.requestPacketType == id);
         }
     }

@@ -41,7 +41,7 @@ public sealed class AllianceTests : GuildTest
         Assert.Single(Alliances.All);
 
         // The leader of an alliance cannot leave it; the others can, and can be sent away.
-        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<SiegeAllianceReleaseResponse>("Rowan", new SiegeAllianceReleaseRequest()));
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<SiegeAllianceReleaseResponse>("Rowan", new SiegeAllianceReleaseRequest(0, 0)));
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<SiegeAllianceForceReleaseResponse>("Suli", new SiegeAllianceForceReleaseRequest(Guilds.Of(No("Rowan"))!.Id, looms)));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<SiegeAllianceForceReleaseResponse>("Rowan", new SiegeAllianceForceReleaseRequest(Guilds.Of(No("Suli"))!.Id, looms)));
         Assert.Equal(0, Own("Suli"));

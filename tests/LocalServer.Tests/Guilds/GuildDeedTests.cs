@@ -35,7 +35,7 @@ public sealed class GuildDeedTests : GuildTest
         Assert.False(Gained("Rowan", Thousand));
     }
 
-    bool? Gained(string name, int deed) => Of(name).Ask<AchieveClearListResponsePacket>(new AchieveClearListRequest()).clear_achieveS!
+    bool? Gained(string name, int deed) => Of(name).Ask<AchieveClearListResponsePacket>(new AchieveClearListRequest(0)).clear_achieveS!
         .Where(clear => clear.achive_no == deed).Select(clear => (bool?)clear.gained).SingleOrDefault();
 
     ServerApiResult Take(string name) => Of(name).Ask<AchieveGainResponsePacket>(new AchieveGainRequest(ThreeHands)).result;

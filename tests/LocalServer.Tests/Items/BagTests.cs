@@ -50,7 +50,7 @@ public sealed class BagTests : TownTest
         Crash();
         var status = Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket());
         Assert.Equal((1200, 10), (status.inMaxWeight, status.inBagStackAdd));
-        Assert.Equal(500, Peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest()).capacity);
+        Assert.Equal(500, Peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest(InventoryType.BAG, 0)).capacity);
         Give(Wool, 109);
         Assert.Single(In(InventoryType.BAG), item => item.No == Wool);
     }
@@ -96,7 +96,7 @@ public sealed class BagTests : TownTest
                 fighter.Step();
             Wounds.Strike(finder, puffcap, puffcap.Hp);
         }
-        var letters = fighter.Peer.Ask<MailLoadResponse>(new MailLoadRequest { group = MailGroup.GmPerson }).infoS!;
+        var letters = fighter.Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!;
         var letter = Assert.Single(letters, letter => letter.appended_item_no == Dewdrop);
         Assert.InRange(letter.appended_item_count, 2, 8);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, TakeOut());

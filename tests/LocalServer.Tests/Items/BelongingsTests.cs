@@ -11,12 +11,12 @@ public sealed class BelongingsTests : IDisposable
     {
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("Rowan"));
-        var bag = peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest());
+        var bag = peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest(InventoryType.BAG, 0));
         Assert.Equal([TestContent.Sword, TestContent.Apple], bag.dataS.Select(item => item.itemNo));
         Assert.Equal((0, 1), (bag.splitIdx, bag.maxSplit));
         var worn = peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).inEquipItemList;
         Assert.Equal(bag.dataS[0].itemUniqueNo, worn[(int)EquipListResponsePacket.EquipParts.Right]);
-        Assert.Empty(peer.Ask<GarageListByPageResponsePacket>(new GarageListByPageRequest()).dataS);
+        Assert.Empty(peer.Ask<GarageListByPageResponsePacket>(new GarageListByPageRequest(InventoryType.GARAGE, 0)).dataS);
         Assert.Equal(bag.dataS[0].itemUniqueNo, peer.Ask<ItemInfoWeaponResponsePacket>(new ItemInfoRequestPacket(bag.dataS[0].itemUniqueNo)).inUniqueNo);
         Assert.Equal(-1, peer.Ask<ItemInfoUnkownResponsePacket>(new ItemInfoRequestPacket(-1)).inUniqueNo);
 

@@ -20,7 +20,7 @@ public sealed class StorageTests : TownTest
             (part.fromItemInfo.inventoryType, part.fromItemInfo.itemCount, part.toItemInfo.inventoryType, part.toItemInfo.itemCount));
         Assert.Equal(5, Move(wool, -3).toItemInfo.itemCount);
         Crash();
-        var stored = Assert.Single(Peer.Ask<GarageListByPageResponsePacket>(new GarageListByPageRequest()).dataS);
+        var stored = Assert.Single(Peer.Ask<GarageListByPageResponsePacket>(new GarageListByPageRequest(InventoryType.GARAGE, 0)).dataS);
         Assert.Equal((Wool, 5), (stored.itemNo, stored.itemCount));
         Assert.Equal(stored.itemUniqueNo,
             Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(stored.itemUniqueNo, 5, InventoryType.GARAGE, InventoryType.BAG)).toItemInfo.itemUniqueNo);

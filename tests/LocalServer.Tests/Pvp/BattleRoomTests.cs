@@ -59,7 +59,7 @@ public sealed class BattleRoomTests : IDisposable
         PutOn(suli, leafBlade);
         suli.Go(room);
         var better = InBag(suli, lateBlade);
-        Assert.Equal(PacketResult.PACKET_RES_NG, suli.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket { outUniqueNo = better.Uid }).inResult);
+        Assert.Equal(PacketResult.PACKET_RES_NG, suli.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(better.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult);
     }
 
     // One keeper has the rooms of players, another those that open by themselves.
@@ -217,7 +217,7 @@ public sealed class BattleRoomTests : IDisposable
             fighters.ForEach(fighter => fighter.Go(Fighter.Field));
         }
         Assert.Equal([10, 10, 10, 0], points);
-        var row = fighters[0].Peer.Ask<PvpTotalRankingResponsePacket>(new PvpTotalRankingRequest { corse = PvpTotalRankingCorse.Person }).infoS![0];
+        var row = fighters[0].Peer.Ask<PvpTotalRankingResponsePacket>(new PvpTotalRankingRequest(PvpTotalRankingCorse.Person, 0, 0, false)).infoS![0];
         Assert.Equal(("Rowan", 30), (row.name, row.pvp_point));
     }
 
@@ -335,7 +335,7 @@ public sealed class BattleRoomTests : IDisposable
 
     void Fell(Fighter fighter, Fighter by) => Wounds.Strike(by.OnServer, fighter.OnServer, fighter.OnServer.MaxHp);
 
-    static PvpRoomDetailInfo Detail(Fighter asker) => asker.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+    static PvpRoomDetailInfo Detail(Fighter asker) => asker.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value;
 
     // Lines break when nothing is said for a while.
     void Pass(int seconds)

@@ -48,7 +48,7 @@ public sealed class DefenceTests(ITestOutputHelper output) : IDisposable
 
     static int Downs(Fighter fighter) => fighter.OnServer.Bag.Free(Down).Sum(pile => pile.Count);
     static DefenseResult Result(Fighter fighter) => fighter.Peer.Ask<DefenseResultResponsePacket>(new DefenseResultRequestPacket()).info;
-    static PvpRoomDetailInfo Detail(Fighter fighter) => fighter.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+    static PvpRoomDetailInfo Detail(Fighter fighter) => fighter.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value;
 
     Fighter Begin(int defence, int line, int level)
     {

@@ -28,7 +28,7 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(PvpNotifyType_CountDownStart, rowan.Peer.Wait<PvpNotifyResponsePacket>().type);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, rowan.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0)).result);
         Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.MaxHp);
-        var result = rowan.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+        var result = rowan.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value;
         Assert.Equal((true, rowan.OnServer.Side), (result.finished, result.teamInfoS![result.winTeamIndex].team_type));
         Assert.Equal([(20, 1020, 1), (-20, 980, 2)], room.Results.Select(player => (player.leagueExtention.getTotalLP, Status(player.character_no).rank_point, Status(player.character_no).total_ranking_rank)));
         Assert.Equal(100 - Price, AdventurePoints.Of(suli.OnServer.Character, Server).points);
@@ -62,7 +62,7 @@ public sealed class LeagueTests : IDisposable
         Meet(rowan, suli);
         Travel.SendBack(suli.OnServer);
         Pass(1);
-        Assert.True(rowan.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value.league_leaving_game_set);
+        Assert.True(rowan.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value.league_leaving_game_set);
         Pass(6);
         Assert.Equal((1020, 980), (rowan.OnServer.Character.League.Points, Server.Characters.All().Single(character => character.Name == "Suli").League.Points));
     }

@@ -137,7 +137,7 @@ public sealed class RoyalTests : IDisposable
     static PvPvEBattleRoyalEventGetSearchRoomInfoResponse Ask(Fighter fighter) =>
         fighter.Peer.Ask<PvPvEBattleRoyalEventGetSearchRoomInfoResponse>(new PvPvEBattleRoyalEventGetSearchRoomInfoRequest());
 
-    static PvpRoomDetailInfo Detail(Fighter fighter) => fighter.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+    static PvpRoomDetailInfo Detail(Fighter fighter) => fighter.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value;
 
     Fighter Arrive(string name)
     {

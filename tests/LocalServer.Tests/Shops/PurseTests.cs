@@ -43,7 +43,7 @@ public sealed class PurseTests : TownTest
     public void ACouponBecomesCoins()
     {
         var uid = Give(Pouch, 2);
-        Assert.Equal(InventoryUseResponsePacket.Result.OK, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket { outUniqueNo = uid }).inResult);
+        Assert.Equal(InventoryUseResponsePacket.Result.OK, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(uid, false, 0)).inResult);
         Assert.Equal((1, 10), (Count(Pouch), Account.GivenCoins));
     }
 

@@ -20,7 +20,7 @@ public sealed class ShopTests : TownTest
         Crash();
         var (money, bought) = result == GAMEAPIRESULT_OK ? (1000 - 3 * 15, 3) : (1000, 0);
         Assert.Equal(money, Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inAccountMoney);
-        Assert.Equal(bought, Peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest()).dataS.Where(stack => stack.itemNo == item)
+        Assert.Equal(bought, Peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest(InventoryType.BAG, 0)).dataS.Where(stack => stack.itemNo == item)
             .Sum(stack => stack.itemCount));
     }
 

@@ -65,7 +65,7 @@ public sealed class SkillBattleTests : IDisposable
         Touch(peer);
         Back(ref peer);
         Assert.Equal(SecondField, peer.Entry.inFieldNumber);
-        Assert.InRange(peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value.duration_sec, 210, 220);
+        Assert.InRange(peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value.duration_sec, 210, 220);
         Pass(10, peer);
         Touch(peer);
         Assert.InRange(Result(peer).past_time_ms, 30_000, 33_000);
@@ -79,13 +79,13 @@ public sealed class SkillBattleTests : IDisposable
         var suli = Arrive("Suli", 20);
         Assert.Equal(GAMEAPIRESULT_OK, Make(rowan, Race));
         Go(ref rowan);
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, rowan.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest()).result);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, rowan.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0)).result);
         suli.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(Room.Copy.No));
         Go(ref suli);
-        Assert.Equal(GAMEAPIRESULT_OK, rowan.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest()).result);
+        Assert.Equal(GAMEAPIRESULT_OK, rowan.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0)).result);
         Pass(5);
         Touch(suli);
-        var room = rowan.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+        var room = rowan.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value;
         Assert.Equal("Suli", room.teamInfoS![room.winTeamIndex].teamName);
         Assert.Equal([("Suli", 0), ("Rowan", 6600)], TechBattleUtil.ConvertTeamRankList(room).Select(rank => (rank.teamInfo.teamName, rank.teamInfo.subScore / 100 * 100)));
         Assert.Equal([6000L, 0L], new[] { suli, rowan }.Select(peer => Result(peer).reward_money));
@@ -103,7 +103,7 @@ public sealed class SkillBattleTests : IDisposable
         var open = peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.TechnicalBattle }).infoS!.Single();
         Assert.Equal(GAMEAPIRESULT_OK, peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(open.room_uid)).result);
         Go(ref peer);
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest()).result);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0)).result);
         Pass(300, peer);
         Assert.True(Room.IsPlaying);
         peer.Dispose();

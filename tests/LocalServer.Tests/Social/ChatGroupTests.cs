@@ -17,7 +17,7 @@ public sealed class ChatGroupTests : TownTest
         using var maple = Peer.SignedIn(Running);
         linden.Enter(linden.Create("Linden"));
         maple.Enter(maple.Create("Maple"));
-        Assert.Equal(room.groupNo, Assert.Single(linden.Ask<ChatGroupListResponsePacket>(new ChatGroupListRequest()).chatGroupInfo!).groupNo);
+        Assert.Equal(room.groupNo, Assert.Single(linden.Ask<ChatGroupListResponsePacket>(new ChatGroupListRequest("")).chatGroupInfo!).groupNo);
         Assert.NotEqual(Yes, Join(linden, "down"));
         Assert.Equal(Yes, Join(linden, "up"));
         // The room is full, and only its leader gives orders.

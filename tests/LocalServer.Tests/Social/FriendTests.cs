@@ -30,7 +30,7 @@ public sealed class FriendTests : TwoPlayersTest
         ComeBack();
         Assert.Equal($"notify_friend_message {rowanNo} Rowan We miss you", suli.Wait<CommandPacket>(news => news.command == "syschatlog").all_args);
         back.Ask<FriendDelRespons>(new FrinedDelRequest(suliNo));
-        Assert.Empty(suli.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket()).infoS!);
+        Assert.Empty(suli.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket(true)).infoS!);
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class FriendTests : TwoPlayersTest
         Answer(rowanNo, true);
         rowan.Wait<FriendAskRespons>();
         rowan.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(suliNo, true));
-        Assert.Empty(suli.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket()).infoS!);
+        Assert.Empty(suli.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket(true)).infoS!);
     }
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class FriendTests : TwoPlayersTest
 
     static (string?, bool) FriendOf(Peer peer)
     {
-        var friend = Assert.Single(peer.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket()).infoS!);
+        var friend = Assert.Single(peer.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket(true)).infoS!);
         return (friend.inCharaName, friend.inLogined);
     }
 

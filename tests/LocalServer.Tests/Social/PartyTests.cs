@@ -107,7 +107,7 @@ public sealed class PartyTests : IDisposable
         Assert.Equal("Rowan", Members(Rowan));
         var found = Assert.Single(Suli.Ask<PartyListAcceptAllChannelResponse>(new PartyListAcceptAllChannelRequest()).infoS!);
         Assert.Equal(("Who dares?", "*", "Rowan", 2), (found.comment, found.password, found.leader_name, found.amount));
-        Assert.Equal("Kite", Assert.Single(Rowan.Ask<PartyListAcceptResponse>(new PartyListAcceptRequest()).infoS!).password);
+        Assert.Equal("Kite", Assert.Single(Rowan.Ask<PartyListAcceptResponse>(new PartyListAcceptRequest(false, 0, 0)).infoS!).password);
 
         Assert.Equal(GAMEAPIRESULT_INVAILD_PASSWORD, Join(Suli, "*"));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PASSWORD, Join(Suli, "kite"));

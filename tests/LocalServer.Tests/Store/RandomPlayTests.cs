@@ -54,7 +54,7 @@ public sealed class RandomPlayTests : IDisposable
             Endow(PlayerOf(peer)!);
         }
         LearnTables();
-        var kinds = PacketRegistry.Requests.Values.Select(make => make().GetType()).Distinct()
+        var kinds = PacketRegistry.Requests.Values
             .Except([typeof(AuthRequest), typeof(CommandRequestPacket), typeof(CharaDelRequest)]).ToArray();
         var words = Server.Commands.Keys.ToArray();
         for (var i = 0; i < requests; i++)

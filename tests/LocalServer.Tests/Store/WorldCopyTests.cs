@@ -66,7 +66,7 @@ public sealed class WorldCopyTests : TownTest
         Running.Server.Database.Run("""UPDATE characters SET record = '{"Level":"high"}' WHERE name = 'Suli'""");
         Crash();
         Assert.Equal(["Rowan", "Bram"], Peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!.Select(character => character.inCharaName));
-        Assert.Equal("Bram", Assert.Single(Peer.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket()).infoS!).inCharaName);
+        Assert.Equal("Bram", Assert.Single(Peer.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket(true)).infoS!).inCharaName);
         // It may become readable again, so that its name stays its own.
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Peer.Ask<ChrAddResponsePacket>(new ChrAddRequestPacket("Suli", 1, 5, 3, 4, 1, 5, 0)).inResult);
     }

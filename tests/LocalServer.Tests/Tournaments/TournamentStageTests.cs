@@ -59,7 +59,7 @@ public sealed class TournamentStageTests : IDisposable
         var room = Make(rowan)!;
         Begin(room, rowan, suli);
         Pass(20);
-        var detail = suli.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+        var detail = suli.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value;
         Assert.Equal((180, true), (detail.duration_sec, detail.waitTime_sec is >= -22 and <= -20));
         Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Reserve(Enter("Linden"), room));
     }

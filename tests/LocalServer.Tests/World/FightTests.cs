@@ -312,7 +312,7 @@ public sealed class FightTests : IDisposable
     }
 
     static long CountThings(Peer peer) =>
-        peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest()).dataS.Sum(item => (long)item.itemCount);
+        peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest(InventoryType.BAG, 0)).dataS.Sum(item => (long)item.itemCount);
 
     // A client that left a monster elsewhere would see all its further blows miss a player who stands still.
     [Fact]

@@ -48,7 +48,7 @@ public sealed partial class JobBalanceTests
             server.Get<Rooms>().Reserve(member.Player.Character, room.Copy.No);
             member.Fighter.Go(room);
         }
-        team[0].Fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+        team[0].Fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
 
         foreach (var floor in server.Tables.challeDungeonFloorData.Find(WeaversStair))
         {

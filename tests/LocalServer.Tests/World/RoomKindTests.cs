@@ -48,9 +48,9 @@ public sealed class RoomKindTests : IDisposable
         var seat = room.Find(Player(rowan).Character)!;
         Assert.Equal((1, 90), (seat.Kills, Dp(rowan)));
         Assert.InRange(seat.Damage, 1, 1000);
-        var info = rowan.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest()).info!.Value;
+        var info = rowan.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value;
         Assert.Equal((7, TestContent.Lobby, true), (info.floor_id, info.provide_field_no, info.FindPaidInfo(rowan.Entry.inCharacterNumber).paid_cost_dp));
-        Assert.Equal([1, 0], rowan.Ask<PvpRoomPlayerDetailResponsePacket>(new PvpRoomPlayerDetailRequest()).playerInfoS!.Select(player => player.all_kill_count));
+        Assert.Equal([1, 0], rowan.Ask<PvpRoomPlayerDetailResponsePacket>(new PvpRoomPlayerDetailRequest(0)).playerInfoS!.Select(player => player.all_kill_count));
 
         // Out, and in again by the number of the room.
         Travel.SendBack(Player(rowan));

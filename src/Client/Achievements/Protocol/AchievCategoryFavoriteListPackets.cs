@@ -1,4 +1,4 @@
-public sealed class AchievCategoryFavoriteListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_LIST);
+public sealed class AchievCategoryFavoriteListRequest : EmptyRequestPacket;
 
 public sealed class AchievCategoryFavoriteListResponsePacket : ResponsePacket
 {

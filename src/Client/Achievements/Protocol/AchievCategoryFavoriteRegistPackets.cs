@@ -3,12 +3,6 @@ public sealed class AchievCategoryFavoriteRegistRequest(int achieveCategoryNo) :
 {
     public int achieveCategoryNo = achieveCategoryNo;
 
-    public AchievCategoryFavoriteRegistRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_REGIST;
-
     public override void Body(Codec c) => c.I32(ref achieveCategoryNo);
 }
 
@@ -18,12 +12,6 @@ public sealed class AchievCategoryFavoriteRegistResponsePacket : ResultResponseP
 public sealed class AchievCategoryFavoriteRegistCacncelRequest(int achieveCategoryNo) : RequestPacket
 {
     public int achieveCategoryNo = achieveCategoryNo;
-
-    public AchievCategoryFavoriteRegistCacncelRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_REGIST_CANCEL;
 
     public override void Body(Codec c) => c.I32(ref achieveCategoryNo);
 }

@@ -3,18 +3,12 @@ public sealed class AchieveClearCountAddRewardGainRequest(int reward_id) : Reque
 {
     public int reward_id = reward_id;
 
-    public AchieveClearCountAddRewardGainRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN;
-
     public override void Body(Codec c) => c.I32(ref reward_id);
 }
 
 public sealed class AchieveClearCountAddRewardGainResponse : ResultResponsePacket;
 
-public sealed class AchieveClearCountAddRewardListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_ACHIEVE_CLEAR_COUNT_ADD_REWARD_LIST);
+public sealed class AchieveClearCountAddRewardListRequest : EmptyRequestPacket;
 
 /// <summary>Which of these rewards were taken.</summary>
 public sealed class AchieveClearCountAddRewardListResponse : ResponsePacket

@@ -3,12 +3,6 @@ public sealed class AchieveClearListRequest(int target_no) : RequestPacket
 {
     public int target_no = target_no;
 
-    public AchieveClearListRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ACHIEVE_CLEAR_LIST;
-
     public override void Body(Codec c)
     {
         c.Skip(1);

@@ -6,12 +6,6 @@ public sealed class AchieveEventRequest(AchieveEvent ev, long param) : RequestPa
     public AchieveEvent ev = ev;
     public long param = param;
 
-    public AchieveEventRequest() : this(default, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ACHIEVE_EVENT;
-
     public override void Body(Codec c)
     {
         c.I16(ref ev);

@@ -3,8 +3,6 @@ public sealed class AchieveGainAllRequest : RequestPacket
 {
     bool _takesAll = true;
 
-    public override int packetId => (int)PacketType.PACKET_TYPE_ACHIEVE_GAIN_ALL;
-
     public override void Body(Codec c) => c.Bool(ref _takesAll);
 }
 

@@ -4,12 +4,6 @@ public sealed class AchieveGainRequest(int achieve_no) : RequestPacket
     public int achieve_no = achieve_no;
     bool _takesAll = true;
 
-    public AchieveGainRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ACHIEVE_GAIN;
-
     public override void Body(Codec c)
     {
         c.I32(ref achieve_no);

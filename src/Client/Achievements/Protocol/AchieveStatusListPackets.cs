@@ -1,4 +1,4 @@
-public sealed class AchieveStatusListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_ACHIEVE_STATUS_LIST);
+public sealed class AchieveStatusListRequest : EmptyRequestPacket;
 
 /// <summary>How far the achievements are.</summary>
 public sealed class AchieveStatusListResponsePacket : ResponsePacket

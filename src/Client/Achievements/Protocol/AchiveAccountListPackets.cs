@@ -1,4 +1,4 @@
-public sealed class AchiveAccountListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_ACHIEVE_LIST_ACCOUNT);
+public sealed class AchiveAccountListRequest : EmptyRequestPacket;
 
 /// <summary>What counts for all characters of an account.</summary>
 public sealed class AchiveAccountListResponse : ResponsePacket

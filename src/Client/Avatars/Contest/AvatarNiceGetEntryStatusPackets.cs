@@ -3,12 +3,6 @@ public sealed class AvatarNiceGetEntryStatusRequest(int characterNo, int ranking
 {
     public int characterNo = characterNo, rankingId = rankingId, entryNo = entryNo;
 
-    public AvatarNiceGetEntryStatusRequest() : this(0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_AVATAR_NICE_GET_ENTRY_STATUS;
-
     public override void Body(Codec c)
     {
         c.I32(ref characterNo);

@@ -1,5 +1,5 @@
 /// <summary>Takes part in the running contest with the own look as it is now.</summary>
-public sealed class AvatarNiceRankingEntryRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_AVATAR_NICE_RANKING_ENTRY);
+public sealed class AvatarNiceRankingEntryRequest : EmptyRequestPacket;
 
 public sealed class AvatarNiceRankingEntryResponse : ResponsePacket
 {

@@ -1,29 +1,17 @@
 /// <summary>Asks for a part of a ranking with all that is worn in it.</summary>
 public sealed class AvatarNiceRankingRequestPacket(int startIndex, int dataCount, bool isLast)
-    : AvatarNiceRankingRequest(PacketType.PACKET_TYPE_AVATAR_NICE_GET_RANKING, startIndex, dataCount, isLast)
-{
-    public AvatarNiceRankingRequestPacket() : this(0, 0, false)
-    {
-    }
-}
+    : AvatarNiceRankingRequest(startIndex, dataCount, isLast);
 
 /// <summary>Asks for a part of a ranking.</summary>
 public sealed class AvatarNiceRankingV2RequestPacket(int startIndex, int dataCount, bool isLast)
-    : AvatarNiceRankingRequest(PacketType.PACKET_TYPE_AVATAR_NICE_GET_RANKING_V2, startIndex, dataCount, isLast)
-{
-    public AvatarNiceRankingV2RequestPacket() : this(0, 0, false)
-    {
-    }
-}
+    : AvatarNiceRankingRequest(startIndex, dataCount, isLast);
 
-public abstract class AvatarNiceRankingRequest(PacketType id, int startIndex, int dataCount, bool isLast) : RequestPacket
+public abstract class AvatarNiceRankingRequest(int startIndex, int dataCount, bool isLast) : RequestPacket
 {
     public int startIndex = startIndex, dataCount = dataCount;
 
     /// <summary>Whether the contest before the running one is meant.</summary>
     public bool isLast = isLast;
-
-    public sealed override int packetId => (int)id;
 
     public sealed override void Body(Codec c)
     {
@@ -37,12 +25,6 @@ public abstract class AvatarNiceRankingRequest(PacketType id, int startIndex, in
 public sealed class AvatarNicePastRankingRequestPacket(int pastNum, int startIndex, int dataCount) : RequestPacket
 {
     public int pastNum = pastNum, startIndex = startIndex, dataCount = dataCount;
-
-    public AvatarNicePastRankingRequestPacket() : this(0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_AVATAR_NICE_GET_PAST_RANKING;
 
     public override void Body(Codec c)
     {

@@ -3,12 +3,6 @@ public sealed class AvatarNiceVoteRequest(int characterNo) : RequestPacket
 {
     public int characterNo = characterNo;
 
-    public AvatarNiceVoteRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_AVATAR_NICE_VOTE;
-
     public override void Body(Codec c) => c.I32(ref characterNo);
 }
 
@@ -18,12 +12,6 @@ public sealed class AvatarNiceVoteResponse : ResultResponsePacket;
 public sealed class AvatarNiceIsVoteCheckRequest(int characterNo) : RequestPacket
 {
     public int characterNo = characterNo;
-
-    public AvatarNiceIsVoteCheckRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_AVATAR_NICE_VOTE_CHECK;
 
     public override void Body(Codec c) => c.I32(ref characterNo);
 }

@@ -1,6 +1,6 @@
 namespace AvatarGarage;
 
-public sealed class AvatarGarageGetInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GET_AVATAR_GARAGE_INFO);
+public sealed class AvatarGarageGetInfoRequestPacket : EmptyRequestPacket;
 
 /// <summary>The costumes in the wardrobe.</summary>
 public sealed class AvatarGarageGetInfoResponsePacket : ResponsePacket

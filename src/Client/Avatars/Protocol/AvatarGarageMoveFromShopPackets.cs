@@ -1,7 +1,7 @@
 namespace AvatarGarage;
 
 /// <summary>Brings costumes from the box of the paid shop into the wardrobe.</summary>
-public sealed class AvatarGarageMoveFromShopRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_MOVE_AVATAR_GARAGE_ITEM_FROM_SHOPBOX);
+public sealed class AvatarGarageMoveFromShopRequestPacket : EmptyRequestPacket;
 
 public sealed class AvatarGarageMoveFromShopResponsePacket : ResponsePacket
 {

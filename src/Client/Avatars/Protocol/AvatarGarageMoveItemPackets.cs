@@ -1,12 +1,10 @@
 namespace AvatarGarage;
 
 /// <summary>Moves costumes between the wardrobe and another place.</summary>
-public abstract class AvatarGarageMoveItemRequestPacket(PacketType id, InventoryType inventoryType, AvatarInventoryRequestInfo[] infos) : RequestPacket
+public abstract class AvatarGarageMoveItemRequestPacket(InventoryType inventoryType, AvatarInventoryRequestInfo[] infos) : RequestPacket
 {
     public InventoryType inventoryType = inventoryType;
     public AvatarInventoryRequestInfo[]? infos = infos;
-
-    public sealed override int packetId => (int)id;
 
     public sealed override void Body(Codec c)
     {
@@ -16,21 +14,11 @@ public abstract class AvatarGarageMoveItemRequestPacket(PacketType id, Inventory
 }
 
 public sealed class AvatarGaragePutItemRequestPacket(InventoryType inventoryType, AvatarInventoryRequestInfo[] infos)
-    : AvatarGarageMoveItemRequestPacket(PacketType.PACKET_TYPE_PUT_AVATAR_GARAGE_ITEM, inventoryType, infos)
-{
-    public AvatarGaragePutItemRequestPacket() : this(InventoryType.BAG, [])
-    {
-    }
-}
+    : AvatarGarageMoveItemRequestPacket(inventoryType, infos);
 
 public sealed class AvatarGaragePutItemResponsePacket : ResultResponsePacket;
 
 public sealed class AvatarGarageTakeOutItemRequestPacket(InventoryType inventoryType, AvatarInventoryRequestInfo[] infos)
-    : AvatarGarageMoveItemRequestPacket(PacketType.PACKET_TYPE_TAKE_OUT_AVATAR_GARAGE_ITEM, inventoryType, infos)
-{
-    public AvatarGarageTakeOutItemRequestPacket() : this(InventoryType.BAG, [])
-    {
-    }
-}
+    : AvatarGarageMoveItemRequestPacket(inventoryType, infos);
 
 public sealed class AvatarGarageTakeOutItemResponsePacket : ResultResponsePacket;

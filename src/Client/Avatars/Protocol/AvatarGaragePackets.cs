@@ -7,10 +7,9 @@ static class AvatarGaragePackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_PUT_AVATAR_GARAGE_ITEM, () => new AvatarGaragePutItemRequestPacket(), () => new AvatarGaragePutItemResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_TAKE_OUT_AVATAR_GARAGE_ITEM, () => new AvatarGarageTakeOutItemRequestPacket(), () => new AvatarGarageTakeOutItemResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_MOVE_AVATAR_GARAGE_ITEM_FROM_SHOPBOX,
-            () => new AvatarGarageMoveFromShopRequestPacket(), () => new AvatarGarageMoveFromShopResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GET_AVATAR_GARAGE_INFO, () => new AvatarGarageGetInfoRequestPacket(), () => new AvatarGarageGetInfoResponsePacket());
+        PacketRegistry.Add<AvatarGaragePutItemRequestPacket, AvatarGaragePutItemResponsePacket>(PACKET_TYPE_PUT_AVATAR_GARAGE_ITEM);
+        PacketRegistry.Add<AvatarGarageTakeOutItemRequestPacket, AvatarGarageTakeOutItemResponsePacket>(PACKET_TYPE_TAKE_OUT_AVATAR_GARAGE_ITEM);
+        PacketRegistry.Add<AvatarGarageMoveFromShopRequestPacket, AvatarGarageMoveFromShopResponsePacket>(PACKET_TYPE_MOVE_AVATAR_GARAGE_ITEM_FROM_SHOPBOX);
+        PacketRegistry.Add<AvatarGarageGetInfoRequestPacket, AvatarGarageGetInfoResponsePacket>(PACKET_TYPE_GET_AVATAR_GARAGE_INFO);
     }
 }

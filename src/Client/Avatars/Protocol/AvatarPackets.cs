@@ -6,12 +6,11 @@ static class AvatarPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_CHRAVATAR, null, () => new ChrAvatarResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CHRAVATAR2, null, () => new ChrAvatar2ResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CHRACTER_EQUIP_RENTAL_AVATAR_LIST,
-            () => new CharacterEquipRentalAvatarListRequestPacket(), () => new CharacterEquipRentalAvatarListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CHARACTER_LOOKS_INFO, () => new CharacterLooksInfoRequestPacket(), () => new CharacterLooksInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_HAIR_SALON_MODIFY, () => new HairSalonModifyRequest(), () => new HairSalonModifyResponse());
-        PacketRegistry.Add(PACKET_TYPE_RENTAL_AVATAR_DATA_LIST, () => new RentalAvatarDataListRequestPacket(), () => new RentalAvatarDataListResponsePacket());
+        PacketRegistry.AddReply<ChrAvatarResponsePacket>(PACKET_TYPE_CHRAVATAR);
+        PacketRegistry.AddReply<ChrAvatar2ResponsePacket>(PACKET_TYPE_CHRAVATAR2);
+        PacketRegistry.Add<CharacterEquipRentalAvatarListRequestPacket, CharacterEquipRentalAvatarListResponsePacket>(PACKET_TYPE_CHRACTER_EQUIP_RENTAL_AVATAR_LIST);
+        PacketRegistry.Add<CharacterLooksInfoRequestPacket, CharacterLooksInfoResponsePacket>(PACKET_TYPE_CHARACTER_LOOKS_INFO);
+        PacketRegistry.Add<HairSalonModifyRequest, HairSalonModifyResponse>(PACKET_TYPE_HAIR_SALON_MODIFY);
+        PacketRegistry.Add<RentalAvatarDataListRequestPacket, RentalAvatarDataListResponsePacket>(PACKET_TYPE_RENTAL_AVATAR_DATA_LIST);
     }
 }

@@ -1,4 +1,4 @@
-public sealed class CharacterEquipRentalAvatarListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_CHRACTER_EQUIP_RENTAL_AVATAR_LIST);
+public sealed class CharacterEquipRentalAvatarListRequestPacket : EmptyRequestPacket;
 
 /// <summary>The rented costumes that the own character wears.</summary>
 public sealed class CharacterEquipRentalAvatarListResponsePacket : ResponsePacket

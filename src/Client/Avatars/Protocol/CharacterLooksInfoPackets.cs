@@ -3,12 +3,6 @@ public sealed class CharacterLooksInfoRequestPacket(int character_no) : RequestP
 {
     public int character_no = character_no;
 
-    public CharacterLooksInfoRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CHARACTER_LOOKS_INFO;
-
     public override void Body(Codec c) => c.I32(ref character_no);
 }
 

@@ -10,10 +10,6 @@ public sealed class HairSalonModifyRequest(ushort newHairType, byte hairColor, b
     public bool use_makeup_stone = useMakeupStone;
     public ushort new_hair_type = newHairType;
 
-    public HairSalonModifyRequest() : this(Unchanged, Unchanged, Unchanged, UnchangedFace, false) { }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_HAIR_SALON_MODIFY;
-
     public override void Body(Codec c)
     {
         c.U8(ref hair_type);

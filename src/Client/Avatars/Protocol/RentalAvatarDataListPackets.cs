@@ -1,4 +1,4 @@
-public sealed class RentalAvatarDataListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_RENTAL_AVATAR_DATA_LIST);
+public sealed class RentalAvatarDataListRequestPacket : EmptyRequestPacket;
 
 /// <summary>The costumes that the account may rent.</summary>
 public sealed class RentalAvatarDataListResponsePacket : ResponsePacket

@@ -6,8 +6,8 @@ static class BootPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_KPIEVENT, () => new KpiEventRequest(), () => new KpiEventRespons());
-        PacketRegistry.Add(PACKET_TYPE_GET_MAPPING, () => new GetProcessMappingRequest(), () => new GetProcessMappingResponse());
-        PacketRegistry.Add(PACKET_TYPE_TOS_AGREE, () => new TosAgreeRequestPacket(), () => new TosAgreeResponsePacket());
+        PacketRegistry.Add<KpiEventRequest, KpiEventRespons>(PACKET_TYPE_KPIEVENT);
+        PacketRegistry.Add<GetProcessMappingRequest, GetProcessMappingResponse>(PACKET_TYPE_GET_MAPPING);
+        PacketRegistry.Add<TosAgreeRequestPacket, TosAgreeResponsePacket>(PACKET_TYPE_TOS_AGREE);
     }
 }

@@ -3,12 +3,6 @@ public sealed class KpiEventRequest(KpiEventRequest.KpiType type) : RequestPacke
 {
     public KpiType type = type;
 
-    public KpiEventRequest() : this(default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_KPIEVENT;
-
     public override void Body(Codec c) => c.U8(ref type);
 
     public enum KpiType

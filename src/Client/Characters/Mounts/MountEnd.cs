@@ -1,7 +1,5 @@
 public sealed class MountEndRequestPacket : RequestPacket
 {
-    public override int packetId => (int)PacketType.PACKET_TYPE_MOUNT_END;
-
     public override void Body(Codec c)
     {
     }

@@ -7,8 +7,8 @@ static class MountPackets
     internal static void Register()
     {
         NetManager.CharacterLeft.Add(() => PlayerController.inst.ResetMount());
-        PacketRegistry.Add(PACKET_TYPE_MOUNT_START, () => new MountStartRequestPacket(), () => new MountStartResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_MOUNT_END, () => new MountEndRequestPacket(), () => new MountEndResponsePacket());
+        PacketRegistry.Add<MountStartRequestPacket, MountStartResponsePacket>(PACKET_TYPE_MOUNT_START);
+        PacketRegistry.Add<MountEndRequestPacket, MountEndResponsePacket>(PACKET_TYPE_MOUNT_END);
         NetManager.AddSystemPacket<MountStartResponsePacket>(PACKET_TYPE_MOUNT_START, start =>
         {
             // The own player has waited for this answer and mounts by itself.

@@ -2,12 +2,6 @@ public sealed class MountStartRequestPacket(int id) : RequestPacket
 {
     public int id = id;
 
-    public MountStartRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_MOUNT_START;
-
     public override void Body(Codec c) => c.I32(ref id);
 }
 

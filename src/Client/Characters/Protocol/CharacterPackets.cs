@@ -6,29 +6,28 @@ static class CharacterPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_CHRLIST, () => new ChrListRequestPacket(), () => new ChrListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CHRADD, () => new ChrAddRequestPacket(), () => new ChrAddResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CHRDEL, () => new CharaDelRequest(), () => new CharaDelResponse());
-        PacketRegistry.Add(PACKET_TYPE_CHRCHANGE, () => new CharaChangeRequest(), null);
-        PacketRegistry.Add(PACKET_TYPE_CHRINFO, () => new ChrInfoRequestPacket(), null);
-        PacketRegistry.Add(PACKET_TYPE_CHRINFO_LIGHT, null, () => new ChrInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_MOBINFO, null, () => new MobInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CHRSTAT, () => new ChrStatRequestPacket(), () => new ChrStatResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CHRSTAT_MONEY, () => new ChrStatMoneyRequestPacket(), () => new ChrStatMoneyResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CHARA_INFO_RELOAD_NOTIFY, null, () => new ChrInfoReloadNotifyResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_STATUS_CALC_KBN, () => new ChrStatCalcRequestPacket(), () => new ChrStatCalcResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_STATUSAPPLY, () => new StatusApplyRequestPacket(), () => new StatusApplyResponsepPacket());
-        PacketRegistry.Add(PACKET_TYPE_JOB_CHANGE_KBN, () => new JobChangeRequest(), () => new JobChangeRespons());
-        PacketRegistry.Add(PACKET_TYPE_JOB_STRAGE, () => new JobStrageRequest(), () => new JobStrageRespons());
-        PacketRegistry.Add(PACKET_TYPE_JOB_MODIFY, () => new JobModifyRequest(), () => new JobModifyResponse());
-        PacketRegistry.Add(PACKET_TYPE_ACCOUNT_CHARACTER_DELETE_COUNT,
-            () => new AccountDailyCharacterDeleteCountRequestPacket(), () => new AccountDailyCharacterDeleteCountResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_EXP, null, () => new ExpResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CAN_CHANGE_NAME, () => new CanChangeNameRequest(), () => new CanChangeNameResponse());
-        PacketRegistry.Add(PACKET_TYPE_CHANGE_NAME_BY_ITEM, () => new ChangeNameByItemRequest(), () => new ChangeNameByItemResponse());
-        PacketRegistry.Add(PACKET_TYPE_CHANGE_GENDER_BY_ITEM, () => new ChrGenderChangeRequestPacket(), () => new ChrGenderChangeResponse());
-        PacketRegistry.Add(PACKET_TYPE_DELETE_CHARACTER_LIST, () => new DeleteChrListRequest(), () => new DeleteChrListResponse());
-        PacketRegistry.Add(PACKET_TYPE_DELETE_CHARACTER_RESURRECTION, () => new DeleteChrResurrectionRequest(), () => new DeleteChrResurrectionResponse());
-        PacketRegistry.Add(PACKET_TYPE_CHANGE_NAME_GET_HISTORY, () => new ChangeNameGetHistoryRequest(), () => new ChangeNameGetHistoryResponse());
+        PacketRegistry.Add<ChrListRequestPacket, ChrListResponsePacket>(PACKET_TYPE_CHRLIST);
+        PacketRegistry.Add<ChrAddRequestPacket, ChrAddResponsePacket>(PACKET_TYPE_CHRADD);
+        PacketRegistry.Add<CharaDelRequest, CharaDelResponse>(PACKET_TYPE_CHRDEL);
+        PacketRegistry.AddRequest<CharaChangeRequest>(PACKET_TYPE_CHRCHANGE);
+        PacketRegistry.AddRequest<ChrInfoRequestPacket>(PACKET_TYPE_CHRINFO);
+        PacketRegistry.AddReply<ChrInfoResponsePacket>(PACKET_TYPE_CHRINFO_LIGHT);
+        PacketRegistry.AddReply<MobInfoResponsePacket>(PACKET_TYPE_MOBINFO);
+        PacketRegistry.Add<ChrStatRequestPacket, ChrStatResponsePacket>(PACKET_TYPE_CHRSTAT);
+        PacketRegistry.Add<ChrStatMoneyRequestPacket, ChrStatMoneyResponsePacket>(PACKET_TYPE_CHRSTAT_MONEY);
+        PacketRegistry.AddReply<ChrInfoReloadNotifyResponsePacket>(PACKET_TYPE_CHARA_INFO_RELOAD_NOTIFY);
+        PacketRegistry.Add<ChrStatCalcRequestPacket, ChrStatCalcResponsePacket>(PACKET_TYPE_STATUS_CALC_KBN);
+        PacketRegistry.Add<StatusApplyRequestPacket, StatusApplyResponsepPacket>(PACKET_TYPE_STATUSAPPLY);
+        PacketRegistry.Add<JobChangeRequest, JobChangeRespons>(PACKET_TYPE_JOB_CHANGE_KBN);
+        PacketRegistry.Add<JobStrageRequest, JobStrageRespons>(PACKET_TYPE_JOB_STRAGE);
+        PacketRegistry.Add<JobModifyRequest, JobModifyResponse>(PACKET_TYPE_JOB_MODIFY);
+        PacketRegistry.Add<AccountDailyCharacterDeleteCountRequestPacket, AccountDailyCharacterDeleteCountResponsePacket>(PACKET_TYPE_ACCOUNT_CHARACTER_DELETE_COUNT);
+        PacketRegistry.AddReply<ExpResponsePacket>(PACKET_TYPE_EXP);
+        PacketRegistry.Add<CanChangeNameRequest, CanChangeNameResponse>(PACKET_TYPE_CAN_CHANGE_NAME);
+        PacketRegistry.Add<ChangeNameByItemRequest, ChangeNameByItemResponse>(PACKET_TYPE_CHANGE_NAME_BY_ITEM);
+        PacketRegistry.Add<ChrGenderChangeRequestPacket, ChrGenderChangeResponse>(PACKET_TYPE_CHANGE_GENDER_BY_ITEM);
+        PacketRegistry.Add<DeleteChrListRequest, DeleteChrListResponse>(PACKET_TYPE_DELETE_CHARACTER_LIST);
+        PacketRegistry.Add<DeleteChrResurrectionRequest, DeleteChrResurrectionResponse>(PACKET_TYPE_DELETE_CHARACTER_RESURRECTION);
+        PacketRegistry.Add<ChangeNameGetHistoryRequest, ChangeNameGetHistoryResponse>(PACKET_TYPE_CHANGE_NAME_GET_HISTORY);
     }
 }

@@ -3,12 +3,6 @@ public sealed class ChrInfoRequestPacket(SeatNo seatNumber) : RequestPacket
 {
     public SeatNo outSeatNumber = seatNumber;
 
-    public ChrInfoRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CHRINFO;
-
     public override void Body(Codec c)
     {
         c.SeatNoLo(ref outSeatNumber);

@@ -29,8 +29,8 @@ static class TransformPushes
             if (Find(change) is { isTransformed: true } character)
                 character.EndSummonerTransform();
         });
-        PacketRegistry.Add(PACKET_TYPE_TRANSFORM_SKILL_NOTIFY, null, () => new ChrTransformResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CANCEL_TRANSFORM_NOTIFY, null, () => new ChrCancelTransformResponsePacket());
+        PacketRegistry.AddReply<ChrTransformResponsePacket>(PACKET_TYPE_TRANSFORM_SKILL_NOTIFY);
+        PacketRegistry.AddReply<ChrCancelTransformResponsePacket>(PACKET_TYPE_CANCEL_TRANSFORM_NOTIFY);
     }
 
     static FieldPlayerController? Find(TransformPacket change) =>

@@ -1,4 +1,4 @@
-public sealed class CharacterBuffAffectInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_BUFF_AFFECT_INFO);
+public sealed class CharacterBuffAffectInfoRequestPacket : EmptyRequestPacket;
 
 /// <summary>All bonuses of the own character.</summary>
 public sealed class CharacterBuffAffectInfoResponsePacket : ResponsePacket

@@ -5,7 +5,6 @@ public sealed class BoostAllSkillRequestPacket : RequestPacket
 {
     public byte SkillBoostTableId = 1;
 
-    public override int packetId => (int)PACKET_TYPE_BOOST_ALL_SKILL;
     public override void Body(Codec c) => c.U8(ref SkillBoostTableId);
 }
 
@@ -25,7 +24,7 @@ public sealed class BoostAllSkillResponsePacket : ResponsePacket
     }
 }
 
-public sealed class CancelSkillBoostRequestPacket() : EmptyRequestPacket(PACKET_TYPE_CANCEL_SKILLBOOST);
+public sealed class CancelSkillBoostRequestPacket : EmptyRequestPacket;
 public sealed class CancelSkillBoostResponsePacket : ResultResponsePacket;
 
 /// <summary>Boosts a single skill.</summary>
@@ -33,11 +32,6 @@ public sealed class SkillBoostUseRequestPacket(int skillItemNo) : RequestPacket
 {
     public int m_SkillItemNo = skillItemNo;
 
-    public SkillBoostUseRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_SKILLBOOST_USE;
     public override void Body(Codec c) => c.I32(ref m_SkillItemNo);
 }
 
@@ -53,7 +47,7 @@ public sealed class SkillBoostUseResponsePacket : ResponsePacket
     }
 }
 
-public sealed class SkillBoostListRequestPacket() : EmptyRequestPacket(PACKET_SKILLBOOST_LIST);
+public sealed class SkillBoostListRequestPacket : EmptyRequestPacket;
 
 public sealed class SkillBoostListResponsePacket : ResponsePacket
 {
@@ -79,10 +73,10 @@ static class SkillBoostPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_BOOST_ALL_SKILL, () => new BoostAllSkillRequestPacket(), () => new BoostAllSkillResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CANCEL_SKILLBOOST, () => new CancelSkillBoostRequestPacket(), () => new CancelSkillBoostResponsePacket());
-        PacketRegistry.Add(PACKET_SKILLBOOST_USE, () => new SkillBoostUseRequestPacket(), () => new SkillBoostUseResponsePacket());
-        PacketRegistry.Add(PACKET_SKILLBOOST_LIST, () => new SkillBoostListRequestPacket(), () => new SkillBoostListResponsePacket());
+        PacketRegistry.Add<BoostAllSkillRequestPacket, BoostAllSkillResponsePacket>(PACKET_TYPE_BOOST_ALL_SKILL);
+        PacketRegistry.Add<CancelSkillBoostRequestPacket, CancelSkillBoostResponsePacket>(PACKET_TYPE_CANCEL_SKILLBOOST);
+        PacketRegistry.Add<SkillBoostUseRequestPacket, SkillBoostUseResponsePacket>(PACKET_SKILLBOOST_USE);
+        PacketRegistry.Add<SkillBoostListRequestPacket, SkillBoostListResponsePacket>(PACKET_SKILLBOOST_LIST);
     }
 }
 

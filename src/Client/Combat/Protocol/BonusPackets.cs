@@ -6,8 +6,8 @@ static class BonusPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_CHR_SPECIAL_BONUS, () => new CharSpecialBonusInfoRequest(), () => new CharSpecialBonusInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_BUFFEX_LIST, () => new BuffExListRequestPacket(), () => new BuffExListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_BUFF_AFFECT_INFO, () => new CharacterBuffAffectInfoRequestPacket(), () => new CharacterBuffAffectInfoResponsePacket());
+        PacketRegistry.Add<CharSpecialBonusInfoRequest, CharSpecialBonusInfoResponsePacket>(PACKET_TYPE_CHR_SPECIAL_BONUS);
+        PacketRegistry.Add<BuffExListRequestPacket, BuffExListResponsePacket>(PACKET_TYPE_BUFFEX_LIST);
+        PacketRegistry.Add<CharacterBuffAffectInfoRequestPacket, CharacterBuffAffectInfoResponsePacket>(PACKET_TYPE_BUFF_AFFECT_INFO);
     }
 }

@@ -1,4 +1,4 @@
-public sealed class BuffExListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_BUFFEX_LIST);
+public sealed class BuffExListRequestPacket : EmptyRequestPacket;
 
 /// <summary>The extra buffs of the account.</summary>
 public sealed class BuffExListResponsePacket : ResponsePacket

@@ -2,12 +2,6 @@ public sealed class LeavingDungeonFinishRequestPacket(int dungeon_id) : RequestP
 {
     public int dungeon_id = dungeon_id;
 
-    public LeavingDungeonFinishRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_LEAVING_FINISH;
-
     public override void Body(Codec c) => c.I32(ref dungeon_id);
 }
 

@@ -1,4 +1,4 @@
-public sealed class LeavingDungeonInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GET_LEAVING_DUNGEON_INFO);
+public sealed class LeavingDungeonInfoRequestPacket : EmptyRequestPacket;
 
 /// <summary>The dungeons that are open to the character.</summary>
 public sealed class LeavingDungeonInfoResponsePacket : ResponsePacket

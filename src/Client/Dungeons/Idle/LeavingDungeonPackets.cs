@@ -6,8 +6,8 @@ static class LeavingDungeonPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_LEAVING_START, () => new LeavingDungeonStartRequestPacket(), () => new LeavingDungeonStartResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_LEAVING_FINISH, () => new LeavingDungeonFinishRequestPacket(), () => new LeavingDungeonFinishResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GET_LEAVING_DUNGEON_INFO, () => new LeavingDungeonInfoRequestPacket(), () => new LeavingDungeonInfoResponsePacket());
+        PacketRegistry.Add<LeavingDungeonStartRequestPacket, LeavingDungeonStartResponsePacket>(PACKET_TYPE_LEAVING_START);
+        PacketRegistry.Add<LeavingDungeonFinishRequestPacket, LeavingDungeonFinishResponsePacket>(PACKET_TYPE_LEAVING_FINISH);
+        PacketRegistry.Add<LeavingDungeonInfoRequestPacket, LeavingDungeonInfoResponsePacket>(PACKET_TYPE_GET_LEAVING_DUNGEON_INFO);
     }
 }

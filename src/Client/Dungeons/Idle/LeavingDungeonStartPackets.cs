@@ -4,12 +4,6 @@ public sealed class LeavingDungeonStartRequestPacket(int dungeon_id, int leaving
     public int dungeon_id = dungeon_id;
     public int leaving_time = leaving_time;
 
-    public LeavingDungeonStartRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_LEAVING_START;
-
     public override void Body(Codec c)
     {
         c.I32(ref dungeon_id);

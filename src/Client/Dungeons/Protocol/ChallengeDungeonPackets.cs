@@ -6,12 +6,6 @@ public sealed class CharangeDungeonRewardItemRequestPacket(int dungeonId) : Requ
 {
     public int dungeonId = dungeonId;
 
-    public CharangeDungeonRewardItemRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_CHARANGE_DUNGEON_REWORD_ITEM_ID;
-
     public override void Body(Codec c) => c.I32(ref dungeonId);
 }
 
@@ -28,7 +22,7 @@ public sealed class CharangeDungeonRewardItemResponsePacket : ResponsePacket
 }
 
 /// <summary>Asks which dungeons the character has cleared.</summary>
-public sealed class ChallengeDungeonClearListRequest() : EmptyRequestPacket(PACKET_TYPE_CHALLENG_CLEARINFO);
+public sealed class ChallengeDungeonClearListRequest : EmptyRequestPacket;
 
 public sealed class ChallengeDungeonClearListResponsePacket : ResponsePacket
 {
@@ -54,12 +48,6 @@ public struct DungeonClearInfo
 public sealed class ChallengeDungeeonQuickClearPacket(int dungeonID) : RequestPacket
 {
     public int dungeonID = dungeonID;
-
-    public ChallengeDungeeonQuickClearPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_CHALLENGE_DUNGEON_QUICK_CLEAR;
 
     public override void Body(Codec c) => c.I32(ref dungeonID);
 }
@@ -94,10 +82,8 @@ static class ChallengeDungeonPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_CHARANGE_DUNGEON_REWORD_ITEM_ID, () => new CharangeDungeonRewardItemRequestPacket(),
-            () => new CharangeDungeonRewardItemResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CHALLENG_CLEARINFO, () => new ChallengeDungeonClearListRequest(), () => new ChallengeDungeonClearListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CHALLENGE_DUNGEON_QUICK_CLEAR, () => new ChallengeDungeeonQuickClearPacket(),
-            () => new ChallengeDungeonQuickClearResponsePacket());
+        PacketRegistry.Add<CharangeDungeonRewardItemRequestPacket, CharangeDungeonRewardItemResponsePacket>(PACKET_TYPE_CHARANGE_DUNGEON_REWORD_ITEM_ID);
+        PacketRegistry.Add<ChallengeDungeonClearListRequest, ChallengeDungeonClearListResponsePacket>(PACKET_TYPE_CHALLENG_CLEARINFO);
+        PacketRegistry.Add<ChallengeDungeeonQuickClearPacket, ChallengeDungeonQuickClearResponsePacket>(PACKET_TYPE_CHALLENGE_DUNGEON_QUICK_CLEAR);
     }
 }

@@ -6,12 +6,6 @@ public sealed class DefenseMobDropItemIdListRequest(int defense_id) : RequestPac
 {
     public int defense_id = defense_id;
 
-    public DefenseMobDropItemIdListRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_DEFENSE_MOBDROP_ITEM_ID_LIST;
-
     public override void Body(Codec c) => c.I32(ref defense_id);
 }
 
@@ -22,6 +16,5 @@ public sealed class DefenseMobDropItemIdListResponsePacket : ResponsePacket
     public override void Body(Codec c) => c.List32(ref dropItemIdList, (c, ref item) => c.I32(ref item));
 
     [ModuleInitializer]
-    internal static void Register() => PacketRegistry.Add(PACKET_TYPE_DEFENSE_MOBDROP_ITEM_ID_LIST,
-        () => new DefenseMobDropItemIdListRequest(), () => new DefenseMobDropItemIdListResponsePacket());
+    internal static void Register() => PacketRegistry.Add<DefenseMobDropItemIdListRequest, DefenseMobDropItemIdListResponsePacket>(PACKET_TYPE_DEFENSE_MOBDROP_ITEM_ID_LIST);
 }

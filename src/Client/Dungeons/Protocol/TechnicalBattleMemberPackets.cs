@@ -1,11 +1,9 @@
 /// <summary>Asks who of a guild, or of an alliance, earned its score in a battle.</summary>
-public abstract class TechnicalBattleMemberListRequest(PacketType type, int tech_id, int no, bool is_last_week) : RequestPacket
+public abstract class TechnicalBattleMemberListRequest(int tech_id, int no, bool is_last_week) : RequestPacket
 {
     public int tech_id = tech_id;
     public bool is_last_week = is_last_week;
     protected int no = no;
-
-    public override int packetId => (int)type;
 
     public override void Body(Codec c)
     {
@@ -16,22 +14,14 @@ public abstract class TechnicalBattleMemberListRequest(PacketType type, int tech
 }
 
 public sealed class TechnicalBattleGuildMemberListRequest(int tech_id, int guild_no, bool is_last_week)
-    : TechnicalBattleMemberListRequest(PacketType.PACKET_TYPE_TECHNICAL_BATTLE_GUILD_MEMBER_LIST, tech_id, guild_no, is_last_week)
+    : TechnicalBattleMemberListRequest(tech_id, guild_no, is_last_week)
 {
-    public TechnicalBattleGuildMemberListRequest() : this(0, 0, false)
-    {
-    }
-
     public int guild_no => no;
 }
 
 public sealed class TechnicalBattleAllianceMemberListRequest(int tech_id, int alliance_no, bool is_last_week)
-    : TechnicalBattleMemberListRequest(PacketType.PACKET_TYPE_TECHNICAL_BATTLE_ALLIANCE_MEMBER_LIST, tech_id, alliance_no, is_last_week)
+    : TechnicalBattleMemberListRequest(tech_id, alliance_no, is_last_week)
 {
-    public TechnicalBattleAllianceMemberListRequest() : this(0, 0, false)
-    {
-    }
-
     public int alliance_no => no;
 }
 

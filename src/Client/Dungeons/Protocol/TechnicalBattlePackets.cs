@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static PacketType;
 
 /// <summary>Asks how the battle of skill went that has just ended.</summary>
-public sealed class TechnicalBattleResultRequestPacket() : EmptyRequestPacket(PACKET_TYPE_TECHNICAL_BATTLE_RESULT);
+public sealed class TechnicalBattleResultRequestPacket : EmptyRequestPacket;
 
 public sealed class TechnicalBattleResultResponsePacket : ResponsePacket
 {
@@ -66,7 +66,7 @@ public struct TechnicalBattleResult
 }
 
 /// <summary>Asks for the best scores of the character.</summary>
-public sealed class TechnicalBattleClearListRequestPacket() : EmptyRequestPacket(PACKET_TYPE_TECHNICAL_BATTLE_CLEAR_LIST);
+public sealed class TechnicalBattleClearListRequestPacket : EmptyRequestPacket;
 
 public sealed class TechnicalBattleClearListResponsePacket : ResponsePacket
 {
@@ -96,12 +96,6 @@ public sealed class TechnicalBattleMobDropItemIdListRequest(int tech_id) : Reque
 {
     public int tech_id = tech_id;
 
-    public TechnicalBattleMobDropItemIdListRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_TECHNICAL_BATTLE_MOBDROP_ITEM_ID_LIST;
-
     public override void Body(Codec c) => c.I32(ref tech_id);
 }
 
@@ -117,14 +111,10 @@ static class TechnicalBattlePackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_TECHNICAL_BATTLE_RESULT, () => new TechnicalBattleResultRequestPacket(), () => new TechnicalBattleResultResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_TECHNICAL_BATTLE_CLEAR_LIST, () => new TechnicalBattleClearListRequestPacket(),
-            () => new TechnicalBattleClearListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_TECHNICAL_BATTLE_MOBDROP_ITEM_ID_LIST, () => new TechnicalBattleMobDropItemIdListRequest(),
-            () => new TechnicalBattleMobDropItemIdListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_TECHNICAL_BATTLE_GUILD_MEMBER_LIST, () => new TechnicalBattleGuildMemberListRequest(),
-            () => new TechnicalBattleGuildMemberListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_TECHNICAL_BATTLE_ALLIANCE_MEMBER_LIST, () => new TechnicalBattleAllianceMemberListRequest(),
-            () => new TechnicalBattleAllianceMemberListResponsePacket());
+        PacketRegistry.Add<TechnicalBattleResultRequestPacket, TechnicalBattleResultResponsePacket>(PACKET_TYPE_TECHNICAL_BATTLE_RESULT);
+        PacketRegistry.Add<TechnicalBattleClearListRequestPacket, TechnicalBattleClearListResponsePacket>(PACKET_TYPE_TECHNICAL_BATTLE_CLEAR_LIST);
+        PacketRegistry.Add<TechnicalBattleMobDropItemIdListRequest, TechnicalBattleMobDropItemIdListResponsePacket>(PACKET_TYPE_TECHNICAL_BATTLE_MOBDROP_ITEM_ID_LIST);
+        PacketRegistry.Add<TechnicalBattleGuildMemberListRequest, TechnicalBattleGuildMemberListResponsePacket>(PACKET_TYPE_TECHNICAL_BATTLE_GUILD_MEMBER_LIST);
+        PacketRegistry.Add<TechnicalBattleAllianceMemberListRequest, TechnicalBattleAllianceMemberListResponsePacket>(PACKET_TYPE_TECHNICAL_BATTLE_ALLIANCE_MEMBER_LIST);
     }
 }

@@ -2,17 +2,15 @@ using System.Runtime.CompilerServices;
 using static PacketType;
 
 /// <summary>A question about one raid.</summary>
-public abstract class UserRaidRequest(PacketType type, int raid_uid) : RequestPacket
+public abstract class UserRaidRequest(int raid_uid) : RequestPacket
 {
     public int raid_uid = raid_uid;
-
-    public override int packetId => (int)type;
 
     public override void Body(Codec c) => c.I32(ref raid_uid);
 }
 
 /// <summary>Asks which raid the player may begin.</summary>
-public sealed class UserRaidStartUIDRequestPacket() : EmptyRequestPacket(PACKET_TYPE_USER_RAID_START_UID);
+public sealed class UserRaidStartUIDRequestPacket : EmptyRequestPacket;
 
 public sealed class UserRaidStartUIDResponsePacket : ResponsePacket
 {
@@ -27,12 +25,7 @@ public sealed class UserRaidStartUIDResponsePacket : ResponsePacket
 }
 
 /// <summary>Asks for what the player has earned in a raid.</summary>
-public sealed class UserRaidRewardRequestPacket(int raid_uid) : UserRaidRequest(PACKET_TYPE_USER_RAID_REWARD, raid_uid)
-{
-    public UserRaidRewardRequestPacket() : this(0)
-    {
-    }
-}
+public sealed class UserRaidRewardRequestPacket(int raid_uid) : UserRaidRequest(raid_uid);
 
 public sealed class UserRaidRewardResponsePacket : ResponsePacket
 {
@@ -92,12 +85,7 @@ public struct UserRaidItemInfo
 }
 
 /// <summary>Asks to take part in a raid.</summary>
-public sealed class UserRaidAcceptRequestPacket(int raid_uid) : UserRaidRequest(PACKET_TYPE_USER_RAID_ACCEPT, raid_uid)
-{
-    public UserRaidAcceptRequestPacket() : this(0)
-    {
-    }
-}
+public sealed class UserRaidAcceptRequestPacket(int raid_uid) : UserRaidRequest(raid_uid);
 
 public sealed class UserRaidAcceptResponsePacket : ResponsePacket
 {
@@ -107,12 +95,7 @@ public sealed class UserRaidAcceptResponsePacket : ResponsePacket
 }
 
 /// <summary>Asks how a raid goes.</summary>
-public sealed class UserRaidInfoRequestPacket(int raid_uid) : UserRaidRequest(PACKET_TYPE_USER_RAID_INFO, raid_uid)
-{
-    public UserRaidInfoRequestPacket() : this(0)
-    {
-    }
-}
+public sealed class UserRaidInfoRequestPacket(int raid_uid) : UserRaidRequest(raid_uid);
 
 public sealed class UserRaidInfoResponsePacket : ResponsePacket
 {
@@ -143,9 +126,9 @@ static class UserRaidPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_USER_RAID_START_UID, () => new UserRaidStartUIDRequestPacket(), () => new UserRaidStartUIDResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_USER_RAID_REWARD, () => new UserRaidRewardRequestPacket(), () => new UserRaidRewardResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_USER_RAID_ACCEPT, () => new UserRaidAcceptRequestPacket(), () => new UserRaidAcceptResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_USER_RAID_INFO, () => new UserRaidInfoRequestPacket(), () => new UserRaidInfoResponsePacket());
+        PacketRegistry.Add<UserRaidStartUIDRequestPacket, UserRaidStartUIDResponsePacket>(PACKET_TYPE_USER_RAID_START_UID);
+        PacketRegistry.Add<UserRaidRewardRequestPacket, UserRaidRewardResponsePacket>(PACKET_TYPE_USER_RAID_REWARD);
+        PacketRegistry.Add<UserRaidAcceptRequestPacket, UserRaidAcceptResponsePacket>(PACKET_TYPE_USER_RAID_ACCEPT);
+        PacketRegistry.Add<UserRaidInfoRequestPacket, UserRaidInfoResponsePacket>(PACKET_TYPE_USER_RAID_INFO);
     }
 }

@@ -5,12 +5,6 @@ public sealed class DefenseRankingDetailRequestPacket(int defense_id, bool is_la
     public bool is_last_week = is_last_week;
     public int data_no = data_no;
 
-    public DefenseRankingDetailRequestPacket() : this(0, false, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_DEFENSE_RANKING_DETAIL;
-
     public override void Body(Codec c)
     {
         c.I32(ref defense_id);

@@ -3,12 +3,6 @@ public sealed class DefenseRankingRequestPacket(int defense_id, bool is_last_wee
     public int defense_id = defense_id;
     public bool is_last_week = is_last_week;
 
-    public DefenseRankingRequestPacket() : this(0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_DEFENSE_RANKING;
-
     public override void Body(Codec c)
     {
         c.I32(ref defense_id);

@@ -4,12 +4,6 @@ public sealed class TechnicalBattleBestRankingListRequest(int course, bool is_la
     public int course = course;
     public bool is_last_week = is_last_week;
 
-    public TechnicalBattleBestRankingListRequest() : this(0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_TECHNICAL_BATTLE_BEST_RANKING_LIST;
-
     public override void Body(Codec c)
     {
         c.U8(ref course);

@@ -3,12 +3,6 @@ public sealed class TechnicalBattleRankingRequestPacket(int tech_id, bool is_las
     public int tech_id = tech_id;
     public bool is_last_week = is_last_week;
 
-    public TechnicalBattleRankingRequestPacket() : this(0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_TECHNICAL_BATTLE_RANKING;
-
     public override void Body(Codec c)
     {
         c.I32(ref tech_id);

@@ -27,7 +27,7 @@ static class DungeonPushes
     internal static void Register()
     {
         NetManager.AddNotification("notify_room_missed", _ => InformTextWindow.ShowText(StringTable.RoomWentOn));
-        PacketRegistry.Add(PACKET_TYPE_FORCE_ENEMY_REMOVE, null, () => new ForceEnemyRemoveResponse());
+        PacketRegistry.AddReply<ForceEnemyRemoveResponse>(PACKET_TYPE_FORCE_ENEMY_REMOVE);
         NetManager.AddSystemPacket<ForceEnemyRemoveResponse>(PACKET_TYPE_FORCE_ENEMY_REMOVE, gone =>
         {
             if (SceneManager.mobManager.FindSpownMonsterBySeatId(gone.seatNo) is { } monster)
@@ -36,7 +36,7 @@ static class DungeonPushes
         foreach (var type in (PacketType[])[PACKET_TYPE_DUNGEON_START_ENEMY_COUNT_NOTIFY, PACKET_TYPE_DUNGEON_MOVE_ENEMY_COUNT_NOTIFY,
             PACKET_TYPE_DUNGEON_DEFEAT_ENEMY_COUNT_NOTIFY])
         {
-            PacketRegistry.Add(type, null, () => new DungeonEnemyRest());
+            PacketRegistry.AddReply<DungeonEnemyRest>(type);
             NetManager.AddSystemPacket<DungeonEnemyRest>(type, rest => NetManager.inst.TellRoom(rest));
         }
     }

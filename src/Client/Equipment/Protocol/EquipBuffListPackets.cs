@@ -1,4 +1,4 @@
-public sealed class EquipBuffListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_EQUIP_BUFF_LIST);
+public sealed class EquipBuffListRequestPacket : EmptyRequestPacket;
 
 /// <summary>The buffs that lie on single items.</summary>
 public sealed class EquipBuffListResponsePacket : ResponsePacket

@@ -1,4 +1,4 @@
-public sealed class EquipListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_EQUIPLIST);
+public sealed class EquipListRequestPacket : EmptyRequestPacket;
 
 /// <summary>What the own character wears, and what lies in its cases. All numbers are those of single items.</summary>
 public sealed partial class EquipListResponsePacket : ResponsePacket

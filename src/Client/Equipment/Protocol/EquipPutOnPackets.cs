@@ -10,12 +10,6 @@ public sealed partial class EquipPutOnRequestPacket(long uniqueNo, EquipPutOnReq
     /// <summary>From 0.</summary>
     public int setNo = setNo;
 
-    public EquipPutOnRequestPacket() : this(0, EquipPoint.Auto, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_EQUIPPUTON;
-
     public override void Body(Codec c)
     {
         c.I64(ref outUniqueNo);

@@ -4,12 +4,6 @@ public sealed class EquipSetEquipRequest(int setNo, bool isEquipOnly = false, bo
     public int setNo = setNo;
     public bool isEquipOnly = isEquipOnly, isAvatarOnly = isAvatarOnly;
 
-    public EquipSetEquipRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_EQUIP_SET_EQUIP;
-
     public override void Body(Codec c)
     {
         c.I32(ref setNo);

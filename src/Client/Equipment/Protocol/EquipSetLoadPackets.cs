@@ -5,12 +5,6 @@ public sealed class EquipSetLoadRequest(int setNo) : RequestPacket
 {
     public int setNo = setNo;
 
-    public EquipSetLoadRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_EQUIP_SET_LOAD;
-
     public override void Body(Codec c) => c.I32(ref setNo);
 }
 

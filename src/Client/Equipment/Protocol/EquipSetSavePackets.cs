@@ -4,13 +4,9 @@ using static EquipListResponsePacket;
 public sealed class EquipSetSaveRequest : RequestPacket
 {
     public int setNo;
-    public readonly long[] equipItemList = new long[(int)EquipParts.Max];
-    public readonly long[] avatarItemList = new long[(int)AvatarParts.Max];
+    public long[] equipItemList = new long[(int)EquipParts.Max];
+    public long[] avatarItemList = new long[(int)AvatarParts.Max];
     public string? setName = "";
-
-    public EquipSetSaveRequest()
-    {
-    }
 
     /// <param name="setNo">From 1.</param>
     /// <param name="setName">Its name.</param>
@@ -24,11 +20,11 @@ public sealed class EquipSetSaveRequest : RequestPacket
         avatarItemList?.CopyTo(this.avatarItemList, 0);
     }
 
-    public override int packetId => (int)PacketType.PACKET_TYPE_EQUIP_SET_SAVE;
-
     public override void Body(Codec c)
     {
         c.I32(ref setNo);
+        equipItemList ??= new long[(int)EquipParts.Max];
+        avatarItemList ??= new long[(int)AvatarParts.Max];
         SavedEquipment.Body(c, equipItemList, avatarItemList);
         c.Str8(ref setName);
     }

@@ -6,12 +6,6 @@ public sealed class EquipTakeOffRequestPacket(long uniqueNo, int setNo) : Reques
     /// <summary>From 0.</summary>
     public int setNo = setNo;
 
-    public EquipTakeOffRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_EQUIPTAKEOFF;
-
     public override void Body(Codec c)
     {
         c.I64(ref outTakeoffParts);

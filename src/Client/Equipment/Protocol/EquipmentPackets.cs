@@ -6,30 +6,29 @@ static class EquipmentPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_EQUIPLIST, () => new EquipListRequestPacket(), () => new EquipListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_EQUIPPUTON, () => new EquipPutOnRequestPacket(), () => new EquipPutOnResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_EQUIPTAKEOFF, () => new EquipTakeOffRequestPacket(), () => new EquipTakeOffResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_EQUIP_BUFF_LIST, () => new EquipBuffListRequestPacket(), () => new EquipBuffListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_EQUIP_SET_LOAD, () => new EquipSetLoadRequest(), () => new EquipSetLoadResponse());
-        PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_GET_STATUS, () => new CrystalCaseGetAddStatusRequest(), () => new CrystalCaseGetAddStatusResponse());
-        PacketRegistry.Add(PACKET_TYPE_EQUIP_SET_SAVE, () => new EquipSetSaveRequest(), () => new EquipSetSaveResponse());
-        PacketRegistry.Add(PACKET_TYPE_EQUIP_SET_EQUIP, () => new EquipSetEquipRequest(), () => new EquipSetEquipResponse());
-        PacketRegistry.Add(PACKET_TYPE_PENALTY_ITEM_GET_INFO, () => new PenaltyItemGetInfoRequestPacket(), () => new PenaltyItemGetInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_CRYSTALLIZE, () => new CrystalCaseCrystallizeRequest(), () => new CrystalCaseCrystallizeResponse());
-        PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_LIST, () => new CrystalCaseListRequest(), () => new CrystalCaseListResponse());
-        PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_LIST_BY_PAGE, () => new CrystalCaseByPageRequest(), () => new CrystalCaseByPageResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_PENALTY_ITEM_PAY, () => new PenaltyItemPayRequestPacket(), () => new PenaltyItemPayResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_RESTORE, () => new CrystalCaseRestoreRequest(), () => new CrystalCaseRestoreResponse());
-        PacketRegistry.Add(PACKET_TYPE_AROUSAL_CASE_MARKING, () => new ArousalCaseMarkingRequestPacket(), () => new ArousalCaseMarkingResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_AROUSAL_CASE_UNMARKING, () => new ArousalCaseUnMarkingRequestPacket(), () => new ArousalCaseUnMarkingResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_LIMIT_OVER_CASE_MARKING, () => new LimitOverCaseMarkingRequestPacket(), () => new LimitOverCaseMarkingResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_LIMIT_OVER_CASE_UNMARKING, () => new LimitOverCaseUnMarkingRequestPacket(), () => new LimitOverCaseUnMarkingResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_REFINE_CASE_MARKING, () => new RefineCaseMarkingRequestPacket(), () => new RefineCaseMarkingResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_REFINE_CASE_UNMARKING, () => new RefineCaseUnMarkingRequestPacket(), () => new RefineCaseUnMarkingResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_SOULORB_CASE_MARKING, () => new SoulOrbCaseMarkingRequestPacket(), () => new SoulOrbCaseMarkingResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_SOULORB_CASE_UNMARKING, () => new SoulOrbCaseUnMarkingRequestPacket(), () => new SoulOrbCaseUnMarkingResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_EXTRA_SOULORB_CASE_MARKING, () => new ExtraSoulOrbCaseMarkingRequestPacket(), () => new ExtraSoulOrbCaseMarkingResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_EXTRA_SOULORB_CASE_UNMARKING,
-            () => new ExtraSoulOrbCaseUnMarkingRequestPacket(), () => new ExtraSoulOrbCaseUnMarkingResponsePacket());
+        PacketRegistry.Add<EquipListRequestPacket, EquipListResponsePacket>(PACKET_TYPE_EQUIPLIST);
+        PacketRegistry.Add<EquipPutOnRequestPacket, EquipPutOnResponsePacket>(PACKET_TYPE_EQUIPPUTON);
+        PacketRegistry.Add<EquipTakeOffRequestPacket, EquipTakeOffResponsePacket>(PACKET_TYPE_EQUIPTAKEOFF);
+        PacketRegistry.Add<EquipBuffListRequestPacket, EquipBuffListResponsePacket>(PACKET_TYPE_EQUIP_BUFF_LIST);
+        PacketRegistry.Add<EquipSetLoadRequest, EquipSetLoadResponse>(PACKET_TYPE_EQUIP_SET_LOAD);
+        PacketRegistry.Add<CrystalCaseGetAddStatusRequest, CrystalCaseGetAddStatusResponse>(PACKET_TYPE_CRYSTALCASE_GET_STATUS);
+        PacketRegistry.Add<EquipSetSaveRequest, EquipSetSaveResponse>(PACKET_TYPE_EQUIP_SET_SAVE);
+        PacketRegistry.Add<EquipSetEquipRequest, EquipSetEquipResponse>(PACKET_TYPE_EQUIP_SET_EQUIP);
+        PacketRegistry.Add<PenaltyItemGetInfoRequestPacket, PenaltyItemGetInfoResponsePacket>(PACKET_TYPE_PENALTY_ITEM_GET_INFO);
+        PacketRegistry.Add<CrystalCaseCrystallizeRequest, CrystalCaseCrystallizeResponse>(PACKET_TYPE_CRYSTALCASE_CRYSTALLIZE);
+        PacketRegistry.Add<CrystalCaseListRequest, CrystalCaseListResponse>(PACKET_TYPE_CRYSTALCASE_LIST);
+        PacketRegistry.Add<CrystalCaseByPageRequest, CrystalCaseByPageResponsePacket>(PACKET_TYPE_CRYSTALCASE_LIST_BY_PAGE);
+        PacketRegistry.Add<PenaltyItemPayRequestPacket, PenaltyItemPayResponsePacket>(PACKET_TYPE_PENALTY_ITEM_PAY);
+        PacketRegistry.Add<CrystalCaseRestoreRequest, CrystalCaseRestoreResponse>(PACKET_TYPE_CRYSTALCASE_RESTORE);
+        PacketRegistry.Add<ArousalCaseMarkingRequestPacket, ArousalCaseMarkingResponsePacket>(PACKET_TYPE_AROUSAL_CASE_MARKING);
+        PacketRegistry.Add<ArousalCaseUnMarkingRequestPacket, ArousalCaseUnMarkingResponsePacket>(PACKET_TYPE_AROUSAL_CASE_UNMARKING);
+        PacketRegistry.Add<LimitOverCaseMarkingRequestPacket, LimitOverCaseMarkingResponsePacket>(PACKET_TYPE_LIMIT_OVER_CASE_MARKING);
+        PacketRegistry.Add<LimitOverCaseUnMarkingRequestPacket, LimitOverCaseUnMarkingResponsePacket>(PACKET_TYPE_LIMIT_OVER_CASE_UNMARKING);
+        PacketRegistry.Add<RefineCaseMarkingRequestPacket, RefineCaseMarkingResponsePacket>(PACKET_TYPE_REFINE_CASE_MARKING);
+        PacketRegistry.Add<RefineCaseUnMarkingRequestPacket, RefineCaseUnMarkingResponsePacket>(PACKET_TYPE_REFINE_CASE_UNMARKING);
+        PacketRegistry.Add<SoulOrbCaseMarkingRequestPacket, SoulOrbCaseMarkingResponsePacket>(PACKET_TYPE_SOULORB_CASE_MARKING);
+        PacketRegistry.Add<SoulOrbCaseUnMarkingRequestPacket, SoulOrbCaseUnMarkingResponsePacket>(PACKET_TYPE_SOULORB_CASE_UNMARKING);
+        PacketRegistry.Add<ExtraSoulOrbCaseMarkingRequestPacket, ExtraSoulOrbCaseMarkingResponsePacket>(PACKET_TYPE_EXTRA_SOULORB_CASE_MARKING);
+        PacketRegistry.Add<ExtraSoulOrbCaseUnMarkingRequestPacket, ExtraSoulOrbCaseUnMarkingResponsePacket>(PACKET_TYPE_EXTRA_SOULORB_CASE_UNMARKING);
     }
 }

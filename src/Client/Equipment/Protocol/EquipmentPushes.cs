@@ -7,7 +7,7 @@ static class EquipmentPushes
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_EQUIP_RELOAD, null, () => new EquipReloadResponse());
+        PacketRegistry.AddReply<EquipReloadResponse>(PACKET_TYPE_EQUIP_RELOAD);
         NetManager.AddSystemPacket<EquipReloadResponse>(PACKET_TYPE_EQUIP_RELOAD, Reload);
     }
 

@@ -1,5 +1,3 @@
-using static PacketType;
-
 /// <summary>What an item got by being awakened: how often that was, and each value that it raised.</summary>
 public struct ItemStatusInfo
 {
@@ -16,12 +14,6 @@ public struct ItemStatusInfo
 public sealed class GetItemStatusRequest(long item_uid) : RequestPacket
 {
     public long item_uid = item_uid;
-
-    public GetItemStatusRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_ITEM_STATUSUP_INFO;
 
     public override void Body(Codec c) => c.I64(ref item_uid);
 }
@@ -46,7 +38,7 @@ public sealed class GetItemStatusResponse : ResponsePacket
 }
 
 /// <summary>The same for all items of a character. Nobody asks for it any more, but it may come.</summary>
-public sealed class GetItemStatusListRequest() : EmptyRequestPacket(PACKET_TYPE_ITEM_STATUSUP_INFO_LIST);
+public sealed class GetItemStatusListRequest : EmptyRequestPacket;
 
 public sealed class GetItemStatusInfoListResponse : ResponsePacket
 {

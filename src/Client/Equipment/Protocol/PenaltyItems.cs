@@ -1,4 +1,4 @@
-public sealed class PenaltyItemGetInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_PENALTY_ITEM_GET_INFO);
+public sealed class PenaltyItemGetInfoRequestPacket : EmptyRequestPacket;
 
 /// <summary>What the account has to hand in.</summary>
 public sealed class PenaltyItemGetInfoResponsePacket : ResponsePacket
@@ -31,12 +31,6 @@ public sealed class PenaltyItemPayRequestPacket(AmountStackInfo[] costs, Penalty
 {
     public AmountStackInfo[]? costs = costs;
     public PenaltyItemGetInfoResponsePacket.PenaltyType penaltyType = penaltyType;
-
-    public PenaltyItemPayRequestPacket() : this([], default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PENALTY_ITEM_PAY;
 
     public override void Body(Codec c)
     {

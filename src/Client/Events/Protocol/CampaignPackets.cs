@@ -6,20 +6,14 @@ static class CampaignPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_GET_CAMPAIGN_LIST, () => new GetCampaignListRequestPacket(), () => new GetCampaignListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_APPLY_CAMPAIGN, () => new ApplyCampaignRequestPacket(), () => new ApplyCampaignResponsePacket());
+        PacketRegistry.Add<GetCampaignListRequestPacket, GetCampaignListResponsePacket>(PACKET_TYPE_GET_CAMPAIGN_LIST);
+        PacketRegistry.Add<ApplyCampaignRequestPacket, ApplyCampaignResponsePacket>(PACKET_TYPE_APPLY_CAMPAIGN);
     }
 }
 
 public sealed class GetCampaignListRequestPacket(int shopNo) : RequestPacket
 {
     public int shopNo = shopNo;
-
-    public GetCampaignListRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_GET_CAMPAIGN_LIST;
 
     public override void Body(Codec c) => c.I32(ref shopNo);
 }
@@ -50,12 +44,6 @@ public sealed class GetCampaignListResponsePacket : ResponsePacket
 public sealed class ApplyCampaignRequestPacket(int campaignNo) : RequestPacket
 {
     public int campaignNo = campaignNo;
-
-    public ApplyCampaignRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_APPLY_CAMPAIGN;
 
     public override void Body(Codec c) => c.I32(ref campaignNo);
 }

@@ -6,10 +6,10 @@ static class ChallengeItemPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_CHALLENGEITEM_LIST_v2, () => new ChallengeItemListRequest(), () => new ChallengeItemListResponse());
-        PacketRegistry.Add(PACKET_TYPE_CHALLENGEITEM_PAY, () => new ChallengeItemPayRequest(), () => new ChallengeItemPayResponse());
-        PacketRegistry.Add(PACKET_TYPE_CHALLENGEITEM_EXPERT, () => new ChallengeItemExpertRequest(), () => new ChallengeItemExpertResponse());
-        PacketRegistry.Add(PACKET_TYPE_CHALLENGEITEM_GAIN, () => new ChallengeItemGainRequest(), () => new ChallengeItemGainResponse());
+        PacketRegistry.Add<ChallengeItemListRequest, ChallengeItemListResponse>(PACKET_TYPE_CHALLENGEITEM_LIST_v2);
+        PacketRegistry.Add<ChallengeItemPayRequest, ChallengeItemPayResponse>(PACKET_TYPE_CHALLENGEITEM_PAY);
+        PacketRegistry.Add<ChallengeItemExpertRequest, ChallengeItemExpertResponse>(PACKET_TYPE_CHALLENGEITEM_EXPERT);
+        PacketRegistry.Add<ChallengeItemGainRequest, ChallengeItemGainResponse>(PACKET_TYPE_CHALLENGEITEM_GAIN);
     }
 }
 
@@ -17,12 +17,6 @@ static class ChallengeItemPackets
 public sealed class ChallengeItemListRequest(int floor_id) : RequestPacket
 {
     public int floor_id = floor_id;
-
-    public ChallengeItemListRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_CHALLENGEITEM_LIST_v2;
 
     public override void Body(Codec c) => c.I32(ref floor_id);
 }
@@ -62,12 +56,6 @@ public sealed class ChallengeItemPayRequest(int floor_id) : RequestPacket
 {
     public int floor_id = floor_id;
 
-    public ChallengeItemPayRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_CHALLENGEITEM_PAY;
-
     public override void Body(Codec c) => c.I32(ref floor_id);
 }
 
@@ -76,12 +64,6 @@ public sealed class ChallengeItemPayResponse : ResultResponsePacket;
 public sealed class ChallengeItemExpertRequest(long cost_item_uid) : RequestPacket
 {
     public long cost_item_uid = cost_item_uid;
-
-    public ChallengeItemExpertRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_CHALLENGEITEM_EXPERT;
 
     public override void Body(Codec c) => c.I64(ref cost_item_uid);
 }
@@ -93,12 +75,6 @@ public sealed class ChallengeItemGainRequest(int floor_id, bool to_garage, Catal
     public int floor_id = floor_id, amount = amount;
     public bool to_garage = to_garage;
     public CatalogItemInfo request_item = request_item;
-
-    public ChallengeItemGainRequest() : this(0, to_garage: false, default, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_CHALLENGEITEM_GAIN;
 
     public override void Body(Codec c)
     {

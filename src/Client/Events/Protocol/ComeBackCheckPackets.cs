@@ -1,4 +1,4 @@
-public sealed class ComeBackCheckRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_COMEBACK_CHECK);
+public sealed class ComeBackCheckRequestPacket : EmptyRequestPacket;
 
 /// <summary>One greeting for a player who was away; any result but 16 means that there are no more.</summary>
 public sealed class ComeBackCheckResponsePacket : ResponsePacket

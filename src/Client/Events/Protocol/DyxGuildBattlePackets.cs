@@ -6,12 +6,12 @@ static class DyxGuildBattlePackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_DYX_GUILD_BATTLE_GET_SCORE, () => new DyxGuildBattleGetScoreRequest(), () => new DyxGuildBattleGetScoreResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_DYX_GUILD_BATTLE_GET_RESULT, () => new DyxGuildBattleGetResultRequest(), () => new DyxGuildBattleGetResultResponsePacket());
+        PacketRegistry.Add<DyxGuildBattleGetScoreRequest, DyxGuildBattleGetScoreResponsePacket>(PACKET_TYPE_DYX_GUILD_BATTLE_GET_SCORE);
+        PacketRegistry.Add<DyxGuildBattleGetResultRequest, DyxGuildBattleGetResultResponsePacket>(PACKET_TYPE_DYX_GUILD_BATTLE_GET_RESULT);
     }
 }
 
-public sealed class DyxGuildBattleGetScoreRequest() : EmptyRequestPacket(PACKET_TYPE_DYX_GUILD_BATTLE_GET_SCORE);
+public sealed class DyxGuildBattleGetScoreRequest : EmptyRequestPacket;
 
 /// <summary>How the own side stands in a battle of guilds. Times are seconds.</summary>
 public sealed class DyxGuildBattleGetScoreResponsePacket : ResponsePacket
@@ -31,7 +31,7 @@ public sealed class DyxGuildBattleGetScoreResponsePacket : ResponsePacket
     }
 }
 
-public sealed class DyxGuildBattleGetResultRequest() : EmptyRequestPacket(PACKET_TYPE_DYX_GUILD_BATTLE_GET_RESULT);
+public sealed class DyxGuildBattleGetResultRequest : EmptyRequestPacket;
 
 /// <summary>All sides with their guilds, and the own one.</summary>
 public sealed class DyxGuildBattleGetResultResponsePacket : ResponsePacket

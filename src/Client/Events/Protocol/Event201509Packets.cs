@@ -6,13 +6,13 @@ static class Event201509Packets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_EV201509_GET_DETAIL, () => new Event201509GetScoreRequest(), () => new Event201509GetScoreResponse());
-        PacketRegistry.Add(PACKET_TYPE_EV201509_GET_RESULT, () => new Event201509GetResultRequest(), () => new Event201509GetResultResponse());
-        PacketRegistry.Add(PACKET_TYPE_EV201509_GET_REWARD_ICON, () => new Event201509GetRewardIconRequest(), () => new Event201509GetRewardIconResponse());
+        PacketRegistry.Add<Event201509GetScoreRequest, Event201509GetScoreResponse>(PACKET_TYPE_EV201509_GET_DETAIL);
+        PacketRegistry.Add<Event201509GetResultRequest, Event201509GetResultResponse>(PACKET_TYPE_EV201509_GET_RESULT);
+        PacketRegistry.Add<Event201509GetRewardIconRequest, Event201509GetRewardIconResponse>(PACKET_TYPE_EV201509_GET_REWARD_ICON);
     }
 }
 
-public sealed class Event201509GetScoreRequest() : EmptyRequestPacket(PACKET_TYPE_EV201509_GET_DETAIL);
+public sealed class Event201509GetScoreRequest : EmptyRequestPacket;
 
 /// <summary>How somebody stands in a battle of all against all. Times are seconds.</summary>
 public sealed class Event201509GetScoreResponse : ResponsePacket
@@ -37,7 +37,7 @@ public sealed class Event201509GetScoreResponse : ResponsePacket
     }
 }
 
-public sealed class Event201509GetResultRequest() : EmptyRequestPacket(PACKET_TYPE_EV201509_GET_RESULT);
+public sealed class Event201509GetResultRequest : EmptyRequestPacket;
 
 public sealed class Event201509GetResultResponse : ResponsePacket
 {
@@ -54,12 +54,6 @@ public sealed class Event201509GetResultResponse : ResponsePacket
 public sealed class Event201509GetRewardIconRequest(int character_no) : RequestPacket
 {
     public int character_no = character_no;
-
-    public Event201509GetRewardIconRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_EV201509_GET_REWARD_ICON;
 
     public override void Body(Codec c) => c.I32(ref character_no);
 }

@@ -1,4 +1,4 @@
-public sealed class ExtraLoginBonusRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_EXTRA_LOGIN_BONUS_GET);
+public sealed class ExtraLoginBonusRequestPacket : EmptyRequestPacket;
 
 /// <summary>What an extra bonus says to the player.</summary>
 public sealed class ExtraLoginBonusResponsePacket : ResponsePacket

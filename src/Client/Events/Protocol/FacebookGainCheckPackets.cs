@@ -1,4 +1,4 @@
-public sealed class FacebookGainCheckRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_FACEBOOK_GAIN_CHECK);
+public sealed class FacebookGainCheckRequest : EmptyRequestPacket;
 
 /// <summary>Which rewards for a review were taken already.</summary>
 public sealed class FacebookGainCheckResponse : ResponsePacket

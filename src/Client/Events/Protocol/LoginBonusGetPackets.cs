@@ -1,4 +1,4 @@
-public sealed class LoginBonusGetRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_LOGIN_BONUS_GET);
+public sealed class LoginBonusGetRequestPacket : EmptyRequestPacket;
 
 /// <summary>The bonuses of this login.</summary>
 public sealed class LoginBonusGetResponsePacket : ResponsePacket

@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-public sealed class TotalPointRankingEventDataInitRequest() : EmptyRequestPacket(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_INIT);
+public sealed class TotalPointRankingEventDataInitRequest : EmptyRequestPacket;
 public sealed class TotalPointRankingEventDataInitResponse : ResultResponsePacket;
 
-public sealed class TotalPointRankingEventStatusGetRequest() : EmptyRequestPacket(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_GET_STATUS);
+public sealed class TotalPointRankingEventStatusGetRequest : EmptyRequestPacket;
 
 public sealed class TotalPointRankingEventStatusGetResponse : ResponsePacket
 {
@@ -34,7 +34,7 @@ public sealed class TotalPointRankingEventStatusGetResponse : ResponsePacket
     }
 }
 
-public sealed class TotalPointRankingEventResultRequestPacket() : EmptyRequestPacket(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RESULT);
+public sealed class TotalPointRankingEventResultRequestPacket : EmptyRequestPacket;
 
 /// <summary>How a room of a score event went.</summary>
 public struct TotalPointRankingEventResult
@@ -107,11 +107,9 @@ public struct TotalPointRankingEventRanking
     }
 }
 
-public abstract class ScoreRankingRequest(PacketType id, int startIndex, int dataCount) : RequestPacket
+public abstract class ScoreRankingRequest(int startIndex, int dataCount) : RequestPacket
 {
     public int startIndex = startIndex, dataCount = dataCount;
-
-    public sealed override int packetId => (int)id;
 
     public sealed override void Body(Codec c)
     {
@@ -121,11 +119,9 @@ public abstract class ScoreRankingRequest(PacketType id, int startIndex, int dat
 }
 
 /// <summary>Asks for so many places above and below the own one.</summary>
-public abstract class ScoreMyRankingRequest(PacketType id, int dataRange) : RequestPacket
+public abstract class ScoreMyRankingRequest(int dataRange) : RequestPacket
 {
     public int dataRange = dataRange;
-
-    public sealed override int packetId => (int)id;
 
     public sealed override void Body(Codec c) => c.I32(ref dataRange);
 }
@@ -138,18 +134,16 @@ public abstract class ScoreRankingResponse : ResponsePacket
 }
 
 public sealed class TotalPointRankingEventRankingRequestPacket(int startIndex, int dataCount)
-    : ScoreRankingRequest(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RANKING, startIndex, dataCount);
+    : ScoreRankingRequest(startIndex, dataCount);
 public sealed class TotalPointRankingEventRankingResponse : ScoreRankingResponse;
 public sealed class TotalPointRankingEventMyRankingDataRequestPacket(int dataRange)
-    : ScoreMyRankingRequest(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_MY_RANKING_DATA, dataRange);
+    : ScoreMyRankingRequest(dataRange);
 public sealed class TotalPointRankingEventMyRankingDataResponse : ScoreRankingResponse;
 
 /// <summary>Gives stamina back for a thing of the bag.</summary>
 public sealed class TotalPointRankingEventStaminaRecoverItemUseRequestPacket(int item_no) : RequestPacket
 {
     public int item_no = item_no;
-
-    public override int packetId => (int)PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER_ITEM_USE;
 
     public override void Body(Codec c) => c.I32(ref item_no);
 }
@@ -161,7 +155,7 @@ public sealed class TotalPointRankingEventStaminaRecoverItemUseResponse : Respon
     public override void Body(Codec c) => c.U8(ref result);
 }
 
-public sealed class TotalPointRankingEventV2GetStatusRequest() : EmptyRequestPacket(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_GET_STATUS);
+public sealed class TotalPointRankingEventV2GetStatusRequest : EmptyRequestPacket;
 
 public sealed class TotalPointRankingEventV2GetStatusResponse : ResponsePacket
 {
@@ -176,10 +170,10 @@ public sealed class TotalPointRankingEventV2GetStatusResponse : ResponsePacket
 }
 
 public sealed class TotalPointRankingEventV2RankingRequestPacket(int startIndex, int dataCount)
-    : ScoreRankingRequest(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_RANKING, startIndex, dataCount);
+    : ScoreRankingRequest(startIndex, dataCount);
 public sealed class TotalPointRankingEventV2RankingResponse : ScoreRankingResponse;
 public sealed class TotalPointRankingEventV2MyRankingDataRequestPacket(int dataRange)
-    : ScoreMyRankingRequest(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_MY_RANKING_DATA, dataRange);
+    : ScoreMyRankingRequest(dataRange);
 public sealed class TotalPointRankingEventV2MyRankingDataResponse : ScoreRankingResponse;
 
 static class ScoreEventPackets
@@ -187,19 +181,14 @@ static class ScoreEventPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_INIT, () => new TotalPointRankingEventDataInitRequest(), () => new TotalPointRankingEventDataInitResponse());
-        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_GET_STATUS, () => new TotalPointRankingEventStatusGetRequest(), () => new TotalPointRankingEventStatusGetResponse());
-        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RESULT, () => new TotalPointRankingEventResultRequestPacket(), () => new TotalPointRankingEventResultResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RANKING, () => new TotalPointRankingEventRankingRequestPacket(0, 0), () => new TotalPointRankingEventRankingResponse());
-        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_MY_RANKING_DATA,
-            () => new TotalPointRankingEventMyRankingDataRequestPacket(0), () => new TotalPointRankingEventMyRankingDataResponse());
-        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER_ITEM_USE,
-            () => new TotalPointRankingEventStaminaRecoverItemUseRequestPacket(0), () => new TotalPointRankingEventStaminaRecoverItemUseResponse());
-        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_GET_STATUS,
-            () => new TotalPointRankingEventV2GetStatusRequest(), () => new TotalPointRankingEventV2GetStatusResponse());
-        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_RANKING,
-            () => new TotalPointRankingEventV2RankingRequestPacket(0, 0), () => new TotalPointRankingEventV2RankingResponse());
-        PacketRegistry.Add(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_MY_RANKING_DATA,
-            () => new TotalPointRankingEventV2MyRankingDataRequestPacket(0), () => new TotalPointRankingEventV2MyRankingDataResponse());
+        PacketRegistry.Add<TotalPointRankingEventDataInitRequest, TotalPointRankingEventDataInitResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_INIT);
+        PacketRegistry.Add<TotalPointRankingEventStatusGetRequest, TotalPointRankingEventStatusGetResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_GET_STATUS);
+        PacketRegistry.Add<TotalPointRankingEventResultRequestPacket, TotalPointRankingEventResultResponsePacket>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RESULT);
+        PacketRegistry.Add<TotalPointRankingEventRankingRequestPacket, TotalPointRankingEventRankingResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RANKING);
+        PacketRegistry.Add<TotalPointRankingEventMyRankingDataRequestPacket, TotalPointRankingEventMyRankingDataResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_MY_RANKING_DATA);
+        PacketRegistry.Add<TotalPointRankingEventStaminaRecoverItemUseRequestPacket, TotalPointRankingEventStaminaRecoverItemUseResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER_ITEM_USE);
+        PacketRegistry.Add<TotalPointRankingEventV2GetStatusRequest, TotalPointRankingEventV2GetStatusResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_GET_STATUS);
+        PacketRegistry.Add<TotalPointRankingEventV2RankingRequestPacket, TotalPointRankingEventV2RankingResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_RANKING);
+        PacketRegistry.Add<TotalPointRankingEventV2MyRankingDataRequestPacket, TotalPointRankingEventV2MyRankingDataResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_MY_RANKING_DATA);
     }
 }

@@ -6,12 +6,12 @@ static class LumoTeamPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_LUMOTEAM_GET_DETAIL, () => new LumoTeamGetTeamDetailRequest(), () => new LumoTeamGetTeamDetailResponse());
-        PacketRegistry.Add(PACKET_TYPE_LUMOTEAM_GET_SCORE, () => new LumoTeamGetTeamScoreRequest(), () => new LumoTeamGetTeamScoreResponse());
+        PacketRegistry.Add<LumoTeamGetTeamDetailRequest, LumoTeamGetTeamDetailResponse>(PACKET_TYPE_LUMOTEAM_GET_DETAIL);
+        PacketRegistry.Add<LumoTeamGetTeamScoreRequest, LumoTeamGetTeamScoreResponse>(PACKET_TYPE_LUMOTEAM_GET_SCORE);
     }
 }
 
-public sealed class LumoTeamGetTeamDetailRequest() : EmptyRequestPacket(PACKET_TYPE_LUMOTEAM_GET_DETAIL);
+public sealed class LumoTeamGetTeamDetailRequest : EmptyRequestPacket;
 
 /// <summary>The teams of an event. Times are seconds: how long it lasts, and how long until it begins.</summary>
 public sealed class LumoTeamGetTeamDetailResponse : ResponsePacket
@@ -39,7 +39,7 @@ public sealed class LumoTeamGetTeamDetailResponse : ResponsePacket
     }
 }
 
-public sealed class LumoTeamGetTeamScoreRequest() : EmptyRequestPacket(PACKET_TYPE_LUMOTEAM_GET_SCORE);
+public sealed class LumoTeamGetTeamScoreRequest : EmptyRequestPacket;
 
 /// <summary>How the teams stand. The server also sends it by itself.</summary>
 public sealed class LumoTeamGetTeamScoreResponse : ResponsePacket

@@ -6,16 +6,12 @@ public sealed class MainTowerTransportRequest(int transport_id, long item_uid = 
     public int transport_id = transport_id;
     public long item_uid = item_uid;
 
-    public MainTowerTransportRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_MAINTOWER_TRANSPORT;
-
     public override void Body(Codec c)
     {
         c.I32(ref transport_id);
         if (c.More(item_uid != NoItem))
             c.I64(ref item_uid);
+        else
+            item_uid = NoItem;
     }
 }

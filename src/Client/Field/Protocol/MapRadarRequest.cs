@@ -4,12 +4,6 @@ public sealed class MapRadarRequest(float radius_max, float radius_min) : Reques
     public float radius_max = radius_max;
     public float radius_min = radius_min;
 
-    public MapRadarRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_RADAR_SHORT;
-
     public override void Body(Codec c)
     {
         c.F32(ref radius_max);

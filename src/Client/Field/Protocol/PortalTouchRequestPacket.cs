@@ -7,12 +7,6 @@ public sealed class PortalTouchRequestPacket(Vector3 pos, int field_no = 0, int 
     public int m_field_no = field_no;
     public int m_entrance_no = entrance_no;
 
-    public PortalTouchRequestPacket() : this(default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PORTALTOUCH;
-
     public override void Body(Codec c)
     {
         c.Vector3(ref pos);

@@ -6,11 +6,11 @@ static class TravelPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_CHANNEL_CHANGE, () => new ChannelChangeRequest(), null);
-        PacketRegistry.Add(PACKET_TYPE_PORTAL_SPAWN, null, () => new PortalSpawnResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_PORTALTOUCH, () => new PortalTouchRequestPacket(), () => new PortalTouchResposePacket());
-        PacketRegistry.Add(PACKET_TYPE_MOBFIELD_DEADRETURN, () => new MobfieldDeadReturnRequest(), () => new MobfieldDeadReturnResponse());
-        PacketRegistry.Add(PACKET_TYPE_MAINTOWER_TRANSPORT, () => new MainTowerTransportRequest(), () => new MainTowerTransportResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_RADAR_SHORT, () => new MapRadarRequest(), () => new MapRadarResponsePacket());
+        PacketRegistry.AddRequest<ChannelChangeRequest>(PACKET_TYPE_CHANNEL_CHANGE);
+        PacketRegistry.AddReply<PortalSpawnResponsePacket>(PACKET_TYPE_PORTAL_SPAWN);
+        PacketRegistry.Add<PortalTouchRequestPacket, PortalTouchResposePacket>(PACKET_TYPE_PORTALTOUCH);
+        PacketRegistry.Add<MobfieldDeadReturnRequest, MobfieldDeadReturnResponse>(PACKET_TYPE_MOBFIELD_DEADRETURN);
+        PacketRegistry.Add<MainTowerTransportRequest, MainTowerTransportResponsePacket>(PACKET_TYPE_MAINTOWER_TRANSPORT);
+        PacketRegistry.Add<MapRadarRequest, MapRadarResponsePacket>(PACKET_TYPE_RADAR_SHORT);
     }
 }

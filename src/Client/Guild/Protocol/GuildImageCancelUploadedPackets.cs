@@ -1,3 +1,3 @@
-public sealed class GuildImageCancelUploadedRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_IMAGE_CANCEL_UPLOADED);
+public sealed class GuildImageCancelUploadedRequest : EmptyRequestPacket;
 
 public sealed class GuildImageCancelUploadedRespons : ResultResponsePacket;

@@ -6,12 +6,6 @@ public sealed class GuildInfoGetRequest(int guild_no, bool include_member, bool 
     public bool request_login = request_login;
     public bool request_ability = request_ability;
 
-    public GuildInfoGetRequest() : this(0, false, false, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_INFO_GET_KBN;
-
     public override void Body(Codec c)
     {
         c.I32(ref guild_no);

@@ -6,12 +6,6 @@ public sealed class GuildInfoSetRequest(int guild_no, int leader_no, string? new
     public string? new_name = new_name;
     public string? new_message = new_message;
 
-    public GuildInfoSetRequest() : this(0, 0, "", "")
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_INFO_SET_KBN;
-
     public override void Body(Codec c)
     {
         c.I32(ref guild_no);

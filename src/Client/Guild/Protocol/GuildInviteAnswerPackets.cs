@@ -4,12 +4,6 @@ public sealed class GuildInviteAnswerRequest(int ask_chara_no, int ask_guild_no,
     public int ask_guild_no = ask_guild_no;
     public bool yes = yes;
 
-    public GuildInviteAnswerRequest() : this(0, 0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_INVITE_ANSWER;
-
     public override void Body(Codec c)
     {
         c.I32(ref ask_chara_no);

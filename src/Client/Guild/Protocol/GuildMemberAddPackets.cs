@@ -3,12 +3,6 @@ public sealed class GuildMemberAddRequest(int guild_no, int charactor_no) : Requ
     public int guild_no = guild_no;
     public int charactor_no = charactor_no;
 
-    public GuildMemberAddRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_MEMBER_ADD_KBN;
-
     public override void Body(Codec c)
     {
         c.I32(ref guild_no);

@@ -4,12 +4,6 @@ public sealed class GuildMemberRemoveRequest(int guild_no, int charactor_no, str
     public int charactor_no = charactor_no;
     public string? comment = comment;
 
-    public GuildMemberRemoveRequest() : this(0, 0, "")
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_MEMBER_DEL_KBN;
-
     public override void Body(Codec c)
     {
         c.I32(ref guild_no);

@@ -3,12 +3,6 @@ public sealed class GuildNameChangeRequestPacket(string? name) : RequestPacket
 {
     public string? name = name;
 
-    public GuildNameChangeRequestPacket() : this("")
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_NAME_CHANGE;
-
     public override void Body(Codec c) => c.Str8(ref name);
 }
 

@@ -3,12 +3,6 @@ public sealed class GuildSetSubLeaderRequest(int char_no, int flg) : RequestPack
     public int char_no = char_no;
     public int flg = flg;
 
-    public GuildSetSubLeaderRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_SET_SUB_LEADER;
-
     public override void Body(Codec c)
     {
         c.I32(ref char_no);

@@ -1,4 +1,4 @@
-public sealed class GuildInspectionRankingListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_INSPECTION_RANKING_LIST);
+public sealed class GuildInspectionRankingListRequestPacket : EmptyRequestPacket;
 
 /// <summary>The strongest guilds.</summary>
 public sealed class GuildInspectionRankingListResponsePacket : ResponsePacket

@@ -1,4 +1,4 @@
-public sealed class GuildInspectionRankingMyRankRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_INSPECTION_RANKING_MY_RANK);
+public sealed class GuildInspectionRankingMyRankRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildInspectionRankingMyRankResponsePacket : ResponsePacket
 {

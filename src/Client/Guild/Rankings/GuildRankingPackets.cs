@@ -6,9 +6,7 @@ static class GuildRankingPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_GUILD_INSPECTION_RANKING_LIST,
-            () => new GuildInspectionRankingListRequestPacket(), () => new GuildInspectionRankingListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_INSPECTION_RANKING_MY_RANK, () => new GuildInspectionRankingMyRankRequestPacket(),
-            () => new GuildInspectionRankingMyRankResponsePacket());
+        PacketRegistry.Add<GuildInspectionRankingListRequestPacket, GuildInspectionRankingListResponsePacket>(PACKET_TYPE_GUILD_INSPECTION_RANKING_LIST);
+        PacketRegistry.Add<GuildInspectionRankingMyRankRequestPacket, GuildInspectionRankingMyRankResponsePacket>(PACKET_TYPE_GUILD_INSPECTION_RANKING_MY_RANK);
     }
 }

@@ -3,12 +3,6 @@ public sealed class ItemBoxContentsListRequest(int boxItemNo) : RequestPacket
 {
     public int boxItemNo = boxItemNo;
 
-    public ItemBoxContentsListRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ITEM_BOX_CONTENTS_LIST;
-
     public override void Body(Codec c) => c.I32(ref boxItemNo);
 }
 
@@ -40,12 +34,6 @@ public sealed class OpenSomeSetBoxsPacket(long item_uid, int amount) : RequestPa
 {
     public long item_uid = item_uid;
     public int amount = amount;
-
-    public OpenSomeSetBoxsPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OPEN_SOME_SETBOXS;
 
     public override void Body(Codec c)
     {

@@ -3,12 +3,6 @@ public sealed class ItemExchangeExecRequestPacket(int itemExchangeLineupId) : Re
 {
     public int itemExchangeLineupId = itemExchangeLineupId;
 
-    public ItemExchangeExecRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ITEM_EXCHANGE_EXEC;
-
     public override void Body(Codec c) => c.I32(ref itemExchangeLineupId);
 }
 

@@ -12,9 +12,9 @@ static class BagPushes
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_MOBDROP_ITEM, null, () => new MobdropResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_INVENTORYNOTIFYFULL, null, () => new InventoryNotifyFullResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_INVENTORYNOTIFY_REDUCE, null, () => new InventoryNotifyReduceResponsePacket());
+        PacketRegistry.AddReply<MobdropResponsePacket>(PACKET_TYPE_MOBDROP_ITEM);
+        PacketRegistry.AddReply<InventoryNotifyFullResponsePacket>(PACKET_TYPE_INVENTORYNOTIFYFULL);
+        PacketRegistry.AddReply<InventoryNotifyReduceResponsePacket>(PACKET_TYPE_INVENTORYNOTIFY_REDUCE);
         NetManager.AddSystemPacket<MobdropResponsePacket>(PACKET_TYPE_MOBDROP_ITEM, Find);
         NetManager.AddSystemPacket<InventoryNotifyFullResponsePacket>(PACKET_TYPE_INVENTORYNOTIFYFULL, _ => SceneManager.ShowInventoryNotifyFullMessage());
         NetManager.AddSystemPacket<InventoryNotifyReduceResponsePacket>(PACKET_TYPE_INVENTORYNOTIFY_REDUCE,

@@ -1,13 +1,9 @@
-using static PacketType;
-
 /// <summary>Puts money into the bank, or takes it out.</summary>
-public abstract class BankMoveRequest(PacketType type, long accountMoney) : RequestPacket
+public abstract class BankMoveRequest(long accountMoney) : RequestPacket
 {
     /// <summary>From the time when amounts were small; always 0.</summary>
     public int money;
     public long accountMoney = accountMoney;
-
-    public override int packetId => (int)type;
 
     public override void Body(Codec c)
     {
@@ -16,25 +12,15 @@ public abstract class BankMoveRequest(PacketType type, long accountMoney) : Requ
     }
 }
 
-public sealed class BankDepositRequest(long accountMoney) : BankMoveRequest(PACKET_TYPE_BANK_DEPOSIT, accountMoney)
-{
-    public BankDepositRequest() : this(0)
-    {
-    }
-}
+public sealed class BankDepositRequest(long accountMoney) : BankMoveRequest(accountMoney);
 
 public sealed class BankDepositResponse : ResultResponsePacket;
 
-public sealed class BankWithdrawRequest(long accountMoney) : BankMoveRequest(PACKET_TYPE_BANK_WITHDRAW, accountMoney)
-{
-    public BankWithdrawRequest() : this(0)
-    {
-    }
-}
+public sealed class BankWithdrawRequest(long accountMoney) : BankMoveRequest(accountMoney);
 
 public sealed class BankWithdrawResponse : ResultResponsePacket;
 
-public sealed class BankStatusRequest() : EmptyRequestPacket(PACKET_TYPE_BANK_GET_STATUS);
+public sealed class BankStatusRequest : EmptyRequestPacket;
 
 /// <summary>What lies in the bank.</summary>
 public sealed class BankStatusResponse : ResponsePacket

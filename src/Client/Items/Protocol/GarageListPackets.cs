@@ -3,12 +3,6 @@ public sealed class GarageListRequest(InventoryType type) : RequestPacket
 {
     public InventoryType type = type;
 
-    public GarageListRequest() : this(InventoryType.GARAGE)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GARAGE_LIST_KBN;
-
     public override void Body(Codec c) => c.U8(ref type);
 }
 

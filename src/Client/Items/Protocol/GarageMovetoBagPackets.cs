@@ -9,12 +9,6 @@ public sealed class GarageMovetoBagRequest(long item_uid, int amount, InventoryT
     public int amount = amount;
     public InventoryType type = type, to_type = to_type;
 
-    public GarageMovetoBagRequest() : this(0, 0, InventoryType.INVALID, InventoryType.INVALID)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GARAGE_MOVE_TOBAG_KBN;
-
     public override void Body(Codec c)
     {
         c.I64(ref item_uid);

@@ -1,15 +1,7 @@
-using static PacketType;
-
 /// <summary>Asks for the room of any character.</summary>
 public sealed class MyRoomGetBaseInfoRequestPacket(int character_no) : RequestPacket
 {
     public int character_no = character_no;
-
-    public MyRoomGetBaseInfoRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_BASE_INFO;
 
     public override void Body(Codec c) => c.I32(ref character_no);
 }
@@ -41,12 +33,6 @@ public sealed class MyRoomOpenRoomRequestPacket(int myroom_type) : RequestPacket
 {
     public int myroom_type = myroom_type;
 
-    public MyRoomOpenRoomRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_OPEN;
-
     public override void Body(Codec c) => c.I32(ref myroom_type);
 }
 
@@ -55,17 +41,11 @@ public sealed class MyRoomChangeTypeRequestPacket(int myroomType) : RequestPacke
 {
     public int myroomType = myroomType;
 
-    public MyRoomChangeTypeRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_CHANGE_TYPE;
-
     public override void Body(Codec c) => c.I32(ref myroomType);
 }
 
 /// <summary>Asks which types the own character has already.</summary>
-public sealed class MyRoomGetSelectableTypeRequestPacket() : EmptyRequestPacket(PACKET_TYPE_MYROOM_GET_TYPE);
+public sealed class MyRoomGetSelectableTypeRequestPacket : EmptyRequestPacket;
 
 public sealed class MyRoomGetSelectableTypeResponsePacket : ResponsePacket
 {

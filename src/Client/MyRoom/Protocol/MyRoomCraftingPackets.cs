@@ -1,7 +1,5 @@
-using static PacketType;
-
 /// <summary>Asks what is being made in the room.</summary>
-public sealed class MyRoomGetCreateInfoRequestPacket() : EmptyRequestPacket(PACKET_TYPE_MYROOM_GET_CREATE_INFO);
+public sealed class MyRoomGetCreateInfoRequestPacket : EmptyRequestPacket;
 
 public sealed class MyRoomGetCreateInfoResponsePacket : ResponsePacket
 {
@@ -35,12 +33,6 @@ public sealed class MyRoomStartCreateRequestPacket(int recipe_id, int create_slo
     public int recipe_id = recipe_id;
     public int create_slot_index = create_slot_index;
 
-    public MyRoomStartCreateRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_START_CREATE;
-
     public override void Body(Codec c)
     {
         c.I32(ref recipe_id);
@@ -53,12 +45,6 @@ public sealed class MyRoomOpenCreateSlotRequestPacket(long unique_item_id) : Req
 {
     public long unique_item_id = unique_item_id;
 
-    public MyRoomOpenCreateSlotRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_OPEN_CREATE_SLOT;
-
     public override void Body(Codec c) => c.I64(ref unique_item_id);
 }
 
@@ -69,12 +55,6 @@ public sealed class MyRoomFurnitureBuildShorteningRequestPacket(int slotID, long
     /// <summary>The kind of what is used up, not a pile of it.</summary>
     public long itemID = itemID;
     public int amount = amount;
-
-    public MyRoomFurnitureBuildShorteningRequestPacket() : this(0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_REDUCE_TIME;
 
     public override void Body(Codec c)
     {
@@ -88,17 +68,11 @@ public sealed class MyRoomReceiveCreateItemRequestpacket(int create_slot_index) 
 {
     public int create_slot_index = create_slot_index;
 
-    public MyRoomReceiveCreateItemRequestpacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_RECEIVE_CREATE_ITEM;
-
     public override void Body(Codec c) => c.I32(ref create_slot_index);
 }
 
 /// <summary>Asks for the materials that were handed in already.</summary>
-public sealed class MyRoomGetDeliveryInfoRequestPacket() : EmptyRequestPacket(PACKET_TYPE_MYROOM_GET_DELIVERY_INFO);
+public sealed class MyRoomGetDeliveryInfoRequestPacket : EmptyRequestPacket;
 
 public sealed class MyRoomGetDeliveryInfoResponsePacket : ResponsePacket
 {
@@ -128,12 +102,6 @@ public sealed class MyRoomDeliveryItemRequestPacket(int recipe_id, MyRoomDeliver
 {
     public int recipe_id = recipe_id;
     public MyRoomDeliveryItemInfo[]? items = items;
-
-    public MyRoomDeliveryItemRequestPacket() : this(0, [])
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_DELIVERY_ITEM;
 
     public override void Body(Codec c)
     {

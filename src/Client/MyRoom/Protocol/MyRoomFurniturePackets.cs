@@ -1,15 +1,7 @@
-using static PacketType;
-
 /// <summary>Asks how somebody's room is furnished.</summary>
 public sealed class MyRoomGetLayoutInfoRequestPacket(int character_no) : RequestPacket
 {
     public int character_no = character_no;
-
-    public MyRoomGetLayoutInfoRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_GET_RAYOUT_INFO;
 
     public override void Body(Codec c) => c.I32(ref character_no);
 }
@@ -42,12 +34,6 @@ public sealed class MyRoomChangeLayoutRequestPacket(LayoutChange change_type, My
     /// <summary>Without the kind of the item, which the server knows.</summary>
     public MyRoomLayoutInfo layout = layout;
 
-    public MyRoomChangeLayoutRequestPacket() : this(LayoutChange.Remove, default)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_CHANGE_LAYOUT;
-
     public override void Body(Codec c)
     {
         c.I64(ref layout.item_unique_id);
@@ -63,10 +49,10 @@ public sealed class MyRoomChangeLayoutRequestPacket(LayoutChange change_type, My
 public enum LayoutChange { Remove, Place, Move }
 
 /// <summary>Ends the furnishing; visitors see its result.</summary>
-public sealed class MyRoomFinishLayoutChangeRequestPacket() : EmptyRequestPacket(PACKET_TYPE_MYROOM_FINISH_LAYOUT_CHANGE);
+public sealed class MyRoomFinishLayoutChangeRequestPacket : EmptyRequestPacket;
 
 /// <summary>Asks for the furniture that stands nowhere.</summary>
-public sealed class MyRoomGetHouseGarageRequestPacket() : EmptyRequestPacket(PACKET_TYPE_MYROOM_HOUSE_GARAGE_GET);
+public sealed class MyRoomGetHouseGarageRequestPacket : EmptyRequestPacket;
 
 public sealed class MyRoomGetHouseGarageResponsePacket : ResponsePacket
 {
@@ -92,12 +78,6 @@ public sealed class MyRoomPurchaseFurniureRequestPacket(int product_id, int item
     public int product_id = product_id;
     public int item_count = item_count;
 
-    public MyRoomPurchaseFurniureRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_PURCHASE_FURNITURE;
-
     public override void Body(Codec c)
     {
         c.I32(ref product_id);
@@ -108,12 +88,6 @@ public sealed class MyRoomPurchaseFurniureRequestPacket(int product_id, int item
 public sealed class MyRoomSellFurniureRequestPacket(long item_unique_no) : RequestPacket
 {
     public long item_unique_no = item_unique_no;
-
-    public MyRoomSellFurniureRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_SELL_FURNITURE;
 
     public override void Body(Codec c) => c.I64(ref item_unique_no);
 }

@@ -1,10 +1,8 @@
-using static PacketType;
-
 /// <summary>Asks for the own friends, and who of them may come.</summary>
-public sealed class MyRoomGetFriendRequestPacket() : EmptyRequestPacket(PACKET_TYPE_MYROOM_GET_FRIEND);
+public sealed class MyRoomGetFriendRequestPacket : EmptyRequestPacket;
 
 /// <summary>Asks whose rooms the player may visit.</summary>
-public sealed class MyRoomGetEnableRoomsRequestPacket() : EmptyRequestPacket(PACKET_TYPE_MYROOM_GET_ENABLE_ROOMS);
+public sealed class MyRoomGetEnableRoomsRequestPacket : EmptyRequestPacket;
 
 /// <summary>A list of friends, behind the result.</summary>
 public abstract class MyRoomFriendsResponsePacket : ResponsePacket
@@ -27,12 +25,6 @@ public sealed class MyRoomCheckEnterRequestPacket(int character_no) : RequestPac
 {
     public int character_no = character_no;
 
-    public MyRoomCheckEnterRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_CHECK_ENTER;
-
     public override void Body(Codec c) => c.I32(ref character_no);
 }
 
@@ -41,24 +33,12 @@ public sealed class MyRoomChangeOpenStatusRequestPacket(bool open_flg) : Request
 {
     public bool open_flg = open_flg;
 
-    public MyRoomChangeOpenStatusRequestPacket() : this(false)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_CHANGE_FRIEND_OPEN;
-
     public override void Body(Codec c) => c.Bool(ref open_flg);
 }
 
 public sealed class MyRoomRegistCapacityRequestPacket(int capacity) : RequestPacket
 {
     public int capacity = capacity;
-
-    public MyRoomRegistCapacityRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_REGIST_CAPACITY;
 
     public override void Body(Codec c) => c.I32(ref capacity);
 }
@@ -67,12 +47,6 @@ public sealed class MyRoomAddFriendRequestPacket(int friend_character_no) : Requ
 {
     public int friend_character_no = friend_character_no;
 
-    public MyRoomAddFriendRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_ADD_FRIEND;
-
     public override void Body(Codec c) => c.I32(ref friend_character_no);
 }
 
@@ -80,38 +54,20 @@ public sealed class MyRoomRemoveFriendRequestPacket(int friend_character_no) : R
 {
     public int friend_character_no = friend_character_no;
 
-    public MyRoomRemoveFriendRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MYROOM_REMOVE_FRIEND;
-
     public override void Body(Codec c) => c.I32(ref friend_character_no);
 }
 
 /// <summary>Several friends at once.</summary>
-public abstract class MyRoomFriendsRequestPacket(PacketType id, List<int> friend_character_nos) : RequestPacket
+public abstract class MyRoomFriendsRequestPacket(List<int> friend_character_nos) : RequestPacket
 {
     public List<int>? friend_character_nos = friend_character_nos;
-
-    public sealed override int packetId => (int)id;
 
     public sealed override void Body(Codec c) => c.List32(ref friend_character_nos, (c, ref no) => c.I32(ref no));
 }
 
-public sealed class MyRoomAddFriendsRequestPacket(List<int> friend_character_nos) : MyRoomFriendsRequestPacket(PACKET_TYPE_MYROOM_ADD_FRIENDS, friend_character_nos)
-{
-    public MyRoomAddFriendsRequestPacket() : this([])
-    {
-    }
-}
+public sealed class MyRoomAddFriendsRequestPacket(List<int> friend_character_nos) : MyRoomFriendsRequestPacket(friend_character_nos);
 
-public sealed class MyRoomRemoveFriendsRequestPacket(List<int> friend_character_nos) : MyRoomFriendsRequestPacket(PACKET_TYPE_MYROOM_REMOVE_FRIENDS, friend_character_nos)
-{
-    public MyRoomRemoveFriendsRequestPacket() : this([])
-    {
-    }
-}
+public sealed class MyRoomRemoveFriendsRequestPacket(List<int> friend_character_nos) : MyRoomFriendsRequestPacket(friend_character_nos);
 
 public sealed class MyRoomCheckEnterResponsePacket : ResultResponsePacket;
 public sealed class MyRoomChangeOpenStatusResponsePacket : ResultResponsePacket;

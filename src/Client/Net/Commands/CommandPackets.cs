@@ -6,8 +6,8 @@ static class CommandPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_COMMAND, () => new CommandRequestPacket(), () => new CommandPacket());
-        PacketRegistry.Add(PACKET_TYPE_DEBUGCOMMAND, () => new DebugCommandRequestPacket(), null);
+        PacketRegistry.Add<CommandRequestPacket, CommandPacket>(PACKET_TYPE_COMMAND);
+        PacketRegistry.AddRequest<DebugCommandRequestPacket>(PACKET_TYPE_DEBUGCOMMAND);
         NetManager.AddSystemPacket<CommandPacket>(PACKET_TYPE_COMMAND, reply => NetManager.inst.DoCommand(reply.command, reply.Arguments));
     }
 }

@@ -4,15 +4,9 @@ public class CommandRequestPacket(string command, string all_args) : RequestPack
     public string command = command;
     public string all_args = all_args;
 
-    public CommandRequestPacket() : this("", "")
-    {
-    }
-
     public CommandRequestPacket(string command, params object?[] args) : this(command, CommandArguments.Join(args))
     {
     }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_COMMAND;
 
     public override void Body(Codec c)
     {

@@ -2,8 +2,6 @@ using System.Runtime.CompilerServices;
 
 public sealed class PingRequestPacket : RequestPacket
 {
-    public override int packetId => (int)PacketType.PACKET_TYPE_PING;
-
     public override void Body(Codec c)
     {
     }
@@ -20,5 +18,5 @@ static class PingPackets
 {
     [ModuleInitializer]
     internal static void Register() =>
-        PacketRegistry.Add(PacketType.PACKET_TYPE_PING, () => new PingRequestPacket(), () => new PingResponsePacket());
+        PacketRegistry.Add<PingRequestPacket, PingResponsePacket>(PacketType.PACKET_TYPE_PING);
 }

@@ -1,40 +1,52 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>
 /// The message classes by direction and id. Each feature adds its own in a module initializer beside them, so that
 /// they are all known before the first message and no list has to name every feature.
 /// </summary>
 public static class PacketRegistry
 {
-    static readonly Dictionary<int, Func<RequestPacket>> requests = [];
-    static readonly Dictionary<Type, int> replyIds = [];
+    static readonly Dictionary<int, Type> requests = [];
+    static readonly Dictionary<Type, int> ids = [];
 
-    public static IReadOnlyDictionary<int, Func<RequestPacket>> Requests => requests;
+    public static IReadOnlyDictionary<int, Type> Requests => requests;
 
-    /// <summary>Adds what travels under an id; a direction that is not used stays empty.</summary>
-    public static void Add(PacketType id, Func<RequestPacket>? request, Func<ResponsePacket>? reply)
+    /// <summary>Adds a request and its reply, which travel under one id.</summary>
+    public static void Add<TRequest, TReply>(PacketType id) where TRequest : RequestPacket where TReply : ResponsePacket
     {
-        if (request is not null && !requests.TryAdd((int)id, request))
-            throw new ArgumentException($"{id} ({(int)id}) has a request class already: {requests[(int)id]().GetType()}.");
-        if (reply is not null && !ResponsePacket.ResponsPacketMap.TryAdd((int)id, reply))
-            throw new ArgumentException($"{id} ({(int)id}) has a reply class already: {ResponsePacket.CreatePacket((int)id).GetType()}.");
+        Add(requests, (int)id, typeof(TRequest));
+        Add(ResponsePacket.ResponsPacketMap, (int)id, typeof(TReply));
     }
 
-    /// <summary>The same, where the reply has a class of its own. No reply has to be made to learn which.</summary>
-    public static void Add<T>(PacketType id, Func<RequestPacket>? request, Func<T> reply) where T : ResponsePacket
-    {
-        Add(id, request, (Func<ResponsePacket>)reply);
-        if (!replyIds.TryGetValue(typeof(T), out var lowest) || (int)id < lowest)
-            replyIds[typeof(T)] = (int)id;
-    }
+    /// <summary>Adds a request that nobody answers.</summary>
+    public static void AddRequest<T>(PacketType id) where T : RequestPacket => Add(requests, (int)id, typeof(T));
+
+    /// <summary>Adds what the server sends unasked.</summary>
+    public static void AddReply<T>(PacketType id) where T : ResponsePacket => Add(ResponsePacket.ResponsPacketMap, (int)id, typeof(T));
+
+    /// <summary>Makes the empty request of an id, for the server to read into.</summary>
+    public static RequestPacket CreateRequest(int id) => requests.TryGetValue(id, out var type)
+        // Its constructor wants what the client asks for, and reading fills every field.
+        ? (RequestPacket)RuntimeHelpers.GetUninitializedObject(type)
+        : new UnknownRequestPacket(id);
 
     public static RequestPacket CreateRequest(int id, Codec body)
     {
-        var packet = requests.TryGetValue(id, out var make) ? make() : new UnknownRequestPacket(id);
+        var packet = CreateRequest(id);
         packet.Body(body);
         return packet;
     }
 
-    /// <summary>The id under which the server sends a reply; the lowest, when its class has several.</summary>
-    public static int IdOf(ResponsePacket reply) => replyIds.TryGetValue(reply.GetType(), out var id)
+    /// <summary>The id under which a message travels; the lowest, when its class has several.</summary>
+    public static int IdOf(Packet packet) => ids.TryGetValue(packet.GetType(), out var id)
         ? id
-        : throw new ArgumentException($"{reply.GetType()} has no id: add it to the registry beside its class.");
+        : throw new ArgumentException($"{packet.GetType()} has no id: add it to the registry beside its class.");
+
+    static void Add(Dictionary<int, Type> classes, int id, Type type)
+    {
+        if (!classes.TryAdd(id, type))
+            throw new ArgumentException($"{(PacketType)id} ({id}) has a class already, {classes[id]}, and cannot have {type} as well.");
+        if (!ids.TryGetValue(type, out var lowest) || id < lowest)
+            ids[type] = id;
+    }
 }

@@ -1,7 +1,9 @@
-/// <summary>What the client sends. Every request can be made without arguments, for the server to read it into.</summary>
+/// <summary>
+/// What the client sends. The server reads it into one that no constructor has touched: <see cref="Packet.Body"/> leaves no field without a value.
+/// </summary>
 public abstract class RequestPacket : Packet
 {
-    public abstract int packetId { get; }
+    public virtual int packetId => PacketRegistry.IdOf(this);
 
     public PacketType packetType => (PacketType)packetId;
 

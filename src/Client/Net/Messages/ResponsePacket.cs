@@ -1,8 +1,8 @@
 /// <summary>What the server sends: the reply to a request, or a push.</summary>
 public abstract class ResponsePacket : Packet
 {
-    /// <summary>Makes the empty message of an id. The features fill it, see <see cref="PacketRegistry"/>.</summary>
-    public static readonly Dictionary<int, Func<ResponsePacket>> ResponsPacketMap = [];
+    /// <summary>The class of each id. The features fill it, see <see cref="PacketRegistry"/>.</summary>
+    public static readonly Dictionary<int, Type> ResponsPacketMap = [];
 
     /// <summary>Runs on the client once the fields are read: the place for what needs tables, the clock or windows.</summary>
     public virtual void Received()
@@ -18,7 +18,7 @@ public abstract class ResponsePacket : Packet
     }
 
     public static ResponsePacket CreatePacket(int id) =>
-        ResponsPacketMap.TryGetValue(id, out var make) ? make() : new UnknownResponsePacket { packetType = id };
+        ResponsPacketMap.TryGetValue(id, out var type) ? (ResponsePacket)Activator.CreateInstance(type)! : new UnknownResponsePacket { packetType = id };
 
     public static ResponsePacket CreatePacket(int id, Codec body)
     {

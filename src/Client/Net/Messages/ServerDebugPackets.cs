@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-public sealed class ServerDebugRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GET_SERVER_VERSION);
+public sealed class ServerDebugRequestPacket : EmptyRequestPacket;
 
 /// <summary>The version that the server calls itself.</summary>
 public sealed class ServerDebugResponsePacket : ResponsePacket
@@ -10,6 +10,5 @@ public sealed class ServerDebugResponsePacket : ResponsePacket
     public override void Body(Codec c) => c.Str8(ref serverVersion);
 
     [ModuleInitializer]
-    internal static void Register() => PacketRegistry.Add(PacketType.PACKET_TYPE_GET_SERVER_VERSION,
-        () => new ServerDebugRequestPacket(), () => new ServerDebugResponsePacket());
+    internal static void Register() => PacketRegistry.Add<ServerDebugRequestPacket, ServerDebugResponsePacket>(PacketType.PACKET_TYPE_GET_SERVER_VERSION);
 }

@@ -6,8 +6,8 @@ static class WirePackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_SYSMSG, null, () => new SysMsgResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_ERROR, null, () => new ErrorResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_0x100, null, () => new Dummy0x100Response());
+        PacketRegistry.AddReply<SysMsgResponsePacket>(PACKET_TYPE_SYSMSG);
+        PacketRegistry.AddReply<ErrorResponsePacket>(PACKET_TYPE_ERROR);
+        PacketRegistry.AddReply<Dummy0x100Response>(PACKET_TYPE_0x100);
     }
 }

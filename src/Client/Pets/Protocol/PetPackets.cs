@@ -6,22 +6,22 @@ static class PetPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_PET_LISTING, () => new PetListingRequest(), () => new PetListingResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_CHANGE_STATE, () => new PetChangeStateRequest(), () => new PetChangeStateResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_GET_EFFECT, () => new PetGetStatusEffectRequest(), () => new PetGetStatusEffectResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_MIX, () => new PetMixRequest(), () => new PetMixResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_SELL, () => new PetSellRequest(), () => new PetSellResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_DRAW_FROM_SHOP, () => new PetDrawAllFromShopRequest(), () => new PetDrawAllFromShopResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_EQUPPING_STATE, null, () => new PetEquippingStateResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_EVOLVE, () => new PetEvolveRequest(), () => new PetEvolveResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_COLLECTION_LISTING, () => new PetCollectionListingRequest(), () => new PetCollectionListingResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_DRAW_SPQCIAL_EVENT, () => new PetDrawSpecialEventRequest(), () => new PetDrawSpecialEventResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_FEED_ITEM_UNIQUE, () => new PetFeedRequest(), () => new PetFeedResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_CRYSTALLIZE, () => new PetCaseCrystallizeRequest(), () => new PetCaseCrystallizeResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_RESTORE, () => new PetCaseRestoreRequest(), () => new PetCaseRestoreResponse());
-        PacketRegistry.Add(PACKET_TYPE_PETCASE_LIST, () => new PetCaseListRequest(), () => new PetCaseListResponse());
-        PacketRegistry.Add(PACKET_TYPE_PETCASE_GET_EFFECT, () => new PetCaseGetStatusEffectRequest(), () => new PetCaseGetStatusEffectResponse());
-        PacketRegistry.Add(PACKET_TYPE_PET_CONVERT_ITEM, () => new PetConvertItemPacket(), () => new PetConvertItemResponsePacket());
+        PacketRegistry.Add<PetListingRequest, PetListingResponse>(PACKET_TYPE_PET_LISTING);
+        PacketRegistry.Add<PetChangeStateRequest, PetChangeStateResponse>(PACKET_TYPE_PET_CHANGE_STATE);
+        PacketRegistry.Add<PetGetStatusEffectRequest, PetGetStatusEffectResponse>(PACKET_TYPE_PET_GET_EFFECT);
+        PacketRegistry.Add<PetMixRequest, PetMixResponse>(PACKET_TYPE_PET_MIX);
+        PacketRegistry.Add<PetSellRequest, PetSellResponse>(PACKET_TYPE_PET_SELL);
+        PacketRegistry.Add<PetDrawAllFromShopRequest, PetDrawAllFromShopResponse>(PACKET_TYPE_PET_DRAW_FROM_SHOP);
+        PacketRegistry.AddReply<PetEquippingStateResponse>(PACKET_TYPE_PET_EQUPPING_STATE);
+        PacketRegistry.Add<PetEvolveRequest, PetEvolveResponse>(PACKET_TYPE_PET_EVOLVE);
+        PacketRegistry.Add<PetCollectionListingRequest, PetCollectionListingResponse>(PACKET_TYPE_PET_COLLECTION_LISTING);
+        PacketRegistry.Add<PetDrawSpecialEventRequest, PetDrawSpecialEventResponse>(PACKET_TYPE_PET_DRAW_SPQCIAL_EVENT);
+        PacketRegistry.Add<PetFeedRequest, PetFeedResponse>(PACKET_TYPE_PET_FEED_ITEM_UNIQUE);
+        PacketRegistry.Add<PetCaseCrystallizeRequest, PetCaseCrystallizeResponse>(PACKET_TYPE_PET_CRYSTALLIZE);
+        PacketRegistry.Add<PetCaseRestoreRequest, PetCaseRestoreResponse>(PACKET_TYPE_PET_RESTORE);
+        PacketRegistry.Add<PetCaseListRequest, PetCaseListResponse>(PACKET_TYPE_PETCASE_LIST);
+        PacketRegistry.Add<PetCaseGetStatusEffectRequest, PetCaseGetStatusEffectResponse>(PACKET_TYPE_PETCASE_GET_EFFECT);
+        PacketRegistry.Add<PetConvertItemPacket, PetConvertItemResponsePacket>(PACKET_TYPE_PET_CONVERT_ITEM);
         NetManager.AddSystemPacket<PetEquippingStateResponse>(PACKET_TYPE_PET_EQUPPING_STATE, Follow);
     }
 

@@ -1,6 +1,4 @@
-using static PacketType;
-
-public sealed class PetListingRequest() : EmptyRequestPacket(PACKET_TYPE_PET_LISTING);
+public sealed class PetListingRequest : EmptyRequestPacket;
 
 /// <summary>Locks a pet, takes it out, or the opposite; what is none stays as it is.</summary>
 public sealed class PetChangeStateRequest(long pet_uid, bool? lock_flg, int? taking_mode) : RequestPacket
@@ -10,12 +8,6 @@ public sealed class PetChangeStateRequest(long pet_uid, bool? lock_flg, int? tak
     public long pet_uid = pet_uid;
     public bool? lock_flg = lock_flg;
     public int? taking_mode = taking_mode;
-
-    public PetChangeStateRequest() : this(0, null, null)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_PET_CHANGE_STATE;
 
     public override void Body(Codec c)
     {
@@ -35,12 +27,6 @@ public sealed class PetGetStatusEffectRequest(long pet_uid, int pet_no, int pet_
     public long pet_uid = pet_uid;
     public int pet_no = pet_no, pet_lv = pet_lv;
 
-    public PetGetStatusEffectRequest() : this(0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_PET_GET_EFFECT;
-
     public override void Body(Codec c)
     {
         c.I64(ref pet_uid);
@@ -57,12 +43,6 @@ public sealed class PetMixRequest(long pet_uid, long[] cost_pet_uidS, bool calc_
     /// <summary>Only asks what would come of it.</summary>
     public bool calc_only = calc_only;
 
-    public PetMixRequest() : this(0, [], false)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_PET_MIX;
-
     public override void Body(Codec c)
     {
         c.I64(ref pet_uid);
@@ -75,28 +55,18 @@ public sealed class PetSellRequest(long[] pet_uidS) : RequestPacket
 {
     public long[]? pet_uidS = pet_uidS;
 
-    public PetSellRequest() : this([])
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_PET_SELL;
     public override void Body(Codec c) => c.List8(ref pet_uidS, static (Codec c, ref long uid) => c.I64(ref uid));
 }
 
-public sealed class PetDrawAllFromShopRequest() : EmptyRequestPacket(PACKET_TYPE_PET_DRAW_FROM_SHOP);
+public sealed class PetDrawAllFromShopRequest : EmptyRequestPacket;
 
-public sealed class PetCollectionListingRequest() : EmptyRequestPacket(PACKET_TYPE_PET_COLLECTION_LISTING);
+public sealed class PetCollectionListingRequest : EmptyRequestPacket;
 
 /// <summary>Asks for the pet that is given to newcomers.</summary>
 public sealed class PetDrawSpecialEventRequest(int pet_no) : RequestPacket
 {
     public int pet_no = pet_no;
 
-    public PetDrawSpecialEventRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_PET_DRAW_SPQCIAL_EVENT;
     public override void Body(Codec c) => c.I32(ref pet_no);
 }
 
@@ -104,12 +74,6 @@ public sealed class PetFeedRequest(long pet_uid, MinimumItemInfo[] cost_itemS) :
 {
     public long pet_uid = pet_uid;
     public MinimumItemInfo[]? cost_itemS = cost_itemS;
-
-    public PetFeedRequest() : this(0, [])
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_PET_FEED_ITEM_UNIQUE;
 
     public override void Body(Codec c)
     {
@@ -127,12 +91,6 @@ public sealed class PetCaseCrystallizeRequest(long pet_uid, int targetIndex = -1
     public long pet_uid = pet_uid;
     public int targetIndex = targetIndex;
 
-    public PetCaseCrystallizeRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_PET_CRYSTALLIZE;
-
     public override void Body(Codec c)
     {
         c.I64(ref pet_uid);
@@ -140,9 +98,9 @@ public sealed class PetCaseCrystallizeRequest(long pet_uid, int targetIndex = -1
     }
 }
 
-public sealed class PetCaseListRequest() : EmptyRequestPacket(PACKET_TYPE_PETCASE_LIST);
+public sealed class PetCaseListRequest : EmptyRequestPacket;
 
-public sealed class PetCaseGetStatusEffectRequest() : EmptyRequestPacket(PACKET_TYPE_PETCASE_GET_EFFECT);
+public sealed class PetCaseGetStatusEffectRequest : EmptyRequestPacket;
 
 /// <summary>Asks for something that needs no more than the number of a pet.</summary>
 public abstract class PetRequest(long pet_uid) : RequestPacket
@@ -151,30 +109,9 @@ public abstract class PetRequest(long pet_uid) : RequestPacket
     public sealed override void Body(Codec c) => c.I64(ref pet_uid);
 }
 
-public sealed class PetEvolveRequest(long pet_uid) : PetRequest(pet_uid)
-{
-    public PetEvolveRequest() : this(0)
-    {
-    }
+public sealed class PetEvolveRequest(long pet_uid) : PetRequest(pet_uid);
 
-    public override int packetId => (int)PACKET_TYPE_PET_EVOLVE;
-}
-
-public sealed class PetCaseRestoreRequest(long pet_uid) : PetRequest(pet_uid)
-{
-    public PetCaseRestoreRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_PET_RESTORE;
-}
+public sealed class PetCaseRestoreRequest(long pet_uid) : PetRequest(pet_uid);
 
 /// <summary>Turns a pet into crystals.</summary>
-public sealed class PetConvertItemPacket(long pet_uid) : PetRequest(pet_uid)
-{
-    public PetConvertItemPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_PET_CONVERT_ITEM;
-}
+public sealed class PetConvertItemPacket(long pet_uid) : PetRequest(pet_uid);

@@ -2,12 +2,6 @@ public sealed class LimitedRankingMatchGetRankingRequestPacket(int startIndex, i
 {
     public int startIndex = startIndex, dataCount = dataCount;
 
-    public LimitedRankingMatchGetRankingRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_LIMITED_RANKING_MATCH_GET_RANKING;
-
     public override void Body(Codec c)
     {
         c.I32(ref startIndex);
@@ -41,12 +35,6 @@ public class LimitedRankingMatchGetRankingResponse : ResponsePacket
 public sealed class LimitedRankingMatchGetMyRankingDataRequestPacket(int dataRange) : RequestPacket
 {
     public int dataRange = dataRange;
-
-    public LimitedRankingMatchGetMyRankingDataRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_LIMITED_RANKING_MATCH_GET_MY_RANKING;
 
     public override void Body(Codec c) => c.I32(ref dataRange);
 }

@@ -1,6 +1,4 @@
-using static PacketType;
-
-public sealed class GuildRankingRankInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(PACKET_TYPE_GUILD_RANKING_RANK_INFO, rankingId, isLast);
+public sealed class GuildRankingRankInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(rankingId, isLast);
 
 /// <summary>The guilds of a ranking, and the own one.</summary>
 public sealed class GuildRankingRankInfoResponsePacket : ResponsePacket
@@ -29,6 +27,6 @@ public struct GuildRankingInfo
     public long score;
 }
 
-public sealed class GuildRankingScoreInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(PACKET_TYPE_GUILD_RANKING_SCORE_INFO, rankingId, isLast);
+public sealed class GuildRankingScoreInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(rankingId, isLast);
 
 public sealed class GuildRankingScoreInfoResponsePacket : ScoreInfoResponsePacket;

@@ -2,15 +2,13 @@ using System.Runtime.CompilerServices;
 using static PacketType;
 
 /// <summary>Asks who is strongest.</summary>
-public sealed class InspectionRankingBoardOrderRequestPacket() : EmptyRequestPacket(PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_ORDER)
+public sealed class InspectionRankingBoardOrderRequestPacket : EmptyRequestPacket
 {
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_ORDER,
-            () => new InspectionRankingBoardOrderRequestPacket(), () => new InspectionRankingBoardOrderResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_MY_RANK,
-            () => new InspectionRankingBoardMyRankRequestPacket(0), () => new InspectionRankingBoardMyRankResponsePacket());
+        PacketRegistry.Add<InspectionRankingBoardOrderRequestPacket, InspectionRankingBoardOrderResponsePacket>(PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_ORDER);
+        PacketRegistry.Add<InspectionRankingBoardMyRankRequestPacket, InspectionRankingBoardMyRankResponsePacket>(PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_MY_RANK);
     }
 }
 
@@ -54,8 +52,6 @@ public sealed class InspectionRankingBoardOrderResponsePacket : ResponsePacket
 public sealed class InspectionRankingBoardMyRankRequestPacket(int characterNo) : RequestPacket
 {
     public int characterNo = characterNo;
-
-    public override int packetId => (int)PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_MY_RANK;
 
     public override void Body(Codec c) => c.I32(ref characterNo);
 }

@@ -2,12 +2,10 @@ using System.Runtime.CompilerServices;
 using static PacketType;
 
 /// <summary>Asks about one ranking, in the period that runs or the one before.</summary>
-public abstract class RankingRequestPacket(PacketType type, int rankingId, bool isLast) : RequestPacket
+public abstract class RankingRequestPacket(int rankingId, bool isLast) : RequestPacket
 {
     public int rankingId = rankingId;
     public bool isLast = isLast;
-
-    public sealed override int packetId => (int)type;
 
     public sealed override void Body(Codec c)
     {
@@ -16,7 +14,7 @@ public abstract class RankingRequestPacket(PacketType type, int rankingId, bool 
     }
 }
 
-public sealed class SoloRankingV2RankInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(PACKET_TYPE_SOLO_RANKING_V2_RANK_INFO, rankingId, isLast);
+public sealed class SoloRankingV2RankInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(rankingId, isLast);
 
 /// <summary>The characters of a ranking, and the own one.</summary>
 public sealed class SoloRankingV2RankInfoResponsePacket : ResponsePacket
@@ -45,7 +43,7 @@ public struct SoloRankingInfo
     public long score;
 }
 
-public sealed class SoloRankingV2ScoreInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(PACKET_TYPE_SOLO_RANKING_V2_SCORE_INFO, rankingId, isLast);
+public sealed class SoloRankingV2ScoreInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(rankingId, isLast);
 
 public sealed class SoloRankingV2ScoreInfoResponsePacket : ScoreInfoResponsePacket;
 
@@ -57,7 +55,7 @@ public abstract class ScoreInfoResponsePacket : ResponsePacket
 }
 
 public sealed class SoloRankingV2ScoreRewardInfoRequestPacket(int rankingId, bool isLast)
-    : RankingRequestPacket(PACKET_TYPE_SOLO_RANKING_V2_SCORE_REWARD_INFO, rankingId, isLast);
+    : RankingRequestPacket(rankingId, isLast);
 
 /// <summary>Which scores have brought something already.</summary>
 public sealed class SoloRankingV2ScoreRewardInfoResponsePacket : ResponsePacket
@@ -82,15 +80,10 @@ static class SoloRankingPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_SOLO_RANKING_V2_RANK_INFO,
-            () => new SoloRankingV2RankInfoRequestPacket(0, false), () => new SoloRankingV2RankInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_SOLO_RANKING_V2_SCORE_INFO,
-            () => new SoloRankingV2ScoreInfoRequestPacket(0, false), () => new SoloRankingV2ScoreInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_SOLO_RANKING_V2_SCORE_REWARD_INFO,
-            () => new SoloRankingV2ScoreRewardInfoRequestPacket(0, false), () => new SoloRankingV2ScoreRewardInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_RANKING_RANK_INFO,
-            () => new GuildRankingRankInfoRequestPacket(0, false), () => new GuildRankingRankInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_RANKING_SCORE_INFO,
-            () => new GuildRankingScoreInfoRequestPacket(0, false), () => new GuildRankingScoreInfoResponsePacket());
+        PacketRegistry.Add<SoloRankingV2RankInfoRequestPacket, SoloRankingV2RankInfoResponsePacket>(PACKET_TYPE_SOLO_RANKING_V2_RANK_INFO);
+        PacketRegistry.Add<SoloRankingV2ScoreInfoRequestPacket, SoloRankingV2ScoreInfoResponsePacket>(PACKET_TYPE_SOLO_RANKING_V2_SCORE_INFO);
+        PacketRegistry.Add<SoloRankingV2ScoreRewardInfoRequestPacket, SoloRankingV2ScoreRewardInfoResponsePacket>(PACKET_TYPE_SOLO_RANKING_V2_SCORE_REWARD_INFO);
+        PacketRegistry.Add<GuildRankingRankInfoRequestPacket, GuildRankingRankInfoResponsePacket>(PACKET_TYPE_GUILD_RANKING_RANK_INFO);
+        PacketRegistry.Add<GuildRankingScoreInfoRequestPacket, GuildRankingScoreInfoResponsePacket>(PACKET_TYPE_GUILD_RANKING_SCORE_INFO);
     }
 }

@@ -6,17 +6,13 @@ public sealed class SoloRankingTrophyInfoRequestPacket(int character_no) : Reque
 {
     public int character_no = character_no;
 
-    public override int packetId => (int)PACKET_TYPE_SOLO_RANKING_V2_TROPHY_INFO;
-
     public override void Body(Codec c) => c.I32(ref character_no);
 
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_SOLO_RANKING_V2_TROPHY_INFO,
-            () => new SoloRankingTrophyInfoRequestPacket(0), () => new SoloRankingTrophyInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_SOLO_RANKING_V2_CHANGE_TROPHY,
-            () => new SoloRankingChangeTrophyRequestPacket(0), () => new SoloRankingChangeTrophyResponsePacket());
+        PacketRegistry.Add<SoloRankingTrophyInfoRequestPacket, SoloRankingTrophyInfoResponsePacket>(PACKET_TYPE_SOLO_RANKING_V2_TROPHY_INFO);
+        PacketRegistry.Add<SoloRankingChangeTrophyRequestPacket, SoloRankingChangeTrophyResponsePacket>(PACKET_TYPE_SOLO_RANKING_V2_CHANGE_TROPHY);
     }
 }
 
@@ -31,8 +27,6 @@ public sealed class SoloRankingTrophyInfoResponsePacket : ResponsePacket
 public sealed class SoloRankingChangeTrophyRequestPacket(int trophy_id) : RequestPacket
 {
     public int trophy_id = trophy_id;
-
-    public override int packetId => (int)PACKET_TYPE_SOLO_RANKING_V2_CHANGE_TROPHY;
 
     public override void Body(Codec c) => c.I32(ref trophy_id);
 }

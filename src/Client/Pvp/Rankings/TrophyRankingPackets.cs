@@ -5,17 +5,10 @@ public sealed class TrophyRankingRequestPacket(int character_no) : RequestPacket
 {
     public int character_no = character_no;
 
-    public TrophyRankingRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_TROPHY_RANKING_GET_INFO;
-
     public override void Body(Codec c) => c.I32(ref character_no);
 
     [ModuleInitializer]
-    internal static void Register() => PacketRegistry.Add(
-        PacketType.PACKET_TYPE_TROPHY_RANKING_GET_INFO, () => new TrophyRankingRequestPacket(), () => new TrophyRankingResponsePacket());
+    internal static void Register() => PacketRegistry.Add<TrophyRankingRequestPacket, TrophyRankingResponsePacket>(PacketType.PACKET_TYPE_TROPHY_RANKING_GET_INFO);
 }
 
 public sealed class TrophyRankingResponsePacket : ResponsePacket

@@ -19,7 +19,7 @@ public partial class CommonApi
 
     /// <summary>What each player of the own room has done.</summary>
     public static TaskHandle PvpGetRoomPlayerDetailStart(Action<PvpRoomPalyerInfo[]> dst) =>
-        NetManager.inst.ExchangePacket<PvpRoomPlayerDetailResponsePacket>(reply => dst(reply.playerInfoS ?? []), new PvpRoomPlayerDetailRequest());
+        NetManager.inst.ExchangePacket<PvpRoomPlayerDetailResponsePacket>(reply => dst(reply.playerInfoS ?? []), new PvpRoomPlayerDetailRequest(0));
 
     /// <summary>How many battles the character has fought, won and lost.</summary>
     public static TaskHandle PvpCountResultGetStart(Action<PvpCountResultResponse> dst) => NetManager.inst.ExchangePacket(dst, new PvpCountResultRequest());

@@ -9,9 +9,9 @@ static class PvpPushes
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_PVP_NOTIFY, null, () => new PvpNotifyResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_TEAM_TYPE_CHANGE_NOTIFY, null, () => new TeamTypeChangeNotifyResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_PVP_KILL_DEATH_COUNT_NOTICE, null, () => new PvpKillDeathCountNoticePacket());
+        PacketRegistry.AddReply<PvpNotifyResponsePacket>(PACKET_TYPE_PVP_NOTIFY);
+        PacketRegistry.AddReply<TeamTypeChangeNotifyResponsePacket>(PACKET_TYPE_TEAM_TYPE_CHANGE_NOTIFY);
+        PacketRegistry.AddReply<PvpKillDeathCountNoticePacket>(PACKET_TYPE_PVP_KILL_DEATH_COUNT_NOTICE);
         AddSystemPacket<PvpNotifyResponsePacket>(PACKET_TYPE_PVP_NOTIFY, Notify);
         AddSystemPacket<TeamTypeChangeNotifyResponsePacket>(PACKET_TYPE_TEAM_TYPE_CHANGE_NOTIFY, ChangeSides);
         AddSystemPacket<PvpKillDeathCountNoticePacket>(PACKET_TYPE_PVP_KILL_DEATH_COUNT_NOTICE, TellOfDefeat);

@@ -6,19 +6,13 @@ public sealed class PvPvEBattleRoyalEventWorldOverCopyRequestPacket(int preset_n
 {
     public int m_preset_no = preset_no;
 
-    public PvPvEBattleRoyalEventWorldOverCopyRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_COPY;
-
     public override void Body(Codec c) => c.I32(ref m_preset_no);
 }
 
 public sealed class PvPvEBattleRoyalEventWorldOverCopyResponsePacket : ResultResponsePacket;
 
 /// <summary>Asks for which event a room is open.</summary>
-public sealed class PvPvEBattleRoyalEventGetSearchRoomInfoRequest() : EmptyRequestPacket(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_SEARCH_ROOM_INFO);
+public sealed class PvPvEBattleRoyalEventGetSearchRoomInfoRequest : EmptyRequestPacket;
 
 public sealed class PvPvEBattleRoyalEventGetSearchRoomInfoResponse : ResponsePacket
 {
@@ -33,12 +27,12 @@ public sealed class PvPvEBattleRoyalEventGetSearchRoomInfoResponse : ResponsePac
 }
 
 /// <summary>Asks for a place in that room. With a place, the player is brought there.</summary>
-public sealed class PvPvEBattleRoyalEventRoomEntryRequest() : EmptyRequestPacket(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_ROOM_ENTRY);
+public sealed class PvPvEBattleRoyalEventRoomEntryRequest : EmptyRequestPacket;
 
 public sealed class PvPvEBattleRoyalEventRoomEntryResponse : ResultResponsePacket;
 
 /// <summary>Asks at which place the player came in.</summary>
-public sealed class PvPvEBattleRoyalEventGetResultRequest() : EmptyRequestPacket(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_RESULT);
+public sealed class PvPvEBattleRoyalEventGetResultRequest : EmptyRequestPacket;
 
 public sealed class PvPvEBattleRoyalEventGetResultResponse : ResponsePacket
 {
@@ -48,8 +42,8 @@ public sealed class PvPvEBattleRoyalEventGetResultResponse : ResponsePacket
 }
 
 /// <summary>Asks where one is safe now.</summary>
-public sealed class PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoRequest()
-    : EmptyRequestPacket(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_DAMAGE_IGNORE_AREA_INFO);
+public sealed class PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoRequest
+    : EmptyRequestPacket;
 
 public sealed class PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoResponse : ResponsePacket
 {
@@ -68,15 +62,10 @@ static class PvPvEBattleRoyalEventPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_COPY, () => new PvPvEBattleRoyalEventWorldOverCopyRequestPacket(),
-            () => new PvPvEBattleRoyalEventWorldOverCopyResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_SEARCH_ROOM_INFO, () => new PvPvEBattleRoyalEventGetSearchRoomInfoRequest(),
-            () => new PvPvEBattleRoyalEventGetSearchRoomInfoResponse());
-        PacketRegistry.Add(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_ROOM_ENTRY, () => new PvPvEBattleRoyalEventRoomEntryRequest(),
-            () => new PvPvEBattleRoyalEventRoomEntryResponse());
-        PacketRegistry.Add(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_RESULT, () => new PvPvEBattleRoyalEventGetResultRequest(),
-            () => new PvPvEBattleRoyalEventGetResultResponse());
-        PacketRegistry.Add(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_DAMAGE_IGNORE_AREA_INFO, () => new PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoRequest(),
-            () => new PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoResponse());
+        PacketRegistry.Add<PvPvEBattleRoyalEventWorldOverCopyRequestPacket, PvPvEBattleRoyalEventWorldOverCopyResponsePacket>(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_COPY);
+        PacketRegistry.Add<PvPvEBattleRoyalEventGetSearchRoomInfoRequest, PvPvEBattleRoyalEventGetSearchRoomInfoResponse>(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_SEARCH_ROOM_INFO);
+        PacketRegistry.Add<PvPvEBattleRoyalEventRoomEntryRequest, PvPvEBattleRoyalEventRoomEntryResponse>(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_ROOM_ENTRY);
+        PacketRegistry.Add<PvPvEBattleRoyalEventGetResultRequest, PvPvEBattleRoyalEventGetResultResponse>(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_RESULT);
+        PacketRegistry.Add<PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoRequest, PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoResponse>(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_DAMAGE_IGNORE_AREA_INFO);
     }
 }

@@ -1,5 +1,5 @@
 /// <summary>Begins or ends looking for guilds, for the own alliance.</summary>
-public sealed class SiegeRecuitFlgOnOffRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_SIEGE_RECRUIT_ON_OFF);
+public sealed class SiegeRecuitFlgOnOffRequest : EmptyRequestPacket;
 
 public sealed class SiegeRecuitFlgOnOffResponse : ResultResponsePacket;
 
@@ -8,19 +8,13 @@ public sealed class SiegeSendAppRequest(int alliance_no) : RequestPacket
 {
     public int alliance_no = alliance_no;
 
-    public SiegeSendAppRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_SIEGE_SEND_APP;
-
     public override void Body(Codec c) => c.I32(ref alliance_no);
 }
 
 public sealed class SiegeSendAppResponse : ResultResponsePacket;
 
 /// <summary>Asks which guilds would like to join the own alliance.</summary>
-public sealed class SiegeGetAppListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_SIEGE_GET_APP_LIST);
+public sealed class SiegeGetAppListRequest : EmptyRequestPacket;
 
 public sealed class SiegeGetAppListResponse : ResponsePacket
 {
@@ -40,12 +34,6 @@ public sealed class SiegeAnsAppResRequest(int ans, int res_guild_no) : RequestPa
 
     public int ans = ans, res_guild_no = res_guild_no;
 
-    public SiegeAnsAppResRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_SIEGE_ANS_APP_RES;
-
     public override void Body(Codec c)
     {
         c.I32(ref ans);
@@ -56,7 +44,7 @@ public sealed class SiegeAnsAppResRequest(int ans, int res_guild_no) : RequestPa
 public sealed class SiegeAnsAppResResponse : ResultResponsePacket;
 
 /// <summary>Asks what became of the own guild's application.</summary>
-public sealed class SiegeRecAppAnsRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_SIEGE_REC_APP_ANS);
+public sealed class SiegeRecAppAnsRequest : EmptyRequestPacket;
 
 public sealed class SiegeRecAppAnsResponse : ResponsePacket
 {
@@ -80,12 +68,6 @@ public struct AllianceApp
 public sealed class SiegeAllianceReleaseRequest(int guild_no, int alli_no) : RequestPacket
 {
     public int guild_no = guild_no, alli_no = alli_no;
-
-    public SiegeAllianceReleaseRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_SIEGE_ALLIANCE_RELEASE;
 
     public override void Body(Codec c)
     {

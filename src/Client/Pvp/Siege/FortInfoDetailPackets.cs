@@ -1,5 +1,5 @@
 /// <summary>Asks about the fort in which the player is.</summary>
-public sealed class FortInfoDetailRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_SIEGE_INFO_DETAIL);
+public sealed class FortInfoDetailRequest : EmptyRequestPacket;
 
 public sealed class FortInfoDetailResponse : ResponsePacket
 {

@@ -1,4 +1,4 @@
-public sealed class FortInfoListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_SIEGE_INFO_LIST);
+public sealed class FortInfoListRequest : EmptyRequestPacket;
 
 /// <summary>All forts and who holds them.</summary>
 public sealed class FortInfoListResponse : ResponsePacket

@@ -2,12 +2,6 @@ public sealed class SiegeGetAllianceGuildRequest(int alli_no) : RequestPacket
 {
     public int alli_no = alli_no;
 
-    public SiegeGetAllianceGuildRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_SIEGE_GET_ALLIANCE_GUILD;
-
     public override void Body(Codec c) => c.I32(ref alli_no);
 }
 

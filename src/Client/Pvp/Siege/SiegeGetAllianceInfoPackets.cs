@@ -3,12 +3,6 @@ public sealed class SiegeGetAllianceInfoRequest(int alli_no) : RequestPacket
 {
     public int alli_no = alli_no;
 
-    public SiegeGetAllianceInfoRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_SIEGE_GET_ALLIANCE_INFO;
-
     public override void Body(Codec c) => c.I32(ref alli_no);
 }
 

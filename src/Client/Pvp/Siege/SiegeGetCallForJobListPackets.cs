@@ -1,16 +1,10 @@
 /// <summary>Asks which alliances look for guilds.</summary>
-public sealed class SiegeGetCallForJobListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_SIEGE_GET_CALL_FOR_JOB_LIST);
+public sealed class SiegeGetCallForJobListRequest : EmptyRequestPacket;
 
 /// <summary>The same, for those of which a guild of a name is a part.</summary>
 public sealed class SiegeGetCallForJobListFromNameRequest(string? guildName) : RequestPacket
 {
     public string? guildName = guildName;
-
-    public SiegeGetCallForJobListFromNameRequest() : this("")
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_SIEGE_GET_CALL_FOR_JOB_LIST_FROM_NAME;
 
     public override void Body(Codec c) => c.Str8(ref guildName);
 }

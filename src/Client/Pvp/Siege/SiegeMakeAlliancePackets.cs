@@ -1,3 +1,3 @@
-public sealed class SiegeMakeAllianceRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_SIEGE_MAKE_ALLIANCE);
+public sealed class SiegeMakeAllianceRequest : EmptyRequestPacket;
 
 public sealed class SiegeMakeAllianceResponse : ResultResponsePacket;

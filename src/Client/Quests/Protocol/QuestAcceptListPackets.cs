@@ -1,4 +1,4 @@
-public sealed class QuestAcceptListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_QUEST_ACCEPT_LIST);
+public sealed class QuestAcceptListRequest : EmptyRequestPacket;
 
 /// <summary>The quests that the own character has accepted.</summary>
 public sealed class QuestAcceptListResponse : ResponsePacket

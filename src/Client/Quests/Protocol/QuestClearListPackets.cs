@@ -1,4 +1,4 @@
-public sealed class QuestClearListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_QUEST_CLEAR_LIST);
+public sealed class QuestClearListRequest : EmptyRequestPacket;
 
 /// <summary>The quests that are done and reported.</summary>
 public sealed class QuestClearListResponse : ResponsePacket

@@ -3,12 +3,6 @@ public sealed class QuestClearReserveRequest(int quest_id) : RequestPacket
 {
     public int quest_id = quest_id;
 
-    public QuestClearReserveRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_QUEST_CLEAR_RESERVE;
-
     public override void Body(Codec c) => c.I32(ref quest_id);
 }
 

@@ -8,12 +8,6 @@ public sealed class QuestFinishRequest(int quest_id, long[] finishItemSelect, bo
     public bool useOpenItem = useOpenItem;
     public int campaign_id = campaign_id;
 
-    public QuestFinishRequest() : this(0, [], false, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_QUEST_FINISH;
-
     public override void Body(Codec c)
     {
         c.I32(ref quest_id);

@@ -6,16 +6,16 @@ static class QuestPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_QUEST_ACCEPT_LIST, () => new QuestAcceptListRequest(), () => new QuestAcceptListResponse());
-        PacketRegistry.Add(PACKET_TYPE_QUEST_CLEAR_LIST, () => new QuestClearListRequest(), () => new QuestClearListResponse());
-        PacketRegistry.Add(PACKET_TYPE_TUTORIAL_SPECIAL, () => new TutorialSpecialRequest(), () => new TutorialSpecialResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_RELIEF_SETTING, () => new ReliefSetingsRequestPacket(), () => new ReliefSetingsResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_RELIFE_LIST, () => new ReliefListRequestPacket(), () => new ReliefListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GET_COMPLETED_TUTORIAL_TIME, () => new GetCompletedTutorialRequestPacket(), () => new GetCompletedTutorialResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_TUTORIAL_CLEAR_CHECK, () => new TutorialClearCheckRequestPacket(), () => new TutorialClearCheckResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_QUEST_CLEAR_RESERVE, () => new QuestClearReserveRequest(), () => new QuestClearReserveResponse());
-        PacketRegistry.Add(PACKET_TYPE_QUEST_RANDOM_AUTO_ACCEPT, () => new QuestRandomAutoAcceptRequest(), () => new QuestRandomAutoAcceptResponse());
-        PacketRegistry.Add(PACKET_TYPE_QUEST_FINISH, () => new QuestFinishRequest(), () => new QuestFinishResponse());
-        PacketRegistry.Add(PACKET_TYPE_QUEST_WORLD_ITEM_SEND, () => new QuestWorldItemSendRequest(), () => new QuestWorldItemSendResponse());
+        PacketRegistry.Add<QuestAcceptListRequest, QuestAcceptListResponse>(PACKET_TYPE_QUEST_ACCEPT_LIST);
+        PacketRegistry.Add<QuestClearListRequest, QuestClearListResponse>(PACKET_TYPE_QUEST_CLEAR_LIST);
+        PacketRegistry.Add<TutorialSpecialRequest, TutorialSpecialResponsePacket>(PACKET_TYPE_TUTORIAL_SPECIAL);
+        PacketRegistry.Add<ReliefSetingsRequestPacket, ReliefSetingsResponsePacket>(PACKET_TYPE_RELIEF_SETTING);
+        PacketRegistry.Add<ReliefListRequestPacket, ReliefListResponsePacket>(PACKET_TYPE_RELIFE_LIST);
+        PacketRegistry.Add<GetCompletedTutorialRequestPacket, GetCompletedTutorialResponsePacket>(PACKET_TYPE_GET_COMPLETED_TUTORIAL_TIME);
+        PacketRegistry.Add<TutorialClearCheckRequestPacket, TutorialClearCheckResponsePacket>(PACKET_TYPE_TUTORIAL_CLEAR_CHECK);
+        PacketRegistry.Add<QuestClearReserveRequest, QuestClearReserveResponse>(PACKET_TYPE_QUEST_CLEAR_RESERVE);
+        PacketRegistry.Add<QuestRandomAutoAcceptRequest, QuestRandomAutoAcceptResponse>(PACKET_TYPE_QUEST_RANDOM_AUTO_ACCEPT);
+        PacketRegistry.Add<QuestFinishRequest, QuestFinishResponse>(PACKET_TYPE_QUEST_FINISH);
+        PacketRegistry.Add<QuestWorldItemSendRequest, QuestWorldItemSendResponse>(PACKET_TYPE_QUEST_WORLD_ITEM_SEND);
     }
 }

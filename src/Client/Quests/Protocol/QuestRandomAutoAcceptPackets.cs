@@ -4,12 +4,6 @@ public sealed class QuestRandomAutoAcceptRequest(int trigger_quest_id, bool cach
     public int trigger_quest_id = trigger_quest_id;
     public bool cache_update = cache_update;
 
-    public QuestRandomAutoAcceptRequest() : this(0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_QUEST_RANDOM_AUTO_ACCEPT;
-
     public override void Body(Codec c)
     {
         c.I32(ref trigger_quest_id);

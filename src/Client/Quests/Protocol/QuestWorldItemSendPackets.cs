@@ -4,17 +4,11 @@ public sealed class QuestWorldItemSendRequest : RequestPacket
     public int quest_id;
     public QuestUtilInfo.WorldItemSendInfo[]? sendInfo = [];
 
-    public QuestWorldItemSendRequest()
-    {
-    }
-
     public QuestWorldItemSendRequest(int quest_id, QuestUtilInfo.WorldItemSendInfo?[] sendInfo)
     {
         this.quest_id = quest_id;
         this.sendInfo = [.. sendInfo.OfType<QuestUtilInfo.WorldItemSendInfo>().Where(item => item is { uniqueID: >= 1, itemCount: >= 1 })];
     }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_QUEST_WORLD_ITEM_SEND;
 
     public override void Body(Codec c)
     {

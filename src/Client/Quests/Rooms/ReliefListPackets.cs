@@ -4,12 +4,6 @@ public sealed class ReliefSetingsRequestPacket(long room_uid, bool relief) : Req
     public long room_uid = room_uid;
     public bool relief = relief;
 
-    public ReliefSetingsRequestPacket() : this(0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_RELIEF_SETTING;
-
     public override void Body(Codec c)
     {
         c.I64(ref room_uid);
@@ -19,7 +13,7 @@ public sealed class ReliefSetingsRequestPacket(long room_uid, bool relief) : Req
 
 public sealed class ReliefSetingsResponsePacket : ResultResponsePacket;
 
-public sealed class ReliefListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_RELIFE_LIST);
+public sealed class ReliefListRequestPacket : EmptyRequestPacket;
 
 /// <summary>The rooms in which help is wanted.</summary>
 public sealed class ReliefListResponsePacket : ResponsePacket

@@ -8,12 +8,6 @@ public sealed class ReliefMoveMapRequestPacket(int crossFieldNo, int baseFieldNo
     public int portNo = portNo;
     public long room_uid = room_uid;
 
-    public ReliefMoveMapRequestPacket() : this(0, 0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_REFIEF_MOVE_MAP;
-
     public override void Body(Codec c)
     {
         c.I32(ref crossFieldNo);
@@ -33,8 +27,8 @@ static class ReliefPushes
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_REFIEF_MOVE_MAP, () => new ReliefMoveMapRequestPacket(), () => new ReliefMoveMapResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_REFILE_FORCED_MOVE_MAP_NOTICE, null, () => new ReliefForcedMoveMapNoticeResponsePacket());
+        PacketRegistry.Add<ReliefMoveMapRequestPacket, ReliefMoveMapResponsePacket>(PACKET_TYPE_REFIEF_MOVE_MAP);
+        PacketRegistry.AddReply<ReliefForcedMoveMapNoticeResponsePacket>(PACKET_TYPE_REFILE_FORCED_MOVE_MAP_NOTICE);
         NetManager.AddSystemPacket<ReliefForcedMoveMapNoticeResponsePacket>(PACKET_TYPE_REFILE_FORCED_MOVE_MAP_NOTICE, _ =>
             OkDialog.Tell(StringTable.TableData.ReliefFailureUI1, StringTable.TableData.ReliefFailureUI2));
     }

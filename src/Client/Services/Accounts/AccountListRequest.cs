@@ -3,11 +3,5 @@ public sealed class AccountListRequest(string unique_id) : RequestPacket
 {
     public string _unique_id = unique_id;
 
-    public AccountListRequest() : this("")
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ACCOUNT_LIST;
-
     public override void Body(Codec c) => c.Str8(ref _unique_id);
 }

@@ -6,8 +6,8 @@ static class AccountPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_AUTH, () => new AuthRequest(), () => new AuthResponse());
-        PacketRegistry.Add(PACKET_TYPE_UNIQ_ID_EXISTS, () => new UniqIdExistsRequest(), () => new UniqIdExistsResponse());
-        PacketRegistry.Add(PACKET_TYPE_ACCOUNT_LIST, () => new AccountListRequest(), () => new AccountListResponse());
+        PacketRegistry.Add<AuthRequest, AuthResponse>(PACKET_TYPE_AUTH);
+        PacketRegistry.Add<UniqIdExistsRequest, UniqIdExistsResponse>(PACKET_TYPE_UNIQ_ID_EXISTS);
+        PacketRegistry.Add<AccountListRequest, AccountListResponse>(PACKET_TYPE_ACCOUNT_LIST);
     }
 }

@@ -40,8 +40,6 @@ public sealed class AuthRequest : RequestPacket
         _app_version = Build.Version?.ToString(3) ?? "";
     }
 
-    public override int packetId => (int)PacketType.PACKET_TYPE_AUTH;
-
     public override void Body(Codec c)
     {
         c.U8(ref outCarrierNumber);

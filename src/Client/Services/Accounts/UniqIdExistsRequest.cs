@@ -3,11 +3,5 @@ public sealed class UniqIdExistsRequest(string unique_id) : RequestPacket
 {
     public string _unique_id = unique_id;
 
-    public UniqIdExistsRequest() : this("")
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_UNIQ_ID_EXISTS;
-
     public override void Body(Codec c) => c.Str8(ref _unique_id);
 }

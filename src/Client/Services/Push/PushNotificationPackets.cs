@@ -8,8 +8,6 @@ public sealed class PushNotificationSetupRequestPacket : RequestPacket
     public short recvMode = 1;
     public string deviceToken = "";
 
-    public override int packetId => (int)PACKET_TYPE_PUSH_NOTIFICATION_SETUP;
-
     public override void Body(Codec c)
     {
         c.I16(ref osType);
@@ -25,8 +23,6 @@ public sealed class PushNotificationMessageRequestPacket : RequestPacket
     public int[]? characterIds;
     public string title = "";
 
-    public override int packetId => (int)PACKET_TYPE_PUSH_NOTIFICATION_MESSAGE;
-
     public override void Body(Codec c)
     {
         c.Str16(ref message);
@@ -39,8 +35,6 @@ public sealed class PushNotificationModeRequestPacket : RequestPacket
 {
     public short recvMode = 1;
 
-    public override int packetId => (int)PACKET_TYPE_PUSH_NOTIFICATION_MODE;
-
     public override void Body(Codec c) => c.I16(ref recvMode);
 }
 
@@ -50,8 +44,6 @@ public sealed class PushNotificationGuildMessageRequestPacket : RequestPacket
     public string message = "";
     public int guildId;
     public string title = "";
-
-    public override int packetId => (int)PACKET_TYPE_PUSH_NOTIFICATION_GUILD_MESSAGE;
 
     public override void Body(Codec c)
     {
@@ -74,10 +66,9 @@ static class PushNotificationPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_SETUP, () => new PushNotificationSetupRequestPacket(), () => new PushNotificationSetupResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_MESSAGE, () => new PushNotificationMessageRequestPacket(), () => new PushNotificationMessageResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_MODE, () => new PushNotificationModeRequestPacket(), () => new PushNotificationModeResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_GUILD_MESSAGE, () => new PushNotificationGuildMessageRequestPacket(),
-            () => new PushNotificationGuildMessageResponsePacket());
+        PacketRegistry.Add<PushNotificationSetupRequestPacket, PushNotificationSetupResponsePacket>(PACKET_TYPE_PUSH_NOTIFICATION_SETUP);
+        PacketRegistry.Add<PushNotificationMessageRequestPacket, PushNotificationMessageResponsePacket>(PACKET_TYPE_PUSH_NOTIFICATION_MESSAGE);
+        PacketRegistry.Add<PushNotificationModeRequestPacket, PushNotificationModeResponsePacket>(PACKET_TYPE_PUSH_NOTIFICATION_MODE);
+        PacketRegistry.Add<PushNotificationGuildMessageRequestPacket, PushNotificationGuildMessageResponsePacket>(PACKET_TYPE_PUSH_NOTIFICATION_GUILD_MESSAGE);
     }
 }

@@ -4,8 +4,6 @@ using static PacketType;
 /// <summary>Asks when the game closes next.</summary>
 public sealed class GetMaintenanceTimePacket : RequestPacket
 {
-    public override int packetId => (int)PACKET_TYPE_GET_MAINTENANCETIME;
-
     public override void Body(Codec c)
     {
     }
@@ -26,7 +24,7 @@ static class MaintenanceTimePackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_GET_MAINTENANCETIME, () => new GetMaintenanceTimePacket(), () => new GetMaintenanceTimeResponsePacket());
+        PacketRegistry.Add<GetMaintenanceTimePacket, GetMaintenanceTimeResponsePacket>(PACKET_TYPE_GET_MAINTENANCETIME);
         NetManager.AddSystemPacket<GetMaintenanceTimeResponsePacket>(PACKET_TYPE_GET_MAINTENANCETIME,
             reply => UIManager.inst.mainUI?.SetMaintenanceText(reply.maintenanceTime));
     }

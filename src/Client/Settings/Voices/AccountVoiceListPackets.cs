@@ -1,4 +1,4 @@
-public sealed class AccountVoiceListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_VOICE_LIST);
+public sealed class AccountVoiceListRequestPacket : EmptyRequestPacket;
 
 /// <summary>The voice lines that the account may use.</summary>
 public sealed class AccountVoiceListResponsePacket : ResponsePacket

@@ -6,7 +6,7 @@ static class VoicePackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_VOICE_LIST, () => new AccountVoiceListRequestPacket(), () => new AccountVoiceListResponsePacket());
+        PacketRegistry.Add<AccountVoiceListRequestPacket, AccountVoiceListResponsePacket>(PACKET_TYPE_VOICE_LIST);
         NetManager.AddCommand("PlayVoice", args => SoundManager.instance.StartTask(VoiceSoundManager.PlayOpc(args.Seat(0), args.Int(1))));
     }
 }

@@ -6,9 +6,9 @@ static class BoxGachaPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_BOXGACHA_GET_LINEUP_INFO, () => new BoxGachaLineupInfoRequestPacket(), () => new BoxGachaLineupInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_BOXGACHA_DRAW_DO, () => new BoxGachaDrawRequestPacket(), () => new BoxGachaDrawResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_BOXGACHA_NEXT_LINEUP, () => new BoxGachaNextLineupRequestPacket(), () => new BoxGachaNextLineupResponsePacket());
+        PacketRegistry.Add<BoxGachaLineupInfoRequestPacket, BoxGachaLineupInfoResponsePacket>(PACKET_TYPE_BOXGACHA_GET_LINEUP_INFO);
+        PacketRegistry.Add<BoxGachaDrawRequestPacket, BoxGachaDrawResponsePacket>(PACKET_TYPE_BOXGACHA_DRAW_DO);
+        PacketRegistry.Add<BoxGachaNextLineupRequestPacket, BoxGachaNextLineupResponsePacket>(PACKET_TYPE_BOXGACHA_NEXT_LINEUP);
     }
 }
 
@@ -16,12 +16,6 @@ static class BoxGachaPackets
 public sealed class BoxGachaLineupInfoRequestPacket(int lineup_id, int box_no) : RequestPacket
 {
     public int lineup_id = lineup_id, box_no = box_no;
-
-    public BoxGachaLineupInfoRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_BOXGACHA_GET_LINEUP_INFO;
 
     public override void Body(Codec c)
     {
@@ -64,12 +58,6 @@ public sealed class BoxGachaLineupInfoResponsePacket : ResponsePacket
 public sealed class BoxGachaDrawRequestPacket(int lineup_id, int box_no, int gacha_num) : RequestPacket
 {
     public int lineup_id = lineup_id, box_no = box_no, gacha_num = gacha_num;
-
-    public BoxGachaDrawRequestPacket() : this(0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_BOXGACHA_DRAW_DO;
 
     public override void Body(Codec c)
     {
@@ -129,12 +117,6 @@ public sealed class BoxGachaDrawResponsePacket : ResponsePacket
 public sealed class BoxGachaNextLineupRequestPacket(int lineup_id, int box_no) : RequestPacket
 {
     public int lineup_id = lineup_id, box_no = box_no;
-
-    public BoxGachaNextLineupRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_BOXGACHA_NEXT_LINEUP;
 
     public override void Body(Codec c)
     {

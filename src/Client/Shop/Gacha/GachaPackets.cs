@@ -6,7 +6,7 @@ static class GachaPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_GACHA_LIST_LINEUP, () => new GameGachaListRequest(), () => new GameGachaListLineupResponse());
-        PacketRegistry.Add(PACKET_TYPE_GACHA_DO, () => new GameGachaDoRequest(), () => new GameGachaDoResponse());
+        PacketRegistry.Add<GameGachaListRequest, GameGachaListLineupResponse>(PACKET_TYPE_GACHA_LIST_LINEUP);
+        PacketRegistry.Add<GameGachaDoRequest, GameGachaDoResponse>(PACKET_TYPE_GACHA_DO);
     }
 }

@@ -4,12 +4,6 @@ public sealed class GameGachaDoRequest(int gacha_no, bool do_set) : RequestPacke
     public int gacha_no = gacha_no;
     public bool do_set = do_set;
 
-    public GameGachaDoRequest() : this(0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GACHA_DO;
-
     public override void Body(Codec c)
     {
         c.I32(ref gacha_no);

@@ -3,12 +3,6 @@ public sealed class GameGachaListRequest(int gacha_no) : RequestPacket
 {
     public int gacha_no = gacha_no;
 
-    public GameGachaListRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GACHA_LIST_LINEUP;
-
     public override void Body(Codec c) => c.I32(ref gacha_no);
 }
 

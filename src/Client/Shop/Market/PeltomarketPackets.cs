@@ -4,8 +4,6 @@ using static PacketType;
 /// <summary>Asks whether the maker's own market can be used from here.</summary>
 public sealed class PeltomarketUiOpenRequestPacket : RequestPacket
 {
-    public override int packetId => (int)PACKET_TYPE_PELTOMARKET_UI_OPEN;
-
     public override void Body(Codec c)
     {
     }
@@ -32,12 +30,6 @@ public sealed class PeltomarketDepositRequestPacket(long unique_id) : RequestPac
 {
     public long unique_id = unique_id;
 
-    public PeltomarketDepositRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_PELTOMARKET_DEPOSIT;
-
     public override void Body(Codec c) => c.I64(ref unique_id);
 }
 
@@ -48,12 +40,6 @@ public sealed class PeltomarketRetrieveRequestPacket(string serialCode) : Reques
 {
     public string? serialCode = serialCode;
 
-    public PeltomarketRetrieveRequestPacket() : this("")
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_PELTOMARKET_ITEM_RETRIEVE;
-
     public override void Body(Codec c) => c.Str16(ref serialCode);
 }
 
@@ -61,8 +47,6 @@ public sealed class PeltomarketRetrieveResponsePacket : ResultResponsePacket;
 
 public sealed class PeltomarketItemListRequestPacket : RequestPacket
 {
-    public override int packetId => (int)PACKET_TYPE_PELTOMARKET_ITEM_LIST;
-
     public override void Body(Codec c)
     {
     }
@@ -96,9 +80,9 @@ static class PeltomarketPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_PELTOMARKET_UI_OPEN, () => new PeltomarketUiOpenRequestPacket(), () => new PeltomarketUiOpenResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_PELTOMARKET_DEPOSIT, () => new PeltomarketDepositRequestPacket(), () => new PeltomarketDepositResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_PELTOMARKET_ITEM_RETRIEVE, () => new PeltomarketRetrieveRequestPacket(), () => new PeltomarketRetrieveResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_PELTOMARKET_ITEM_LIST, () => new PeltomarketItemListRequestPacket(), () => new PeltomarketItemListResponsePacket());
+        PacketRegistry.Add<PeltomarketUiOpenRequestPacket, PeltomarketUiOpenResponsePacket>(PACKET_TYPE_PELTOMARKET_UI_OPEN);
+        PacketRegistry.Add<PeltomarketDepositRequestPacket, PeltomarketDepositResponsePacket>(PACKET_TYPE_PELTOMARKET_DEPOSIT);
+        PacketRegistry.Add<PeltomarketRetrieveRequestPacket, PeltomarketRetrieveResponsePacket>(PACKET_TYPE_PELTOMARKET_ITEM_RETRIEVE);
+        PacketRegistry.Add<PeltomarketItemListRequestPacket, PeltomarketItemListResponsePacket>(PACKET_TYPE_PELTOMARKET_ITEM_LIST);
     }
 }

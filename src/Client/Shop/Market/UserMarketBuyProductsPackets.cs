@@ -4,8 +4,6 @@ public sealed class UserMarketBuyProductsRequest : RequestPacket
     public string? password;
     public long premiumUid;
 
-    public override int packetId => (int)PacketType.PACKET_TYPE_AUCTION_BUY;
-
     public override void Body(Codec c)
     {
         c.I64(ref productsNo);

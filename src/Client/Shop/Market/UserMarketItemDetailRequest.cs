@@ -3,12 +3,6 @@ public sealed class UserMarketItemDetailRequest(long itemUid, long productsNo = 
 {
     public long itemUid = itemUid, productsNo = productsNo;
 
-    public UserMarketItemDetailRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_AUCTION_ITEM_DETAIL;
-
     public override void Body(Codec c)
     {
         c.I64(ref itemUid);

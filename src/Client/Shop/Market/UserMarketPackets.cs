@@ -6,11 +6,11 @@ static class UserMarketPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_AUCTION_SALES_START, () => new UserMarketRegistProductsRequest(), () => new UserMarketRegistProductsResponse());
-        PacketRegistry.Add(PACKET_TYPE_AUCTION_SALES_FINISH, () => new UserMarketUnRegistProductsRequest(), () => new UserMarketUnRegistProductsResponse());
-        PacketRegistry.Add(PACKET_TYPE_AUCTION_BUY, () => new UserMarketBuyProductsRequest(), () => new UserMarketBuyProductsResponse());
-        PacketRegistry.Add(PACKET_TYPE_AUCTION_DISPLAY_LIST, () => new UserMarketProductsSearchRequest(), () => new UserMarketProductsSearchResponse());
-        PacketRegistry.Add(PACKET_TYPE_AUCTION_ITEM_DETAIL, () => new UserMarketItemDetailRequest(), null);
-        PacketRegistry.Add(PACKET_TYPE_AUCTION_BID_LIST, () => new UserMarketTransactionRequest(), () => new UserMarketTransactionRespons());
+        PacketRegistry.Add<UserMarketRegistProductsRequest, UserMarketRegistProductsResponse>(PACKET_TYPE_AUCTION_SALES_START);
+        PacketRegistry.Add<UserMarketUnRegistProductsRequest, UserMarketUnRegistProductsResponse>(PACKET_TYPE_AUCTION_SALES_FINISH);
+        PacketRegistry.Add<UserMarketBuyProductsRequest, UserMarketBuyProductsResponse>(PACKET_TYPE_AUCTION_BUY);
+        PacketRegistry.Add<UserMarketProductsSearchRequest, UserMarketProductsSearchResponse>(PACKET_TYPE_AUCTION_DISPLAY_LIST);
+        PacketRegistry.AddRequest<UserMarketItemDetailRequest>(PACKET_TYPE_AUCTION_ITEM_DETAIL);
+        PacketRegistry.Add<UserMarketTransactionRequest, UserMarketTransactionRespons>(PACKET_TYPE_AUCTION_BID_LIST);
     }
 }

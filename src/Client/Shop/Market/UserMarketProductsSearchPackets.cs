@@ -11,8 +11,6 @@ public sealed class UserMarketProductsSearchRequest : RequestPacket
     public bool excludePremiumBuyer, excludePasswordProduct;
     public long minPrice, maxPrice = long.MaxValue;
 
-    public override int packetId => (int)PacketType.PACKET_TYPE_AUCTION_DISPLAY_LIST;
-
     public override void Body(Codec c)
     {
         c.I32(ref limit);

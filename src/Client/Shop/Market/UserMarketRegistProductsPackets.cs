@@ -12,8 +12,6 @@ public sealed class UserMarketRegistProductsRequest : RequestPacket
     public long premiumUid;
     public bool isPremiumBuyer;
 
-    public override int packetId => (int)PacketType.PACKET_TYPE_AUCTION_SALES_START;
-
     public override void Body(Codec c)
     {
         c.I64(ref itemUid);

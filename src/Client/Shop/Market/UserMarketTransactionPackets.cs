@@ -7,8 +7,6 @@ public sealed class UserMarketTransactionRequest : RequestPacket
     public int buyerPlayerNo, sellerPlayerNo;
     public long productsNo;
 
-    public override int packetId => (int)PacketType.PACKET_TYPE_AUCTION_BID_LIST;
-
     public override void Body(Codec c)
     {
         c.U8(ref limit);

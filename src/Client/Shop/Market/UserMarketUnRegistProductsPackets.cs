@@ -3,12 +3,6 @@ public sealed class UserMarketUnRegistProductsRequest(long productsNo) : Request
 {
     public long productsNo = productsNo;
 
-    public UserMarketUnRegistProductsRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_AUCTION_SALES_FINISH;
-
     public override void Body(Codec c) => c.I64(ref productsNo);
 }
 

@@ -6,12 +6,6 @@ public sealed class GetVirtualCurrencyListRequestPacket(int shopNo) : RequestPac
 {
     public int shopNo = shopNo;
 
-    public GetVirtualCurrencyListRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_VIRTUAL_CURRENCY_LIST;
-
     public override void Body(Codec c) => c.I32(ref shopNo);
 }
 
@@ -43,12 +37,6 @@ public sealed class ApplyVirtualCurrencyRequestPacket(int eventNo, long itemUid,
     public long itemUid = itemUid;
     public int lot = lot;
 
-    public ApplyVirtualCurrencyRequestPacket() : this(0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_VIRTUAL_CURRENCY_APPLY;
-
     public override void Body(Codec c)
     {
         c.I32(ref eventNo);
@@ -64,12 +52,6 @@ public sealed class AddressVirtualCurrencyRequestPacket(string address) : Reques
 {
     public string? address = address;
 
-    public AddressVirtualCurrencyRequestPacket() : this("")
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_VIRTUAL_CURRENCY_ADDRESS;
-
     public override void Body(Codec c) => c.Str8(ref address);
 }
 
@@ -77,8 +59,6 @@ public sealed class AddressVirtualCurrencyResponsePacket : ResultResponsePacket;
 
 public sealed class RegisteredAddressVirtualCurrencyRequestPacket : RequestPacket
 {
-    public override int packetId => (int)PACKET_TYPE_VIRTUAL_CURRENCY_REGISTERED_ADDRESS;
-
     public override void Body(Codec c)
     {
     }
@@ -101,10 +81,9 @@ static class VirtualCurrencyPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_VIRTUAL_CURRENCY_LIST, () => new GetVirtualCurrencyListRequestPacket(), () => new GetVirtualCurrencyListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_VIRTUAL_CURRENCY_APPLY, () => new ApplyVirtualCurrencyRequestPacket(), () => new ApplyVirtualCurrencyResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_VIRTUAL_CURRENCY_ADDRESS, () => new AddressVirtualCurrencyRequestPacket(), () => new AddressVirtualCurrencyResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_VIRTUAL_CURRENCY_REGISTERED_ADDRESS,
-            () => new RegisteredAddressVirtualCurrencyRequestPacket(), () => new RegisteredAddressVirtualCurrencyResponsePacket());
+        PacketRegistry.Add<GetVirtualCurrencyListRequestPacket, GetVirtualCurrencyListResponsePacket>(PACKET_TYPE_VIRTUAL_CURRENCY_LIST);
+        PacketRegistry.Add<ApplyVirtualCurrencyRequestPacket, ApplyVirtualCurrencyResponsePacket>(PACKET_TYPE_VIRTUAL_CURRENCY_APPLY);
+        PacketRegistry.Add<AddressVirtualCurrencyRequestPacket, AddressVirtualCurrencyResponsePacket>(PACKET_TYPE_VIRTUAL_CURRENCY_ADDRESS);
+        PacketRegistry.Add<RegisteredAddressVirtualCurrencyRequestPacket, RegisteredAddressVirtualCurrencyResponsePacket>(PACKET_TYPE_VIRTUAL_CURRENCY_REGISTERED_ADDRESS);
     }
 }

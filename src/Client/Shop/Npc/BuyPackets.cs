@@ -3,12 +3,6 @@ public sealed class BuyRequestPacket(int itemNo, int amount) : RequestPacket
 {
     public int item_no = itemNo, amount = amount;
 
-    public BuyRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_BUY_ITEM;
-
     public override void Body(Codec c)
     {
         c.I32(ref item_no);

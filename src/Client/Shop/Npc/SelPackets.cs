@@ -4,12 +4,6 @@ public sealed class SelRequestPacket(long itemUid, int amount) : RequestPacket
     public long item_uid = itemUid;
     public int amount = amount;
 
-    public SelRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_SEL_ITEM;
-
     public override void Body(Codec c)
     {
         c.I64(ref item_uid);

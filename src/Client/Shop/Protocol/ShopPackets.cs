@@ -6,10 +6,10 @@ static class ShopPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_BUY_ITEM, () => new BuyRequestPacket(), () => new BuyResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_SEL_ITEM, () => new SelRequestPacket(), () => new SelResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_SHOP_PRODUCT_CONSUME, () => new ShopProductConsumeRequest(), () => new ShopProductConsumeResponse());
-        PacketRegistry.Add(PACKET_TYPE_SHOP_RANDOMSTATUSPRODUCT_GAIN, () => new ShopRandomStatusProductGainRequest(), () => new ShopRandomStatusProductGainResponse());
-        PacketRegistry.Add(PACKET_TYPE_SHOP_COURSE_AFFECT, () => new ShopCourseAffectRequest(), () => new ShopCourseAffectResponse());
+        PacketRegistry.Add<BuyRequestPacket, BuyResponsePacket>(PACKET_TYPE_BUY_ITEM);
+        PacketRegistry.Add<SelRequestPacket, SelResponsePacket>(PACKET_TYPE_SEL_ITEM);
+        PacketRegistry.Add<ShopProductConsumeRequest, ShopProductConsumeResponse>(PACKET_TYPE_SHOP_PRODUCT_CONSUME);
+        PacketRegistry.Add<ShopRandomStatusProductGainRequest, ShopRandomStatusProductGainResponse>(PACKET_TYPE_SHOP_RANDOMSTATUSPRODUCT_GAIN);
+        PacketRegistry.Add<ShopCourseAffectRequest, ShopCourseAffectResponse>(PACKET_TYPE_SHOP_COURSE_AFFECT);
     }
 }

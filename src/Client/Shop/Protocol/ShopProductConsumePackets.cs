@@ -6,12 +6,6 @@ public sealed class ShopProductConsumeRequest(int product_no, int target_charact
     public bool at_offline = at_offline;
     public int game_product_id = game_product_id;
 
-    public ShopProductConsumeRequest() : this(0, 0, false, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_SHOP_PRODUCT_CONSUME;
-
     public override void Body(Codec c)
     {
         c.I32(ref product_no);

@@ -4,12 +4,6 @@ public sealed class ShopRandomStatusProductGainRequest(int game_product_id, int 
     public int game_product_id = game_product_id;
     public int target_character_no = target_character_no;
 
-    public ShopRandomStatusProductGainRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_SHOP_RANDOMSTATUSPRODUCT_GAIN;
-
     public override void Body(Codec c)
     {
         c.I32(ref game_product_id);

@@ -9,12 +9,6 @@ public sealed class RecycleExchageItemForPointRequestPacket(Recycle.ExchangeItem
 {
     public Recycle.ExchangeItemInfo[]? changeItems = changeItems;
 
-    public RecycleExchageItemForPointRequestPacket() : this([])
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_EXCHANGE_ITEM_FOR_POINT;
-
     public override void Body(Codec c) => c.List8(ref changeItems, (c, ref item) =>
     {
         var (uid, count) = item;
@@ -31,12 +25,6 @@ public sealed class RecycleExchagePointForItemRequestPacket(int shopId, byte cou
 {
     public int shopId = shopId;
     public byte count = count;
-
-    public RecycleExchagePointForItemRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_EXCHANGE_POINT_FOR_ITEM;
 
     public override void Body(Codec c)
     {

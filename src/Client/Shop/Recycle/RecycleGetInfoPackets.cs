@@ -1,4 +1,4 @@
-public sealed class RecycleGetInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GET_RECYCLE_POINT_INFO);
+public sealed class RecycleGetInfoRequestPacket : EmptyRequestPacket;
 
 /// <summary>The points that the player has for things it gave away.</summary>
 public sealed class RecycleGetInfoResponsePacket : ResponsePacket

@@ -5,12 +5,6 @@ public sealed class TimeLimitResourceListRequestPacket(TimeLimitResourceElement.
 {
     public TimeLimitResourceElement.ResourceType m_resource_type = type;
 
-    public TimeLimitResourceListRequestPacket() : this(default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_TIMELIMIT_RESOURCE_LIST;
-
     public override void Body(Codec c) => c.I32(ref m_resource_type);
 }
 
@@ -41,6 +35,5 @@ public sealed class TimeLimitResourceListResponsePacket : ResponsePacket
 static class TimeLimitResourcePackets
 {
     [ModuleInitializer]
-    internal static void Register() => PacketRegistry.Add(PacketType.PACKET_TYPE_TIMELIMIT_RESOURCE_LIST,
-        () => new TimeLimitResourceListRequestPacket(), () => new TimeLimitResourceListResponsePacket());
+    internal static void Register() => PacketRegistry.Add<TimeLimitResourceListRequestPacket, TimeLimitResourceListResponsePacket>(PacketType.PACKET_TYPE_TIMELIMIT_RESOURCE_LIST);
 }

@@ -1,4 +1,4 @@
-public sealed class BlackListGetRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_BLACKLIST_LOAD);
+public sealed class BlackListGetRequest : EmptyRequestPacket;
 
 /// <summary>The players whom the own one does not want to meet.</summary>
 public sealed class BlackListGetResponsePacket : ResponsePacket

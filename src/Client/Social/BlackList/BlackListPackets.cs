@@ -7,12 +7,6 @@ public sealed class BlackListChangeRequest(int target_character_no, bool enable)
     public int target_character_no = target_character_no;
     public bool enable = enable;
 
-    public BlackListChangeRequest() : this(0, false)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_BLACKLIST_CHANGE;
-
     public override void Body(Codec c)
     {
         c.I32(ref target_character_no);
@@ -30,12 +24,6 @@ public sealed class BlackReportRequest(int target_character_no, string comment, 
     public string? chat_text = chat_text;
     public int type = type;
 
-    public BlackReportRequest() : this(0, "", "", 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_BLACKREPORT;
-
     public override void Body(Codec c)
     {
         c.I32(ref target_character_no);
@@ -52,8 +40,8 @@ static class BlackListPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_BLACKLIST_LOAD, () => new BlackListGetRequest(), () => new BlackListGetResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_BLACKLIST_CHANGE, () => new BlackListChangeRequest(), () => new BlackListChangeResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_BLACKREPORT, () => new BlackReportRequest(), () => new BlackReportResponsePacket());
+        PacketRegistry.Add<BlackListGetRequest, BlackListGetResponsePacket>(PACKET_TYPE_BLACKLIST_LOAD);
+        PacketRegistry.Add<BlackListChangeRequest, BlackListChangeResponsePacket>(PACKET_TYPE_BLACKLIST_CHANGE);
+        PacketRegistry.Add<BlackReportRequest, BlackReportResponsePacket>(PACKET_TYPE_BLACKREPORT);
     }
 }

@@ -56,7 +56,7 @@ public abstract class ChatGroupRoomsResponsePacket : ChatGroupResponsePacket
 
 public sealed class ChatGroupListResponsePacket : ChatGroupRoomsResponsePacket;
 
-public sealed class ChatGroupJoinedListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_CHATGROUP_JOINED_LIST);
+public sealed class ChatGroupJoinedListRequest : EmptyRequestPacket;
 
 /// <summary>The chat rooms in which the own character is.</summary>
 public sealed class ChatGroupJoinedListResponsePacket : ChatGroupRoomsResponsePacket;

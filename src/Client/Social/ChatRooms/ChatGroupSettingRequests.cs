@@ -2,12 +2,6 @@ public sealed class ChatGroupListRequest(string searchComment) : RequestPacket
 {
     public string? searchComment = searchComment;
 
-    public ChatGroupListRequest() : this("")
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CHATGROUP_LIST;
-
     public override void Body(Codec c) => c.Str16(ref searchComment);
 }
 
@@ -16,12 +10,6 @@ public sealed class ChatGroupCreateRequest(string comment, string password, int 
 {
     public string? comment = comment, password = password;
     public int fightPowerMin = fightPowerMin, fightPowerMax = fightPowerMax, wantedMemberNum = wantedMemberNum;
-
-    public ChatGroupCreateRequest() : this("", "", 0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CHATGROUP_CREATE;
 
     public override void Body(Codec c)
     {
@@ -33,7 +21,7 @@ public sealed class ChatGroupCreateRequest(string comment, string password, int 
     }
 }
 
-public sealed class ChatGroupChangeInfoRequest() : ChatGroupRequest(PacketType.PACKET_TYPE_CHATGROUP_CHANGE_INFO, 0)
+public sealed class ChatGroupChangeInfoRequest() : ChatGroupRequest(0)
 {
     public string? comment = "", password = "";
     public bool isChangePassword, isReqruiting;

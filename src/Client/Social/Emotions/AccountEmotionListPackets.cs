@@ -1,4 +1,4 @@
-public sealed class AccountEmotionListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_EMOTION_LIST);
+public sealed class AccountEmotionListRequestPacket : EmptyRequestPacket;
 
 /// <summary>The emotions that the account may use besides the free ones.</summary>
 public sealed class AccountEmotionListResponsePacket : ResponsePacket

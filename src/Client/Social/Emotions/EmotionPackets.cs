@@ -6,7 +6,7 @@ static class EmotionPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_EMOTION_KBN, () => new EmotionRequest(), () => new EmotionResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_EMOTION_LIST, () => new AccountEmotionListRequestPacket(), () => new AccountEmotionListResponsePacket());
+        PacketRegistry.Add<EmotionRequest, EmotionResponsePacket>(PACKET_TYPE_EMOTION_KBN);
+        PacketRegistry.Add<AccountEmotionListRequestPacket, AccountEmotionListResponsePacket>(PACKET_TYPE_EMOTION_LIST);
     }
 }

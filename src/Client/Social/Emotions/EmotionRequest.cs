@@ -7,12 +7,6 @@ public sealed class EmotionRequest(int emotion_no, bool is_loop, int random_valu
     /// <summary>Lets everybody see the same effect.</summary>
     public int random_value = random_value;
 
-    public EmotionRequest() : this(0, false, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_EMOTION_KBN;
-
     public override void Body(Codec c)
     {
         c.Skip(1);

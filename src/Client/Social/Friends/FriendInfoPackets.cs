@@ -3,12 +3,6 @@ public sealed class FriendInfoRequestPacket(bool request_login) : RequestPacket
     /// <summary>Asks who is there now as well.</summary>
     public bool request_login = request_login;
 
-    public FriendInfoRequestPacket() : this(true)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_FRIENDINFO;
-
     public override void Body(Codec c) => c.Bool(ref request_login);
 }
 

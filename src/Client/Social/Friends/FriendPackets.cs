@@ -6,10 +6,10 @@ static class FriendPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_FRIENDINFO, () => new FriendInfoRequestPacket(), () => new FriendInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_FRIEND_ASK_KBN, () => new FrinedAskRequest(), () => new FriendAskRespons());
-        PacketRegistry.Add(PACKET_TYPE_FRIEND_ANSWER_KBN, () => new FrinedAnswerRequest(), () => new FriendAnswerRespons());
-        PacketRegistry.Add(PACKET_TYPE_FRIEND_PROMPT_KBN, null, () => new FriendPromptRespons());
-        PacketRegistry.Add(PACKET_TYPE_FRIEND_DEL_KBN, () => new FrinedDelRequest(), () => new FriendDelRespons());
+        PacketRegistry.Add<FriendInfoRequestPacket, FriendInfoResponsePacket>(PACKET_TYPE_FRIENDINFO);
+        PacketRegistry.Add<FrinedAskRequest, FriendAskRespons>(PACKET_TYPE_FRIEND_ASK_KBN);
+        PacketRegistry.Add<FrinedAnswerRequest, FriendAnswerRespons>(PACKET_TYPE_FRIEND_ANSWER_KBN);
+        PacketRegistry.AddReply<FriendPromptRespons>(PACKET_TYPE_FRIEND_PROMPT_KBN);
+        PacketRegistry.Add<FrinedDelRequest, FriendDelRespons>(PACKET_TYPE_FRIEND_DEL_KBN);
     }
 }

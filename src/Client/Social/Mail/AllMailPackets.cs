@@ -10,25 +10,11 @@ public abstract class AllMailRequestPacket(string title, string message) : Reque
     }
 }
 
-public sealed class GuildAllMailRequestPacket(string title, string message) : AllMailRequestPacket(title, message)
-{
-    public GuildAllMailRequestPacket() : this("", "")
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_ALL_MAIL;
-}
+public sealed class GuildAllMailRequestPacket(string title, string message) : AllMailRequestPacket(title, message);
 
 public sealed class GuilAllMailResponsePacket : ResultResponsePacket;
 
-public sealed class AllianceAllMailRequestPacket(string title, string message) : AllMailRequestPacket(title, message)
-{
-    public AllianceAllMailRequestPacket() : this("", "")
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ALLIANCE_ALL_MAIL;
-}
+public sealed class AllianceAllMailRequestPacket(string title, string message) : AllMailRequestPacket(title, message);
 
 public sealed class AllianceAllMailResponsePacket : ResultResponsePacket;
 

@@ -11,10 +11,7 @@ public abstract class MailRequestAbstract : RequestPacket
     }
 }
 
-public sealed class MailDeleteRequest : MailRequestAbstract
-{
-    public override int packetId => (int)PacketType.PACKET_TYPE_MAIL_DELETE;
-}
+public sealed class MailDeleteRequest : MailRequestAbstract;
 
 public sealed class MailDeleteResponse : ResultResponsePacket;
 
@@ -24,8 +21,6 @@ public sealed class MailGainItemRequest : MailRequestAbstract
     /// <summary>How many; 0 for all.</summary>
     public int amount;
     public bool to_garage;
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_MAIL_GAIN_ITEM;
 
     public override void Body(Codec c)
     {
@@ -43,8 +38,6 @@ public sealed class MailModifyRequest : MailRequestAbstract
     const byte Unchanged = 255;
 
     public bool? protected_flg, already_flg;
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_MAIL_MODIFY;
 
     public override void Body(Codec c)
     {
@@ -71,35 +64,14 @@ public abstract class DeleteSendMailRequest(int[] sendNos) : RequestPacket
     public override void Body(Codec c) => c.List16(ref sendNos, (c, ref no) => c.I32(ref no));
 }
 
-public sealed class DeleteSendFriendMailRequestPacket(params int[] sendNos) : DeleteSendMailRequest(sendNos)
-{
-    public DeleteSendFriendMailRequestPacket() : this([])
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_DELETE_SEND_FRIEND_MAIL;
-}
+public sealed class DeleteSendFriendMailRequestPacket(params int[] sendNos) : DeleteSendMailRequest(sendNos);
 
 public sealed class DeleteSendFriendMailResponsePacket : ResultResponsePacket;
 
-public sealed class DeleteSendGuildMailRequestPacket(params int[] sendNos) : DeleteSendMailRequest(sendNos)
-{
-    public DeleteSendGuildMailRequestPacket() : this([])
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_DELETE_SEND_GUILD_MAIL;
-}
+public sealed class DeleteSendGuildMailRequestPacket(params int[] sendNos) : DeleteSendMailRequest(sendNos);
 
 public sealed class DeleteSendGuildMailResponsePacket : ResultResponsePacket;
 
-public sealed class DeleteSendAllianceMailRequestPacket(params int[] sendNos) : DeleteSendMailRequest(sendNos)
-{
-    public DeleteSendAllianceMailRequestPacket() : this([])
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ALLIANCE_MAIL_SEND_DELETE;
-}
+public sealed class DeleteSendAllianceMailRequestPacket(params int[] sendNos) : DeleteSendMailRequest(sendNos);
 
 public sealed class DeleteSendAllianceMailResponsePacket : ResultResponsePacket;

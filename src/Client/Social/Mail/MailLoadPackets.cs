@@ -3,12 +3,6 @@ public sealed class MailLoadRequest(MailGroup group) : RequestPacket
 {
     public MailGroup group = group;
 
-    public MailLoadRequest() : this(MailGroup.None)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_MAIL_LOAD;
-
     public override void Body(Codec c) => c.U8(ref group);
 }
 

@@ -12,32 +12,14 @@ public abstract class MailPageRequest : RequestPacket
     }
 }
 
-public sealed class FriendMailRequestPacket : MailPageRequest
-{
-    public override int packetId => (int)PacketType.PACKET_TYPE_GET_FRIEND_MAIL;
-}
+public sealed class FriendMailRequestPacket : MailPageRequest;
 
-public sealed class FriendSendMailRequestPacket : MailPageRequest
-{
-    public override int packetId => (int)PacketType.PACKET_TYPE_GET_SEND_FRIEND_MAIL;
-}
+public sealed class FriendSendMailRequestPacket : MailPageRequest;
 
-public sealed class GuildMailRequestPacket : MailPageRequest
-{
-    public override int packetId => (int)PacketType.PACKET_TYPE_GET_GUILD_MAIL;
-}
+public sealed class GuildMailRequestPacket : MailPageRequest;
 
-public sealed class GuildSendMailRequestPacket : MailPageRequest
-{
-    public override int packetId => (int)PacketType.PACKET_TYPE_GET_SEND_GUILD_MAIL;
-}
+public sealed class GuildSendMailRequestPacket : MailPageRequest;
 
-public sealed class AllianceMailRequestPacket : MailPageRequest
-{
-    public override int packetId => (int)PacketType.PACKET_TYPE_ALLIANCE_MAIL_GET;
-}
+public sealed class AllianceMailRequestPacket : MailPageRequest;
 
-public sealed class AllianceSendMailRequestPacket : MailPageRequest
-{
-    public override int packetId => (int)PacketType.PACKET_TYPE_ALLIANCE_MAIL_SEND_GET;
-}
+public sealed class AllianceSendMailRequestPacket : MailPageRequest;

@@ -7,8 +7,6 @@ public sealed class MailPostRequest : RequestPacket
     public long item_uid;
     public int item_count;
 
-    public override int packetId => (int)PacketType.PACKET_TYPE_MAIL_POST;
-
     public override void Body(Codec c)
     {
         c.U8(ref group);
@@ -27,8 +25,6 @@ public sealed class FriendMailMultiPostRequestPacket : RequestPacket
 {
     public int[]? send_to_character;
     public string? title, message;
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_FRIEND_MAIL_MULTI_POST;
 
     public override void Body(Codec c)
     {

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-public sealed class NearCharacterInfoRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_MAP_NEAR_SESSION);
+public sealed class NearCharacterInfoRequest : EmptyRequestPacket;
 
 /// <summary>The players near the own one.</summary>
 public sealed class NearCharacterInfoResponse : ResponsePacket
@@ -51,7 +51,7 @@ public sealed class NearCharacterInfoResponse : ResponsePacket
 
     [ModuleInitializer]
     internal static void Register() =>
-        PacketRegistry.Add(PacketType.PACKET_TYPE_MAP_NEAR_SESSION, () => new NearCharacterInfoRequest(), () => new NearCharacterInfoResponse());
+        PacketRegistry.Add<NearCharacterInfoRequest, NearCharacterInfoResponse>(PacketType.PACKET_TYPE_MAP_NEAR_SESSION);
 }
 
 public partial class CommonApi

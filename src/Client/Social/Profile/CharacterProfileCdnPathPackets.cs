@@ -3,12 +3,6 @@ public sealed class CharacterProfileCdnPathRequest(int character_no) : RequestPa
 {
     public int character_no = character_no;
 
-    public CharacterProfileCdnPathRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CHARACTER_PROFILE_CDN_PATH;
-
     public override void Body(Codec c) => c.I32(ref character_no);
 }
 

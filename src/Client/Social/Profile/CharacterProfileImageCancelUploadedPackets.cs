@@ -1,4 +1,4 @@
 /// <summary>Takes the own picture away.</summary>
-public sealed class CharacterProfileImageCancelUploadedRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_CHARACTER_PROFILE_IMAGE_CANCEL_UPLOADED);
+public sealed class CharacterProfileImageCancelUploadedRequest : EmptyRequestPacket;
 
 public sealed class CharacterProfileImageCancelUploadedRespons : ResultResponsePacket;

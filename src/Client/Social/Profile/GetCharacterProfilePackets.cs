@@ -3,12 +3,6 @@ public sealed class GetCharacterProfileRequest(int character_no) : RequestPacket
 {
     public int character_no = character_no;
 
-    public GetCharacterProfileRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PARTY_CHARACTER_PROFILE_GET;
-
     public override void Body(Codec c) => c.I32(ref character_no);
 }
 

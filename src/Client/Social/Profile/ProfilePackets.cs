@@ -6,12 +6,10 @@ static class ProfilePackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PARTY_CHARACTER_PROFILE_SET, () => new SetCharacterProfileRequest(), () => new SetCharacterProfileRespons());
-        PacketRegistry.Add(PARTY_CHARACTER_PROFILE_GET, () => new GetCharacterProfileRequest(), () => new GetCharacterProfileRespons());
-        PacketRegistry.Add(PACKET_TYPE_CHARACTER_PROFILE_IMAGE_UPLOADED,
-            () => new CharacterProfileImageUploadedRequest(), () => new CharacterProfileImageUploadedRespons());
-        PacketRegistry.Add(PACKET_TYPE_CHARACTER_PROFILE_IMAGE_CANCEL_UPLOADED, () => new CharacterProfileImageCancelUploadedRequest(),
-            () => new CharacterProfileImageCancelUploadedRespons());
-        PacketRegistry.Add(PACKET_TYPE_CHARACTER_PROFILE_CDN_PATH, () => new CharacterProfileCdnPathRequest(), () => new CharacterProfileCdnPathRespons());
+        PacketRegistry.Add<SetCharacterProfileRequest, SetCharacterProfileRespons>(PARTY_CHARACTER_PROFILE_SET);
+        PacketRegistry.Add<GetCharacterProfileRequest, GetCharacterProfileRespons>(PARTY_CHARACTER_PROFILE_GET);
+        PacketRegistry.Add<CharacterProfileImageUploadedRequest, CharacterProfileImageUploadedRespons>(PACKET_TYPE_CHARACTER_PROFILE_IMAGE_UPLOADED);
+        PacketRegistry.Add<CharacterProfileImageCancelUploadedRequest, CharacterProfileImageCancelUploadedRespons>(PACKET_TYPE_CHARACTER_PROFILE_IMAGE_CANCEL_UPLOADED);
+        PacketRegistry.Add<CharacterProfileCdnPathRequest, CharacterProfileCdnPathRespons>(PACKET_TYPE_CHARACTER_PROFILE_CDN_PATH);
     }
 }

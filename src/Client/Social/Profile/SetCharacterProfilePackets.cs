@@ -4,12 +4,6 @@ public sealed class SetCharacterProfileRequest(int character_no, string? message
     public int character_no = character_no;
     public string? message = message;
 
-    public SetCharacterProfileRequest() : this(0, "")
-    {
-    }
-
-    public override int packetId => (int)PacketType.PARTY_CHARACTER_PROFILE_SET;
-
     public override void Body(Codec c)
     {
         c.I32(ref character_no);

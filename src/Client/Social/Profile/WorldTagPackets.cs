@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 
 /// <summary>Asks for the short text that names the world of the own character.</summary>
-public sealed class WorldTagStringRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_WORLD_TAG_STRING);
+public sealed class WorldTagStringRequest : EmptyRequestPacket;
 
 public sealed class WorldTagStringRespons : ResponsePacket
 {
@@ -25,5 +25,5 @@ static class WorldTagPackets
 {
     [ModuleInitializer]
     internal static void Register() =>
-        PacketRegistry.Add(PacketType.PACKET_TYPE_WORLD_TAG_STRING, () => new WorldTagStringRequest(), () => new WorldTagStringRespons());
+        PacketRegistry.Add<WorldTagStringRequest, WorldTagStringRespons>(PacketType.PACKET_TYPE_WORLD_TAG_STRING);
 }

@@ -38,7 +38,7 @@ public class FieldPacketsTests
     public void AnItemIsNamedOnlyWhenOneIsUsed()
     {
         Assert.Equal("00000005", Write(new MainTowerTransportRequest(5)));
-        Assert.Equal(MainTowerTransportRequest.NoItem, Read<MainTowerTransportRequest>("00000005").item_uid);
-        Assert.Equal(6, Read<MainTowerTransportRequest>("00000005 0000000000000006").item_uid);
+        Assert.Equal(MainTowerTransportRequest.NoItem, Read<MainTowerTransportRequest>(PacketType.PACKET_TYPE_MAINTOWER_TRANSPORT, "00000005").item_uid);
+        Assert.Equal(6, Read<MainTowerTransportRequest>(PacketType.PACKET_TYPE_MAINTOWER_TRANSPORT, "00000005 0000000000000006").item_uid);
     }
 }

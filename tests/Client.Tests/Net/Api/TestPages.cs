@@ -7,16 +7,10 @@ public sealed class TestPageRequest(int page) : RequestPacket
 
     public int page = page;
 
-    public TestPageRequest() : this(0)
-    {
-    }
-
-    public override int packetId => Id;
-
     public override void Body(Codec c) => c.I32(ref page);
 
     [ModuleInitializer]
-    internal static void Register() => PacketRegistry.Add((PacketType)Id, () => new TestPageRequest(), () => new TestPage());
+    internal static void Register() => PacketRegistry.Add<TestPageRequest, TestPage>((PacketType)Id);
 }
 
 public sealed class TestPage : PageResponsePacket<int>

@@ -106,7 +106,7 @@ public class NetManagerTests : GameTest
     [Fact]
     public void AnExchangeWithATimeOutEndsWithoutAnAnswer()
     {
-        var task = net.ExchangePacket<AccountListResponse>(_ => Assert.Fail("There was no answer."), new AccountListRequest(), 5);
+        var task = net.ExchangePacket<AccountListResponse>(_ => Assert.Fail("There was no answer."), new AccountListRequest(""), 5);
         GameLoop.Step(4.9);
         Assert.False(task.IsDone);
         GameLoop.Step(0.2);
@@ -123,9 +123,9 @@ public class NetManagerTests : GameTest
         var answers = 0;
         TaskHandle[] tasks =
         [
-            net.ExchangePacket<AccountListResponse>(_ => answers++, new AccountListRequest()),
-            net.ExchangePacketWithTrap<AuthResponse>(_ => answers++, new AccountListRequest()),
-            net.ExchangePacketParallel<AuthResponse>(_ => answers++, new AccountListRequest(), 2),
+            net.ExchangePacket<AccountListResponse>(_ => answers++, new AccountListRequest("")),
+            net.ExchangePacketWithTrap<AuthResponse>(_ => answers++, new AccountListRequest("")),
+            net.ExchangePacketParallel<AuthResponse>(_ => answers++, new AccountListRequest(""), 2),
             GameCommandApi.CallCommand(_ => answers++, "GetSrvTime"),
         ];
         peer.Send(new AccountListResponse());
@@ -138,9 +138,9 @@ public class NetManagerTests : GameTest
     [Fact]
     public void WhatTheServerCouldNotDoIsNotWaitedFor()
     {
-        var failed = net.ExchangePacket<AccountListResponse>(_ => Assert.Fail("There was no answer."), new AccountListRequest());
+        var failed = net.ExchangePacket<AccountListResponse>(_ => Assert.Fail("There was no answer."), new AccountListRequest(""));
         var other = net.ExchangePacket<AuthResponse>(null, new AuthRequest());
-        peer.Send(new ErrorResponsePacket { requestPacketType = new AccountListRequest().packetType });
+        peer.Send(new ErrorResponsePacket { requestPacketType = new AccountListRequest("").packetType });
         StepUntil(() => failed.IsDone);
         Assert.False(other.IsDone);
     }

@@ -3,18 +3,18 @@ public class AllPacketsTests
 {
     static readonly (int id, Func<Packet> make)[] All =
     [
-        .. PacketRegistry.Requests.Select(entry => (entry.Key, (Func<Packet>)entry.Value)),
-        .. ResponsePacket.ResponsPacketMap.Select(entry => (entry.Key, (Func<Packet>)entry.Value)),
+        .. PacketRegistry.Requests.Keys.Select(id => (id, (Func<Packet>)(() => PacketRegistry.CreateRequest(id)))),
+        .. ResponsePacket.ResponsPacketMap.Keys.Select(id => (id, (Func<Packet>)(() => ResponsePacket.CreatePacket(id)))),
     ];
 
     [Fact]
     public void ARequestStandsUnderItsOwnId() =>
-        Assert.All(PacketRegistry.Requests, entry => Assert.Equal(entry.Key, entry.Value().packetId));
+        Assert.All(PacketRegistry.Requests.Keys, id => Assert.Equal(id, PacketRegistry.CreateRequest(id).packetId));
 
     [Fact]
-    public void AReplyTravelsUnderAnIdOfItsClass() => Assert.All(ResponsePacket.ResponsPacketMap, entry =>
+    public void AReplyTravelsUnderAnIdOfItsClass() => Assert.All(ResponsePacket.ResponsPacketMap.Keys, id =>
     {
-        var reply = entry.Value();
+        var reply = ResponsePacket.CreatePacket(id);
         Assert.IsType(reply.GetType(), ResponsePacket.CreatePacket(PacketRegistry.IdOf(reply)));
     });
 

@@ -32,7 +32,7 @@ public class FeaturePacketsTests
     [Fact]
     public void ChosenRewardsHaveNoCount()
     {
-        var report = Read<QuestFinishRequest>("0000000C 0000000000000001 0000000000000002 01 00000005");
+        var report = PacketBytes.Read<QuestFinishRequest>(PacketType.PACKET_TYPE_QUEST_FINISH, "0000000C 0000000000000001 0000000000000002 01 00000005");
         Assert.Equal((12, true, 5), (report.quest_id, report.useOpenItem, report.campaign_id));
         Assert.Equal([1L, 2], report.finishItemSelect);
     }

@@ -8,6 +8,10 @@ static class PacketBytes
         return packet;
     }
 
+    /// <summary>The same for what the server reads.</summary>
+    public static T Read<T>(PacketType id, string bytes) where T : RequestPacket =>
+        (T)PacketRegistry.CreateRequest((int)id, Codec.Reader(Convert.FromHexString(bytes.Replace(" ", ""))));
+
     public static string Write(Packet packet)
     {
         var codec = Codec.Writer();

@@ -147,7 +147,7 @@ public class SocketTests : GameTest
         Push("00000004 33 00 0000");
         server.Close();
         for (var n = 0; n < 3; n++)
-            client.sendPacket(new UniqIdExistsRequest(), true);
+            client.sendPacket(new UniqIdExistsRequest(""), true);
         Assert.Equal(51, Pop().Item1);
         WaitFor(() => !client.Connected);
     }
@@ -231,12 +231,12 @@ public class SocketTests : GameTest
         var connection = new GameConnection();
         Assert.Equal("01000701" + "0311" + "03616263", Convert.ToHexString(connection.MakeFullPacket(new UniqIdExistsRequest("abc"))));
         for (var n = 2; n <= 100; n++)
-            connection.MakeFullPacket(new UniqIdExistsRequest());
+            connection.MakeFullPacket(new UniqIdExistsRequest(""));
         Assert.Equal((0, 1), (connection.incRenban(), connection.incRenban()));
 
-        client.sendPacket(new UniqIdExistsRequest(), true);
+        client.sendPacket(new UniqIdExistsRequest(""), true);
         using var second = Connect();
-        client.sendPacket(new UniqIdExistsRequest(), true);
+        client.sendPacket(new UniqIdExistsRequest(""), true);
         var first = new byte[1];
         second.Receive(first);
         Assert.Equal([1], first);

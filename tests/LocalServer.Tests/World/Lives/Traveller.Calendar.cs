@@ -204,7 +204,7 @@ public sealed partial class Traveller
             return false;
         var room = running.Server.Get<Rooms>().Of(Character)!;
         fighter.Go(room);
-        fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+        fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
         while (room.IsWaiting)
             Rest(1);
         while (room.IsPlaying && Here.Room == room && fighter.Hp > 0)

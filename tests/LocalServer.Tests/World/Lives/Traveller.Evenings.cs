@@ -185,7 +185,7 @@ public sealed partial class Traveller
             || !Open(new() { mode = PvpRoomMode.Challenge, mission_no = dungeon.id, comment = "0", waitTime_sec = 60 }))
             return false;
         fighter.Go(running.Server.Get<Rooms>().Of(Character)!);
-        fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+        fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
         while (running.Server.Get<Rooms>().Of(Character) is DungeonRoom)
         {
             var floor = Here;

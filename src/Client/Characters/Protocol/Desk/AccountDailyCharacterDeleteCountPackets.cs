@@ -1,4 +1,4 @@
-public sealed class AccountDailyCharacterDeleteCountRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_ACCOUNT_CHARACTER_DELETE_COUNT);
+public sealed class AccountDailyCharacterDeleteCountRequestPacket : EmptyRequestPacket;
 
 /// <summary>How many characters were deleted today, and how many more go without a ticket.</summary>
 public sealed class AccountDailyCharacterDeleteCountResponsePacket : ResponsePacket

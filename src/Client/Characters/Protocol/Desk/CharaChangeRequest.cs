@@ -3,11 +3,5 @@ public sealed class CharaChangeRequest(int playerNo) : RequestPacket
 {
     public int playerNo = playerNo;
 
-    public CharaChangeRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CHRCHANGE;
-
     public override void Body(Codec c) => c.I32(ref playerNo);
 }

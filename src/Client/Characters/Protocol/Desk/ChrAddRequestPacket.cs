@@ -10,12 +10,6 @@ public sealed class ChrAddRequestPacket(
     /// <summary>What the new character wears.</summary>
     public int setNo = setNo;
 
-    public ChrAddRequestPacket() : this("", 0, 0, 0, 0, 0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CHRADD;
-
     public override void Body(Codec c)
     {
         c.Str8(ref outName);

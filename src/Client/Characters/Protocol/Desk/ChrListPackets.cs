@@ -1,4 +1,4 @@
-public sealed class ChrListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_CHRLIST);
+public sealed class ChrListRequestPacket : EmptyRequestPacket;
 
 /// <summary>The characters of the account.</summary>
 public sealed class ChrListResponsePacket : ResponsePacket

@@ -1,5 +1,5 @@
 /// <summary>Asks for the characters that the account has deleted.</summary>
-public sealed class DeleteChrListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_DELETE_CHARACTER_LIST);
+public sealed class DeleteChrListRequest : EmptyRequestPacket;
 
 /// <summary>Characters that can be brought back, with all that they looked like.</summary>
 public sealed class DeleteChrListResponse : ResponsePacket

@@ -4,12 +4,6 @@ public sealed class DeleteChrResurrectionRequest(int characterNo, long itemUid) 
     public int characterNo = characterNo;
     public long itemUid = itemUid;
 
-    public DeleteChrResurrectionRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_DELETE_CHARACTER_RESURRECTION;
-
     public override void Body(Codec c)
     {
         c.I32(ref characterNo);

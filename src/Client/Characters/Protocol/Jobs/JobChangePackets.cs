@@ -2,12 +2,6 @@ public sealed class JobChangeRequest(int job_no) : RequestPacket
 {
     public int job_no = job_no;
 
-    public JobChangeRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_JOB_CHANGE_KBN;
-
     public override void Body(Codec c) => c.I32(ref job_no);
 }
 

@@ -3,12 +3,6 @@ public sealed class JobModifyRequest(int job_no, int master_skillitem_no) : Requ
 {
     public int job_no = job_no, master_skillitem_no = master_skillitem_no;
 
-    public JobModifyRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_JOB_MODIFY;
-
     public override void Body(Codec c)
     {
         c.U8(ref job_no);

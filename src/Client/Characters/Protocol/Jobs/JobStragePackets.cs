@@ -1,4 +1,4 @@
-public sealed class JobStrageRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_JOB_STRAGE);
+public sealed class JobStrageRequest : EmptyRequestPacket;
 
 /// <summary>The jobs that the character has had.</summary>
 public sealed class JobStrageRespons : ResponsePacket

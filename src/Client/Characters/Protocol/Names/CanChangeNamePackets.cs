@@ -1,5 +1,5 @@
 /// <summary>Asks whether the character may have a new name now.</summary>
-public sealed class CanChangeNameRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_CAN_CHANGE_NAME);
+public sealed class CanChangeNameRequest : EmptyRequestPacket;
 
 public abstract class ChangeNameResponsePacket : ResponsePacket
 {

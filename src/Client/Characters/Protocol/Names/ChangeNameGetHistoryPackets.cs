@@ -2,12 +2,6 @@ public sealed class ChangeNameGetHistoryRequest(int character_no) : RequestPacke
 {
     public int character_no = character_no;
 
-    public ChangeNameGetHistoryRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CHANGE_NAME_GET_HISTORY;
-
     public override void Body(Codec c) => c.I32(ref character_no);
 }
 

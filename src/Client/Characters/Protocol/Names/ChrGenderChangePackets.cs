@@ -3,12 +3,6 @@ public sealed class ChrGenderChangeRequestPacket(long item_uid) : RequestPacket
 {
     public long item_uid = item_uid;
 
-    public ChrGenderChangeRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CHANGE_GENDER_BY_ITEM;
-
     public override void Body(Codec c) => c.I64(ref item_uid);
 }
 

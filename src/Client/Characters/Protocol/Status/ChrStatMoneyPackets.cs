@@ -1,4 +1,4 @@
-public sealed class ChrStatMoneyRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_CHRSTAT_MONEY);
+public sealed class ChrStatMoneyRequestPacket : EmptyRequestPacket;
 
 /// <summary>What the own character and its account have.</summary>
 public sealed class ChrStatMoneyResponsePacket : ResponsePacket

@@ -1,4 +1,4 @@
-public sealed class ChrStatRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_CHRSTAT);
+public sealed class ChrStatRequestPacket : EmptyRequestPacket;
 
 /// <summary>All numbers of the own character.</summary>
 public sealed partial class ChrStatResponsePacket : ResponsePacket

@@ -28,12 +28,6 @@ public sealed class ChrStatCalcRequestPacket(StatusPoints points) : RequestPacke
     public StatusPoints points = points;
     public bool wvw_mode;
 
-    public ChrStatCalcRequestPacket() : this(default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_STATUS_CALC_KBN;
-
     public override void Body(Codec c)
     {
         points.Narrow(c);
@@ -58,12 +52,6 @@ public sealed class ChrStatCalcResponsePacket : ResponsePacket
 public sealed class StatusApplyRequestPacket(StatusPoints points) : RequestPacket
 {
     public StatusPoints points = points;
-
-    public StatusApplyRequestPacket() : this(default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_STATUSAPPLY;
 
     public override void Body(Codec c)
     {

@@ -11,9 +11,9 @@ static class StatusPushes
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_INSPECTION_DISPLAY, () => new InspectionDisplayRequestPacket(), () => new InspectionDisplayResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GET_INSPECTION_DISPLAY, () => new InspectionDisplayFlagRequestPacket(), () => new InspectionDisplayFlagResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_INSPECTION_NOTIFY, () => new InspectionNotifyRequestPacket(), () => new InspectionNotifyResponsePacket());
+        PacketRegistry.Add<InspectionDisplayRequestPacket, InspectionDisplayResponsePacket>(PACKET_TYPE_INSPECTION_DISPLAY);
+        PacketRegistry.Add<InspectionDisplayFlagRequestPacket, InspectionDisplayFlagResponsePacket>(PACKET_TYPE_GET_INSPECTION_DISPLAY);
+        PacketRegistry.Add<InspectionNotifyRequestPacket, InspectionNotifyResponsePacket>(PACKET_TYPE_INSPECTION_NOTIFY);
         NetManager.AddSystemPacket<ExpResponsePacket>(PACKET_TYPE_EXP, Gain);
         NetManager.CharacterLeft.Add(() => PlayerController.inst.IsLevelMax = PlayerController.inst.prevIsLevelMax = false);
         NetManager.AddSystemPacket<ChrStatResponsePacket>(PACKET_TYPE_CHRSTAT, Update);

@@ -4,14 +4,8 @@ public sealed class HitAttackRequestPacket : HitReportRequestPacket
     public SeatNo out_defenderSeatNumber;
     public int partNumber;
 
-    public HitAttackRequestPacket()
-    {
-    }
-
     public HitAttackRequestPacket(int skill_no, long hitAreaNo, SeatNo defender, float length, Vector3 hit_pos, Vector3 col_angle, int partNumber)
         : base(skill_no, hitAreaNo, length, hit_pos, col_angle) => (out_defenderSeatNumber, this.partNumber) = (defender, partNumber);
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_HITATTACK;
 
     public override void Body(Codec c)
     {

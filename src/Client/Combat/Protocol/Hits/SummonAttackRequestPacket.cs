@@ -5,10 +5,6 @@ public sealed class SummonAttackRequestPacket : HitReportRequestPacket
     public SeatNo defenderSeatNumber;
     public int partNumber;
 
-    public SummonAttackRequestPacket()
-    {
-    }
-
     public SummonAttackRequestPacket(int skill_no, long hitAreaNo, SeatNo attacker, SeatNo defender, float length, Vector3 hit_pos, Vector3 col_angle, int partNumber)
         : base(skill_no, hitAreaNo, length, hit_pos, col_angle)
     {
@@ -16,8 +12,6 @@ public sealed class SummonAttackRequestPacket : HitReportRequestPacket
         defenderSeatNumber = defender;
         this.partNumber = partNumber;
     }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ATTACK_SUMMON;
 
     public override void Body(Codec c)
     {

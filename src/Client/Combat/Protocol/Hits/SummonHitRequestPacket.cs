@@ -4,14 +4,8 @@ public sealed class SummonHitRequestPacket : HitReportRequestPacket
     public SeatNo attackerSeatNumber;
     public SeatNo defenderSeatNumber;
 
-    public SummonHitRequestPacket()
-    {
-    }
-
     public SummonHitRequestPacket(int skill_no, long hitAreaNo, SeatNo attacker, SeatNo defender, float length, Vector3 hit_pos, Vector3 col_angle)
         : base(skill_no, hitAreaNo, length, hit_pos, col_angle) => (attackerSeatNumber, defenderSeatNumber) = (attacker, defender);
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_HIT_SUMMON;
 
     public override void Body(Codec c)
     {

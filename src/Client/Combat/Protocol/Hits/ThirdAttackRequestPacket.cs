@@ -3,14 +3,8 @@ public sealed class ThirdAttackRequestPacket : HitReportRequestPacket
 {
     public SeatNo attackerSeatNumber, defenderSeatNumber;
 
-    public ThirdAttackRequestPacket()
-    {
-    }
-
     public ThirdAttackRequestPacket(int skill_no, long hitAreaNo, SeatNo attacker, SeatNo defender, float length, Vector3 hit_pos, Vector3 col_angle)
         : base(skill_no, hitAreaNo, length, hit_pos, col_angle) => (attackerSeatNumber, defenderSeatNumber) = (attacker, defender);
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_HIT_THIRDATTACK_KBN;
 
     public override void Body(Codec c)
     {

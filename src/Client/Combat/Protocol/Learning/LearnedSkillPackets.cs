@@ -6,10 +6,10 @@ static class LearnedSkillPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_LERNING_SKILL_LOAD_KBN, () => new LerningSkillLoadRequest(), () => new LerningSkillLoadResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_LERNING_SKILL_LERN_KBN, () => new LerningSkillLernRequest(), () => new LerningSkillLernResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_LERNING_SKILL_RESET_KBN, () => new LerningSkillResetRequest(), () => new LerningSkillResetResponsePacket());
-        PacketRegistry.Add(PACKET_SKILL_USE, () => new LerningSkillUseRequest(), () => new LerningSkillUseResponse());
-        PacketRegistry.Add(PACKET_TYPE_SKILLBOOST_INFO, () => new SkillBoostInfoRequestPacket(), () => new SkillBoostInfoResponsePacket());
+        PacketRegistry.Add<LerningSkillLoadRequest, LerningSkillLoadResponsePacket>(PACKET_TYPE_LERNING_SKILL_LOAD_KBN);
+        PacketRegistry.Add<LerningSkillLernRequest, LerningSkillLernResponsePacket>(PACKET_TYPE_LERNING_SKILL_LERN_KBN);
+        PacketRegistry.Add<LerningSkillResetRequest, LerningSkillResetResponsePacket>(PACKET_TYPE_LERNING_SKILL_RESET_KBN);
+        PacketRegistry.Add<LerningSkillUseRequest, LerningSkillUseResponse>(PACKET_SKILL_USE);
+        PacketRegistry.Add<SkillBoostInfoRequestPacket, SkillBoostInfoResponsePacket>(PACKET_TYPE_SKILLBOOST_INFO);
     }
 }

@@ -4,12 +4,6 @@ public sealed class LerningSkillLoadRequest(bool isRequestAll, bool isRequestGag
     public bool request_all = isRequestAll;
     public bool request_gage = isRequestGage;
 
-    public LerningSkillLoadRequest() : this(false, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_LERNING_SKILL_LOAD_KBN;
-
     public override void Body(Codec c)
     {
         c.Bool(ref request_all);

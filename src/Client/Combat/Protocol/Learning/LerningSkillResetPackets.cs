@@ -3,12 +3,6 @@ public sealed class LerningSkillResetRequest(int targetFeatureNo) : RequestPacke
 {
     public int targetFeatureNo = targetFeatureNo;
 
-    public LerningSkillResetRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_LERNING_SKILL_RESET_KBN;
-
     public override void Body(Codec c) => c.I32(ref targetFeatureNo);
 }
 

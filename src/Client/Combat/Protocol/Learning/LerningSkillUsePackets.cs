@@ -4,12 +4,6 @@ public sealed class LerningSkillUseRequest(int skillitem_no, bool enable) : Requ
     public int skillitem_no = skillitem_no;
     public bool enable = enable;
 
-    public LerningSkillUseRequest() : this(0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_SKILL_USE;
-
     public override void Body(Codec c)
     {
         c.I32(ref skillitem_no);

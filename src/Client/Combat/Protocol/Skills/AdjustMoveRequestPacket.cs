@@ -1,10 +1,3 @@
 /// <summary>The own player approaches the target of a skill.</summary>
 public sealed class AdjustMoveRequestPacket(int skillNo, Vector3 target, Vector3 pos, bool tgtPosSelected = true)
-    : SkillUseRequestPacket(skillNo, target, pos, tgtPosSelected)
-{
-    public AdjustMoveRequestPacket() : this(0, default, default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ADJUSTMOVE;
-}
+    : SkillUseRequestPacket(skillNo, target, pos, tgtPosSelected);

@@ -1,10 +1,3 @@
 /// <summary>The own player begins to cast a skill.</summary>
 public sealed class CastSpellRequestPacket(int skillNo, Vector3 target, Vector3 pos, bool tgtPosSelected = true)
-    : SkillUseRequestPacket(skillNo, target, pos, tgtPosSelected)
-{
-    public CastSpellRequestPacket() : this(0, default, default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CASTSPELL;
-}
+    : SkillUseRequestPacket(skillNo, target, pos, tgtPosSelected);

@@ -5,12 +5,6 @@ public sealed class InvokeSkillRequestPacket(int skillNo, Vector3 target, Vector
     /// <summary>Milliseconds since 1970, in universal time.</summary>
     public long invokeTime = Clock.LocalTime.ToUnixTimeMilliseconds();
 
-    public InvokeSkillRequestPacket() : this(0, default, default, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_INVOKESKILL;
-
     public override void Body(Codec c)
     {
         base.Body(c);

@@ -4,12 +4,6 @@ public sealed class InvokeSkillWithDirectionRequestPacket(int skillNo, Vector3 t
 {
     public Vector3 direction = direction;
 
-    public InvokeSkillWithDirectionRequestPacket() : this(0, default, default, false, default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_INVOKESKILL_WITH_DIRECTION;
-
     public override void Body(Codec c)
     {
         base.Body(c);

@@ -1,4 +1,4 @@
-public sealed class SkillBoostInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_SKILLBOOST_INFO);
+public sealed class SkillBoostInfoRequestPacket : EmptyRequestPacket;
 
 /// <summary>Which skills are boosted, and for how long.</summary>
 public sealed class SkillBoostInfoResponsePacket : ResponsePacket

@@ -8,14 +8,14 @@ static class SkillPushes
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_SKILLBOOST_STOP_NOTICE, null, () => new SkillBoostStopNoticePacket());
-        PacketRegistry.Add(PACKET_TYPE_LONGTIMESKILLINFO, null, () => new LongTimeSkillInfoPacket());
-        PacketRegistry.Add(PACKET_TYPE_AUTO_HUNT_STATUS_NOTICE, null, () => new AutoHuntStatusNotice());
-        PacketRegistry.Add(PACKET_TYPE_CHRCOND, null, () => new CharConditionPacket());
-        PacketRegistry.Add(PACKET_TYPE_CHRBUF, null, () => new CharBufPacket());
-        PacketRegistry.Add(PACKET_TYPE_CHRBUF_MIN, null, () => new CharBufMinimumPacket());
+        PacketRegistry.AddReply<SkillBoostStopNoticePacket>(PACKET_TYPE_SKILLBOOST_STOP_NOTICE);
+        PacketRegistry.AddReply<LongTimeSkillInfoPacket>(PACKET_TYPE_LONGTIMESKILLINFO);
+        PacketRegistry.AddReply<AutoHuntStatusNotice>(PACKET_TYPE_AUTO_HUNT_STATUS_NOTICE);
+        PacketRegistry.AddReply<CharConditionPacket>(PACKET_TYPE_CHRCOND);
+        PacketRegistry.AddReply<CharBufPacket>(PACKET_TYPE_CHRBUF);
+        PacketRegistry.AddReply<CharBufMinimumPacket>(PACKET_TYPE_CHRBUF_MIN);
 
-        PacketRegistry.Add(PACKET_TYPE_TRAP_KBN, null, () => new TrapInfoResponsePacket());
+        PacketRegistry.AddReply<TrapInfoResponsePacket>(PACKET_TYPE_TRAP_KBN);
 
         AddSystemPacket<AdjustMoveResponsePacket>(PACKET_TYPE_ADJUSTMOVE,
             way => Actor(way)?.SetAdjustMove(way.inPos, way.inTarget, way.inSkillID, way.targetPostSelected));

@@ -8,12 +8,6 @@ public sealed class CrystalCaseCrystallizeRequest(long item_uid, int amount, lon
     public int targetIndex = targetIndex;
     InventoryType source = InventoryType.COMMON_CASE;
 
-    public CrystalCaseCrystallizeRequest() : this(0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CRYSTALCASE_CRYSTALLIZE;
-
     public override void Body(Codec c)
     {
         c.I64(ref item_uid);
@@ -32,12 +26,6 @@ public sealed class CrystalCaseRestoreRequest(long item_uid, int amount, Invento
     public int amount = amount;
     public InventoryType dst_inventory = dst_inventory;
 
-    public CrystalCaseRestoreRequest() : this(0, 0, InventoryType.BAG, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CRYSTALCASE_RESTORE;
-
     public override void Body(Codec c)
     {
         c.I64(ref item_uid);
@@ -49,7 +37,7 @@ public sealed class CrystalCaseRestoreRequest(long item_uid, int amount, Invento
 
 public sealed class CrystalCaseRestoreResponse : ResultResponsePacket;
 
-public sealed class CrystalCaseListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_CRYSTALCASE_LIST);
+public sealed class CrystalCaseListRequest : EmptyRequestPacket;
 
 public sealed class CrystalCaseListResponse : ResponsePacket
 {
@@ -60,11 +48,6 @@ public sealed class CrystalCaseListResponse : ResponsePacket
 }
 
 public sealed class CrystalCaseByPageRequest(int page)
-    : InventoryPageRequestAbstract(PacketType.PACKET_TYPE_CRYSTALCASE_LIST_BY_PAGE, InventoryType.COMMON_CASE_CRY, page, version: 17)
-{
-    public CrystalCaseByPageRequest() : this(0)
-    {
-    }
-}
+    : InventoryPageRequestAbstract(InventoryType.COMMON_CASE_CRY, page, version: 17);
 
 public sealed class CrystalCaseByPageResponsePacket : ItemPageResponsePacket;

@@ -1,4 +1,4 @@
-public sealed class CrystalCaseGetAddStatusRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_CRYSTALCASE_GET_STATUS);
+public sealed class CrystalCaseGetAddStatusRequest : EmptyRequestPacket;
 
 /// <summary>What the crystal case adds to its owner, and what the soul gems in it add. A half is 0.5.</summary>
 public sealed class CrystalCaseGetAddStatusResponse : ResponsePacket

@@ -6,29 +6,26 @@ static class GrowthPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_ITEM_BUILDUP, () => new ItemBuildupRequest(), () => new ItemBuildupRespons());
-        PacketRegistry.Add(PACKET_TYPE_ITEM_BUILDUP2, () => new ItemBuildup2Request(), () => new ItemBuildup2Respons());
-        PacketRegistry.Add(PACKET_TYPE_ITEM_LIMIT_OVER_BUILDUP, () => new ItemLimitOverBuildUpRequest(), () => new ItemLimitOverBuildUpResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_ITEM_REFINE_UP, () => new ItemRefineUpRequestPacket(), () => new ItemRefineUpResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GROW_SOULORB_BUILDUP, () => new GrowSoulOrbBuildUpRequestPacket(), () => new GrowSoulOrbBuildUpResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_AROSAL, () => new BuildArosalRequest(), () => new BuildArosalResponse());
-        PacketRegistry.Add(PACKET_TYPE_ITEM_TYPE_ENHANCES, () => new ItemTypeEnhancesRequest(), () => new ItemTypeEnhancesResponse());
-        PacketRegistry.Add(PACKET_TYPE_MATERIA_OPTION_INHERIT, () => new MateriaOptionInheritRequest(), () => new MateriaOptionInheritResponse());
-        PacketRegistry.Add(PACKET_TYPE_WEAPON_SLOT_INSTALLING, () => new WeaponSlotInstallingRequest(), () => new WeaponSlotInstallingResponse());
-        PacketRegistry.Add(PACKET_TYPE_WEAPON_SLOT_LOCK_RELEASE, () => new WeaponSlotLockReleaseRequest(), () => new WeaponSlotLockReleaseResponse());
-        PacketRegistry.Add(PACKET_TYPE_WEAPON_ELEMENT_ADD, () => new WeaponElementAddRequest(), () => new WeaponElementAddResponse());
-        PacketRegistry.Add(PACKET_TYPE_WEAPON_ELEMENT_STR, () => new WeaponElementStrRequest(), () => new WeaponElementStrResponse());
-        PacketRegistry.Add(PACKET_TYPE_WEAPON_ELEMENT_REMOVE, () => new WeaponElementRemoveRequest(), () => new WeaponElementRemoveResponse());
-        PacketRegistry.Add(PACKET_TYPE_AROUSAL_REMOVE, () => new ArosalRemoveRequestPacket(), () => new ArosalRemoveResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_LIMIT_OVER_REMOVE, () => new LimitOverRemoveRequestPacket(), () => new LimitOverRemoveResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_REFINE_REMOVE, () => new RefineRemoveRequestPacket(), () => new RefineRemoveResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_AROUSAL_REMOVE_GAIN_CASE_ITEM,
-            () => new ArosalRemoveGainCaseItemRequestPacket(), () => new ArosalRemoveGainCaseItemResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_LIMIT_OVER_REMOVE_GAIN_CASE_ITEM, () => new LimitOverRemoveGainCaseItemRequestPacket(),
-            () => new LimitOverRemoveGainCaseItemResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_REFINE_REMOVE_GAIN_CASE_ITEM,
-            () => new RefineRemoveGainCaseItemRequestPacket(), () => new RefineRemoveGainCaseItemResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_ITEM_STATUSUP_INFO, () => new GetItemStatusRequest(), () => new GetItemStatusResponse());
-        PacketRegistry.Add(PACKET_TYPE_ITEM_STATUSUP_INFO_LIST, () => new GetItemStatusListRequest(), () => new GetItemStatusInfoListResponse());
+        PacketRegistry.Add<ItemBuildupRequest, ItemBuildupRespons>(PACKET_TYPE_ITEM_BUILDUP);
+        PacketRegistry.Add<ItemBuildup2Request, ItemBuildup2Respons>(PACKET_TYPE_ITEM_BUILDUP2);
+        PacketRegistry.Add<ItemLimitOverBuildUpRequest, ItemLimitOverBuildUpResponsePacket>(PACKET_TYPE_ITEM_LIMIT_OVER_BUILDUP);
+        PacketRegistry.Add<ItemRefineUpRequestPacket, ItemRefineUpResponsePacket>(PACKET_TYPE_ITEM_REFINE_UP);
+        PacketRegistry.Add<GrowSoulOrbBuildUpRequestPacket, GrowSoulOrbBuildUpResponsePacket>(PACKET_TYPE_GROW_SOULORB_BUILDUP);
+        PacketRegistry.Add<BuildArosalRequest, BuildArosalResponse>(PACKET_TYPE_AROSAL);
+        PacketRegistry.Add<ItemTypeEnhancesRequest, ItemTypeEnhancesResponse>(PACKET_TYPE_ITEM_TYPE_ENHANCES);
+        PacketRegistry.Add<MateriaOptionInheritRequest, MateriaOptionInheritResponse>(PACKET_TYPE_MATERIA_OPTION_INHERIT);
+        PacketRegistry.Add<WeaponSlotInstallingRequest, WeaponSlotInstallingResponse>(PACKET_TYPE_WEAPON_SLOT_INSTALLING);
+        PacketRegistry.Add<WeaponSlotLockReleaseRequest, WeaponSlotLockReleaseResponse>(PACKET_TYPE_WEAPON_SLOT_LOCK_RELEASE);
+        PacketRegistry.Add<WeaponElementAddRequest, WeaponElementAddResponse>(PACKET_TYPE_WEAPON_ELEMENT_ADD);
+        PacketRegistry.Add<WeaponElementStrRequest, WeaponElementStrResponse>(PACKET_TYPE_WEAPON_ELEMENT_STR);
+        PacketRegistry.Add<WeaponElementRemoveRequest, WeaponElementRemoveResponse>(PACKET_TYPE_WEAPON_ELEMENT_REMOVE);
+        PacketRegistry.Add<ArosalRemoveRequestPacket, ArosalRemoveResponsePacket>(PACKET_TYPE_AROUSAL_REMOVE);
+        PacketRegistry.Add<LimitOverRemoveRequestPacket, LimitOverRemoveResponsePacket>(PACKET_TYPE_LIMIT_OVER_REMOVE);
+        PacketRegistry.Add<RefineRemoveRequestPacket, RefineRemoveResponsePacket>(PACKET_TYPE_REFINE_REMOVE);
+        PacketRegistry.Add<ArosalRemoveGainCaseItemRequestPacket, ArosalRemoveGainCaseItemResponsePacket>(PACKET_TYPE_AROUSAL_REMOVE_GAIN_CASE_ITEM);
+        PacketRegistry.Add<LimitOverRemoveGainCaseItemRequestPacket, LimitOverRemoveGainCaseItemResponsePacket>(PACKET_TYPE_LIMIT_OVER_REMOVE_GAIN_CASE_ITEM);
+        PacketRegistry.Add<RefineRemoveGainCaseItemRequestPacket, RefineRemoveGainCaseItemResponsePacket>(PACKET_TYPE_REFINE_REMOVE_GAIN_CASE_ITEM);
+        PacketRegistry.Add<GetItemStatusRequest, GetItemStatusResponse>(PACKET_TYPE_ITEM_STATUSUP_INFO);
+        PacketRegistry.Add<GetItemStatusListRequest, GetItemStatusInfoListResponse>(PACKET_TYPE_ITEM_STATUSUP_INFO_LIST);
     }
 }

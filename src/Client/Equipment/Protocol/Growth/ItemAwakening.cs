@@ -1,17 +1,9 @@
-using static PacketType;
-
 /// <summary>Awakens an item with its equals, stones and other things.</summary>
 public sealed class BuildArosalRequest(long tgt_item_uid, long cost_item_uid, AmountStackInfo[] oab_itemS, AmountStackInfo[] stone_itemS, AmountStackInfo[] spc_itemS)
     : RequestPacket
 {
     public long tgt_item_uid = tgt_item_uid, cost_item_uid = cost_item_uid;
     public AmountStackInfo[]? oab_itemS = oab_itemS, stone_itemS = stone_itemS, spc_itemS = spc_itemS;
-
-    public BuildArosalRequest() : this(0, 0, [], [], [])
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_AROSAL;
 
     public override void Body(Codec c)
     {
@@ -41,12 +33,6 @@ public sealed class ItemTypeEnhancesRequest(long targetItemUniqueID, int enhance
     public long targetItemUniqueID = targetItemUniqueID;
     public int enhanceTypeID = enhanceTypeID;
 
-    public ItemTypeEnhancesRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_ITEM_TYPE_ENHANCES;
-
     public override void Body(Codec c)
     {
         c.I64(ref targetItemUniqueID);
@@ -60,12 +46,6 @@ public sealed class ItemTypeEnhancesResponse : ResultResponsePacket;
 public sealed class MateriaOptionInheritRequest(long targetItemUid, long materiaItemUid) : RequestPacket
 {
     public long targetItemUid = targetItemUid, materiaItemUid = materiaItemUid;
-
-    public MateriaOptionInheritRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_MATERIA_OPTION_INHERIT;
 
     public override void Body(Codec c)
     {

@@ -16,12 +16,6 @@ public sealed class ItemBuildupRequest(long item_uid, long cost_item_uid, long b
 {
     public long item_uid = item_uid, cost_item_uid = cost_item_uid, bonus_item_uid = bonus_item_uid;
 
-    public ItemBuildupRequest() : this(0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ITEM_BUILDUP;
-
     public override void Body(Codec c)
     {
         c.I64(ref item_uid);
@@ -37,12 +31,6 @@ public sealed class ItemBuildup2Request(long item_uid, AmountStackInfo[] costs) 
 {
     public long item_uid = item_uid;
     public AmountStackInfo[]? costs = costs;
-
-    public ItemBuildup2Request() : this(0, [])
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ITEM_BUILDUP2;
 
     public override void Body(Codec c)
     {

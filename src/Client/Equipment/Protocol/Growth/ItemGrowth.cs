@@ -1,12 +1,8 @@
-using static PacketType;
-
 /// <summary>Lets an item grow by so many of several others.</summary>
-public abstract class ItemGrowthRequest(PacketType id, long item_uid, AmountStackInfo[] costs) : RequestPacket
+public abstract class ItemGrowthRequest(long item_uid, AmountStackInfo[] costs) : RequestPacket
 {
     public long item_uid = item_uid;
     public AmountStackInfo[]? costs = costs;
-
-    public sealed override int packetId => (int)id;
 
     public override void Body(Codec c)
     {
@@ -31,21 +27,11 @@ public abstract class ItemGrowthRequest(PacketType id, long item_uid, AmountStac
 }
 
 /// <summary>Brings an item past its last level.</summary>
-public sealed class ItemLimitOverBuildUpRequest(long item_uid, AmountStackInfo[] costs) : ItemGrowthRequest(PACKET_TYPE_ITEM_LIMIT_OVER_BUILDUP, item_uid, costs)
-{
-    public ItemLimitOverBuildUpRequest() : this(0, [])
-    {
-    }
-}
+public sealed class ItemLimitOverBuildUpRequest(long item_uid, AmountStackInfo[] costs) : ItemGrowthRequest(item_uid, costs);
 
 public sealed class ItemLimitOverBuildUpResponsePacket : ItemGrowthResponse;
 
-public sealed class ItemRefineUpRequestPacket(long item_uid, AmountStackInfo[] costs) : ItemGrowthRequest(PACKET_TYPE_ITEM_REFINE_UP, item_uid, costs)
-{
-    public ItemRefineUpRequestPacket() : this(0, [])
-    {
-    }
-}
+public sealed class ItemRefineUpRequestPacket(long item_uid, AmountStackInfo[] costs) : ItemGrowthRequest(item_uid, costs);
 
 /// <summary>Without a gain, the refining failed and its materials are gone.</summary>
 public sealed class ItemRefineUpResponsePacket : ItemGrowthResponse;
@@ -56,14 +42,10 @@ public sealed class ItemRefineUpResponsePacket : ItemGrowthResponse;
 /// <param name="slotParentItemUID">The item in whose slot it is set, or 0.</param>
 /// <param name="costs">What it is fed.</param>
 public sealed class GrowSoulOrbBuildUpRequestPacket(long item_uid, InventoryType targetInv, long slotParentItemUID, AmountStackInfo[] costs)
-    : ItemGrowthRequest(PACKET_TYPE_GROW_SOULORB_BUILDUP, item_uid, costs)
+    : ItemGrowthRequest(item_uid, costs)
 {
     public InventoryType targetInv = targetInv;
     public long slotParentItemUID = slotParentItemUID;
-
-    public GrowSoulOrbBuildUpRequestPacket() : this(0, InventoryType.BAG, 0, [])
-    {
-    }
 
     public override void Body(Codec c)
     {

@@ -1,12 +1,8 @@
-using static PacketType;
-
 /// <summary>Does something to the element of an item with a stone.</summary>
-public abstract class WeaponElementRequest(PacketType id, long wepon_uid, int insitem_no) : RequestPacket
+public abstract class WeaponElementRequest(long wepon_uid, int insitem_no) : RequestPacket
 {
     public long wepon_uid = wepon_uid;
     public int insitem_no = insitem_no;
-
-    public sealed override int packetId => (int)id;
 
     public sealed override void Body(Codec c)
     {
@@ -16,34 +12,18 @@ public abstract class WeaponElementRequest(PacketType id, long wepon_uid, int in
 }
 
 /// <summary>Gives an item the element of a stone.</summary>
-public sealed class WeaponElementAddRequest(long wepon_uid, int insitem_no) : WeaponElementRequest(PACKET_TYPE_WEAPON_ELEMENT_ADD, wepon_uid, insitem_no)
-{
-    public WeaponElementAddRequest() : this(0, 0)
-    {
-    }
-}
+public sealed class WeaponElementAddRequest(long wepon_uid, int insitem_no) : WeaponElementRequest(wepon_uid, insitem_no);
 
 public sealed class WeaponElementAddResponse : ResultResponsePacket;
 
 /// <summary>Makes the element that an item has stronger.</summary>
-public sealed class WeaponElementStrRequest(long wepon_uid, int insitem_no) : WeaponElementRequest(PACKET_TYPE_WEAPON_ELEMENT_STR, wepon_uid, insitem_no)
-{
-    public WeaponElementStrRequest() : this(0, 0)
-    {
-    }
-}
+public sealed class WeaponElementStrRequest(long wepon_uid, int insitem_no) : WeaponElementRequest(wepon_uid, insitem_no);
 
 public sealed class WeaponElementStrResponse : ResultResponsePacket;
 
 public sealed class WeaponElementRemoveRequest(long wepon_uid) : RequestPacket
 {
     public long wepon_uid = wepon_uid;
-
-    public WeaponElementRemoveRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_WEAPON_ELEMENT_REMOVE;
 
     public override void Body(Codec c) => c.I64(ref wepon_uid);
 }

@@ -1,5 +1,3 @@
-using static PacketType;
-
 /// <summary>Sets something into a free slot of an item, or takes it out again.</summary>
 public sealed class WeaponSlotInstallingRequest(long wepon_uid, int insitem_no, int removeitem_no, int remove_slotitem_no, long institem_uid, long remove_slotitem_uid)
     : RequestPacket
@@ -13,12 +11,6 @@ public sealed class WeaponSlotInstallingRequest(long wepon_uid, int insitem_no, 
     /// <summary>What comes out, and the number of the thing that takes it out.</summary>
     public int removeitem_no = removeitem_no, remove_slotitem_no = remove_slotitem_no;
     public long remove_slotitem_uid = remove_slotitem_uid;
-
-    public WeaponSlotInstallingRequest() : this(0, 0, 0, 0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_WEAPON_SLOT_INSTALLING;
 
     public override void Body(Codec c)
     {
@@ -38,12 +30,6 @@ public sealed class WeaponSlotLockReleaseRequest(long wepon_uid, int slot_unlock
 {
     public long wepon_uid = wepon_uid;
     public int slot_unlock_item_no = slot_unlock_item_no;
-
-    public WeaponSlotLockReleaseRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_WEAPON_SLOT_LOCK_RELEASE;
 
     public override void Body(Codec c)
     {

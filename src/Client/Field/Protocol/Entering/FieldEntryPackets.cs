@@ -6,11 +6,11 @@ static class FieldEntryPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_MOBFIELDIN_V2, () => new MobfieldInRequest(), () => new MobfieldInResponseV2());
-        PacketRegistry.Add(PACKET_TYPE_MOBFIELDIN, null, () => new MobfieldInResponse());
-        PacketRegistry.Add(PACKET_TYPE_MOBFIELDOUT, () => new MobfieldOutRequest(), () => new MobfieldOutResponse());
-        PacketRegistry.Add(PACKET_TYPE_MOBFIELD_INFO, () => new MobfieldInfoRequest(), () => new MobfieldInfoRespons());
-        PacketRegistry.Add(PACKET_TYPE_MOBFIELDCHANGE, null, () => new MobfieldChangeResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_FORCE_CLIENT_SHOW_SESSION, null, () => new ForceShowSessionResponse());
+        PacketRegistry.Add<MobfieldInRequest, MobfieldInResponseV2>(PACKET_TYPE_MOBFIELDIN_V2);
+        PacketRegistry.AddReply<MobfieldInResponse>(PACKET_TYPE_MOBFIELDIN);
+        PacketRegistry.Add<MobfieldOutRequest, MobfieldOutResponse>(PACKET_TYPE_MOBFIELDOUT);
+        PacketRegistry.Add<MobfieldInfoRequest, MobfieldInfoRespons>(PACKET_TYPE_MOBFIELD_INFO);
+        PacketRegistry.AddReply<MobfieldChangeResponsePacket>(PACKET_TYPE_MOBFIELDCHANGE);
+        PacketRegistry.AddReply<ForceShowSessionResponse>(PACKET_TYPE_FORCE_CLIENT_SHOW_SESSION);
     }
 }

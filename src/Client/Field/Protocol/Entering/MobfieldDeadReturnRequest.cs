@@ -4,11 +4,5 @@ public sealed class MobfieldDeadReturnRequest(bool force_entrance) : RequestPack
     /// <summary>Home.</summary>
     public bool force_entrance = force_entrance;
 
-    public MobfieldDeadReturnRequest() : this(false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_MOBFIELD_DEADRETURN;
-
     public override void Body(Codec c) => c.Bool(ref force_entrance);
 }

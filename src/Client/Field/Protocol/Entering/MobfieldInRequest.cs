@@ -7,12 +7,6 @@ public sealed class MobfieldInRequest(bool joinParty, bool isLogin, int world_ch
     public int character_no = character_no;
     public int character_room_no = character_room_no;
 
-    public MobfieldInRequest() : this(false, false, 0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_MOBFIELDIN_V2;
-
     public override void Body(Codec c)
     {
         c.Bool(ref joinParty);

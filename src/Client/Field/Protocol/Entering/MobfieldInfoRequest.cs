@@ -3,12 +3,6 @@ public sealed class MobfieldInfoRequest(int? field_no) : RequestPacket
 {
     public int? field_no = field_no;
 
-    public MobfieldInfoRequest() : this(null)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_MOBFIELD_INFO;
-
     public override void Body(Codec c)
     {
         var number = field_no ?? 0;

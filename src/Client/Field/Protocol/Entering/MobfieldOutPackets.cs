@@ -1,5 +1,5 @@
 /// <summary>Leaves the field.</summary>
-public sealed class MobfieldOutRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_MOBFIELDOUT);
+public sealed class MobfieldOutRequest : EmptyRequestPacket;
 
 /// <summary>A character left the field.</summary>
 public sealed class MobfieldOutResponse : ResponsePacket

@@ -5,12 +5,6 @@ public sealed class JumpRequestPacket(float inputH, float inputV, Vector3 pos) :
     public float outInputV = inputV;
     public Vector3 outPos = pos;
 
-    public JumpRequestPacket() : this(0, 0, default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_JUMP;
-
     public override void Body(Codec c)
     {
         c.F32(ref outInputH);

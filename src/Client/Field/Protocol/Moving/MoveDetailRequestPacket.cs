@@ -4,12 +4,6 @@ public sealed class MoveDetailRequestPacket(Vector3 pos, Vector3 rot) : RequestP
     public Vector3 pos = pos;
     public Vector3 rot = rot;
 
-    public MoveDetailRequestPacket() : this(default, default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_MOVE_DETAIL;
-
     public override void Body(Codec c)
     {
         c.Vector3(ref pos);

@@ -6,12 +6,12 @@ static class MovePackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_MOVE_DETAIL, () => new MoveDetailRequestPacket(), () => new MoveDetailResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_MOVE_DIR_Y, null, () => new MoveDirResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_MOVE_POS_SHORT, null, () => new MovePosShortResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_MOVE_LIGHT, null, () => new MoveLightResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_FORCE_WARP, null, () => new ForceWarpResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_JUMP, () => new JumpRequestPacket(), () => new JumpResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_ROLLING, () => new RollingRequestPacket(), () => new RollingResponsePacket());
+        PacketRegistry.Add<MoveDetailRequestPacket, MoveDetailResponsePacket>(PACKET_TYPE_MOVE_DETAIL);
+        PacketRegistry.AddReply<MoveDirResponsePacket>(PACKET_TYPE_MOVE_DIR_Y);
+        PacketRegistry.AddReply<MovePosShortResponsePacket>(PACKET_TYPE_MOVE_POS_SHORT);
+        PacketRegistry.AddReply<MoveLightResponsePacket>(PACKET_TYPE_MOVE_LIGHT);
+        PacketRegistry.AddReply<ForceWarpResponsePacket>(PACKET_TYPE_FORCE_WARP);
+        PacketRegistry.Add<JumpRequestPacket, JumpResponsePacket>(PACKET_TYPE_JUMP);
+        PacketRegistry.Add<RollingRequestPacket, RollingResponsePacket>(PACKET_TYPE_ROLLING);
     }
 }

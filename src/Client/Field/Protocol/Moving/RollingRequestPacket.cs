@@ -4,12 +4,6 @@ public sealed class RollingRequestPacket(Vector3 rotation, Vector3 pos) : Reques
     public Vector3 outRotation = rotation;
     public Vector3 outPosition = pos;
 
-    public RollingRequestPacket() : this(default, default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ROLLING;
-
     public override void Body(Codec c)
     {
         c.Vector3(ref outRotation);

@@ -1,5 +1,5 @@
 /// <summary>A request about one plot of a farm.</summary>
-public abstract class FarmPlotRequestPacket(PacketType type, int facility_type, int farm_kind, int farm_index) : RequestPacket
+public abstract class FarmPlotRequestPacket(int facility_type, int farm_kind, int farm_index) : RequestPacket
 {
     /// <summary>The key of <see cref="GuildRoomFacilityData"/>.</summary>
     public int facility_type = facility_type;
@@ -7,8 +7,6 @@ public abstract class FarmPlotRequestPacket(PacketType type, int facility_type, 
 
     /// <summary>Among those of its kind, from 0.</summary>
     public int farm_index = farm_index;
-
-    public sealed override int packetId => (int)type;
 
     public override void Body(Codec c)
     {

@@ -1,13 +1,6 @@
-using static PacketType;
-
 /// <summary>Asks what a ripe plot brings. That is settled with the first question.</summary>
 public sealed class GuildRoomFarmHarvestRequestPacket(int facility_type, int farm_kind, int farm_index)
-    : FarmPlotRequestPacket(PACKET_TYPE_GUILD_ROOM_FARM_PLANT_HARVEST, facility_type, farm_kind, farm_index)
-{
-    public GuildRoomFarmHarvestRequestPacket() : this(0, 0, 0)
-    {
-    }
-}
+    : FarmPlotRequestPacket(facility_type, farm_kind, farm_index);
 
 public sealed class GuildRoomFarmHarvestResponsePacket : ResponsePacket
 {
@@ -30,7 +23,7 @@ public sealed class GuildRoomFarmHarvestResponsePacket : ResponsePacket
 public sealed class GuildRoomFarmHarvestGainRequestPacket(
     int facility_type, int farm_kind, int farm_index, int harvest_index,
     bool request_get, bool is_bag, int gain_count)
-    : FarmPlotRequestPacket(PACKET_TYPE_GUILD_ROOM_FARM_PLANT_HARVEST_GAIN, facility_type, farm_kind, farm_index)
+    : FarmPlotRequestPacket(facility_type, farm_kind, farm_index)
 {
     public int harvest_index = harvest_index;
 
@@ -40,10 +33,6 @@ public sealed class GuildRoomFarmHarvestGainRequestPacket(
     /// <summary>Otherwise it goes to the garage, or to the stone and wood of the guild.</summary>
     public bool is_bag = is_bag;
     public int gain_count = gain_count;
-
-    public GuildRoomFarmHarvestGainRequestPacket() : this(0, 0, 0, 0, false, false, 0)
-    {
-    }
 
     public override void Body(Codec c)
     {
@@ -59,11 +48,6 @@ public sealed class GuildRoomFarmHarvestGainResponsePacket : ResultResponsePacke
 
 /// <summary>Clears a plot of what is left of its harvest.</summary>
 public sealed class GuildRoomFarmHarvestClearRequestPacket(int facility_type, int farm_kind, int farm_index)
-    : FarmPlotRequestPacket(PACKET_TYPE_GUILD_ROOM_FARM_HARVEST_CLEAR, facility_type, farm_kind, farm_index)
-{
-    public GuildRoomFarmHarvestClearRequestPacket() : this(0, 0, 0)
-    {
-    }
-}
+    : FarmPlotRequestPacket(facility_type, farm_kind, farm_index);
 
 public sealed class GuildRoomFarmHarvestClearResponsePacket : ResultResponsePacket;

@@ -6,13 +6,11 @@ static class GuildRoomFarmPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FARM_PLANT_SEED, () => new GuildRoomFarmPlantSeedPacket(), () => new GuildRoomFarmPlantSeedResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FARM_PLANT_HARVEST, () => new GuildRoomFarmHarvestRequestPacket(), () => new GuildRoomFarmHarvestResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FARM_PLANT_HARVEST_GAIN,
-            () => new GuildRoomFarmHarvestGainRequestPacket(), () => new GuildRoomFarmHarvestGainResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FARM_TIME_ITEM, () => new GuildRoomFarmTimeItemRequestPacket(), () => new GuildRoomFarmTimeItemResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FARM_HARVEST_CLEAR,
-            () => new GuildRoomFarmHarvestClearRequestPacket(), () => new GuildRoomFarmHarvestClearResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FARM_SINGLE_GET, () => new GuildRoomFarmSingleGetRequestPacket(), () => new GuildRoomFarmSingleGetResponsePacket());
+        PacketRegistry.Add<GuildRoomFarmPlantSeedPacket, GuildRoomFarmPlantSeedResponsePacket>(PACKET_TYPE_GUILD_ROOM_FARM_PLANT_SEED);
+        PacketRegistry.Add<GuildRoomFarmHarvestRequestPacket, GuildRoomFarmHarvestResponsePacket>(PACKET_TYPE_GUILD_ROOM_FARM_PLANT_HARVEST);
+        PacketRegistry.Add<GuildRoomFarmHarvestGainRequestPacket, GuildRoomFarmHarvestGainResponsePacket>(PACKET_TYPE_GUILD_ROOM_FARM_PLANT_HARVEST_GAIN);
+        PacketRegistry.Add<GuildRoomFarmTimeItemRequestPacket, GuildRoomFarmTimeItemResponsePacket>(PACKET_TYPE_GUILD_ROOM_FARM_TIME_ITEM);
+        PacketRegistry.Add<GuildRoomFarmHarvestClearRequestPacket, GuildRoomFarmHarvestClearResponsePacket>(PACKET_TYPE_GUILD_ROOM_FARM_HARVEST_CLEAR);
+        PacketRegistry.Add<GuildRoomFarmSingleGetRequestPacket, GuildRoomFarmSingleGetResponsePacket>(PACKET_TYPE_GUILD_ROOM_FARM_SINGLE_GET);
     }
 }

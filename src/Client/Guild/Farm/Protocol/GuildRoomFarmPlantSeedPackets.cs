@@ -1,17 +1,11 @@
-using static PacketType;
-
 /// <summary>Plants something.</summary>
 public sealed class GuildRoomFarmPlantSeedPacket(int facility_type, int farm_kind, int farm_index, int item_id, long item_unique_id)
-    : FarmPlotRequestPacket(PACKET_TYPE_GUILD_ROOM_FARM_PLANT_SEED, facility_type, farm_kind, farm_index)
+    : FarmPlotRequestPacket(facility_type, farm_kind, farm_index)
 {
     public int item_id = item_id;
 
     /// <summary>The pile of the bag that it comes from; 0 to take it from the garage, or to buy it.</summary>
     public long item_unique_id = item_unique_id;
-
-    public GuildRoomFarmPlantSeedPacket() : this(0, 0, 0, 0, 0)
-    {
-    }
 
     public override void Body(Codec c)
     {
@@ -25,13 +19,9 @@ public sealed class GuildRoomFarmPlantSeedResponsePacket : ResultResponsePacket;
 
 /// <summary>Uses one thing that makes a plot ripe earlier.</summary>
 public sealed class GuildRoomFarmTimeItemRequestPacket(int facility_type, int farm_kind, int farm_index, long item_unique_id)
-    : FarmPlotRequestPacket(PACKET_TYPE_GUILD_ROOM_FARM_TIME_ITEM, facility_type, farm_kind, farm_index)
+    : FarmPlotRequestPacket(facility_type, farm_kind, farm_index)
 {
     public long item_unique_id = item_unique_id;
-
-    public GuildRoomFarmTimeItemRequestPacket() : this(0, 0, 0, 0)
-    {
-    }
 
     public override void Body(Codec c)
     {

@@ -1,13 +1,6 @@
-using static PacketType;
-
 /// <summary>Asks how a plot is now.</summary>
 public sealed class GuildRoomFarmSingleGetRequestPacket(int facility_type, int farm_kind, int farm_index)
-    : FarmPlotRequestPacket(PACKET_TYPE_GUILD_ROOM_FARM_SINGLE_GET, facility_type, farm_kind, farm_index)
-{
-    public GuildRoomFarmSingleGetRequestPacket() : this(0, 0, 0)
-    {
-    }
-}
+    : FarmPlotRequestPacket(facility_type, farm_kind, farm_index);
 
 public sealed class GuildRoomFarmSingleGetResponsePacket : ResponsePacket
 {

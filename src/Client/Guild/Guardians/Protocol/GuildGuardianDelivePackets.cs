@@ -5,12 +5,6 @@ public sealed class GuildGuardianDeliveRequest(int item_no, int amout, int guard
     public int amout = amout;
     public int guardian_no = guardian_no;
 
-    public GuildGuardianDeliveRequest() : this(0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_GUARDIAN_DELIVE;
-
     public override void Body(Codec c)
     {
         c.I32(ref item_no);
@@ -27,12 +21,6 @@ public sealed class GuildGuardianDeliveUIDRequest(int guardianNo, AmountStackInf
     public int guardianNo = guardianNo;
     public AmountStackInfo[]? costItemS = costItemS;
 
-    public GuildGuardianDeliveUIDRequest() : this(0, [])
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_GUARDIAN_DELIVE_UID;
-
     public override void Body(Codec c)
     {
         c.I32(ref guardianNo);
@@ -47,7 +35,7 @@ public sealed class GuildGuardianDeliveUIDRequest(int guardianNo, AmountStackInf
 public sealed class GuildGuardianDeliveUIDResponse : ResultResponsePacket;
 
 /// <summary>Asks what was delivered so far.</summary>
-public sealed class GuildGuardianGetDeliveRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_GUARDIAN_GET_DELIVE);
+public sealed class GuildGuardianGetDeliveRequest : EmptyRequestPacket;
 
 public sealed class GuildGuardianGetDeliveResponse : ResponsePacket
 {

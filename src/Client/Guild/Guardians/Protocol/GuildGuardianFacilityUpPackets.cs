@@ -8,10 +8,6 @@ public sealed class GuildGuardianFacilityUpRequest(int num, int[] item_no, int[]
     public int[] item_no = item_no, amout = amout, type = type;
     public long[] item_uid = item_uid;
 
-    public GuildGuardianFacilityUpRequest() : this(0, [], [], [], [])
-    {
-    }
-
     public GuildGuardianFacilityUpRequest(int num, int[] item_no, int[] amout) : this(num, item_no, amout, [.. Enumerable.Repeat(Any, num)])
     {
     }
@@ -19,8 +15,6 @@ public sealed class GuildGuardianFacilityUpRequest(int num, int[] item_no, int[]
     public GuildGuardianFacilityUpRequest(int num, int[] item_no, int[] amout, int[] type) : this(num, item_no, amout, type, new long[num])
     {
     }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_GUARDIAN_FACILITY_UP;
 
     public override void Body(Codec c)
     {
@@ -45,7 +39,7 @@ public sealed class GuildGuardianFacilityUpRequest(int num, int[] item_no, int[]
 public sealed class GuildGuardianFacilityUpResponse : ResultResponsePacket;
 
 /// <summary>Asks how far the facilities are.</summary>
-public sealed class GuildGuardianGetFacilityInfoRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_GUARDIAN_GET_FACILITY_INFO);
+public sealed class GuildGuardianGetFacilityInfoRequest : EmptyRequestPacket;
 
 public sealed class GuildGuardianGetFacilityInfoResponse : ResponsePacket
 {

@@ -1,22 +1,16 @@
 /// <summary>Asks for the guardians of the own guild.</summary>
-public sealed class GuildGuardianGetInfoRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_GUARDIAN_GET_INFO);
+public sealed class GuildGuardianGetInfoRequest : EmptyRequestPacket;
 
 /// <summary>Asks for those of an alliance.</summary>
 public sealed class GuildGuardianGetInfoLAlliRequest(int alliance_no) : RequestPacket
 {
     public int alliance_no = alliance_no;
 
-    public GuildGuardianGetInfoLAlliRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_GUARDIAN_GET_INFO_L_ALLI;
-
     public override void Body(Codec c) => c.I32(ref alliance_no);
 }
 
 /// <summary>Asks for those of all alliances.</summary>
-public sealed class GuildGuardianGetInfoLAllAllianceRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_GUARDIAN_GET_INFO_L_ALLI_ALL);
+public sealed class GuildGuardianGetInfoLAllAllianceRequest : EmptyRequestPacket;
 
 public class GuildGuardianGetInfoResponse : ResponsePacket
 {

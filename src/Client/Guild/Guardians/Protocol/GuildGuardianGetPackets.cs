@@ -3,12 +3,6 @@ public sealed class GuildGuardianGetRequest(int guardian_no) : RequestPacket
 {
     public int guardian_no = guardian_no;
 
-    public GuildGuardianGetRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_GUARDIAN_GET;
-
     public override void Body(Codec c) => c.I32(ref guardian_no);
 }
 

@@ -1,40 +1,23 @@
 /// <summary>Asks for something that is done with one guardian.</summary>
-public abstract class GuildGuardianUidRequest(PacketType id, long uid) : RequestPacket
+public abstract class GuildGuardianUidRequest(long uid) : RequestPacket
 {
     public long uid = uid;
-
-    public sealed override int packetId => (int)id;
 
     public sealed override void Body(Codec c) => c.I64(ref uid);
 }
 
 /// <summary>Raises it by a level.</summary>
-public sealed class GuildGuardianLvUpRequest(long uid) : GuildGuardianUidRequest(PacketType.PACKET_TYPE_GUILD_GUARDIAN_LV_UP, uid)
-{
-    public GuildGuardianLvUpRequest() : this(0)
-    {
-    }
-}
+public sealed class GuildGuardianLvUpRequest(long uid) : GuildGuardianUidRequest(uid);
 
 public sealed class GuildGuardianLvUpResponse : ResultResponsePacket;
 
 /// <summary>Lets it stand for the guild.</summary>
-public sealed class GuildGuardianChangeRequest(long uid) : GuildGuardianUidRequest(PacketType.PACKET_TYPE_GUILD_GUARDIAN_CHANGE, uid)
-{
-    public GuildGuardianChangeRequest() : this(0)
-    {
-    }
-}
+public sealed class GuildGuardianChangeRequest(long uid) : GuildGuardianUidRequest(uid);
 
 public sealed class GuildGuardianChangeResponse : ResultResponsePacket;
 
 /// <summary>Lets it go.</summary>
-public sealed class GuildGuardianReleaseRequest(long uid) : GuildGuardianUidRequest(PacketType.PACKET_TYPE_GUILD_GUARDIAN_RELEASE, uid)
-{
-    public GuildGuardianReleaseRequest() : this(0)
-    {
-    }
-}
+public sealed class GuildGuardianReleaseRequest(long uid) : GuildGuardianUidRequest(uid);
 
 public sealed class GuildGuardianReleaseResponse : ResultResponsePacket;
 
@@ -43,12 +26,6 @@ public sealed class GuildGuardianRebirthRequest(long uid, int obj_id) : RequestP
 {
     public long uid = uid;
     public int obj_id = obj_id;
-
-    public GuildGuardianRebirthRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_GUARDIAN_REBIRTH;
 
     public override void Body(Codec c)
     {

@@ -6,22 +6,20 @@ static class GuildGuardianPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_DELIVE, () => new GuildGuardianDeliveRequest(), () => new GuildGuardianDeliveResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_DELIVE_UID, () => new GuildGuardianDeliveUIDRequest(), () => new GuildGuardianDeliveUIDResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET_DELIVE, () => new GuildGuardianGetDeliveRequest(), () => new GuildGuardianGetDeliveResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET, () => new GuildGuardianGetRequest(), () => new GuildGuardianGetResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO, () => new GuildGuardianGetInfoRequest(), () => new GuildGuardianGetInfoResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO_L_ALLI, () => new GuildGuardianGetInfoLAlliRequest(), () => new GuildGuardianGetInfoLAlliResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO_L_ALLI_ALL, () => new GuildGuardianGetInfoLAllAllianceRequest(),
-            () => new GuildGuardianGetInfoLAllAllianceResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_LV_UP, () => new GuildGuardianLvUpRequest(), () => new GuildGuardianLvUpResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_ST_UP_CONFIRM, () => new GuildGuardianStUpConfirmRequest(), () => new GuildGuardianStUpConfirmResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_ST_UP, () => new GuildGuardianStUpRequest(), () => new GuildGuardianStUpResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_FACILITY_UP, () => new GuildGuardianFacilityUpRequest(), () => new GuildGuardianFacilityUpResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_GET_FACILITY_INFO,
-            () => new GuildGuardianGetFacilityInfoRequest(), () => new GuildGuardianGetFacilityInfoResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_CHANGE, () => new GuildGuardianChangeRequest(), () => new GuildGuardianChangeResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_RELEASE, () => new GuildGuardianReleaseRequest(), () => new GuildGuardianReleaseResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GUARDIAN_REBIRTH, () => new GuildGuardianRebirthRequest(), () => new GuildGuardianRebirthResponse());
+        PacketRegistry.Add<GuildGuardianDeliveRequest, GuildGuardianDeliveResponse>(PACKET_TYPE_GUILD_GUARDIAN_DELIVE);
+        PacketRegistry.Add<GuildGuardianDeliveUIDRequest, GuildGuardianDeliveUIDResponse>(PACKET_TYPE_GUILD_GUARDIAN_DELIVE_UID);
+        PacketRegistry.Add<GuildGuardianGetDeliveRequest, GuildGuardianGetDeliveResponse>(PACKET_TYPE_GUILD_GUARDIAN_GET_DELIVE);
+        PacketRegistry.Add<GuildGuardianGetRequest, GuildGuardianGetResponse>(PACKET_TYPE_GUILD_GUARDIAN_GET);
+        PacketRegistry.Add<GuildGuardianGetInfoRequest, GuildGuardianGetInfoResponse>(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO);
+        PacketRegistry.Add<GuildGuardianGetInfoLAlliRequest, GuildGuardianGetInfoLAlliResponse>(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO_L_ALLI);
+        PacketRegistry.Add<GuildGuardianGetInfoLAllAllianceRequest, GuildGuardianGetInfoLAllAllianceResponse>(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO_L_ALLI_ALL);
+        PacketRegistry.Add<GuildGuardianLvUpRequest, GuildGuardianLvUpResponse>(PACKET_TYPE_GUILD_GUARDIAN_LV_UP);
+        PacketRegistry.Add<GuildGuardianStUpConfirmRequest, GuildGuardianStUpConfirmResponse>(PACKET_TYPE_GUILD_GUARDIAN_ST_UP_CONFIRM);
+        PacketRegistry.Add<GuildGuardianStUpRequest, GuildGuardianStUpResponse>(PACKET_TYPE_GUILD_GUARDIAN_ST_UP);
+        PacketRegistry.Add<GuildGuardianFacilityUpRequest, GuildGuardianFacilityUpResponse>(PACKET_TYPE_GUILD_GUARDIAN_FACILITY_UP);
+        PacketRegistry.Add<GuildGuardianGetFacilityInfoRequest, GuildGuardianGetFacilityInfoResponse>(PACKET_TYPE_GUILD_GUARDIAN_GET_FACILITY_INFO);
+        PacketRegistry.Add<GuildGuardianChangeRequest, GuildGuardianChangeResponse>(PACKET_TYPE_GUILD_GUARDIAN_CHANGE);
+        PacketRegistry.Add<GuildGuardianReleaseRequest, GuildGuardianReleaseResponse>(PACKET_TYPE_GUILD_GUARDIAN_RELEASE);
+        PacketRegistry.Add<GuildGuardianRebirthRequest, GuildGuardianRebirthResponse>(PACKET_TYPE_GUILD_GUARDIAN_REBIRTH);
     }
 }

@@ -1,10 +1,8 @@
 /// <summary>Names the status points that a guardian is to have, all in all.</summary>
-public abstract class GuildGuardianStatusRequest(PacketType id) : RequestPacket
+public abstract class GuildGuardianStatusRequest : RequestPacket
 {
     public long uid;
     public int mhp, atk, matk, def, mdef, cri;
-
-    public sealed override int packetId => (int)id;
 
     public sealed override void Body(Codec c)
     {
@@ -19,7 +17,7 @@ public abstract class GuildGuardianStatusRequest(PacketType id) : RequestPacket
 }
 
 /// <summary>Asks what would come of it.</summary>
-public sealed class GuildGuardianStUpConfirmRequest() : GuildGuardianStatusRequest(PacketType.PACKET_TYPE_GUILD_GUARDIAN_ST_UP_CONFIRM);
+public sealed class GuildGuardianStUpConfirmRequest : GuildGuardianStatusRequest;
 
 public sealed class GuildGuardianStUpConfirmResponse : ResponsePacket
 {
@@ -33,6 +31,6 @@ public sealed class GuildGuardianStUpConfirmResponse : ResponsePacket
     }
 }
 
-public sealed class GuildGuardianStUpRequest() : GuildGuardianStatusRequest(PacketType.PACKET_TYPE_GUILD_GUARDIAN_ST_UP);
+public sealed class GuildGuardianStUpRequest : GuildGuardianStatusRequest;
 
 public sealed class GuildGuardianStUpResponse : ResultResponsePacket;

@@ -5,12 +5,6 @@ public sealed class GuildRoomFacilityEntryRequestPacket(int facility_index, bool
     public int facility_index = facility_index;
     public bool bFix = bFix;
 
-    public GuildRoomFacilityEntryRequestPacket() : this(0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_ROOM_FACILITY_ENTRY;
-
     public override void Body(Codec c)
     {
         c.I32(ref facility_index);

@@ -11,12 +11,6 @@ public sealed class GuildRoomFacilityRentalRequestPacket(int facility_index, int
     /// <summary>Otherwise what is there stays for longer.</summary>
     public bool bNewRental = bNewRental;
 
-    public GuildRoomFacilityRentalRequestPacket() : this(0, 0, 0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_ROOM_FACILITY_RENTAL;
-
     public override void Body(Codec c)
     {
         c.I32(ref facility_index);
@@ -29,7 +23,7 @@ public sealed class GuildRoomFacilityRentalRequestPacket(int facility_index, int
 public sealed class GuildRoomFacilityRentalResponsePacket : ResultResponsePacket;
 
 /// <summary>Asks what may be rented.</summary>
-public sealed class GuildRoomFacilityEnableRentalRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_ROOM_FACILITY_ENABLE_RENTAL);
+public sealed class GuildRoomFacilityEnableRentalRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomFacilityEnableRentalResponsePacket : ResponsePacket
 {
@@ -53,12 +47,6 @@ public sealed class GuildRoomFacilityEnableRentalResponsePacket : ResponsePacket
 public sealed class GuildRoomRentalSectionOpenRequestPacket(int section_id) : RequestPacket
 {
     public int section_id = section_id;
-
-    public GuildRoomRentalSectionOpenRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_ROOM_RENTAL_SECTION_OPEN;
 
     public override void Body(Codec c) => c.I32(ref section_id);
 }

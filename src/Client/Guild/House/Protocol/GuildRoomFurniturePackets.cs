@@ -1,5 +1,3 @@
-using static PacketType;
-
 /// <summary>Moves one piece into the hall, within it, or into the storeroom.</summary>
 public sealed class GuildRoomHouseLayoutChangeRequestPacket(long item_no, GuildRoomLayoutChangeType change_type, Vector3 pos, int direction, long parent_item_no,
     int attach_point, int position_1, int position_2) : RequestPacket
@@ -12,12 +10,6 @@ public sealed class GuildRoomHouseLayoutChangeRequestPacket(long item_no, GuildR
     public int direction = direction;
     public long parent_item_no = parent_item_no;
     public int attach_point = attach_point, position_1 = position_1, position_2 = position_2;
-
-    public GuildRoomHouseLayoutChangeRequestPacket() : this(0, 0, default, 0, 0, 0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_CHANGE;
 
     public override void Body(Codec c)
     {
@@ -35,7 +27,7 @@ public sealed class GuildRoomHouseLayoutChangeRequestPacket(long item_no, GuildR
 }
 
 /// <summary>Asks for the furniture that stands nowhere.</summary>
-public sealed class GuildRoomHouseGarageGetRequestPacket() : EmptyRequestPacket(PACKET_TYPE_GUILD_ROOM_HOUSE_GARAGE_GET);
+public sealed class GuildRoomHouseGarageGetRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomHouseGarageGetResponsePacket : ResponsePacket
 {
@@ -57,7 +49,7 @@ public sealed class GuildRoomHouseGarageGetResponsePacket : ResponsePacket
 }
 
 /// <summary>Asks how the hall is furnished.</summary>
-public sealed class GuildRoomHouseLayoutGetRequestPacket() : EmptyRequestPacket(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_GET);
+public sealed class GuildRoomHouseLayoutGetRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomHouseLayoutGetResponsePacket : ResponsePacket
 {
@@ -90,12 +82,6 @@ public sealed class GuildRoomHouseLayoutStartRequestPacket(bool bStart) : Reques
 {
     public bool bStart = bStart;
 
-    public GuildRoomHouseLayoutStartRequestPacket() : this(false)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_START;
-
     public override void Body(Codec c) => c.Bool(ref bStart);
 }
 
@@ -104,12 +90,6 @@ public sealed class GuildRoomFirnitureSelRequestPacket(long item_no) : RequestPa
 {
     /// <summary>The thing's own number.</summary>
     public long item_no = item_no;
-
-    public GuildRoomFirnitureSelRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_GUILD_ROOM_FURNITURE_SEL;
 
     public override void Body(Codec c) => c.I64(ref item_no);
 }

@@ -6,21 +6,18 @@ static class GuildRoomHousePackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_CREATE, () => new GuildRoomHouseCreateRequestPacket(), () => new GuildRoomHouseCreateResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_INFO, () => new GuildRoomHouseSlotInfoRequestPacket(), () => new GuildRoomHouseSlotInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_CREATE_CATEGORY_GET, () => new GuildRoomHouseCreateCategoryGetRequestPacket(),
-            () => new GuildRoomHouseCreateCategoryGetResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_OPEN, () => new GuildRoomHouseSlotOpenRequestPacket(), () => new GuildRoomHouseSlotOpenResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_TIME_ITEM, () => new GuildRoomHouseTimeItemRequestPacket(), () => new GuildRoomHouseTimeItemResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_LOCK, () => new GuildRoomHouseSlotLockRequestPacket(), () => new GuildRoomHouseSlotLockResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_LEVEL_GET, () => new GuildRoomHouseLevelGetRequestPacket(), () => new GuildRoomHouseLevelGetResponsePacket());
+        PacketRegistry.Add<GuildRoomHouseCreateRequestPacket, GuildRoomHouseCreateResponsePacket>(PACKET_TYPE_GUILD_ROOM_HOUSE_CREATE);
+        PacketRegistry.Add<GuildRoomHouseSlotInfoRequestPacket, GuildRoomHouseSlotInfoResponsePacket>(PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_INFO);
+        PacketRegistry.Add<GuildRoomHouseCreateCategoryGetRequestPacket, GuildRoomHouseCreateCategoryGetResponsePacket>(PACKET_TYPE_GUILD_ROOM_HOUSE_CREATE_CATEGORY_GET);
+        PacketRegistry.Add<GuildRoomHouseSlotOpenRequestPacket, GuildRoomHouseSlotOpenResponsePacket>(PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_OPEN);
+        PacketRegistry.Add<GuildRoomHouseTimeItemRequestPacket, GuildRoomHouseTimeItemResponsePacket>(PACKET_TYPE_GUILD_ROOM_HOUSE_TIME_ITEM);
+        PacketRegistry.Add<GuildRoomHouseSlotLockRequestPacket, GuildRoomHouseSlotLockResponsePacket>(PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_LOCK);
+        PacketRegistry.Add<GuildRoomHouseLevelGetRequestPacket, GuildRoomHouseLevelGetResponsePacket>(PACKET_TYPE_GUILD_ROOM_HOUSE_LEVEL_GET);
 
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_CHANGE,
-            () => new GuildRoomHouseLayoutChangeRequestPacket(), () => new GuildRoomHouseLayoutChangeResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_GARAGE_GET, () => new GuildRoomHouseGarageGetRequestPacket(), () => new GuildRoomHouseGarageGetResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_GET, () => new GuildRoomHouseLayoutGetRequestPacket(), () => new GuildRoomHouseLayoutGetResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_START,
-            () => new GuildRoomHouseLayoutStartRequestPacket(), () => new GuildRoomHouseLayoutStartResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FURNITURE_SEL, () => new GuildRoomFirnitureSelRequestPacket(), () => new GuildRoomFurnitureSelResponsePacket());
+        PacketRegistry.Add<GuildRoomHouseLayoutChangeRequestPacket, GuildRoomHouseLayoutChangeResponsePacket>(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_CHANGE);
+        PacketRegistry.Add<GuildRoomHouseGarageGetRequestPacket, GuildRoomHouseGarageGetResponsePacket>(PACKET_TYPE_GUILD_ROOM_HOUSE_GARAGE_GET);
+        PacketRegistry.Add<GuildRoomHouseLayoutGetRequestPacket, GuildRoomHouseLayoutGetResponsePacket>(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_GET);
+        PacketRegistry.Add<GuildRoomHouseLayoutStartRequestPacket, GuildRoomHouseLayoutStartResponsePacket>(PACKET_TYPE_GUILD_ROOM_HOUSE_LAYOUT_START);
+        PacketRegistry.Add<GuildRoomFirnitureSelRequestPacket, GuildRoomFurnitureSelResponsePacket>(PACKET_TYPE_GUILD_ROOM_FURNITURE_SEL);
     }
 }

@@ -6,13 +6,11 @@ static class GuildRoomPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FACILITY_ENTRY, () => new GuildRoomFacilityEntryRequestPacket(), () => new GuildRoomFacilityEntryResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FACILITY_RENTAL, () => new GuildRoomFacilityRentalRequestPacket(), () => new GuildRoomFacilityRentalResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FARM_RENTAL_INFO, () => new GuildRoomRentalInfoRequestPacket(), () => new GuildRoomRentalInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_MATERIAL_INFO, () => new GuildRoomMaterialInfoRequestPacket(), () => new GuildRoomMaterialInfoResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_FACILITY_ENABLE_RENTAL, () => new GuildRoomFacilityEnableRentalRequestPacket(),
-            () => new GuildRoomFacilityEnableRentalResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_ROOM_RENTAL_SECTION_OPEN,
-            () => new GuildRoomRentalSectionOpenRequestPacket(), () => new GuildRoomRentalSectionOpenResponsePacket());
+        PacketRegistry.Add<GuildRoomFacilityEntryRequestPacket, GuildRoomFacilityEntryResponsePacket>(PACKET_TYPE_GUILD_ROOM_FACILITY_ENTRY);
+        PacketRegistry.Add<GuildRoomFacilityRentalRequestPacket, GuildRoomFacilityRentalResponsePacket>(PACKET_TYPE_GUILD_ROOM_FACILITY_RENTAL);
+        PacketRegistry.Add<GuildRoomRentalInfoRequestPacket, GuildRoomRentalInfoResponsePacket>(PACKET_TYPE_GUILD_ROOM_FARM_RENTAL_INFO);
+        PacketRegistry.Add<GuildRoomMaterialInfoRequestPacket, GuildRoomMaterialInfoResponsePacket>(PACKET_TYPE_GUILD_ROOM_MATERIAL_INFO);
+        PacketRegistry.Add<GuildRoomFacilityEnableRentalRequestPacket, GuildRoomFacilityEnableRentalResponsePacket>(PACKET_TYPE_GUILD_ROOM_FACILITY_ENABLE_RENTAL);
+        PacketRegistry.Add<GuildRoomRentalSectionOpenRequestPacket, GuildRoomRentalSectionOpenResponsePacket>(PACKET_TYPE_GUILD_ROOM_RENTAL_SECTION_OPEN);
     }
 }

@@ -1,5 +1,5 @@
 /// <summary>Asks what the guild has rented.</summary>
-public sealed class GuildRoomRentalInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_ROOM_FARM_RENTAL_INFO);
+public sealed class GuildRoomRentalInfoRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomRentalInfoResponsePacket : ResponsePacket
 {
@@ -25,7 +25,7 @@ public sealed class GuildRoomRentalInfoResponsePacket : ResponsePacket
 }
 
 /// <summary>Asks how much stone and wood the guild has.</summary>
-public sealed class GuildRoomMaterialInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_ROOM_MATERIAL_INFO);
+public sealed class GuildRoomMaterialInfoRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomMaterialInfoResponsePacket : ResponsePacket
 {

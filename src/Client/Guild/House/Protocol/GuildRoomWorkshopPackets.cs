@@ -1,5 +1,3 @@
-using static PacketType;
-
 /// <summary>Has furniture made on a bench that the sender holds.</summary>
 public sealed class GuildRoomHouseCreateRequestPacket(int slot_index, int category, int use_guild_point, int use_key_item, bool use_key_from_bag) : RequestPacket
 {
@@ -7,12 +5,6 @@ public sealed class GuildRoomHouseCreateRequestPacket(int slot_index, int catego
 
     /// <summary>Or else from the garage.</summary>
     public bool use_key_from_bag = use_key_from_bag;
-
-    public GuildRoomHouseCreateRequestPacket() : this(0, 0, 0, 0, false)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_GUILD_ROOM_HOUSE_CREATE;
 
     public override void Body(Codec c)
     {
@@ -24,7 +16,7 @@ public sealed class GuildRoomHouseCreateRequestPacket(int slot_index, int catego
     }
 }
 
-public sealed class GuildRoomHouseSlotInfoRequestPacket() : EmptyRequestPacket(PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_INFO);
+public sealed class GuildRoomHouseSlotInfoRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomHouseSlotInfoResponsePacket : ResponsePacket
 {
@@ -44,7 +36,7 @@ public sealed class GuildRoomHouseSlotInfoResponsePacket : ResponsePacket
 }
 
 /// <summary>Asks for the kinds of furniture that can be made now.</summary>
-public sealed class GuildRoomHouseCreateCategoryGetRequestPacket() : EmptyRequestPacket(PACKET_TYPE_GUILD_ROOM_HOUSE_CREATE_CATEGORY_GET);
+public sealed class GuildRoomHouseCreateCategoryGetRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomHouseCreateCategoryGetResponsePacket : ResponsePacket
 {
@@ -57,12 +49,6 @@ public sealed class GuildRoomHouseSlotOpenRequestPacket(int slot_id) : RequestPa
 {
     public int slot_id = slot_id;
 
-    public GuildRoomHouseSlotOpenRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_OPEN;
-
     public override void Body(Codec c) => c.I32(ref slot_id);
 }
 
@@ -71,12 +57,6 @@ public sealed class GuildRoomHouseTimeItemRequestPacket(int slot_id, long item_u
 {
     public int slot_id = slot_id;
     public long item_unique_id = item_unique_id;
-
-    public GuildRoomHouseTimeItemRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_GUILD_ROOM_HOUSE_TIME_ITEM;
 
     public override void Body(Codec c)
     {
@@ -91,12 +71,6 @@ public sealed class GuildRoomHouseSlotLockRequestPacket(int slot_index, bool loc
     public int slot_index = slot_index;
     public bool lock_start = lock_start;
 
-    public GuildRoomHouseSlotLockRequestPacket() : this(0, false)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_GUILD_ROOM_HOUSE_SLOT_LOCK;
-
     public override void Body(Codec c)
     {
         c.I32(ref slot_index);
@@ -104,7 +78,7 @@ public sealed class GuildRoomHouseSlotLockRequestPacket(int slot_index, bool loc
     }
 }
 
-public sealed class GuildRoomHouseLevelGetRequestPacket() : EmptyRequestPacket(PACKET_TYPE_GUILD_ROOM_HOUSE_LEVEL_GET);
+public sealed class GuildRoomHouseLevelGetRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomHouseLevelGetResponsePacket : ResponsePacket
 {

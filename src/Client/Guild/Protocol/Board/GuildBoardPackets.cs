@@ -6,8 +6,8 @@ static class GuildBoardPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_GUILD_MESSAGE_POST, () => new GuildMessagePostRequest(), () => new GuildMessagePostResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_MESSAGE_LIST, () => new GuildMessageListRequest(), () => new GuildMessageListResponse());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_MESSAGE_DELETE, () => new GuildMessageDeleteRequest(), () => new GuildMessageDeleteResponse());
+        PacketRegistry.Add<GuildMessagePostRequest, GuildMessagePostResponse>(PACKET_TYPE_GUILD_MESSAGE_POST);
+        PacketRegistry.Add<GuildMessageListRequest, GuildMessageListResponse>(PACKET_TYPE_GUILD_MESSAGE_LIST);
+        PacketRegistry.Add<GuildMessageDeleteRequest, GuildMessageDeleteResponse>(PACKET_TYPE_GUILD_MESSAGE_DELETE);
     }
 }

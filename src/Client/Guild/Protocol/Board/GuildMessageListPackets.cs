@@ -4,12 +4,6 @@ public sealed class GuildMessageListRequest(int limit_start, int row_count) : Re
     public int limit_start = limit_start;
     public int row_count = row_count;
 
-    public GuildMessageListRequest() : this(0, 100)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_MESSAGE_LIST;
-
     public override void Body(Codec c)
     {
         c.I32(ref limit_start);

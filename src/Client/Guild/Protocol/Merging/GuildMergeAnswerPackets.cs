@@ -5,12 +5,6 @@ public sealed class GuildMergeAnswerRequestPacket(int ask_chara_no, int ask_guil
     public int ask_guild_no = ask_guild_no;
     public bool yes = yes;
 
-    public GuildMergeAnswerRequestPacket() : this(0, 0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_MERGE_ANSWER;
-
     public override void Body(Codec c)
     {
         c.I32(ref ask_chara_no);

@@ -3,12 +3,6 @@ public sealed class GuildMergeAskRequestPacket(int guildNo) : RequestPacket
 {
     public int guildNo = guildNo;
 
-    public GuildMergeAskRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_MERGE_ASK;
-
     public override void Body(Codec c) => c.I32(ref guildNo);
 }
 

@@ -6,11 +6,10 @@ static class GuildMergePackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_GUILD_MERGE_ASK, () => new GuildMergeAskRequestPacket(), () => new GuildMergeAskResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_MERGE_ANSWER, () => new GuildMergeAnswerRequestPacket(), () => new GuildMergeAnswerResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_MERGE_PROMPT, null, () => new GuildMergePromptResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_MERGE_CHENGE_REQUEST_FLG,
-            () => new GuildMergeChengeRequestFlgRequestPacket(), () => new GuildMergeChengeRequestFlgResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFIY, null, () => new GuildMergeResultNotifiyResponsePacket());
+        PacketRegistry.Add<GuildMergeAskRequestPacket, GuildMergeAskResponsePacket>(PACKET_TYPE_GUILD_MERGE_ASK);
+        PacketRegistry.Add<GuildMergeAnswerRequestPacket, GuildMergeAnswerResponsePacket>(PACKET_TYPE_GUILD_MERGE_ANSWER);
+        PacketRegistry.AddReply<GuildMergePromptResponsePacket>(PACKET_TYPE_GUILD_MERGE_PROMPT);
+        PacketRegistry.Add<GuildMergeChengeRequestFlgRequestPacket, GuildMergeChengeRequestFlgResponsePacket>(PACKET_TYPE_GUILD_MERGE_CHENGE_REQUEST_FLG);
+        PacketRegistry.AddReply<GuildMergeResultNotifiyResponsePacket>(PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFIY);
     }
 }

@@ -3,12 +3,6 @@ public sealed class GuildApplicationGetRequest(int charactor_no) : RequestPacket
 {
     public int charactor_no = charactor_no;
 
-    public GuildApplicationGetRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_APPLICATION_GET_KBN;
-
     public override void Body(Codec c) => c.I32(ref charactor_no);
 }
 

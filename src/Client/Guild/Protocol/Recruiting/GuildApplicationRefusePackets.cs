@@ -3,12 +3,6 @@ public sealed class GuildApplicationRefuseRequest(int guild_no, int charactor_no
     public int guild_no = guild_no;
     public int charactor_no = charactor_no;
 
-    public GuildApplicationRefuseRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_APPLICATION_REFUSE_KBN;
-
     public override void Body(Codec c)
     {
         c.I32(ref guild_no);

@@ -10,12 +10,6 @@ public sealed class GuildApplicationSetRequest(int charactor_no, bool enable, in
     public int guild_no = guild_no;
     public bool? last_result = last_result;
 
-    public GuildApplicationSetRequest() : this(0, false, 0, null)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_APPLICATION_SET_KBN;
-
     public override void Body(Codec c)
     {
         c.I32(ref charactor_no);

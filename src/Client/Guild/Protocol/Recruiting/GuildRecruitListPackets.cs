@@ -3,12 +3,6 @@ public sealed class GuildRecruitListRequest(int start_guild_no) : RequestPacket
 {
     public int start_guild_no = start_guild_no;
 
-    public GuildRecruitListRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_RECRUITMENT_LIST_KBN;
-
     public override void Body(Codec c) => c.I32(ref start_guild_no);
 }
 
@@ -21,12 +15,6 @@ public sealed class GuildRecruitListRequestOrder(int start_index, bool need_leve
     public int start_index = start_index;
     public bool need_level_check = need_level_check;
     public bool need_fight_power_check = need_fight_power_check;
-
-    public GuildRecruitListRequestOrder() : this(0, false, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_RECRUITMENT_LIST_ORDER;
 
     public override void Body(Codec c)
     {

@@ -1,7 +1,7 @@
 using static GuildRecruitListRespons;
 
 /// <summary>Asks for guilds that would suit the player.</summary>
-public sealed class GuildRecruitListRecommended() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_LIST_RECRUITMENT_RECOMMENDED);
+public sealed class GuildRecruitListRecommended : EmptyRequestPacket;
 
 public sealed class GuildRecruitListRecommendedRespons : ResponsePacket
 {

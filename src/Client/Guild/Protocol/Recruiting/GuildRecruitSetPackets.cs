@@ -6,8 +6,6 @@ public sealed class GuildRecruitSetRequest : RequestPacket
     public string? message;
     public int policy, min_fight_power, max_fight_power;
 
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_RECRUITMENT_SET_KBN;
-
     public override void Body(Codec c)
     {
         c.I32(ref guild_no);

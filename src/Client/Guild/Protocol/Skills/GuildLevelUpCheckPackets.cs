@@ -3,8 +3,6 @@ public sealed class GuildLevelUpCheckRequest : RequestPacket
 {
     byte kind = 2;
 
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_LEVEL_UP_CHECK;
-
     public override void Body(Codec c) => c.U8(ref kind);
 }
 

@@ -1,5 +1,5 @@
 /// <summary>Asks what the own guild has learned.</summary>
-public sealed class GuildSkillListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_SKILL_LIST);
+public sealed class GuildSkillListRequest : EmptyRequestPacket;
 
 public sealed class GuildSkillListResponse : ResponsePacket
 {

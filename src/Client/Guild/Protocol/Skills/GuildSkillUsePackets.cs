@@ -6,12 +6,6 @@ public sealed class GuildSkillUseRequest(int skill_no, int enable_time) : Reques
     public int skill_no = skill_no;
     public int enable_time = enable_time;
 
-    public GuildSkillUseRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_SKILL_USE;
-
     public override void Body(Codec c)
     {
         c.I32(ref skill_no);

@@ -1,5 +1,5 @@
 /// <summary>Asks which styles the own guild lives by, and how well it knows them.</summary>
-public sealed class GuildStyleListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_STYLE_LIST);
+public sealed class GuildStyleListRequest : EmptyRequestPacket;
 
 public sealed class GuildStyleListResponse : ResponsePacket
 {

@@ -4,12 +4,6 @@ public sealed class GuildStyleUseRequest(int style_no, int day) : RequestPacket
     public int style_no = style_no;
     public int day = day;
 
-    public GuildStyleUseRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_STYLE_USE;
-
     public override void Body(Codec c)
     {
         c.I32(ref style_no);

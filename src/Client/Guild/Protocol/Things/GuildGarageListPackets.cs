@@ -3,8 +3,6 @@ using static InventoryListResponsePacket;
 /// <summary>Asks what lies in the garage of the own guild.</summary>
 public sealed class GuildGarageListRequest : RequestPacket
 {
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_GARAGE_LIST_KBN;
-
     public override void Body(Codec c) => c.Skip(4);
 }
 

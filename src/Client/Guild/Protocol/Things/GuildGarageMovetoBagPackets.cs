@@ -4,12 +4,6 @@ public sealed class GuildGarageMovetoBagRequest(long item_uid, int amount) : Req
     public long item_uid = item_uid;
     public int amount = amount;
 
-    public GuildGarageMovetoBagRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_GARAGE_MOVE_TOBAG_KBN;
-
     public override void Body(Codec c)
     {
         c.Skip(4);

@@ -9,12 +9,6 @@ public sealed class GuildPaymentListRequest(GuildPaymentListRequest.ListInfo[]? 
 
     public ListInfo[]? infoS = infoS;
 
-    public GuildPaymentListRequest() : this([])
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_PAYMENT_LIST_KBN;
-
     public override void Body(Codec c)
     {
         c.Skip(4);

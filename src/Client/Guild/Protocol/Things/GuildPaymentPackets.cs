@@ -5,12 +5,6 @@ public sealed class GuildPaymentRequest(long item_uid, int amount, bool is_garag
     public int amount = amount;
     public bool is_garage = is_garage;
 
-    public GuildPaymentRequest() : this(0, 0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_PAYMENT_KBN;
-
     public override void Body(Codec c)
     {
         c.Skip(4);

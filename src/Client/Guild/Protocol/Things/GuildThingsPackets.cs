@@ -6,9 +6,9 @@ static class GuildThingsPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GARAGE_LIST_KBN, () => new GuildGarageListRequest(), () => new GuildGarageListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_GARAGE_MOVE_TOBAG_KBN, () => new GuildGarageMovetoBagRequest(), () => new GuildGarageMovetoBagRespons());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_PAYMENT_KBN, () => new GuildPaymentRequest(), () => new GuildPaymentRespons());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_PAYMENT_LIST_KBN, () => new GuildPaymentListRequest(), () => new GuildPaymentListRespons());
+        PacketRegistry.Add<GuildGarageListRequest, GuildGarageListResponsePacket>(PACKET_TYPE_GUILD_GARAGE_LIST_KBN);
+        PacketRegistry.Add<GuildGarageMovetoBagRequest, GuildGarageMovetoBagRespons>(PACKET_TYPE_GUILD_GARAGE_MOVE_TOBAG_KBN);
+        PacketRegistry.Add<GuildPaymentRequest, GuildPaymentRespons>(PACKET_TYPE_GUILD_PAYMENT_KBN);
+        PacketRegistry.Add<GuildPaymentListRequest, GuildPaymentListRespons>(PACKET_TYPE_GUILD_PAYMENT_LIST_KBN);
     }
 }

@@ -6,9 +6,9 @@ static class CraftingPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_CREATION_KBN, () => new CreatinRequest(), () => new CreationResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CREATION_LIST_KBN, () => new CreatinListRequest(), () => new CreationListResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CREATION_LIST_FOR_SKILL, () => new CreationListForSkillRequest(), () => new CreationListForSkillResponsePacket());
+        PacketRegistry.Add<CreatinRequest, CreationResponsePacket>(PACKET_TYPE_CREATION_KBN);
+        PacketRegistry.Add<CreatinListRequest, CreationListResponsePacket>(PACKET_TYPE_CREATION_LIST_KBN);
+        PacketRegistry.Add<CreationListForSkillRequest, CreationListForSkillResponsePacket>(PACKET_TYPE_CREATION_LIST_FOR_SKILL);
         NetManager.AddSystemPacket<CreationResponsePacket>(PACKET_TYPE_CREATION_KBN, CraftingNews.Tell);
         NetManager.AddSystemPacket<CreationListForSkillResponsePacket>(PACKET_TYPE_CREATION_LIST_FOR_SKILL, CraftingNews.Tell);
     }

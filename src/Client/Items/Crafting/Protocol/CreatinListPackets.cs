@@ -15,12 +15,6 @@ public sealed class CreatinListRequest(int recipe_no, CreationMode npc_mode) : R
         public int[]? rewrite_items;
     }
 
-    public CreatinListRequest() : this(0, CreationMode.Player)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CREATION_LIST_KBN;
-
     public void Add(long[] cost_item_uidS, MinimumItemInfo[]? spc_cost_itemS = null, bool ignore_lock = false, int[]? rewrite_items = null) => reqList!.Add(new()
     {
         cost_item_uidS = cost_item_uidS,

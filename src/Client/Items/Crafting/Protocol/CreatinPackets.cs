@@ -17,12 +17,6 @@ public sealed class CreatinRequest(int recipe_no, long[] cost_item_uidS, Creatin
     public bool ignore_lock = ignore_lock;
     public int[]? rewrite_items = rewrite_items;
 
-    public CreatinRequest() : this(0, [], CreationMode.Player, null, false, null)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CREATION_KBN;
-
     public override void Body(Codec c)
     {
         c.I32(ref recipe_no);

@@ -6,12 +6,6 @@ public sealed class CreationListForSkillRequest(int create_count, int recipe_no,
     public long[]? cost_item_uidS = cost_item_uidS;
     public bool ignore_lock;
 
-    public CreationListForSkillRequest() : this(0, 0, [])
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CREATION_LIST_FOR_SKILL;
-
     public override void Body(Codec c)
     {
         c.I32(ref create_count);

@@ -6,12 +6,6 @@ public sealed class InventoryFullListRequestPacket(InventoryType type, bool not_
     public InventoryType type = type;
     public bool not_clear = not_clear;
 
-    public InventoryFullListRequestPacket() : this(InventoryType.BAG, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_INVENTORYLIST_FULL;
-
     public override void Body(Codec c)
     {
         c.U8(ref type);

@@ -1,4 +1,4 @@
-public sealed class InventoryListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_INVENTRYLIST);
+public sealed class InventoryListRequestPacket : EmptyRequestPacket;
 
 /// <summary>All that is in the bag, at once or put together from its pages.</summary>
 public sealed partial class InventoryListResponsePacket : ResponsePacket

@@ -1,5 +1,5 @@
 /// <summary>Asks for one page of what lies somewhere.</summary>
-public abstract class InventoryPageRequestAbstract(PacketType id, InventoryType type, int page, int version) : RequestPacket
+public abstract class InventoryPageRequestAbstract(InventoryType type, int page, int version) : RequestPacket
 {
     public InventoryType type = type;
 
@@ -8,8 +8,6 @@ public abstract class InventoryPageRequestAbstract(PacketType id, InventoryType 
 
     /// <summary>The newest layout of the records that is wanted.</summary>
     public int version = version;
-
-    public sealed override int packetId => (int)id;
 
     public sealed override void Body(Codec c)
     {
@@ -22,25 +20,10 @@ public abstract class InventoryPageRequestAbstract(PacketType id, InventoryType 
 }
 
 public sealed class InventoryListByPageRequest(InventoryType type, int page)
-    : InventoryPageRequestAbstract(PacketType.PACKET_TYPE_INVENTRYLIST_BY_PAGE, type, page, Version("InventoryListVersion"))
-{
-    public InventoryListByPageRequest() : this(InventoryType.BAG, 0)
-    {
-    }
-}
+    : InventoryPageRequestAbstract(type, page, Version("InventoryListVersion"));
 
 public sealed class InventoryListByPageVer2Request(InventoryType type, int page)
-    : InventoryPageRequestAbstract(PacketType.PACKET_TYPE_INVENTORYLIST_BY_PAGE_VER2, type, page, Version("InventoryListVersion"))
-{
-    public InventoryListByPageVer2Request() : this(InventoryType.BAG, 0)
-    {
-    }
-}
+    : InventoryPageRequestAbstract(type, page, Version("InventoryListVersion"));
 
 public sealed class GarageListByPageRequest(InventoryType type, int page)
-    : InventoryPageRequestAbstract(PacketType.PACKET_TYPE_GARAGE_LIST_BY_PAGE, type, page, Version("GarageListVersion"))
-{
-    public GarageListByPageRequest() : this(InventoryType.GARAGE, 0)
-    {
-    }
-}
+    : InventoryPageRequestAbstract(type, page, Version("GarageListVersion"));

@@ -1,6 +1,4 @@
-using static PacketType;
-
-public sealed class BadStatusResistCaseGetAddStatusRequest() : EmptyRequestPacket(PACKET_TYPE_BADSTATUS_RESIST_CASE_GET_STATUS);
+public sealed class BadStatusResistCaseGetAddStatusRequest : EmptyRequestPacket;
 
 /// <summary>How far the case protects from each bad condition; a half is 0.5. Newer conditions came group by group.</summary>
 public sealed class BadStatusResistCaseGetAddStatusResponse : ResponsePacket

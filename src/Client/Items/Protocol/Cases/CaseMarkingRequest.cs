@@ -2,12 +2,10 @@
 /// <param name="id">The message, which says which case.</param>
 /// <param name="item_uid">The item.</param>
 /// <param name="targetIndex">The slot; -1 for any free one.</param>
-public abstract class CaseMarkingRequest(PacketType id, long item_uid, int targetIndex) : RequestPacket
+public abstract class CaseMarkingRequest(long item_uid, int targetIndex) : RequestPacket
 {
     public long item_uid = item_uid;
     public int targetIndex = targetIndex;
-
-    public sealed override int packetId => (int)id;
 
     public sealed override void Body(Codec c)
     {
@@ -17,11 +15,9 @@ public abstract class CaseMarkingRequest(PacketType id, long item_uid, int targe
 }
 
 /// <summary>Lets an item count no more.</summary>
-public abstract class CaseUnMarkingRequest(PacketType id, long item_uid) : RequestPacket
+public abstract class CaseUnMarkingRequest(long item_uid) : RequestPacket
 {
     public long item_uid = item_uid;
-
-    public sealed override int packetId => (int)id;
 
     public sealed override void Body(Codec c) => c.I64(ref item_uid);
 }

@@ -1,27 +1,19 @@
-using static PacketType;
-
 // The common case must be loaded before anything is done with it or with the cases that look into it.
 
-public sealed class CommonCaseInventoryLoadRequest() : EmptyRequestPacket(PACKET_TYPE_COMMON_CASE_INVENTORY_LOAD);
+public sealed class CommonCaseInventoryLoadRequest : EmptyRequestPacket;
 public sealed class CommonCaseInventoryLoadResponsePacket : ResultResponsePacket;
 
-public sealed class CommonCaseInventoryUnloadRequest() : EmptyRequestPacket(PACKET_TYPE_COMMON_CASE_INVENTORY_UNLOAD);
+public sealed class CommonCaseInventoryUnloadRequest : EmptyRequestPacket;
 public sealed class CommonCaseInventoryUnloadResponsePacket : ResultResponsePacket;
 
 /// <summary>Asks whether it is loaded.</summary>
-public sealed class CommonCaseLoadCheckRequest() : EmptyRequestPacket(PACKET_TYPE_COMMON_CASE_INVENTORY_LOAD_CHECK);
+public sealed class CommonCaseLoadCheckRequest : EmptyRequestPacket;
 public sealed class CommonCaseLoadCheckResponsePacket : ResultResponsePacket;
 
 /// <summary>Puts an item of the bag into the common case.</summary>
 public sealed class CommonCasePutInRequest(long itemUid) : RequestPacket
 {
     public long itemUid = itemUid;
-
-    public CommonCasePutInRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_COMMON_CASE_PUT_IN;
 
     public override void Body(Codec c) => c.I64(ref itemUid);
 }
@@ -34,12 +26,6 @@ public sealed class CommonCasePutOutRequest(long itemUid, InventoryType dstType)
     public long itemUid = itemUid;
     public InventoryType dstType = dstType;
 
-    public CommonCasePutOutRequest() : this(0, InventoryType.BAG)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_COMMON_CASE_PUT_OUT;
-
     public override void Body(Codec c)
     {
         c.I64(ref itemUid);
@@ -50,12 +36,7 @@ public sealed class CommonCasePutOutRequest(long itemUid, InventoryType dstType)
 public sealed class CommonCasePutOutResponsePacket : ResultResponsePacket;
 
 public sealed class CommonCaseByPageRequest(int page)
-    : InventoryPageRequestAbstract(PACKET_TYPE_COMMON_CASE_LIST_BY_PAGE, InventoryType.COMMON_CASE, page, version: 17)
-{
-    public CommonCaseByPageRequest() : this(0)
-    {
-    }
-}
+    : InventoryPageRequestAbstract(InventoryType.COMMON_CASE, page, version: 17);
 
 public sealed class CommonCaseByPageResponsePacket : ItemPageResponsePacket;
 

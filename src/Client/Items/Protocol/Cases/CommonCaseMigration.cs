@@ -1,8 +1,6 @@
-using static PacketType;
-
 // Once there was a case for each kind of item. Their contents move over when the player first opens the common one.
 
-public sealed class CommonCaseReplaceFromOldCrystalCaseRequest() : EmptyRequestPacket(PACKET_TYPE_COMMON_CASE_REPLACE_OLD_CRYSTAL_CASE);
+public sealed class CommonCaseReplaceFromOldCrystalCaseRequest : EmptyRequestPacket;
 
 public sealed class CommonCaseReplaceFromOldCrystalCaseResponsePacket : ResponsePacket
 {
@@ -17,7 +15,7 @@ public sealed class CommonCaseReplaceFromOldCrystalCaseResponsePacket : Response
     }
 }
 
-public sealed class CommonCaseReplaceFromOldElementCaseRequest() : EmptyRequestPacket(PACKET_TYPE_COMMON_CASE_REPLACE_OLD_ELEMENT_CASE);
+public sealed class CommonCaseReplaceFromOldElementCaseRequest : EmptyRequestPacket;
 
 public sealed class CommonCaseReplaceFromOldElementCaseResponsePacket : ResponsePacket
 {

@@ -1,5 +1,3 @@
-using static PacketType;
-
 /// <summary>Puts an item of the common case into the element case, where it protects from its element.</summary>
 /// <param name="item_uid">The item.</param>
 /// <param name="amount">How many of it.</param>
@@ -10,12 +8,6 @@ public sealed class ElementCaseInRequest(long item_uid, int amount, int targetIn
     public int amount = amount;
     public InventoryType type = InventoryType.COMMON_CASE;
     public int targetIndex = targetIndex;
-
-    public ElementCaseInRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_ELEMENTCASE_IN;
 
     public override void Body(Codec c)
     {
@@ -35,12 +27,6 @@ public sealed class ElementCaseOutRequest(long item_uid, int amount, int dst_inv
     public int amount = amount;
     public int dst_inventory = dst_inventory;
 
-    public ElementCaseOutRequest() : this(0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_ELEMENTCASE_OUT;
-
     public override void Body(Codec c)
     {
         c.I64(ref item_uid);
@@ -51,7 +37,7 @@ public sealed class ElementCaseOutRequest(long item_uid, int amount, int dst_inv
 
 public sealed class ElementCaseOutResponse : ResultResponsePacket;
 
-public sealed class ElementCaseListRequest() : EmptyRequestPacket(PACKET_TYPE_ELEMENTCASE_LIST);
+public sealed class ElementCaseListRequest : EmptyRequestPacket;
 
 public sealed class ElementCaseListResponse : ResponsePacket
 {
@@ -62,11 +48,6 @@ public sealed class ElementCaseListResponse : ResponsePacket
 }
 
 public sealed class ElementCaseByPageRequest(int page)
-    : InventoryPageRequestAbstract(PACKET_TYPE_ELEMENTCASE_LIST_BY_PAGE, InventoryType.COMMON_CASE_ELE, page, version: 17)
-{
-    public ElementCaseByPageRequest() : this(0)
-    {
-    }
-}
+    : InventoryPageRequestAbstract(InventoryType.COMMON_CASE_ELE, page, version: 17);
 
 public sealed class ElementCaseByPageResponsePacket : ItemPageResponsePacket;

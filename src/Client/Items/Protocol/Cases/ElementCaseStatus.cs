@@ -1,6 +1,4 @@
-using static PacketType;
-
-public sealed class ElementCaseGetAddStatusRequest() : EmptyRequestPacket(PACKET_TYPE_ELEMENTCASE_GET_STATUS);
+public sealed class ElementCaseGetAddStatusRequest : EmptyRequestPacket;
 
 /// <summary>How far the element case protects from each element, and how much of that comes from soul gems. A half is 0.5.</summary>
 public sealed class ElementCaseGetAddStatusResponse : ResponsePacket
@@ -33,7 +31,7 @@ public sealed class ElementCaseGetAddStatusResponse : ResponsePacket
     }
 }
 
-public sealed class HighElementCaseGetStatusRequest() : EmptyRequestPacket(PACKET_TYPE_HIGH_ELEMENTCASE_GET_STATUS);
+public sealed class HighElementCaseGetStatusRequest : EmptyRequestPacket;
 
 /// <summary>What the element case adds to the own attacks and to the protection from others.</summary>
 public sealed class HighElementCaseGetStatusResponsePacket : ResponsePacket

@@ -3,12 +3,6 @@ public sealed class ItemInfoRequestPacket(long uniqueNo) : RequestPacket
 {
     public long outUniqueNo = uniqueNo;
 
-    public ItemInfoRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ITEMINFO;
-
     public override void Body(Codec c) => c.I64(ref outUniqueNo);
 }
 

@@ -1,11 +1,6 @@
 /// <summary>Asks for a page of what was sold lately.</summary>
 public sealed class ItemSellHistoryByPageRequest(int page)
-    : InventoryPageRequestAbstract(PacketType.PACKET_TYPE_ITEM_SELL_HISTORY_BY_PAGE, InventoryType.ITEM_SELL_HISTORY, page, version: 17)
-{
-    public ItemSellHistoryByPageRequest() : this(0)
-    {
-    }
-}
+    : InventoryPageRequestAbstract(InventoryType.ITEM_SELL_HISTORY, page, version: 17);
 
 public sealed class ItemSellHistoryByPageResponsePacket : ItemPageResponsePacket;
 
@@ -22,12 +17,6 @@ public sealed class ItemSellHistoryBuybackRequest(int historyIndex, long itemUid
     public int historyIndex = historyIndex;
     public long itemUid = itemUid;
     public int itemNo = itemNo;
-
-    public ItemSellHistoryBuybackRequest() : this(0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_ITEM_SELL_HISTORY_BUYBACK;
 
     public override void Body(Codec c)
     {

@@ -10,16 +10,10 @@ public sealed class SellSomeItemsRequestPacket(ItemUidAndAmount[] items) : Reque
 {
     public ItemUidAndAmount[]? items = items;
 
-    public SellSomeItemsRequestPacket() : this([])
-    {
-    }
-
     public SellSomeItemsRequestPacket(long[] item_uids, int[] amounts)
         : this([.. item_uids.Zip(amounts, (uid, amount) => new ItemUidAndAmount { itemUid = uid, amount = amount })])
     {
     }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_SEL_SOME_ITEMS;
 
     public override void Body(Codec c) => c.List32(ref items, (c, ref item) =>
     {

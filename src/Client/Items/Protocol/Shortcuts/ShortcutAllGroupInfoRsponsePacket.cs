@@ -1,4 +1,4 @@
-public sealed class ShortcutAllGroupInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_SHORTCUT_ALL_GROUP_INFO);
+public sealed class ShortcutAllGroupInfoRequestPacket : EmptyRequestPacket;
 
 /// <summary>Every set that the own character has stored.</summary>
 public sealed class ShortcutAllGroupInfoRsponsePacket : ResponsePacket

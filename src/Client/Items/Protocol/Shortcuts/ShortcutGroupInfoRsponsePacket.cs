@@ -4,12 +4,6 @@ public sealed class ShortcutGroupInfoRequestPacket(int character_no, int group_s
     public int character_no = character_no;
     public int group_set_no = group_set_no;
 
-    public ShortcutGroupInfoRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_SHORTCUT_GROUP_INFO;
-
     public override void Body(Codec c)
     {
         c.I32(ref character_no);

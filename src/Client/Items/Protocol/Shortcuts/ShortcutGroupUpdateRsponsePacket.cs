@@ -3,12 +3,6 @@ public sealed class ShortcutGroupUpdateRequestPacket(PacketShortcut.GroupInfo in
 {
     public PacketShortcut.GroupInfo info = info;
 
-    public ShortcutGroupUpdateRequestPacket() : this(default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_SHORTCUT_GROUP_UPDATE;
-
     public override void Body(Codec c) => info.Body(c);
 }
 

@@ -3,8 +3,6 @@ public sealed class SkillShortcutRegistRequestPacket : RequestPacket
 {
     public ShortcutData[]? shortcutArray = [];
 
-    public override int packetId => (int)PacketType.PACKET_TYPE_SKILL_SHORTCUT_REGIST;
-
     public struct ShortcutData
     {
         public ShortcutKind type;

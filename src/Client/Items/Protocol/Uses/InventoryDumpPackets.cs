@@ -4,12 +4,6 @@ public sealed class InventoryDumpRequestPacket(long uniqueNo, int itemDumpNum) :
     public long outUniqueNo = uniqueNo;
     public int outItemDumpNum = itemDumpNum;
 
-    public InventoryDumpRequestPacket() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_INVENTORYDUMP;
-
     public override void Body(Codec c)
     {
         c.I64(ref outUniqueNo);

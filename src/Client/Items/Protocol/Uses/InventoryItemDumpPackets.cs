@@ -5,12 +5,6 @@ public sealed class InventoryItemDumpRequestPacket(long item_uid, int item_count
     public int item_count = item_count;
     public InventoryType type = type;
 
-    public InventoryItemDumpRequestPacket() : this(0, 0, InventoryType.INVALID)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_INVENTORY_ITEM_DUMP2;
-
     public override void Body(Codec c)
     {
         c.I64(ref item_uid);

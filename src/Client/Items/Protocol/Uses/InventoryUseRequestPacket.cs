@@ -7,12 +7,6 @@ public sealed class InventoryUseRequestPacket(long uniqueNo, bool force_use, int
     /// <summary>A choice that comes with the use; 0 when the item asks for none.</summary>
     public int optionVal1 = optionVal1;
 
-    public InventoryUseRequestPacket() : this(0, false, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_INVENTORYUSE;
-
     public override void Body(Codec c)
     {
         c.I64(ref outUniqueNo);

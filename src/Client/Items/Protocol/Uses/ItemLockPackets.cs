@@ -4,12 +4,6 @@ public sealed class ItemLockRequest(long itemUid, bool locked) : RequestPacket
     public long item_uid = itemUid;
     public bool locked = locked;
 
-    public ItemLockRequest() : this(0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_INVENTORY_LOCK;
-
     public override void Body(Codec c)
     {
         c.I64(ref item_uid);

@@ -1,6 +1,6 @@
 using static ServerApiResult;
 
-public sealed class EnableItemSpecialBuffRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GET_ENABLE_ITEM_SPECIAL_BUFF_INFO);
+public sealed class EnableItemSpecialBuffRequestPacket : EmptyRequestPacket;
 
 /// <summary>The items that give more for a while, and how much longer.</summary>
 public sealed class EnableItemSpecialBuffResponsePacket : ResponsePacket
@@ -28,7 +28,7 @@ public sealed class EnableItemSpecialBuffResponsePacket : ResponsePacket
     }
 }
 
-public sealed class ItemSpecialBuffRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GET_ITEM_SPECIAL_BUFF_INFO);
+public sealed class ItemSpecialBuffRequestPacket : EmptyRequestPacket;
 
 /// <summary>The same for what is worn, by the places.</summary>
 public sealed class ItemSpecialBuffResponsePacket : ResponsePacket

@@ -28,7 +28,7 @@ public struct DefenseResult
 }
 
 /// <summary>Asks how the defence went in which the player is.</summary>
-public sealed class DefenseResultRequestPacket() : EmptyRequestPacket(PACKET_TYPE_DEFENSE_RESULT);
+public sealed class DefenseResultRequestPacket : EmptyRequestPacket;
 
 public sealed class DefenseResultResponsePacket : ResponsePacket
 {
@@ -70,7 +70,7 @@ public sealed class DefenseResultResponsePacket : ResponsePacket
 }
 
 /// <summary>Asks the server to make the data of the player ready.</summary>
-public sealed class DefenseDataInitRequest() : EmptyRequestPacket(PACKET_TYPE_DEFENSE_INIT);
+public sealed class DefenseDataInitRequest : EmptyRequestPacket;
 
 public sealed class DefenseDataInitResponse : ResponsePacket
 {
@@ -84,10 +84,9 @@ static class DefensePackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_DEFENSE_RESULT, () => new DefenseResultRequestPacket(), () => new DefenseResultResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_DEFENSE_INIT, () => new DefenseDataInitRequest(), () => new DefenseDataInitResponse());
-        PacketRegistry.Add(PACKET_TYPE_DEFENSE_GET_STATUS, () => new DefenseStatusGetRequest(), () => new DefenseStatusGetResponse());
-        PacketRegistry.Add(PACKET_TYPE_DEFENSE_STAMINA_RECOVER_ITEM_USE, () => new DefenseStaminaRecoverItemUseRequestPacket(),
-            () => new DefenseStaminaRecoverItemUseResponse());
+        PacketRegistry.Add<DefenseResultRequestPacket, DefenseResultResponsePacket>(PACKET_TYPE_DEFENSE_RESULT);
+        PacketRegistry.Add<DefenseDataInitRequest, DefenseDataInitResponse>(PACKET_TYPE_DEFENSE_INIT);
+        PacketRegistry.Add<DefenseStatusGetRequest, DefenseStatusGetResponse>(PACKET_TYPE_DEFENSE_GET_STATUS);
+        PacketRegistry.Add<DefenseStaminaRecoverItemUseRequestPacket, DefenseStaminaRecoverItemUseResponse>(PACKET_TYPE_DEFENSE_STAMINA_RECOVER_ITEM_USE);
     }
 }

@@ -1,7 +1,5 @@
-using static PacketType;
-
 /// <summary>Asks how often the player may still defend, on servers that count that.</summary>
-public sealed class DefenseStatusGetRequest() : EmptyRequestPacket(PACKET_TYPE_DEFENSE_GET_STATUS);
+public sealed class DefenseStatusGetRequest : EmptyRequestPacket;
 
 public sealed class DefenseStatusGetResponse : ResponsePacket
 {
@@ -23,12 +21,6 @@ public sealed class DefenseStatusGetResponse : ResponsePacket
 public sealed class DefenseStaminaRecoverItemUseRequestPacket(int item_no) : RequestPacket
 {
     public int item_no = item_no;
-
-    public DefenseStaminaRecoverItemUseRequestPacket() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PACKET_TYPE_DEFENSE_STAMINA_RECOVER_ITEM_USE;
 
     public override void Body(Codec c) => c.I32(ref item_no);
 }

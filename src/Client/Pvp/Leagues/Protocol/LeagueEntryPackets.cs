@@ -1,15 +1,11 @@
 using static LeagueUtilBase;
-using static PacketType;
-
-public sealed class LeagueDataInitRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_INIT);
+public sealed class LeagueDataInitRequest : EmptyRequestPacket;
 
 public sealed class LeagueDataInitResponse : ResultResponsePacket;
 
 public sealed class LeagueEntryRequest(EntryRule entryRule) : RequestPacket
 {
     public EntryRule entryRule = entryRule;
-
-    public override int packetId => (int)PACKET_TYPE_LEAGUE_ENTRY_START;
 
     public override void Body(Codec c) => c.I32(ref entryRule);
 }
@@ -29,15 +25,15 @@ public abstract class LeagueWaitResponse : ResponsePacket
 
 public sealed class LeagueEntryResponse : LeagueWaitResponse;
 
-public sealed class LeagueMatchingInfoRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_MATCHING_INFO);
+public sealed class LeagueMatchingInfoRequest : EmptyRequestPacket;
 
 public sealed class LeagueMatchingInfoResponse : LeagueWaitResponse;
 
-public sealed class LeagueEntryCancelRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_ENTRY_CANCEL);
+public sealed class LeagueEntryCancelRequest : EmptyRequestPacket;
 
 public sealed class LeagueEntryCancelResponse : ResultResponsePacket;
 
-public sealed class LeagueListEntryRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_LIST_ENTRY);
+public sealed class LeagueListEntryRequest : EmptyRequestPacket;
 
 public sealed class LeagueListEntryResponse : ResponsePacket
 {

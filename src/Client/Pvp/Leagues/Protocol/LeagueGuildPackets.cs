@@ -1,16 +1,14 @@
-using static PacketType;
-
-public sealed class LeagueGvDataInitRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_GV_INIT);
+public sealed class LeagueGvDataInitRequest : EmptyRequestPacket;
 
 public sealed class LeagueGvDataInitResponse : ResultResponsePacket;
 
-public sealed class LeagueGvEntryReadyRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_GV_ENTRY_READY_START);
+public sealed class LeagueGvEntryReadyRequest : EmptyRequestPacket;
 
-public sealed class LeagueGvEntryReadyCancelRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_GV_ENTRY_READY_CANCEL);
+public sealed class LeagueGvEntryReadyCancelRequest : EmptyRequestPacket;
 
 public sealed class LeagueGvEntryReadyCancelResponse : ResultResponsePacket;
 
-public sealed class LeagueGvEntryReadyInfoRequest() : EmptyRequestPacket(PACKET_TYPE_LEAGUE_GV_ENTRY_READY_INFO);
+public sealed class LeagueGvEntryReadyInfoRequest : EmptyRequestPacket;
 
 /// <summary>Who of a guild is ready for a battle of the league.</summary>
 public abstract class LeagueGvReadyResponse : ResponsePacket
@@ -59,7 +57,7 @@ public struct LeagueGvEntryReadyChrInfo
     public string? name;
 }
 
-public sealed class LeagueGvStatusGetRequest(int guild_no) : LeagueCharacterRequest(PACKET_TYPE_LEAGUE_GV_GET_STATUS, guild_no);
+public sealed class LeagueGvStatusGetRequest(int guild_no) : LeagueCharacterRequest(guild_no);
 
 public sealed class LeagueGvStatusGetResponse : ResponsePacket
 {

@@ -1,6 +1,4 @@
 using static LeagueUtil;
-using static PacketType;
-
 public sealed class LeaguePvRankingRequest(RankingType type, bool is_last, int feature_no) : RequestPacket
 {
     public RankingType type = type;
@@ -8,8 +6,6 @@ public sealed class LeaguePvRankingRequest(RankingType type, bool is_last, int f
     /// <summary>The season before.</summary>
     public bool is_last = is_last;
     public int feature_no = feature_no;
-
-    public override int packetId => (int)PACKET_TYPE_LEAGUE_PVP_RANKING;
 
     public override void Body(Codec c)
     {
@@ -56,8 +52,6 @@ public sealed class LeagueGvRankingRequest(RankingType type, bool is_last) : Req
 {
     public RankingType type = type;
     public bool is_last = is_last;
-
-    public override int packetId => (int)PACKET_TYPE_LEAGUE_GVG_RANKING;
 
     public override void Body(Codec c)
     {

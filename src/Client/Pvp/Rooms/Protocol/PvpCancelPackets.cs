@@ -2,12 +2,6 @@ public sealed class PvpReserveCancelRequest(long room_uid) : RequestPacket
 {
     public long room_uid = room_uid;
 
-    public PvpReserveCancelRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PVP_CANCEL_ROOM;
-
     public override void Body(Codec c) => c.I64(ref room_uid);
 }
 

@@ -1,4 +1,4 @@
-public sealed class PvpCountResultRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_PVP_COUNT_RESULT);
+public sealed class PvpCountResultRequest : EmptyRequestPacket;
 
 /// <summary>All battles of the own character, added up.</summary>
 public sealed class PvpCountResultResponse : ResponsePacket

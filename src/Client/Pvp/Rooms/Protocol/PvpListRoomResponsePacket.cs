@@ -1,6 +1,6 @@
 /// <summary>Asks for the open rooms of a kind.</summary>
-public sealed class PvpListRequest(bool isInspection, int organizeType, PvpRoomMode roomMode, PvRuleElement.TeamType teamType, int tournamentNo,
-    bool isCountMode, LeagueUtilBase.EntryRule entryRule1, LeagueUtilBase.EntryRule entryRule2) : RequestPacket
+public sealed class PvpListRequest(bool isInspection = false, int organizeType = 0, PvpRoomMode roomMode = default, PvRuleElement.TeamType teamType = default,
+    int tournamentNo = 0, bool isCountMode = false, LeagueUtilBase.EntryRule entryRule1 = default, LeagueUtilBase.EntryRule entryRule2 = default) : RequestPacket
 {
     public int serch_organize_type = organizeType;
     public PvpRoomMode serch_mode = roomMode;
@@ -12,12 +12,6 @@ public sealed class PvpListRequest(bool isInspection, int organizeType, PvpRoomM
     public bool is_count_mode = isCountMode;
     public LeagueUtilBase.EntryRule leagueEntryRule1 = entryRule1;
     public LeagueUtilBase.EntryRule leagueEntryRule2 = entryRule2;
-
-    public PvpListRequest() : this(false, 0, default, default, 0, false, default, default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PVP_LIST_ROOM;
 
     public override void Body(Codec c)
     {

@@ -33,8 +33,6 @@ public sealed class PvpMakeRoomRequest : RequestPacket
     public float limitPlayerRankMin;
     public float limitPlayerRankMax = -1;
 
-    public override int packetId => (int)PacketType.PACKET_TYPE_PVP_MAKE_ROOM;
-
     public override void Body(Codec c)
     {
         c.I32(ref map_no);

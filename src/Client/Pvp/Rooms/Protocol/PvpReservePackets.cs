@@ -3,12 +3,6 @@ public sealed class PvpReserveRequest(long room_uid) : RequestPacket
 {
     public long room_uid = room_uid;
 
-    public PvpReserveRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PVP_RESERVE_ROOM;
-
     public override void Body(Codec c) => c.I64(ref room_uid);
 }
 

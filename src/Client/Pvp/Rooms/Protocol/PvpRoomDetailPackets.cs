@@ -3,12 +3,6 @@ public sealed class PvpRoomDetailRequest(long room_uid) : RequestPacket
 {
     public long room_uid = room_uid;
 
-    public PvpRoomDetailRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PVP_GET_ROOM_DETAIL;
-
     public override void Body(Codec c) => c.I64(ref room_uid);
 }
 

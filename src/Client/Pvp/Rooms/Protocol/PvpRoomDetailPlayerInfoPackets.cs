@@ -2,12 +2,6 @@ public sealed class PvpRoomDetailPlayerInfoRequest(long room_uid) : RequestPacke
 {
     public long room_uid = room_uid;
 
-    public PvpRoomDetailPlayerInfoRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PVP_GET_ROOM_DETAIL_PLAYER_INFO;
-
     public override void Body(Codec c) => c.I64(ref room_uid);
 }
 

@@ -2,12 +2,6 @@ public sealed class PvpRoomDetailTeamInfoRequest(long room_uid) : RequestPacket
 {
     public long room_uid = room_uid;
 
-    public PvpRoomDetailTeamInfoRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PVP_GET_ROOM_DETAIL_TEAM_INFO;
-
     public override void Body(Codec c) => c.I64(ref room_uid);
 }
 

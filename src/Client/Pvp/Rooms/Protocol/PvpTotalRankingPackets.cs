@@ -5,12 +5,6 @@ public sealed class PvpTotalRankingRequest(PvpTotalRankingCorse corse, int touNo
     public int featureNo = featureNo;
     public bool is_last_week = is_last_week;
 
-    public PvpTotalRankingRequest() : this(default, 0, 0, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PVP_TOTAL_RANKING;
-
     public override void Body(Codec c)
     {
         c.U8(ref corse);

@@ -2,12 +2,6 @@ public sealed class OGvGGetGuildRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;
 
-    public OGvGGetGuildRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_GVG_GUILD_TABLE;
-
     public override void Body(Codec c) => c.I32(ref tournamentNo);
 }
 

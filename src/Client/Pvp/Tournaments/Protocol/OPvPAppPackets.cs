@@ -4,12 +4,6 @@ public sealed class OPvPAppRequest(int team_no, int tournamentNo) : RequestPacke
     public int team_no = team_no;
     public int tournamentNo = tournamentNo;
 
-    public OPvPAppRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_APPLICATION;
-
     public override void Body(Codec c)
     {
         c.I32(ref team_no);

@@ -5,12 +5,6 @@ public sealed class OPvPAnsAppResultSendRequest(int to_char_no, int ans, int tou
     public int ans = ans;
     public int tournamentNo = tournamentNo;
 
-    public OPvPAnsAppResultSendRequest() : this(0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_ANS_APP_RES;
-
     public override void Body(Codec c)
     {
         c.I32(ref to_char_no);

@@ -6,12 +6,6 @@ public sealed class OPvPForcedSecessionRequest(string? teamName, int char_no, st
     public string? charName = charName;
     public int tournamentNo = tournamentNo;
 
-    public OPvPForcedSecessionRequest() : this("", 0, "", 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_FORCED_SECESSION;
-
     public override void Body(Codec c)
     {
         c.Str8(ref teamName);

@@ -3,12 +3,6 @@ public sealed class OPvPFriendTeamInfoRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;
 
-    public OPvPFriendTeamInfoRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_GET_FRIEND_TEAM_INFO;
-
     public override void Body(Codec c) => c.I32(ref tournamentNo);
 }
 

@@ -3,12 +3,6 @@ public sealed class OPvPGetAffTableRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;
 
-    public OPvPGetAffTableRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_GET_AFF_TABLE;
-
     public override void Body(Codec c) => c.I32(ref tournamentNo);
 }
 

@@ -2,12 +2,6 @@ public sealed class OPvPGetCallForJobRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;
 
-    public OPvPGetCallForJobRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_GET_CALL_FOR_JOB_LIST;
-
     public override void Body(Codec c) => c.I32(ref tournamentNo);
 }
 

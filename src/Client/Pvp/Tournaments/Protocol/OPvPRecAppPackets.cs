@@ -3,12 +3,6 @@ public sealed class OfficialPvPRecAppAnsRequest(int tournamentNo) : RequestPacke
 {
     public int tournamentNo = tournamentNo;
 
-    public OfficialPvPRecAppAnsRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_REC_APP_ANS;
-
     public override void Body(Codec c) => c.I32(ref tournamentNo);
 }
 

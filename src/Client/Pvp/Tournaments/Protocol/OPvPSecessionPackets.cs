@@ -4,12 +4,6 @@ public sealed class OPvPSecessionRequest(string? teamName, int tournamentNo) : R
     public string? teamName = teamName;
     public int tournamentNo = tournamentNo;
 
-    public OPvPSecessionRequest() : this("", 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_SECESSION;
-
     public override void Body(Codec c)
     {
         c.Str8(ref teamName);

@@ -4,12 +4,6 @@ public sealed class OPvPTeamMemberRequest(int tournamentNo, int teamNo) : Reques
     public int tournamentNo = tournamentNo;
     public int teamNo = teamNo;
 
-    public OPvPTeamMemberRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_TEAM_MEMBER;
-
     public override void Body(Codec c)
     {
         c.I32(ref tournamentNo);

@@ -3,12 +3,6 @@ public sealed class OPvPGetAppListRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;
 
-    public OPvPGetAppListRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_GET_APP_LIST;
-
     public override void Body(Codec c) => c.I32(ref tournamentNo);
 }
 

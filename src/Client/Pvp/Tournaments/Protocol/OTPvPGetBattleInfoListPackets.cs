@@ -2,12 +2,6 @@ public sealed class OTPvPGetNextBattleInfoRequestTeamOutside(int tournamentNo) :
 {
     public int tournamentNo = tournamentNo;
 
-    public OTPvPGetNextBattleInfoRequestTeamOutside() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OTPVPGET_BATTLEINFO_LIST;
-
     public override void Body(Codec c) => c.I32(ref tournamentNo);
 }
 

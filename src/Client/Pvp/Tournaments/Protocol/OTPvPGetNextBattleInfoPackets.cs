@@ -3,12 +3,6 @@ public sealed class OTPvPGetNextBattleInfoRequest(int tournamentNo, int teamNo) 
     public int tournamentNo = tournamentNo;
     public int teamNo = teamNo;
 
-    public OTPvPGetNextBattleInfoRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_O_TPVP_GET_NEXT_BATTTLE_INFO;
-
     public override void Body(Codec c)
     {
         c.I32(ref tournamentNo);

@@ -3,12 +3,6 @@ public sealed class OPvPGetTeamInfoRequest(int tournamentNo, int teamNo) : Reque
     public int tournamentNo = tournamentNo;
     public int teamNo = teamNo;
 
-    public OPvPGetTeamInfoRequest() : this(0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_GET_TEAM_INFO;
-
     public override void Body(Codec c)
     {
         c.I32(ref tournamentNo);

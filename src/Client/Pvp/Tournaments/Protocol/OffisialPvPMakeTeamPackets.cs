@@ -4,12 +4,6 @@ public sealed class OfficialPvPTeamEntryRequestPacket(string? teamName, int tour
     public string? teamName = teamName;
     public int tournamentNo = tournamentNo;
 
-    public OfficialPvPTeamEntryRequestPacket() : this("", 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_TEAM_ENTRY;
-
     public override void Body(Codec c)
     {
         c.Str8(ref teamName);

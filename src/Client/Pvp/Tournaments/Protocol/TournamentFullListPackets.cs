@@ -2,12 +2,6 @@ public sealed class TournamentFullListRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;
 
-    public TournamentFullListRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_OPVP_GET_TOURNAMENT_FULL_LIST;
-
     public override void Body(Codec c) => c.I32(ref tournamentNo);
 }
 

@@ -1,4 +1,4 @@
-public sealed class GetCompletedTutorialRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GET_COMPLETED_TUTORIAL_TIME);
+public sealed class GetCompletedTutorialRequestPacket : EmptyRequestPacket;
 
 /// <summary>When the account was through with the tutorial, in the server's own words.</summary>
 public sealed class GetCompletedTutorialResponsePacket : ResponsePacket

@@ -1,4 +1,4 @@
-public sealed class TutorialClearCheckRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_TUTORIAL_CLEAR_CHECK);
+public sealed class TutorialClearCheckRequestPacket : EmptyRequestPacket;
 
 /// <summary>Whether the account is through with the tutorial.</summary>
 public sealed class TutorialClearCheckResponsePacket : ResponsePacket

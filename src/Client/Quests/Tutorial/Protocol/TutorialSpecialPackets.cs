@@ -4,12 +4,6 @@ public sealed class TutorialSpecialRequest(string command, string args) : Reques
     public string? command = command;
     public string? args = args;
 
-    public TutorialSpecialRequest() : this("", "")
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_TUTORIAL_SPECIAL;
-
     public override void Body(Codec c)
     {
         c.Str8(ref command);

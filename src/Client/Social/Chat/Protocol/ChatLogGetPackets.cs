@@ -6,12 +6,6 @@ public sealed class ChatLogGetRequestPacket(ChatType chatType, long organization
     public long loadStartHistoryNo = loadStartHistoryNo;
     public int dataCount = dataCount;
 
-    public ChatLogGetRequestPacket() : this(default, 0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CHAT_LOG_GET;
-
     public override void Body(Codec c)
     {
         c.U8(ref chatType);

@@ -8,12 +8,6 @@ public sealed class ChatRequestPacket(int targetCharacterNo, string name, string
     /// <summary>To whom a whisper goes.</summary>
     public int outTargetCharacterNo = targetCharacterNo;
 
-    public ChatRequestPacket() : this(0, "", "", ChatType.SAY)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_CHAT;
-
     public override void Body(Codec c)
     {
         c.Str8(ref outName);

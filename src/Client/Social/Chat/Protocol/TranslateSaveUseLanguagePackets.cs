@@ -3,12 +3,6 @@ public sealed class TranslateSaveUseLanguageRequestPacket(LanguageType languageT
 {
     public LanguageType languageType = languageType;
 
-    public TranslateSaveUseLanguageRequestPacket() : this(default)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_TRANSLATE_SAVE_USE_LANGUAGE;
-
     public override void Body(Codec c) => c.I32(ref languageType);
 }
 

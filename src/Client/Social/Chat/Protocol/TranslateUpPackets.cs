@@ -3,12 +3,6 @@ public sealed class TranslateRequestPacket(string toLangString, string srcText) 
 {
     public string? toLangString = toLangString, srcText = srcText;
 
-    public TranslateRequestPacket() : this("", "")
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_TRANSLATE_START;
-
     public override void Body(Codec c)
     {
         c.Str8(ref toLangString);

@@ -1,4 +1,4 @@
-public sealed class WorldRegionChatCoolTimeRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_WORLD_REGION_CHAT_COOL_TIME);
+public sealed class WorldRegionChatCoolTimeRequestPacket : EmptyRequestPacket;
 
 /// <summary>How long the player has to wait before it may speak to the whole world again.</summary>
 public sealed class WorldRegionChatCoolTimeResponsePacket : ResponsePacket

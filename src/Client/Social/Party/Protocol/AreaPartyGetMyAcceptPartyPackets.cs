@@ -1,4 +1,4 @@
-public sealed class AreaPartyGetMyAcceptPartyRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_AREA_PARTY_GET_MY_ACCEPT_PARTY);
+public sealed class AreaPartyGetMyAcceptPartyRequest : EmptyRequestPacket;
 
 /// <summary>Whom the own party takes among those who are near on the map of the real world.</summary>
 public sealed class AreaPartyGetMyAcceptPartyResponse : ResponsePacket

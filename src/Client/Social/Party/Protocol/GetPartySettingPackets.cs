@@ -1,4 +1,4 @@
-public sealed class GetPartySettingRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_PARTY_GET_SETTING);
+public sealed class GetPartySettingRequest : EmptyRequestPacket;
 
 public sealed class GetPartySettingRespons : ResponsePacket
 {

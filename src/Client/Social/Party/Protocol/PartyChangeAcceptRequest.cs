@@ -29,10 +29,6 @@ public sealed class PartyChangeAcceptRequest(
 
     public double latitude, longitude;
 
-    public PartyChangeAcceptRequest() : this(false, 0, 0, 0, "", "", 0, 0)
-    {
-    }
-
     public PartyChangeAcceptRequest(bool enable, int amount, int minLv, int maxLv, string? comment, string? password, int min_fighting_power,
         double latitude, double longitude, int max_fighting_power)
         : this(enable, amount, minLv, maxLv, comment, password, min_fighting_power, max_fighting_power)
@@ -41,8 +37,6 @@ public sealed class PartyChangeAcceptRequest(
         this.latitude = latitude;
         this.longitude = longitude;
     }
-
-    public override int packetId => (int)PacketType.PARTY_CHANGE_ACCEPT;
 
     public override void Body(Codec c)
     {
@@ -65,12 +59,6 @@ public sealed class PartyChangeAcceptAllChannelRequest(bool enable, int amount, 
     : PartyChangeAcceptRequestBase(enable, amount, minLv, maxLv, comment, password, min_fighting_power, max_fighting_power)
 {
     public int minReincarnationCount = minReincarnationCount, maxReincarnationCount = maxReincarnationCount;
-
-    public PartyChangeAcceptAllChannelRequest() : this(false, 0, 0, 0, "", "", 0, 0, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PARTY_CHANGE_ACCEPT_ALL_CHANNEL;
 
     public override void Body(Codec c)
     {

@@ -1,4 +1,4 @@
-public sealed class PartyGetAcceptStateRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_PARTY_GET_ACCEPT_STATE);
+public sealed class PartyGetAcceptStateRequestPacket : EmptyRequestPacket;
 
 /// <summary>Whether the party looks for members.</summary>
 public sealed class PartyGetAcceptStateResponsePacket : ResponsePacket

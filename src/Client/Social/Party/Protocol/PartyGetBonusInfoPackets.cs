@@ -1,4 +1,4 @@
-public sealed class PartyGetBonusInfoRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_PARTY_GET_BONUS_INFO);
+public sealed class PartyGetBonusInfoRequest : EmptyRequestPacket;
 
 /// <summary>What the members of a full party, and of one with a link, gain.</summary>
 public sealed class PartyGetBonusInfoResponse : ResponsePacket

@@ -2,12 +2,6 @@ public sealed class PartyGetInfoFromPartyNoRequest(long party_no) : RequestPacke
 {
     public long party_no = party_no;
 
-    public PartyGetInfoFromPartyNoRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PARTY_INFO_FROM_PARTY_NO_KBN;
-
     public override void Body(Codec c) => c.I64(ref party_no);
 }
 

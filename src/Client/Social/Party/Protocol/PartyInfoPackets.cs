@@ -3,12 +3,6 @@ public sealed class PartyInfoRequest(bool request_login) : RequestPacket
     /// <summary>Asks who is there now as well.</summary>
     public bool request_login = request_login;
 
-    public PartyInfoRequest() : this(false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PARTY_INFO;
-
     public override void Body(Codec c) => c.Bool(ref request_login);
 }
 

@@ -2,12 +2,6 @@ public sealed class PartyGetLevelSyncInfoCharaRequest(int target_character_no) :
 {
     public int target_character_no = target_character_no;
 
-    public PartyGetLevelSyncInfoCharaRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PARTY_LEVEL_SYNC_CHECK_CHARA;
-
     public override void Body(Codec c) => c.I32(ref target_character_no);
 }
 

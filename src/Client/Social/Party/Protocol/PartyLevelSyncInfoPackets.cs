@@ -2,12 +2,6 @@ public sealed class PartyGetLevelSyncInfoRequest(long party_no) : RequestPacket
 {
     public long party_no = party_no;
 
-    public PartyGetLevelSyncInfoRequest() : this(0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PARTY_LEVEL_SYNC_CHECK;
-
     public override void Body(Codec c) => c.I64(ref party_no);
 }
 

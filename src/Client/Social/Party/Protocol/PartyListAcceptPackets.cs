@@ -5,12 +5,6 @@ public sealed class PartyListAcceptRequest(bool areapartyflg, double latitude, d
     public bool areapartyflg = areapartyflg;
     public double latitude = latitude, longitude = longitude;
 
-    public PartyListAcceptRequest() : this(false, 0, 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PARTY_LIST_ACCEPT;
-
     public override void Body(Codec c)
     {
         c.Bool(ref isAll);
@@ -26,8 +20,6 @@ public sealed class PartyListAcceptRequest(bool areapartyflg, double latitude, d
 public sealed class PartyListAcceptAllChannelRequest : RequestPacket
 {
     bool isAll = true;
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PARTY_LIST_ACCEPT_ALL_CHANNEL;
 
     public override void Body(Codec c) => c.Bool(ref isAll);
 }

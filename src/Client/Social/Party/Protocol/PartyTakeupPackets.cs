@@ -17,10 +17,6 @@ public abstract class PartyTakeupRequestBase(SeatNo seatNo, string? password, in
 
 public sealed class PartyTakeupRequest : PartyTakeupRequestBase
 {
-    public PartyTakeupRequest() : this(default, "")
-    {
-    }
-
     public PartyTakeupRequest(SeatNo seatNo, string? password) : base(seatNo, password, 0, 0)
     {
     }
@@ -28,18 +24,9 @@ public sealed class PartyTakeupRequest : PartyTakeupRequestBase
     public PartyTakeupRequest(SeatNo seatNo, string? password, int leader_char_no) : base(seatNo, password, 1, leader_char_no)
     {
     }
-
-    public override int packetId => (int)PacketType.PARTY_TAKEUP;
 }
 
-public sealed class PartyTakeupAllChannelRequest(SeatNo seatNo, string? password, int leader_char_no) : PartyTakeupRequestBase(seatNo, password, 0, leader_char_no)
-{
-    public PartyTakeupAllChannelRequest() : this(default, "", 0)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PARTY_TAKEUP_ALL_CHANNEL;
-}
+public sealed class PartyTakeupAllChannelRequest(SeatNo seatNo, string? password, int leader_char_no) : PartyTakeupRequestBase(seatNo, password, 0, leader_char_no);
 
 public sealed class PartyTakeupResponse : ResultResponsePacket;
 

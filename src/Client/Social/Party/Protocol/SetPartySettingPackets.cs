@@ -3,12 +3,6 @@ public sealed class SetPartySettingRequest(bool isShareExp, bool isLevelSync) : 
     public bool isShareExp = isShareExp;
     public bool isLevelSync = isLevelSync;
 
-    public SetPartySettingRequest() : this(false, false)
-    {
-    }
-
-    public override int packetId => (int)PacketType.PACKET_TYPE_PARTY_SET_SETTING;
-
     public override void Body(Codec c)
     {
         c.Bool(ref isShareExp);
