@@ -15,78 +15,87 @@ sealed partial class TemplateReader
         var x = new Extent { AnchorMax = 1 };
         var y = new Extent { AnchorMax = 1 };
         Vector2? pivot = null;
-        settings.RemoveAll(setting =>
-        {
-            if (!thing.HasRect && setting.Name is not ("position" or "angles" or "scale"))
-                return false;
-            switch (setting.Name)
-            {
-                case "at" when Numbers(setting, 4) is [var left, var top, var width, var height]:
-                    x.First = left;
-                    y.First = top;
-                    x.Size = width;
-                    y.Size = height;
-                    return true;
-                case "size" when Numbers(setting, 2) is [var width, var height]:
-                    x.Size = width;
-                    y.Size = height;
-                    return true;
-                case "fill":
-                    // One number stands for all edges.
-                    var edges = setting.Value.Length == 0 ? [0] : Numbers(setting, 1, 4);
-                    x.First = edges[0];
-                    y.First = edges[1 % edges.Length];
-                    x.Last = edges[2 % edges.Length];
-                    y.Last = edges[3 % edges.Length];
-                    return true;
-                case "anchor" when Numbers(setting, 4) is [var left, var top, var right, var bottom]:
-                    x.AnchorMin = left;
-                    x.AnchorMax = right;
-                    y.AnchorMin = top;
-                    y.AnchorMax = bottom;
-                    return true;
-                case "left":
-                    x.First = Numbers(setting, 1)[0];
-                    return true;
-                case "right":
-                    x.Last = Numbers(setting, 1)[0];
-                    return true;
-                case "top":
-                    y.First = Numbers(setting, 1)[0];
-                    return true;
-                case "bottom":
-                    y.Last = Numbers(setting, 1)[0];
-                    return true;
-                case "width":
-                    x.Size = Numbers(setting, 1)[0];
-                    return true;
-                case "height":
-                    y.Size = Numbers(setting, 1)[0];
-                    return true;
-                case "x":
-                    x.Offset = Numbers(setting, 1)[0];
-                    return true;
-                case "y":
-                    y.Offset = Numbers(setting, 1)[0];
-                    return true;
-                case "pivot" when Numbers(setting, 2) is [var across, var up]:
-                    pivot = new(across, up);
-                    return true;
-                case "position" when Numbers(setting, 3) is [var a, var b, var c]:
-                    thing.Transform.LocalPosition = new(a, b, c);
-                    return true;
-                case "angles" when Numbers(setting, 1, 3) is var turn:
-                    thing.Transform.LocalAngles = turn.Length == 3 ? new(turn[0], turn[1], turn[2]) : new(0, 0, turn[0]);
-                    return true;
-                case "scale" when Numbers(setting, 1, 3) is var scale:
-                    thing.Transform.LocalScale = scale.Length == 3 ? new(scale[0], scale[1], scale[2]) : new(scale[0]);
-                    return true;
-                default:
-                    return false;
-            }
-        });
+        settings.RemoveAll(setting => TakeTransform(thing.Transform, setting) || thing.HasRect && TakeRectangle(setting, ref x, ref y, ref pivot));
         if (thing.HasRect)
             Place(thing.Rect, x, y, pivot);
+    }
+
+    static bool TakeTransform(Transform transform, Setting setting)
+    {
+        switch (setting.Name)
+        {
+            case "position" when Numbers(setting, 3) is [var across, var up, var forward]:
+                transform.LocalPosition = new(across, up, forward);
+                return true;
+            case "angles" when Numbers(setting, 1, 3) is var turn:
+                transform.LocalAngles = turn.Length == 3 ? new(turn[0], turn[1], turn[2]) : new(0, 0, turn[0]);
+                return true;
+            case "scale" when Numbers(setting, 1, 3) is var scale:
+                transform.LocalScale = scale.Length == 3 ? new(scale[0], scale[1], scale[2]) : new(scale[0]);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    static bool TakeRectangle(Setting setting, ref Extent x, ref Extent y, ref Vector2? pivot)
+    {
+        switch (setting.Name)
+        {
+            case "at" when Numbers(setting, 4) is [var left, var top, var width, var height]:
+                x.First = left;
+                y.First = top;
+                x.Size = width;
+                y.Size = height;
+                return true;
+            case "size" when Numbers(setting, 2) is [var width, var height]:
+                x.Size = width;
+                y.Size = height;
+                return true;
+            case "fill":
+                // One number stands for all edges.
+                var edges = setting.Value.Length == 0 ? [0] : Numbers(setting, 1, 4);
+                x.First = edges[0];
+                y.First = edges[1 % edges.Length];
+                x.Last = edges[2 % edges.Length];
+                y.Last = edges[3 % edges.Length];
+                return true;
+            case "anchor" when Numbers(setting, 4) is [var left, var top, var right, var bottom]:
+                x.AnchorMin = left;
+                x.AnchorMax = right;
+                y.AnchorMin = top;
+                y.AnchorMax = bottom;
+                return true;
+            case "left":
+                x.First = Numbers(setting, 1)[0];
+                return true;
+            case "right":
+                x.Last = Numbers(setting, 1)[0];
+                return true;
+            case "top":
+                y.First = Numbers(setting, 1)[0];
+                return true;
+            case "bottom":
+                y.Last = Numbers(setting, 1)[0];
+                return true;
+            case "width":
+                x.Size = Numbers(setting, 1)[0];
+                return true;
+            case "height":
+                y.Size = Numbers(setting, 1)[0];
+                return true;
+            case "x":
+                x.Offset = Numbers(setting, 1)[0];
+                return true;
+            case "y":
+                y.Offset = Numbers(setting, 1)[0];
+                return true;
+            case "pivot" when Numbers(setting, 2) is [var across, var up]:
+                pivot = new(across, up);
+                return true;
+            default:
+                return false;
+        }
     }
 
     static void Place(LayoutRect rect, in Extent x, in Extent y, Vector2? pivot)

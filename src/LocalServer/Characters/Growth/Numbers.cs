@@ -60,6 +60,16 @@ static class Numbers
             beforeAdjustLevelAddInt = @int - character.Int,
             beforeAdjustLevelAddVit = vit - character.Vit,
             beforeAdjustLevelAddMen = men - character.Men,
+            beforeAdjustLevel_PassiveAddStr = gains.beforeAdjustLevel_PassiveAddStr,
+            beforeAdjustLevel_PassiveAddInt = gains.beforeAdjustLevel_PassiveAddInt,
+            beforeAdjustLevel_PassiveAddVit = gains.beforeAdjustLevel_PassiveAddVit,
+            beforeAdjustLevel_PassiveAddMen = gains.beforeAdjustLevel_PassiveAddMen,
+            beforeAdjustLevel_PassiveAddDex = gains.beforeAdjustLevel_PassiveAddDex,
+            beforeAdjustLevel_ActiveAddStr = gains.beforeAdjustLevel_ActiveAddStr,
+            beforeAdjustLevel_ActiveAddInt = gains.beforeAdjustLevel_ActiveAddInt,
+            beforeAdjustLevel_ActiveAddVit = gains.beforeAdjustLevel_ActiveAddVit,
+            beforeAdjustLevel_ActiveAddMen = gains.beforeAdjustLevel_ActiveAddMen,
+            beforeAdjustLevel_ActiveAddDex = gains.beforeAdjustLevel_ActiveAddDex,
             inAtkToPlayer = attack + gains.addAtkToPlayer,
             inAtkToMob = attack + gains.addAtkToMob,
             inMatkToPlayer = magic + gains.addMatkToPlayer,
@@ -69,25 +79,22 @@ static class Numbers
             inAddDefToMob = vit + gains.addDefToMob,
             inAddMdefToMob = men + gains.addMdefToMob,
             inHIT = dex + gains.addHit,
+            inAdventureMaxPoint = server.Tables.constData.maxDp,
+            inspectionDisplay = !character.HidesPower,
         };
-        status.beforeAdjustLevel_PassiveAddStr = gains.beforeAdjustLevel_PassiveAddStr;
-        status.beforeAdjustLevel_PassiveAddInt = gains.beforeAdjustLevel_PassiveAddInt;
-        status.beforeAdjustLevel_PassiveAddVit = gains.beforeAdjustLevel_PassiveAddVit;
-        status.beforeAdjustLevel_PassiveAddMen = gains.beforeAdjustLevel_PassiveAddMen;
-        status.beforeAdjustLevel_PassiveAddDex = gains.beforeAdjustLevel_PassiveAddDex;
-        status.beforeAdjustLevel_ActiveAddStr = gains.beforeAdjustLevel_ActiveAddStr;
-        status.beforeAdjustLevel_ActiveAddInt = gains.beforeAdjustLevel_ActiveAddInt;
-        status.beforeAdjustLevel_ActiveAddVit = gains.beforeAdjustLevel_ActiveAddVit;
-        status.beforeAdjustLevel_ActiveAddMen = gains.beforeAdjustLevel_ActiveAddMen;
-        status.beforeAdjustLevel_ActiveAddDex = gains.beforeAdjustLevel_ActiveAddDex;
         (status.skill_point, status.max_skill_point) = Learning.SkillPoints(character, server);
         (status.inAdventurePoint, status.inAdventureHealTime) = AdventurePoints.Of(character, server);
-        status.inAdventureMaxPoint = server.Tables.constData.maxDp;
-        status.inspection = Math.Max(status.inAtkToMob, status.inMatkToMob) + status.inAddDefToMob + status.inAddMdefToMob + maxHp / 10;
-        status.inspectionRank = 1 + server.World.Players.Count(other => other.Character.No != character.No && other.Status.inspection > status.inspection);
-        status.inspectionRankRate = (int)Math.Ceiling(100.0 * status.inspectionRank / (1 + server.World.Players.Count(other => other.Character.No != character.No)));
-        status.inspectionDisplay = !character.HidesPower;
+        Compare(status, character, server);
         return status;
+    }
+
+    /// <summary>Works out the character's power, and its place among those who play now.</summary>
+    static void Compare(ChrStatResponsePacket status, Character character, Server server)
+    {
+        status.inspection = Math.Max(status.inAtkToMob, status.inMatkToMob) + status.inAddDefToMob + status.inAddMdefToMob + status.inMaxHP / 10;
+        var others = server.World.Players.Where(other => other.Character.No != character.No);
+        status.inspectionRank = 1 + others.Count(other => other.Status.inspection > status.inspection);
+        status.inspectionRankRate = (int)Math.Ceiling(100.0 * status.inspectionRank / (1 + others.Count()));
     }
 
     // Jobs without a factor of their own are as the novice.

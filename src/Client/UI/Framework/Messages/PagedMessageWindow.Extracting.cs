@@ -22,67 +22,81 @@ public partial class PagedMessageWindow
             if (string.IsNullOrEmpty(piece))
                 continue;
             var text = piece.Replace(NamePlace.ToString(), "");
-            var cell = new Cell();
-            var loadCount = 0;
-            var loadMax = 0;
-            cell.isEmpty = IsEmptyTag(text);
+            var cell = new Cell { isEmpty = IsEmptyTag(text) };
             text = text.Replace(EMPTY_TAG, "");
-
-            if (TakeTag(ref text, IMAGE_TAG_DIST) is { } image && !cell.isEmpty)
-            {
-                cell.imagePath = image;
-                needBluerView = true;
-                loadMax++;
-                LoadImage(isLoaded => Loaded(isLoaded, ref cell.imagePath), image);
-            }
-            if (TakeTag(ref text, SOUND_TAG_DIST) is { } sound)
-            {
-                cell.soundPath = sound;
-                loadMax++;
-                LoadSound(isLoaded => Loaded(isLoaded, ref cell.soundPath), sound);
-            }
+            needBluerView |= TakeImage(cell, ref text);
+            TakeSound(cell, ref text);
             text = Address(text, sexNo);
             cell.npcName = TakeTag(ref text, NPC_NAME_TAG_DIST)?[NPC_NAME_TAG_DIST.Length..].Replace(NamePlace.ToString(), playerName) ?? "";
-
-            var models = new List<string>();
-            foreach (var kind in (string[])[MODEL_TAG_DIST, AVATAR_TAG_DIST])
-            {
-                while (TakeTag(ref text, kind, onlyFirst: true) is { } tag)
-                {
-                    models.Add(tag[kind.Length..]);
-                    if (PartsOf(models[^1]) is not [var key, ..])
-                        continue;
-                    loadMax++;
-                    if (kind == AVATAR_TAG_DIST)
-                        LoadAvatar(_ => loadCount++, key);
-                    else
-                    {
-                        needBluerView = true;
-                        LoadModel(_ => loadCount++, key);
-                    }
-                }
-            }
-            if (models.Count > 0)
-                cell.modelPaths = [.. models];
+            needBluerView |= TakeModels(cell, ref text);
 
             var pages = UIUtil.GetSpritTexts(messageText, text.Replace(NamePlace.ToString(), playerName));
-            while (loadCount < loadMax)
+            while (cell.loading > 0)
                 yield return null;
             cell.message = pages.Count > 0 ? pages[0] : "";
             cellList.Add(cell);
             cellList.AddRange(pages.Skip(1).Select(page => new Cell { message = page, npcName = cell.npcName }));
-
-            void Loaded(bool isLoaded, ref string path)
-            {
-                loadCount++;
-                if (!isLoaded)
-                    path = "";
-            }
         }
         if (needBluerView)
             bluerView = bluerView.Exists() ? bluerView : BlurView.Create(background);
         else if (bluerView.Exists())
             bluerView.Object.Destroy();
+    }
+
+    bool TakeImage(Cell cell, ref string text)
+    {
+        if (TakeTag(ref text, IMAGE_TAG_DIST) is not { } path || cell.isEmpty)
+            return false;
+        cell.imagePath = path;
+        cell.loading++;
+        LoadImage(isLoaded =>
+        {
+            cell.loading--;
+            if (!isLoaded)
+                cell.imagePath = "";
+        }, path);
+        return true;
+    }
+
+    static void TakeSound(Cell cell, ref string text)
+    {
+        if (TakeTag(ref text, SOUND_TAG_DIST) is not { } path)
+            return;
+        cell.soundPath = path;
+        cell.loading++;
+        LoadSound(isLoaded =>
+        {
+            cell.loading--;
+            if (!isLoaded)
+                cell.soundPath = "";
+        }, path);
+    }
+
+    /// <summary>True if one of them stands before the window's background, which is blurred for it.</summary>
+    bool TakeModels(Cell cell, ref string text)
+    {
+        var models = new List<string>();
+        var needsBlur = false;
+        foreach (var kind in (string[])[MODEL_TAG_DIST, AVATAR_TAG_DIST])
+        {
+            while (TakeTag(ref text, kind, onlyFirst: true) is { } tag)
+            {
+                models.Add(tag[kind.Length..]);
+                if (PartsOf(models[^1]) is not [var key, ..])
+                    continue;
+                cell.loading++;
+                if (kind == AVATAR_TAG_DIST)
+                    LoadAvatar(_ => cell.loading--, key);
+                else
+                {
+                    needsBlur = true;
+                    LoadModel(_ => cell.loading--, key);
+                }
+            }
+        }
+        if (models.Count > 0)
+            cell.modelPaths = [.. models];
+        return needsBlur;
     }
 
     /// <summary>Leaves the words for somebody of this sex, and marks where the name belongs.</summary>
