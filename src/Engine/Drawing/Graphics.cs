@@ -14,7 +14,7 @@ public static class Graphics
     /// <summary>Puts the pictures out; none draws nothing.</summary>
     public static IDrawDevice? Device { get; private set; }
 
-    /// <summary>What drawing the world may cost.</summary>
+    /// <summary>How finely the world is drawn now. <see cref="AutoQuality"/> changes it with what frames cost.</summary>
     public static DrawQuality Quality { get; set; } = DrawQuality.High;
 
     /// <summary>Share of the screen's height at which the player wants the world drawn; canvases stay sharp.</summary>
