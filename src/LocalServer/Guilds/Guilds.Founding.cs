@@ -76,7 +76,7 @@ public sealed partial class Guilds
             return GAMEAPIRESULT_INVAILD_STATE;
         Server.Database.Together(() =>
         {
-            SendHome(guild, master);
+            Server.Get<GuildGarage>().SendHome(guild, master);
             End(guild);
         });
         Renew(master.No);

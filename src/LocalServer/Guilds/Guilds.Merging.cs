@@ -79,5 +79,5 @@ public sealed partial class Guilds
     }
 
     /// <summary>The guild whose master a character is.</summary>
-    Guild? RuledBy(Character character) => Of(character) is { } guild && guild.Master.No == character.No ? guild : null;
+    public Guild? RuledBy(Character character) => Of(character) is { } guild && guild.Master.No == character.No ? guild : null;
 }

@@ -1,10 +1,8 @@
-using static ServerApiResult;
-
 namespace LocalServer;
 
 /// <summary>
-/// All guilds: who belongs to which, what each member may do, and what a guild owns. Features of guilds ask here for the guild of
-/// a player, check his rank, and pay with <see cref="Spend"/> inside of <see cref="Database.Together"/>.
+/// All guilds: who belongs to which, and what each member may do. Whatever else a guild has is a feature of its own. It asks here for
+/// the guild of a player, checks his rank, and pays with <see cref="Spend"/> inside of <see cref="Database.Together"/>.
 /// </summary>
 public sealed partial class Guilds : Feature
 {
@@ -23,16 +21,7 @@ public sealed partial class Guilds : Feature
         Ranks();
         Questions();
         Merges();
-        Recruits();
         Applications();
-        Board();
-        News();
-        Garage();
-        Payments();
-        Skills();
-        Styles();
-        Growth();
-        Emblems();
     }
 
     /// <summary>Somebody does not belong to a guild any more.</summary>
@@ -95,11 +84,21 @@ public sealed partial class Guilds : Feature
     /// <summary>Sends news to all members who are there.</summary>
     public void Notify(Guild guild, string key, params object?[] args) => Server.Presence.Notify(guild.Members.Select(member => member.No), key, args);
 
+    /// <summary>Lets members feel at once what their guild can do, and what they have achieved by it.</summary>
+    public void Reckon(Guild guild)
+    {
+        foreach (var player in guild.Members.Select(member => Server.World.Find(member.No)).OfType<Player>())
+        {
+            player.ShowStatus();
+            Deeds.Look(player);
+        }
+    }
+
     /// <summary>Lets clients ask anew what the members of a guild belong to.</summary>
     public void Renew(Guild guild) => guild.Members.ForEach(member => Renew(member.No));
 
     /// <summary>Lets clients ask anew for the guild of a character: its own, and those of all who see it.</summary>
-    void Renew(int characterNo)
+    public void Renew(int characterNo)
     {
         Server.Presence.Send(characterNo, new CommandPacket("guild_name_update", []));
         if (Server.World.Find(characterNo) is { } player)
@@ -107,11 +106,9 @@ public sealed partial class Guilds : Feature
     }
 
     /// <summary>What players write for others, without what has no place there.</summary>
-    string Clean(string? text, int most)
+    public string Clean(string? text, int most)
     {
         text = Server.Tables.wordNGChatData.ChangeString(CommonUtilBase.ReplaceInvalidChars(text ?? ""));
         return text.Length > most ? text[..most] : text;
     }
-
-    static ServerApiResult Done(bool isDone, ServerApiResult otherwise) => isDone ? GAMEAPIRESULT_OK : otherwise;
 }

@@ -40,7 +40,7 @@ public sealed partial class Guilds
     GuildApplication? ApplicationOf(int characterNo) => applications.All.FirstOrDefault(application => application.Character == characterNo);
 
     /// <summary>The guild for which a character takes in others.</summary>
-    Guild? ScoutedBy(Character character) => Of(character) is { } guild && guild.Find(character.No)!.IsScout ? guild : null;
+    public Guild? ScoutedBy(Character character) => Of(character) is { } guild && guild.Find(character.No)!.IsScout ? guild : null;
 
     ServerApiResult Apply(Player player, int guildNo)
     {
@@ -55,7 +55,7 @@ public sealed partial class Guilds
         }
         if (Find(guildNo) is not { Recruit.Amount: > 0 } guild || RoomIn(guild) < 1)
             return GAMEAPIRESULT_RECRUITMENT_STATE;
-        if (!TakesLevel(guild, player) || !TakesPower(guild, player))
+        if (!GuildRecruits.TakesLevel(guild, player) || !GuildRecruits.TakesPower(guild, player))
             return GAMEAPIRESULT_RECRUITMENT_CONDITION;
         applications.Add(new() { Guild = guild.No, Character = applicant.No });
         Server.Presence.Notify(guild.Members.Where(member => member.IsScout).Select(member => member.No), "notify_guild_application", applicant.Name);

@@ -2,13 +2,16 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What a guild owns as things. They lie under a number that no character has.
-public sealed partial class Guilds
+/// <summary>What a guild owns as things. They lie under a number that no character has.</summary>
+public sealed class GuildGarage : Feature
 {
     const int Place = (int)InventoryType.GUILD_GARAGE;
 
-    void Garage()
+    readonly Guilds guilds;
+
+    public GuildGarage(Server server) : base(server)
     {
+        guilds = server.Get<Guilds>();
         OnPlayer<GuildGarageListRequest>((player, _) => player.Session.Send(KeptFor(player.Character) is not { } guild ? new() : new GuildGarageListResponsePacket
         {
             capacity = PlacesOf(guild),
@@ -19,7 +22,7 @@ public sealed partial class Guilds
         OnPlayer<GuildGarageMovetoBagRequest>((player, request) => Answer<GuildGarageMovetoBagRespons>(player, KeptFor(player.Character) is not { } guild
             ? GAMEAPIRESULT_PARTY_PERMISSION_ERROR
             : request.amount > 0 ? TakeOut(player, guild, request.item_uid, request.amount) : PutIn(player, guild, request.item_uid, -(long)request.amount)));
-        Merging += (guest, host) =>
+        guilds.Merging += (guest, host) =>
         {
             foreach (var item in Server.Items.In(Place, guest.Owner))
             {
@@ -30,7 +33,7 @@ public sealed partial class Guilds
     }
 
     /// <summary>The guild whose garage somebody may use.</summary>
-    Guild? KeptFor(Character character) => Of(character) is { } guild && guild.Find(character.No)!.HasGarage ? guild : null;
+    Guild? KeptFor(Character character) => guilds.Of(character) is { } guild && guild.Find(character.No)!.HasGarage ? guild : null;
 
     int PlacesOf(Guild guild) => Server.Tables.guildSkillData
         .Find(GuildSkillElement.SkillKind.GARAGE, guild.LevelOf(GuildSkillElement.SkillKind.GARAGE))?.effect_value ?? 0;
@@ -41,12 +44,13 @@ public sealed partial class Guilds
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         if (count > pile.Count)
             return GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW;
-        return Done(Server.Database.Try(() =>
+        var isTaken = Server.Database.Try(() =>
         {
             var part = Server.Items.Split(pile, count);
             part.Owner = player.Character.No;
             return player.Bag.Carry(part, count, InventoryType.BAG) is not null;
-        }), player.Bag.Refusal);
+        });
+        return isTaken ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
     ServerApiResult PutIn(Player player, Guild guild, long uid, long count)
@@ -72,7 +76,7 @@ public sealed partial class Guilds
     }
 
     /// <summary>Gives what a guild still has to its last member.</summary>
-    void SendHome(Guild guild, Character master)
+    public void SendHome(Guild guild, Character master)
     {
         var things = Server.Items.In(Place, guild.Owner);
         if (things.Count > 0)

@@ -4,23 +4,26 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What guilds learn for their points, and what it does for the members.
-public sealed partial class Guilds
+/// <summary>What guilds learn for their points, and what it does for the members.</summary>
+public sealed class GuildSkills : Feature
 {
     const int SecondsOfHour = 3600;
 
-    void Skills()
+    readonly Guilds guilds;
+
+    public GuildSkills(Server server) : base(server)
     {
+        guilds = server.Get<Guilds>();
         OnPlayer<LerningGuildSkillRequest>((player, request) => Answer<LerningGuildSkillRespons>(player, Learn(player.Character, request.skill_no)));
         OnPlayer<GuildSkillUseRequest>((player, request) => Answer<GuildSkillUseResponse>(player, Use(player.Character, request.skill_no, request.enable_time)));
         OnPlayer<GuildSkillListRequest>((player, _) => player.Session.Send(new GuildSkillListResponse
         {
-            infoS = Of(player.Character) is not { } guild ? [] : [.. guild.Skills.Select(skill => Server.Tables.guildSkillData.Find(skill.Key, skill.Value))
+            infoS = guilds.Of(player.Character) is not { } guild ? [] : [.. guild.Skills.Select(skill => Server.Tables.guildSkillData.Find(skill.Key, skill.Value))
                 .Where(skill => skill?.skill_type == SkillType.Active).Select(skill => Describe(guild, skill!))],
         }));
         Server.Get<Bonuses>().Add((character, sum) =>
         {
-            if (Of(character) is not { } guild)
+            if (guilds.Of(character) is not { } guild)
                 return;
             foreach (var (kind, level) in guild.Skills)
             {
@@ -81,7 +84,7 @@ public sealed partial class Guilds
 
     ServerApiResult Learn(Character own, int skillNo)
     {
-        if (LedBy(own) is not { } guild)
+        if (guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Server.Tables.guildSkillData.Find(skillNo) is not { } skill || skill.effect_level != guild.LevelOf(skill.effect_kind) + 1)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
@@ -90,14 +93,14 @@ public sealed partial class Guilds
         if (guild.Points < skill.cost_point)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         guild.Skills[skill.effect_kind] = skill.effect_level;
-        Spend(guild, skill.cost_point);
-        Reckon(guild);
+        guilds.Spend(guild, skill.cost_point);
+        guilds.Reckon(guild);
         return GAMEAPIRESULT_OK;
     }
 
     ServerApiResult Use(Character own, int skillNo, int seconds)
     {
-        if (LedBy(own) is not { } guild)
+        if (guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Server.Tables.guildSkillData.Find(skillNo) is not { skill_type: SkillType.Active } skill || skill.effect_level != guild.LevelOf(skill.effect_kind))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
@@ -115,8 +118,8 @@ public sealed partial class Guilds
         if (guild.Points < cost)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         guild.Running[skillNo] = new(Server.Now.AddSeconds(seconds > 0 ? seconds : skill.effect_time), counted);
-        Spend(guild, cost);
-        Reckon(guild);
+        guilds.Spend(guild, cost);
+        guilds.Reckon(guild);
         return GAMEAPIRESULT_OK;
     }
 
@@ -128,15 +131,5 @@ public sealed partial class Guilds
             skill_no = skill.skill_no, member_cnt = running?.Counted ?? 0,
             rest_ms = running is null ? 0 : (int)Math.Clamp((running.Until - Server.Now).TotalMilliseconds, 0, int.MaxValue),
         };
-    }
-
-    /// <summary>Lets members feel at once what their guild can do, and what they have achieved by it.</summary>
-    public void Reckon(Guild guild)
-    {
-        foreach (var player in guild.Members.Select(member => Server.World.Find(member.No)).OfType<Player>())
-        {
-            player.ShowStatus();
-            Deeds.Look(player);
-        }
     }
 }

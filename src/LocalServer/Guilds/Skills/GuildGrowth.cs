@@ -2,12 +2,15 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Guilds rise, step by step.
-public sealed partial class Guilds
+/// <summary>Lets guilds rise, step by step.</summary>
+public sealed class GuildGrowth : Feature
 {
-    void Growth()
+    readonly Guilds guilds;
+
+    public GuildGrowth(Server server) : base(server)
     {
-        OnPlayer<GuildLevelUpCheckRequest>((player, _) => player.Session.Send(CheckGrowth(Of(player.Character))));
+        guilds = server.Get<Guilds>();
+        OnPlayer<GuildLevelUpCheckRequest>((player, _) => player.Session.Send(CheckGrowth(guilds.Of(player.Character))));
         OnPlayerCommand("GuildLevelUp", (player, _) => Rise(player.Character));
     }
 
@@ -39,13 +42,13 @@ public sealed partial class Guilds
 
     ServerApiResult Rise(Character own)
     {
-        if (LedBy(own) is not { } guild)
+        if (guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (CheckGrowth(guild).result is not GAMEAPIRESULT_OK and var refusal)
             return refusal;
         guild.Level++;
-        Spend(guild, Server.Tables.guildLevelData.Find(guild.Level)!.guild_point);
-        Notify(guild, "notify_guild_levelup", guild.Level);
+        guilds.Spend(guild, Server.Tables.guildLevelData.Find(guild.Level)!.guild_point);
+        guilds.Notify(guild, "notify_guild_levelup", guild.Level);
         return GAMEAPIRESULT_OK;
     }
 }

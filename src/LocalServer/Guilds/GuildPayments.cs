@@ -2,11 +2,14 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Members give things, and their guild gets points for them.
-public sealed partial class Guilds
+/// <summary>Takes things that members give, and pays their guild points for them.</summary>
+public sealed class GuildPayments : Feature
 {
-    void Payments()
+    readonly Guilds guilds;
+
+    public GuildPayments(Server server) : base(server)
     {
+        guilds = server.Get<Guilds>();
         OnPlayer<GuildPaymentRequest>((player, request) => Answer<GuildPaymentRespons>(player, Pay(player, [new() { uid = request.item_uid, count = request.amount }])));
         OnPlayer<GuildPaymentListRequest>((player, request) => Answer<GuildPaymentListRespons>(player, Pay(player, request.infoS!)));
     }
@@ -15,7 +18,7 @@ public sealed partial class Guilds
     ServerApiResult Pay(Player player, GuildPaymentListRequest.ListInfo[] wishes)
     {
         var constants = Server.Tables.constData;
-        if (Of(player.Character) is not { } guild)
+        if (guilds.Of(player.Character) is not { } guild)
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         var member = guild.Find(player.Character.No)!;
         if ((Server.Now - member.Joined).TotalDays < constants.deliveryGpJoinAfterDays
@@ -42,7 +45,7 @@ public sealed partial class Guilds
             player.Bag.Trade(given, []);
             guild.Points += worth;
             member.Paid += worth;
-            Save(guild);
+            guilds.Save(guild);
         });
         Deeds.Note(player, DeedFlag.GuildGift, given.Sum(part => part.count));
         return GAMEAPIRESULT_OK;

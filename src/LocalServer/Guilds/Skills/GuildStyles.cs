@@ -3,23 +3,26 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// How guilds live for some days, and what that gives to the members.
-public sealed partial class Guilds
+/// <summary>How guilds live for some days, and what that gives to the members.</summary>
+public sealed class GuildStyles : Feature
 {
     const int Thousandths = 1000;
 
-    void Styles()
+    readonly Guilds guilds;
+
+    public GuildStyles(Server server) : base(server)
     {
+        guilds = server.Get<Guilds>();
         OnPlayer<GuildStyleListRequest>((player, _) => player.Session.Send(new GuildStyleListResponse
         {
-            result = GAMEAPIRESULT_OK, infoS = Of(player.Character) is { } guild && StyleOf(guild) is { } style
+            result = GAMEAPIRESULT_OK, infoS = guilds.Of(player.Character) is { } guild && StyleOf(guild) is { } style
                 ? [new() { style_no = style.style_no, rest_ms = (long)(guild.Style!.Until - Server.Now).TotalMilliseconds, isCancel = true }] : [],
-            status_infoS = Of(player.Character) is { } own ? Known(own) : [],
+            status_infoS = guilds.Of(player.Character) is { } own ? Known(own) : [],
         }));
         OnPlayer<GuildStyleUseRequest>((player, request) => Answer<GuildStyleUseResponse>(player, Live(player.Character, request.style_no, request.day)));
         OnCommand("GuildStyleUseCheck", (session, args) =>
         {
-            if (session.Player is not { } player || Of(player.Character) is not { } guild || StyleOf(guild) is not { } style || args is not [var kind, ..]
+            if (session.Player is not { } player || guilds.Of(player.Character) is not { } guild || StyleOf(guild) is not { } style || args is not [var kind, ..]
                 || kind != $"{(int)style.effect_type}")
                 return [0, 0, 0, 0];
             GuildUtil.CalcStyleLevelInfo(style.style_no, guild.StyleDays[style.style_no], Server.Tables, out var level, out _, out _);
@@ -28,7 +31,7 @@ public sealed partial class Guilds
         });
         Server.Get<Bonuses>().Add((character, sum) =>
         {
-            if (Of(character) is not { } guild || StyleOf(guild) is not { } style)
+            if (guilds.Of(character) is not { } guild || StyleOf(guild) is not { } style)
                 return;
             var (first, second) = ValuesOf(guild, style);
             switch (style.effect_type)
@@ -64,7 +67,7 @@ public sealed partial class Guilds
 
     ServerApiResult Live(Character own, int styleNo, int days)
     {
-        if (LedBy(own) is not { } guild)
+        if (guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Server.Tables.guildStyleData.Find(styleNo) is not { } style || days < style.min_day || days > style.max_day
             || !GuildUtil.isEnableGuildStyle(style, Known(guild), Server.Tables))
@@ -76,8 +79,8 @@ public sealed partial class Guilds
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         guild.Style = new(styleNo, Server.Now.AddDays(days));
         guild.StyleDays[styleNo] = guild.StyleDays.GetValueOrDefault(styleNo) + days;
-        Spend(guild, (long)style.base_cost * days);
-        Reckon(guild);
+        guilds.Spend(guild, (long)style.base_cost * days);
+        guilds.Reckon(guild);
         return GAMEAPIRESULT_OK;
     }
 }

@@ -3,18 +3,21 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Guilds look for members.
-public sealed partial class Guilds
+/// <summary>Lets guilds look for members.</summary>
+public sealed class GuildRecruits : Feature
 {
     const int MostInRecruit = 1024;
     const int MostPolicies = 5;
     const int MostRecommended = 10;
 
-    void Recruits()
+    readonly Guilds guilds;
+
+    public GuildRecruits(Server server) : base(server)
     {
+        guilds = server.Get<Guilds>();
         OnPlayer<GuildRecruitSetRequest>((player, request) => Answer<GuildRecruitSetRespons>(player, Look(player.Character, request)));
         OnPlayer<GuildRecruitGetRequest>((player, request) =>
-            player.Session.Send(Show((request.guild_no > 0 ? Find(request.guild_no) : Of(player.Character))?.Recruit ?? new())));
+            player.Session.Send(Show((request.guild_no > 0 ? guilds.Find(request.guild_no) : guilds.Of(player.Character))?.Recruit ?? new())));
         OnPlayer<GuildRecruitListRequestOrder>((player, request) =>
             List(player, Looking().Where(guild => (!request.need_level_check || TakesLevel(guild, player))
                 && (!request.need_fight_power_check || TakesPower(guild, player))), request.start_index));
@@ -32,21 +35,21 @@ public sealed partial class Guilds
     }
 
     /// <summary>Those that look for somebody and have room.</summary>
-    IEnumerable<Guild> Looking() => guilds.All.Where(guild => guild.Recruit.Amount > 0 && RoomIn(guild) > 0);
+    IEnumerable<Guild> Looking() => guilds.All.Where(guild => guild.Recruit.Amount > 0 && guilds.RoomIn(guild) > 0);
 
-    static bool TakesLevel(Guild guild, Player player) => player.Character.Level >= guild.Recruit.MinLevel && player.Character.Level <= guild.Recruit.MaxLevel;
+    public static bool TakesLevel(Guild guild, Player player) => player.Character.Level >= guild.Recruit.MinLevel && player.Character.Level <= guild.Recruit.MaxLevel;
 
-    static bool TakesPower(Guild guild, Player player) => player.Status.inspection >= guild.Recruit.MinPower && player.Status.inspection <= guild.Recruit.MaxPower;
+    public static bool TakesPower(Guild guild, Player player) => player.Status.inspection >= guild.Recruit.MinPower && player.Status.inspection <= guild.Recruit.MaxPower;
 
     ServerApiResult Look(Character scout, GuildRecruitSetRequest request)
     {
-        if (ScoutedBy(scout) is not { } guild)
+        if (guilds.ScoutedBy(scout) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         var recruit = guild.Recruit;
         var wasLooking = recruit.Amount > 0;
         if (request.amount > 0)
         {
-            if (RoomIn(guild) < 1)
+            if (guilds.RoomIn(guild) < 1)
                 return GAMEAPIRESULT_TOO_MANY_AMOUNT;
             if (request.policy is < 0 or >= MostPolicies || request.lv_min > request.lv_max || request.min_fight_power > request.max_fight_power)
                 return GAMEAPIRESULT_RECRUITMENT_CONDITION;
@@ -55,12 +58,12 @@ public sealed partial class Guilds
             recruit.MinPower = request.min_fight_power;
             recruit.MaxPower = request.max_fight_power;
             recruit.Policy = request.policy;
-            recruit.Message = Clean(request.message, MostInRecruit);
+            recruit.Message = guilds.Clean(request.message, MostInRecruit);
         }
-        recruit.Amount = Math.Min(request.amount, RoomIn(guild));
-        Save(guild);
+        recruit.Amount = Math.Min(request.amount, guilds.RoomIn(guild));
+        guilds.Save(guild);
         if (wasLooking != recruit.Amount > 0)
-            Notify(guild, wasLooking ? "notify_guild_recruit_stop" : "notify_guild_recruit_start", scout.Name);
+            guilds.Notify(guild, wasLooking ? "notify_guild_recruit_stop" : "notify_guild_recruit_start", scout.Name);
         return GAMEAPIRESULT_OK;
     }
 
