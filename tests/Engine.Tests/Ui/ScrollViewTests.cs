@@ -132,6 +132,23 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void KeysComeToACornerByGoingUpAndNeverPastTheEndOfARow()
+    {
+        var corner = Control<Button>("corner", 1800, 1000, 60, 60);
+        corner.Navigation.Mode = NavigationMode.Row;
+        var help = Control<Button>("help", 1700, 1000, 60, 60);
+        help.Navigation.Mode = NavigationMode.Row;
+        var last = Control<Button>("last", 1500, 700, 100, 60);
+        Assert.Null(last.FindNeighbour(MoveDirection.Right));
+        Assert.Same(help, last.FindNeighbour(MoveDirection.Up));
+        Assert.Same(corner, help.FindNeighbour(MoveDirection.Right));
+        // Steeply above comes after what lies ahead, however far that is.
+        Control<Button>("above", 1620, 900, 100, 60);
+        var ahead = Control<Button>("ahead", 1800, 640, 60, 30);
+        Assert.Same(ahead, last.FindNeighbour(MoveDirection.Right));
+    }
+
+    [Fact]
     public void ATextComesToRestAtWholeLinesAndFadesWhereAnEdgeCutsIt()
     {
         foreach (var row in _list.Content!.Object.Children.ToArray())

@@ -5,6 +5,8 @@ public enum NavigationMode
 {
     /// <summary>To the nearest control in that direction.</summary>
     Automatic,
+    /// <summary>Likewise, but left and right keep to its row: a button in a corner is reached by going up or down.</summary>
+    Row,
     /// <summary>Only to the named neighbours.</summary>
     Explicit,
     /// <summary>Not at all; it is never reached either.</summary>

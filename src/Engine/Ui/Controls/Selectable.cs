@@ -137,7 +137,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         };
         if (named.Exists() && named.CanBeReached)
             return named;
-        return Navigation.Mode == NavigationMode.Automatic ? FindNearest(direction) : null;
+        return Navigation.Mode is NavigationMode.Automatic or NavigationMode.Row ? FindNearest(direction) : null;
     }
 
     /// <summary>
@@ -185,9 +185,13 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
                 continue;
             // Near and straight ahead is best: the farther aside, the more its distance counts. What overlaps lies hardly aside.
             var gap = Vector2.Max(Vector2.Max(otherMin - max, min - otherMax), Vector2.Zero);
-            var aside = Vector2.Dot(Vector2.One - Vector2.Abs(way), gap + Vector2.Abs(offset) * Overlapping);
+            var gapAside = Vector2.Dot(Vector2.One - Vector2.Abs(way), gap);
+            var keepsToRow = Navigation.Mode == NavigationMode.Row || other.Navigation.Mode == NavigationMode.Row;
+            if (keepsToRow && way.X != 0 && gapAside > 0)
+                continue;
+            var aside = gapAside + Vector2.Dot(Vector2.One - Vector2.Abs(way), Vector2.Abs(offset)) * Overlapping;
             var score = ahead / (ahead * ahead + aside * aside);
-            var rank = RankOf(other, list, Vector2.Dot(Vector2.Abs(way), gap), Vector2.Dot(Vector2.One - Vector2.Abs(way), gap));
+            var rank = RankOf(other, list, ahead, Vector2.Dot(Vector2.Abs(way), gap), gapAside);
             if ((rank > bestRank || rank == bestRank && score > bestScore) && !IsScrolledAway(other, list))
             {
                 best = other;
@@ -198,11 +202,14 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         return best;
     }
 
-    enum Rank { None, Beside, Ahead, NextRow }
+    enum Rank { None, Aside, Beside, Ahead, NextRow }
 
     // A list is walked to its end before it is left. What reaches back beside this control, as a wide row below a button does, lies in another direction.
-    static Rank RankOf(Selectable other, ScrollView? list, float gapAhead, float gapAside)
+    // What lies more aside than ahead is only taken if there is nothing else.
+    static Rank RankOf(Selectable other, ScrollView? list, float ahead, float gapAhead, float gapAside)
     {
+        if (gapAside > ahead)
+            return Rank.Aside;
         if (gapAside > 0)
             return gapAhead > 0 ? Rank.Ahead : Rank.Beside;
         return list is not null && other.Object.GetAbove<ScrollView>() == list ? Rank.NextRow : Rank.Ahead;

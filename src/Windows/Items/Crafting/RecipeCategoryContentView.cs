@@ -48,6 +48,8 @@ public sealed class RecipeCategoryContentView : FrameContentViewAbstract
         var row = UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, _categoryScrollView.Content!.Object);
         row.text.Value = categoryName;
         row.toggle.MakeChoice(_categoryScrollView, onClick);
+        row.toggle.Navigation.Right = _subButton;
+        row.toggle.GetOrAddComponent<PressedByFocus>().choices = _recipeScrollView.Get<ToggleGroup>();
         return row;
     }
 
@@ -55,7 +57,12 @@ public sealed class RecipeCategoryContentView : FrameContentViewAbstract
     {
         var cell = recipeCells.Next();
         cell.SetInfo(recipe, isEnoughMaterial);
-        cell.toggle.MakeChoice(_recipeScrollView, onClick);
+        cell.toggle.MakeChoice(_recipeScrollView, () =>
+        {
+            detailButton.Navigation.Left = cell.toggle;
+            onClick();
+        });
+        cell.toggle.Navigation.Left = _categoryScrollView.Get<ToggleGroup>()!.Current;
         cell.toggle.Navigation.Right = detailButton;
         cell.toggle.GetOrAddComponent<PressedByFocus>().next = createButton;
         return cell;

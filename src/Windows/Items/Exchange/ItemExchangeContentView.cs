@@ -23,6 +23,7 @@ public sealed class ItemExchangeContentView : FrameContentViewAbstract
         var cell = UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, _categoryScrollView.Content!.Object);
         cell.text.Value = text;
         cell.toggle.MakeChoice(_categoryScrollView, onClick);
+        cell.toggle.GetOrAddComponent<PressedByFocus>().choices = _productScrollView.Get<ToggleGroup>();
         categoryCells.Add(cell);
     }
 
@@ -31,7 +32,9 @@ public sealed class ItemExchangeContentView : FrameContentViewAbstract
         var cell = ExchangeProductCell.Create(_productScrollView.Content!.Object);
         cell.SetInfo(product, stockNum);
         cell.toggle.MakeChoice(_productScrollView, onClick);
+        cell.toggle.Navigation.Left = _categoryScrollView.Get<ToggleGroup>()!.Current;
         cell.toggle.Navigation.Right = button;
+        cell.toggle.GetOrAddComponent<PressedByFocus>();
         productCells.Add(cell);
         return cell;
     }

@@ -29,7 +29,14 @@ public abstract partial class FrameWindowControllerAbstract
         {
             id = id, name = name, contentTitle = contentTitle, contentViewPath = contentViewPath, helpBook = helpBook, enableReloadButton = enableReload,
         };
-        AddTab(info, () => OnClickCategory(info));
+        AddTab(info, () =>
+        {
+            var before = currentCategoryInfo;
+            OnClickCategory(info);
+            // Enter means what the page offers, not the tab once more.
+            if (currentCategoryInfo != before && CanvasManager.instance.focusedUIPanel == frameWindow)
+                frameWindow.SelectFirstObject();
+        });
         return info;
     }
 

@@ -7,6 +7,9 @@ public sealed class PressedByFocus : Component, ISelect, ISubmit
     /// <summary>Where confirming leads if others lie to the right.</summary>
     public Selectable? next { get; set; }
 
+    /// <summary>The choices to which this one leads, as from a kind of things to those things: confirming goes on to the one that is on.</summary>
+    public ToggleGroup? choices { get; set; }
+
     public void OnSelect(UiEvent e)
     {
         if (!CanvasManager.instance.isButtonMode)
@@ -17,7 +20,9 @@ public sealed class PressedByFocus : Component, ISelect, ISubmit
 
     public void OnSubmit(UiEvent e)
     {
-        var way = next is { IsInteractable: true } ? next : Get<Selectable>()?.Navigation.Right;
+        var way = choices?.Current is { IsActive: true } chosen ? chosen
+            : next is { IsInteractable: true } ? next
+            : Get<Selectable>()?.Navigation.Right;
         if (way is { IsInteractable: true })
             CanvasManager.instance.LeadInto(way);
     }

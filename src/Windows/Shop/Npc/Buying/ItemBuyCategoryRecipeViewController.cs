@@ -25,6 +25,7 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
     readonly List<ItemBuyCategoryIcon> categoryIconList = [];
     ItemBuyCategoryRecipeView view = null!;
     ItemBuyData shop = null!;
+    List<Goods> shownGoods = [];
 
     public Action? onCategoryIcon { get; set; }
 
@@ -46,6 +47,7 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
     public void OnCategoryIcon(Kinds kinds, List<Goods> goods)
     {
         view.categoryNameText.Value = GetCategoryName(kinds);
+        shownGoods = goods;
         ShowItems(goods);
         list.SetPosition(0);
         onCategoryIcon?.Invoke();
@@ -65,6 +67,10 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
             cell.AddValue(StringTable.GetStringTable(ShopBuyCountInputUI1, count));
         return cell;
     }
+
+    // Up from the first of the goods leads to their kind, and not to whichever lies above it.
+    protected override void OnShowCell(SceneObject cell, Goods item) =>
+        cell.GetBelow<ItemCell>()!.Button.Navigation.Up = item == shownGoods[0] ? categoryIconList.Find(icon => icon.toggle.IsOn)?.toggle : null;
 
     protected override void OnCreate()
     {
