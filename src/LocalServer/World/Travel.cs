@@ -108,13 +108,15 @@ public sealed class Travel : Feature
         player.Session.Send(new PortalTouchResposePacket());
     }
 
-    // Those who come out of a battle together do not stand in each other.
+    // Whoever was there before stands where he stood. Others come together, and not into each other.
     void ReturnToReception(Player player, int field)
     {
+        var before = player.Character.Before;
         int[] receptions = [FieldSpecialElement.SystemFieldPvpReception.fieldId, FieldSpecialElement.SystemFieldSiegeReception.fieldId,
-            FieldSpecialElement.SystemFieldNonRulePvpReception.fieldId, player.Character.Before?.Field ?? 0];
+            FieldSpecialElement.SystemFieldNonRulePvpReception.fieldId, before?.Field ?? 0];
         if (player.Character.Copy is not null && receptions.Contains(field) && Places.IsShared(Server, field) && IsOpen(player, field))
-            Send(player, Places.Around(Server, field, player.Character.Channel, PvController.PV_RETURN_CENTER_POS));
+            Send(player, before is { } place && place.Field == field ? place
+                : Places.Around(Server, field, player.Character.Channel, PvController.PV_RETURN_CENTER_POS));
         else
             player.Session.Send(new PortalTouchResposePacket());
     }

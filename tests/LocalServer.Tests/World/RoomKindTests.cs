@@ -173,9 +173,11 @@ public sealed class RoomKindTests : IDisposable
     [Theory]
     [InlineData(TestContent.Lobby, true)]
     [InlineData(TestContent.Meadow, false)]
-    public void TheWayBackFromABattleLeadsToItsReception(int field, bool isOpen)
+    public void TheWayBackFromABattleLeadsToWhereOneStoodInItsReception(int field, bool isOpen)
     {
         var peer = Arrive("Rowan");
+        var place = new Vector3(3, 0, 4);
+        Player(peer).Warp(place);
         Go(ref peer, new(Server, Mode, Duel));
         peer.Send(new CommandRequestPacket("mapchange_rpos", field, 99999, 0, 0));
         if (!isOpen)
@@ -184,7 +186,7 @@ public sealed class RoomKindTests : IDisposable
             return;
         }
         Back(ref peer);
-        Assert.InRange(Vector3.Distance(PvController.PV_RETURN_CENTER_POS, peer.Position), 0, 6);
+        Assert.Equal((place.X, place.Z), (peer.Position.X, peer.Position.Z));
     }
 
     sealed class Broken(Server server) : Room(server, RoomKindTests.Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0 })
