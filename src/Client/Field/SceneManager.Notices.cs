@@ -28,8 +28,7 @@ public partial class SceneManager
             mapNamePlateObj.Destroy();
         var name = IsChannelDisp ? $"{in_mapName} ch{netManager.channelNo}" : in_mapName;
         arrivedAt = name;
-        // Whoever has opened a window by then reads that, and finds the name below the map.
         TweenMessageManager.Instance.AddBannerQueue(() =>
-            name == arrivedAt && UIManager.MainUIVisible ? mapNamePlateObj = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", name, seconds: 2) : null);
+            name == arrivedAt ? mapNamePlateObj = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", name, seconds: 2) : null);
     }
 }

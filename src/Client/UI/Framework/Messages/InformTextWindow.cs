@@ -19,6 +19,9 @@ public class InformTextWindow : Component
     readonly List<Element> requestList = [];
     int contentKeyNo, allCount;
 
+    // A line that takes long to read has the player for itself at first.
+    double nextLineAt;
+
     // Lines wait although as many are seen as may be: the oldest goes early, and new ones stay shorter.
     bool isJam;
 
@@ -136,9 +139,11 @@ public class InformTextWindow : Component
             contentList[0].delete = true;
         Update(contentList);
         Update(persistentContentList);
-        if (hasNews && contentList.Count < CONTENT_DISP_MAX)
+        if (hasNews && contentList.Count < CONTENT_DISP_MAX && (Clock.Now >= nextLineAt || requestList.Count > CONTENT_DISP_MAX))
         {
-            contentList.Add(GenerateContents(requestList[0], TimeToRead(requestList[0].rawText)));
+            var time = TimeToRead(requestList[0].rawText);
+            nextLineAt = time > CONTENT_LIFE_TIME ? Clock.Now + time / 2 : 0;
+            contentList.Add(GenerateContents(requestList[0], time));
             requestList.RemoveAt(0);
             for (var i = 0; i < contentList.Count; i++)
                 contentList[i].text.Object.SiblingIndex = i;

@@ -35,6 +35,17 @@ public class InformTextWindowTests : WindowTest
     }
 
     [Fact]
+    public void WhatTakesLongToReadIsAloneAtFirst()
+    {
+        var thanks = new string('t', 100);
+        Show($"{thanks} skill reward");
+        Step(60);
+        Assert.Equal(thanks, Lines());
+        Step(130);
+        Assert.Equal($"{thanks} skill reward", Lines());
+    }
+
+    [Fact]
     public void ANoticeLeavesTheTitleOfAWindowFree()
     {
         Show("a");

@@ -73,7 +73,7 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
-    public void ABannerWaitsForTheEndOfAWindowAndLinesDoNot()
+    public void ABannerWaitsForTheEndOfAWindowAndOfATalkAndLinesDoNot()
     {
         SceneObject? banner = null;
         NoticeEdge.windowCount = 1;
@@ -82,7 +82,11 @@ public class TweenMessageTests : WindowTest
         Step(3);
         Assert.Equal((false, true), (banner.Exists(), HasLine()));
         NoticeEdge.windowCount = 0;
+        UIManager.MainUIVisible = false;
         Step(4 * 60);
+        Assert.False(banner.Exists());
+        UIManager.MainUIVisible = true;
+        Step(2);
         Assert.Equal((true, false), (banner.Exists(), HasLine()));
     }
 

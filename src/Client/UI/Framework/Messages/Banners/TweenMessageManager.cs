@@ -42,17 +42,17 @@ public sealed class TweenMessageManager : Component
         instance = null;
     });
 
-    // Most would hide what the player reads in a window.
+    // Most would hide what the player reads in a window, or hears in a talk.
     Queue<Func<SceneObject?>>? nextBanners =>
-        urgentBannerQueue.Count > 0 ? urgentBannerQueue : bannerQueue.Count > 0 && NoticeEdge.windowCount == 0 ? bannerQueue : null;
+        urgentBannerQueue.Count > 0 ? urgentBannerQueue : bannerQueue.Count > 0 && NoticeEdge.windowCount == 0 && UIManager.MainUIVisible ? bannerQueue : null;
 
     /// <summary>A notice is seen, or comes as soon as the lines of text are gone.</summary>
     public static bool IsBusy => instance.Exists() && (instance.nowMessage.Exists()
         || (instance.isWaiting || instance.nextBanners is not null && !instance.wasLast) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + patience));
 
     /// <summary>
-    /// A banner that goes by itself, made when its turn comes; none if it is no news by then. It waits for the end of open windows, unless it is
-    /// urgent.
+    /// A banner that goes by itself, made when its turn comes; none if it is no news by then. It waits for the end of talks and open windows,
+    /// unless it is urgent.
     /// </summary>
     public void AddBannerQueue(Func<SceneObject?> show, bool isUrgent = false) => (isUrgent ? urgentBannerQueue : bannerQueue).Enqueue(show);
 
