@@ -16,7 +16,6 @@ public class AutoGuidePlayerController : AutoGuideController
     IActionNode? savedFirstNode;
     Component? autoPlayConfigControl;
     AutoType _shownType;
-    int _pageOfPlayer;
 
     /// <summary>Opens the settings that a player looks at before a hunt.</summary>
     public static Func<Component>? openSettings { get; set; }
@@ -132,9 +131,9 @@ public class AutoGuidePlayerController : AutoGuideController
         if (ShortCutManager.m_inst is not { } bar)
             return;
         if (_shownType == AutoType.None)
-            _pageOfPlayer = bar.shortCutPageIndex;
+            bar.pageOfPlayer = bar.shortCutPageIndex;
         else if (RunningType == AutoType.None)
-            bar.ShortCutChange(_pageOfPlayer);
+            bar.ShortCutChange(bar.pageOfPlayer);
     }
 
     static bool IsPossible(AutoType autoType) => autoType switch
