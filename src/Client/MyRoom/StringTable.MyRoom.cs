@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        OwnFurnitureStays = "", GuestIsComing = "";
+        OwnFurnitureStays = "", GuestIsComing = "", OpenHouseOnceApplied = "", GuestsOnlyOnceApplied = "";
 }

@@ -21,8 +21,8 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
     /// <summary>Below zero for any number.</summary>
     int permitMaxCount;
 
-    /// <summary>Whether all friends may come.</summary>
-    bool isAbsencePermit;
+    /// <summary>Whether all friends may come: as the player has chosen here, and as it holds until that is applied.</summary>
+    bool isAbsencePermit, isPermittedNow;
 
     public override string frameTitle => GetStringTable(MyRoomUI3);
 
@@ -64,6 +64,7 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
             {
                 permitMaxCount = GlobalResources.instance.myRoomLevelUpTableData.GetFriendCount(info.housing_level);
                 isAbsencePermit = info.friend_enter_room_flg;
+                isPermittedNow = isAbsencePermit;
             }
         }, PlayerController.inst.playerNo);
         yield return CommonApi.GetMyRoomFriendInfo((_, friends) =>
@@ -137,7 +138,9 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
     void SetAbsencePermit(bool permit)
     {
         isAbsencePermit = permit;
-        contentView.absencePermitDescriptionText.Value = GetStringTable(permit ? MyRoomUI128 : MyRoomUI129);
+        contentView.absencePermitDescriptionText.Value = permit == isPermittedNow
+            ? GetStringTable(permit ? MyRoomUI128 : MyRoomUI129)
+            : permit ? OpenHouseOnceApplied : GuestsOnlyOnceApplied;
         contentView.absencePermitButtonText.Value = GetStringTable(permit ? MyRoomUI87 : MyRoomUI88);
     }
 
@@ -158,6 +161,9 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
             if (permitFriendInfoList.Count > 0)
                 yield return Ask(answer => CommonApi.AddMyRoomFriends(answer, [.. permitFriendInfoList.Select(friend => friend.inCharaNo)]));
             yield return Ask(answer => CommonApi.ChangeMyRoomFriendOpen(answer, isAbsencePermit));
+            if (results[^1] == GAMEAPIRESULT_OK)
+                isPermittedNow = isAbsencePermit;
+            SetAbsencePermit(isAbsencePermit);
         }
 
         TaskHandle Ask(Func<Action<ServerApiResult>, TaskHandle> question)
