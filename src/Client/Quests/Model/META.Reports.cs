@@ -87,9 +87,9 @@ public static partial class META
             if (money.amount > 0)
                 yield return money.amount.MoneyText(money.added).TrimEnd().MoneyPrefixed();
             if (gems > 0)
-                yield return $"<color=yellow>{StringTable.GetStringTable(ParamName_FreeGem)}:{gems.FreeGemCountText()}</color>";
+                yield return $"<color=yellow>{gems.FreeGemCountText().FreeGemPrefixed()}</color>";
             if (tickets > 0)
-                yield return $"<color=yellow>{StringTable.GetStringTable(ParamName_GachaTicket)}:{tickets.TicketCountText()}</color>";
+                yield return $"<color=yellow>{tickets.TicketCountText().TicketPrefixed()}</color>";
             foreach (var (item, count) in items)
                 yield return $"{new ItemCountPair(item, count)}";
         }

@@ -2,6 +2,9 @@
 // Those of a feature stand beside it, in a part of this class of their own.
 public static partial class StringTable
 {
+    /// <summary>How an amount and the name of what it is stand together, as in "500 EXP".</summary>
+    public static string AmountAndName = "{0} {1}";
+
     public static string OkUI1 = "";
     public static string YesNoUI1 = "";
     public static string YesNoUI2 = "";

@@ -30,5 +30,5 @@ public static partial class Extension
     public static string ExpText(this ValueRangeLong range, RoutineCampaignElement? element) =>
         (range.minValue, range.maxValue).ExpText(element);
 
-    public static string ExpPrefixed(this string text) => $"{text} {GameConstants.expPrefix}".ToNonBreak();
+    public static string ExpPrefixed(this string text) => text.Named(GameConstants.expPrefix).ToNonBreak();
 }

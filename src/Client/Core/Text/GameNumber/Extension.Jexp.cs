@@ -30,5 +30,5 @@ public static partial class Extension
     public static string JexpText(this ValueRangeLong range, RoutineCampaignElement? element) =>
         (range.minValue, range.maxValue).JexpText(element);
 
-    public static string JexpPrefixed(this string text) => $"{text} {GameConstants.jexpPrefix}".ToNonBreak();
+    public static string JexpPrefixed(this string text) => text.Named(GameConstants.jexpPrefix).ToNonBreak();
 }

@@ -1,3 +1,5 @@
+using SystemExtension.String;
+
 namespace SystemExtension.GameNumber;
 
 public static partial class Extension
@@ -17,11 +19,14 @@ public static partial class Extension
 
     public static string RpPrefixed(this string text) => WithUnit(text, GameConstants.recyclePointPrefix);
 
-    public static string FreeGemPrefixed(this string text) => WithUnit(text, GameConstants.freeGemName);
+    public static string FreeGemPrefixed(this string text) => text.Named(GameConstants.freeGemName);
 
-    public static string PaidGemPrefixed(this string text) => WithUnit(text, GameConstants.paidGemName);
+    public static string PaidGemPrefixed(this string text) => text.Named(GameConstants.paidGemName);
 
-    public static string TicketPrefixed(this string text) => WithUnit(text, GameConstants.gachaTicketName);
+    public static string TicketPrefixed(this string text) => text.Named(GameConstants.gachaTicketName);
+
+    /// <summary>An amount of something, with its name where the language has it. Units such as G always stand behind.</summary>
+    public static string Named(this string amount, string name) => string.Format(StringTable.AmountAndName.ToNonBreak(), amount, name);
 
     static string WithUnit(string text, string unit) => text + GameConstants.nonBreakSpace + unit;
 }

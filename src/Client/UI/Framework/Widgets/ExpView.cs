@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using SystemExtension.GameNumber;
 
 /// <summary>Numbers of gained experience that rise over defeated monsters.</summary>
 [HookOrder(Late = 700)]
@@ -18,8 +19,8 @@ public class ExpView : Component
 
     [field: Bound] public Text labelTemplate { get; } = null!;
 
-    static string DispFormat_Exp => $"<color=#FFA040>{{0:#,0}} {GameConstants.expPrefix}</color>";
-    static string DispFormat_Jexp => $"<color=#40D0FF>{{0:#,0}} {GameConstants.jexpPrefix}</color>";
+    static string DispFormat_Exp => $"<color=#FFA040>{"{0:#,0}".Named(GameConstants.expPrefix)}</color>";
+    static string DispFormat_Jexp => $"<color=#40D0FF>{"{0:#,0}".Named(GameConstants.jexpPrefix)}</color>";
     static string DispFormat_ExpJexp => DispFormat_Exp + "\n" + DispFormat_Jexp.Replace("{0", "{1");
 
     [ModuleInitializer]

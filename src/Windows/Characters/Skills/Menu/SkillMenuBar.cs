@@ -1,3 +1,4 @@
+using SystemExtension.GameNumber;
 using static SkillItemElement;
 using static StringTable;
 using static StringTable.TableData;
@@ -63,7 +64,7 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
         }
         var level = next.limitLv < 1 ? "" : $" · Lv{NeedText.Mark($"{next.limitLv}", playerLv >= next.limitLv)}+";
         var price = $"{GetStringTable(isLearn ? SkillDetailUI23 : SkillLevelUpUI2)}: "
-            + NeedText.Mark($"{next.costPoint:#,0}", possessionJExp >= next.costPoint) + $" {GameConstants.jexpPrefix}{level}";
+            + NeedText.Mark($"{next.costPoint:#,0}", possessionJExp >= next.costPoint).Named(GameConstants.jexpPrefix) + level;
         titleLabel.Value += playerLv >= next.limitLv && possessionJExp >= next.costPoint ? $"<color={withinReach}>{price}</color>" : price;
     }
 

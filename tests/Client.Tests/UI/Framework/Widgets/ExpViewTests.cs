@@ -22,7 +22,7 @@ public class ExpViewTests : WindowTest
     [InlineData(0, 7, "<color=#40D0FF>7 {1}</color>")]
     [InlineData(1000, 7, "<color=#FFA040>1,000 {0}</color>\n<color=#40D0FF>7 {1}</color>")]
     public void TellsWhatWasGained(long exp, int job, string expected) =>
-        Assert.Equal(string.Format(expected, GameConstants.expPrefix, GameConstants.jexpPrefix), ExpView.GetDispString(Gain(exp, job)));
+        Assert.Equal(string.Format(expected, GameConstants.expPrefix, GameConstants.jexpPrefix), ExpView.GetDispString(Gain(exp, job)).Replace(GameConstants.nonBreakSpace, " "));
 
     [Fact]
     public void LabelsComeOneByOneRiseAndFade()
