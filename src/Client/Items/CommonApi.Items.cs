@@ -40,6 +40,15 @@ public partial class CommonApi
     public static TaskHandle ListupSubBagStart(Action<Bag[], int> dst, InventoryType type) =>
         NetManager.inst.ExchangePacket<GarageListResponsePacket>(reply => dst(reply.dataS, reply.capacity), new GarageListRequest(type));
 
+    /// <summary>Fetches the furniture in the storeroom with which players can part. What came with a house belongs to it.</summary>
+    public static TaskHandle ListupStoreroomStart(Action<Bag[], int> dst) => ListupSubBagStart((items, capacity) =>
+        dst([.. items.Where(item => item._released_character_no == 0).Select(item => item with
+        {
+            isInStoreroom = true,
+            // Short lists leave that to the table.
+            enable_mail_attach = item.itemElement is { enable_mail_attach: true },
+        })], capacity), InventoryType.MYROOM_FURNITURE);
+
     public static TaskHandle ListupAvatarGarageStart(Action<Bag[], int> dst) =>
         NetManager.inst.ExchangePacket<AvatarGarageGetInfoResponsePacket>(reply => dst(reply.garageItems!, reply.capacity), new AvatarGarageGetInfoRequestPacket());
 

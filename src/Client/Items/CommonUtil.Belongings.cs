@@ -15,6 +15,17 @@ public partial class CommonUtil
         bool IsWanted(Bag item) => isLockItem || !item.locked;
     }
 
+    /// <summary>Calls back with all out of which one can give something to others: the bag, and the furniture that waits at home.</summary>
+    public static IEnumerator GetGivableItemList(Action<Bag[]> dst)
+    {
+        Bag[]? bag = null, furniture = null;
+        yield return CommonApi.ListupBagStart((items, _) => bag = items);
+        yield return CommonApi.ListupStoreroomStart((items, _) => furniture = items);
+        // Half of it would look as if the rest were gone.
+        if (bag is not null && furniture is not null)
+            dst([.. bag, .. furniture]);
+    }
+
     /// <summary>Whether an item belongs to another character for good.</summary>
     public static bool CheckItemOwner(Bag targetItemInfo) =>
         targetItemInfo.itemElement is { fixing_owner_flg: true }

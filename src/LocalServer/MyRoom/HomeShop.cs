@@ -57,7 +57,7 @@ public sealed class HomeShop : Feature
             return GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE;
         if (item.IsLocked)
             return GAMEAPIRESULT_ITEM_LOCKED;
-        if (kind.isSale == 0 || item.BoundTo != 0)
+        if (!Shop.IsForSale(item, kind))
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
         var price = GuildSkillUtil.PriceWith(player.Bonuses.addSellBonusRate, kind.sellPrice) * item.Count;
         if (character.Money + price > Character.MostMoney(character, Server))

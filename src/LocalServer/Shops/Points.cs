@@ -32,9 +32,9 @@ public sealed class Points : Feature
         var given = new List<(Item item, int count)>();
         foreach (var part in parts.GroupBy(part => part.itemUid, part => (int)part.itemCount))
         {
-            if (Server.Items.Find(owner, part.Key) is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE or (int)InventoryType.AVATAR_GARAGE } item)
+            if (player.Bag.Find(part.Key, InventoryType.GARAGE, InventoryType.AVATAR_GARAGE) is not { } item)
                 return GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
-            if (Server.Tables.itemData.Find(item.No) is not { recyclePoint: > 0 } kind)
+            if (Server.Tables.itemData.Find(item.No) is not { recyclePoint: > 0 } kind || !Shop.IsForSale(item, kind))
                 return GAMEAPIRESULT_ITEMMAS_PERMISSION;
             if (item.IsLocked)
                 return GAMEAPIRESULT_ITEM_LOCKED;

@@ -66,15 +66,14 @@ public sealed class Shop : Feature
     (ServerApiResult result, int itemNo) Sell(Player player, long uid, int amount)
     {
         var character = player.Character;
-        if (Server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE } item
-            || Server.Tables.itemData.Find(item.No) is not { } kind)
+        if (player.Bag.Find(uid, InventoryType.GARAGE) is not { } item || Server.Tables.itemData.Find(item.No) is not { } kind)
             return (GAMEAPIRESULT_NO_SUCH_ITEMSTACK, 0);
         var price = GuildSkillUtil.PriceWith(player.Bonuses.addSellBonusRate, kind.sellPrice) * amount;
         var result = amount < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
             : amount > item.Count ? GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW
             : item.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED
             : player.Bag.IsHeld(item) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
-            : kind.isSale == 0 ? GAMEAPIRESULT_ITEMMAS_PERMISSION
+            : !IsForSale(item, kind) ? GAMEAPIRESULT_ITEMMAS_PERMISSION
             : character.Money + price > Character.MostMoney(character, Server) ? GAMEAPIRESULT_TOO_MANY_MONEY
             : GAMEAPIRESULT_OK;
         if (result == GAMEAPIRESULT_OK)
@@ -86,6 +85,9 @@ public sealed class Shop : Feature
             });
         return (result, item.No);
     }
+
+    /// <summary>Whether shops take something. What came with a house belongs to it.</summary>
+    public static bool IsForSale(Item item, ItemElement kind) => kind.isSale != 0 && !(kind.isFurniture && item.BoundTo != 0);
 
     bool IsSoldNear(Player player, int itemNo) => Keepers.ShopsNear(player, NPCType.Shop, NPCType.WeaponShop, NPCType.ArmorShop)
         .Any(shop => Server.Tables.shopItemData.Find(shop).Contains(itemNo));

@@ -6,7 +6,7 @@ namespace LocalServer;
 public sealed class RaidTests : IDisposable
 {
     const int Shoals = 10105, Heights = 10106, FogBank = 30340, Bittern = 2202;
-    const int Whistle = 6022001, Feather = 6022002;
+    const int Whistle = 6022001, Feather = 6022002, Lamp = 360011;
 
     readonly RunningServer running = new(isGame: true);
 
@@ -51,6 +51,23 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(Heights, friend.Entry.inFieldNumber);
         foreach (var peer in new[] { caller, friend, idler })
             peer.Dispose();
+    }
+
+    [Fact]
+    public void APrizeThatIsFurnitureWaitsAtHome()
+    {
+        var peer = Arrive("Rowan", Shoals);
+        var uid = Call(peer);
+        Make(peer, uid);
+        var room = (RaidRoom)Server.Get<Rooms>().Open.Single();
+        room.Raid.ranking_reward1.itemID = Lamp;
+        Go(ref peer, room);
+        peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+        Strike(peer, room.Copy.Field.Monsters.Single(monster => monster.Kind.monster_no == 2210), 1);
+        Pass(1);
+        var prize = Assert.Single(Fetch(peer, uid).reward_info.item_infoS!);
+        Assert.Equal((int)InventoryType.MYROOM_FURNITURE, Server.Items.Find(Player(peer).Character, prize.unique_id)!.Place);
+        peer.Dispose();
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Two players who stand before Barter.</summary>
 public sealed class MarketTests : IDisposable
 {
-    const int Blade = 2010011, Tea = 1010027, Rune = 3048011, Quay = 10002;
+    const int Blade = 2010011, Tea = 1010027, Rune = 3048011, Lamp = 360011, Quay = 10002;
 
     readonly RunningServer running = new(isGame: true);
     Peer seller, buyer;
@@ -92,6 +92,69 @@ public sealed class MarketTests : IDisposable
             Rowan.Warp(Rowan.Position + new Vector3(20, 0, 0));
         Assert.Equal(result, Offer(tea.Uid, amount, price));
         Assert.Equal(result == GAMEAPIRESULT_OK ? 10 - amount : 10, Count(Rowan, Tea));
+    }
+
+    [Theory]
+    [InlineData("market")]
+    [InlineData("letter")]
+    [InlineData("guild")]
+    [InlineData("shop")]
+    [InlineData("points")]
+    public void FurnitureCanBeGivenAwayFromTheStoreroom(string way)
+    {
+        Rowan.Bag.Add(KindOf(Lamp), 1);
+        var lamp = Assert.Single(StoreroomOf(Rowan));
+        if (way == "guild")
+            FoundGuildWithStorage();
+        if (way == "points")
+            GoToRummage();
+        // What came with a house belongs to it.
+        lamp.BoundTo = Rowan.Character.No;
+        running.Server.Items.Save(lamp);
+        Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, GiveAway());
+        lamp.BoundTo = 0;
+        running.Server.Items.Save(lamp);
+        Assert.Equal(GAMEAPIRESULT_OK, GiveAway());
+        Assert.Empty(StoreroomOf(Rowan));
+
+        if (way == "market")
+            Assert.Equal(GAMEAPIRESULT_OK, Buy(Assert.Single(Own()).productsNo).result);
+        if (way == "letter")
+        {
+            var letter = Assert.Single(buyer.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 50 }).mailInfos!);
+            Assert.Equal(GAMEAPIRESULT_OK, buyer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.Friend, id = letter.mail_no }).result);
+        }
+        if (way is "market" or "letter")
+            Assert.Equal(lamp.Uid, Assert.Single(StoreroomOf(Suli)).Uid);
+
+        ServerApiResult GiveAway() => way switch
+        {
+            "market" => Offer(lamp.Uid, 1, 50),
+            "letter" => seller.Ask<MailPostResponse>(new MailPostRequest
+            {
+                group = MailGroup.Friend, tgt_no = Suli.Character.No, title = "A lamp", message = "For you", item_uid = lamp.Uid, item_count = 1,
+            }).result,
+            "guild" => seller.Ask<GuildGarageMovetoBagRespons>(new GuildGarageMovetoBagRequest(lamp.Uid, -1)).result,
+            "shop" => seller.Ask<SelResponsePacket>(new SelRequestPacket(lamp.Uid, 1)).result,
+            _ => seller.Ask<RecycleExchageItemForPointResponsePacket>(new RecycleExchageItemForPointRequestPacket([new(lamp.Uid, 1)])).result,
+        };
+
+        void GoToRummage()
+        {
+            var rummage = running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.Recycle);
+            Rowan.Character.Level = rummage.showLevel;
+            Rowan.Warp(rummage.position);
+        }
+
+        void FoundGuildWithStorage()
+        {
+            const int seats = 101;
+            Rowan.Character.Level = 10;
+            Rowan.Character.Money = 6000;
+            Assert.Equal(GAMEAPIRESULT_OK, seller.Ask<GuildCreateRespons>(new GuildCreateRequest("Looms", 0)).result);
+            running.Server.Tables.guildSkillData.Find(seats)!.effect_kind = GuildSkillElement.SkillKind.GARAGE;
+            running.Server.Get<Guilds>().Of(Rowan.Character)!.Skills[GuildSkillElement.SkillKind.GARAGE] = 1;
+        }
     }
 
     [Fact]
@@ -218,6 +281,8 @@ public sealed class MarketTests : IDisposable
     ItemElement KindOf(int no) => running.Server.Tables.itemData.Find(no)!;
 
     int Count(Player player, int no) => running.Server.Items.In((int)InventoryType.BAG, player.Character).Where(item => item.No == no).Sum(item => item.Count);
+
+    List<Item> StoreroomOf(Player player) => running.Server.Items.In((int)InventoryType.MYROOM_FURNITURE, player.Character);
 
     int CoinsOf(Player player) => running.Server.Accounts.Of(player.Character).GivenCoins;
 

@@ -12,6 +12,7 @@ public static class BlacksmithUtil
         InventoryType.BAG => StringTable.GetStringTable(EquipUogradeItemSelectUI14),
         InventoryType.GARAGE => StringTable.GetStringTable(EquipUogradeItemSelectUI15),
         InventoryType.AVATAR_GARAGE => StringTable.GetStringTable(AvatarWarehouseUI1),
+        InventoryType.MYROOM_FURNITURE => StringTable.GetStringTable(MyRoomUI6),
         InventoryType.COMMON_CASE => StringTable.GetStringTable(CommonCaseUI1),
         InventoryType.COMMON_CASE_CRY => StringTable.GetStringTable(EquipUogradeSelectUI22),
         InventoryType.COMMON_CASE_ELE => StringTable.GetStringTable(EquipUogradeSelectUI23),

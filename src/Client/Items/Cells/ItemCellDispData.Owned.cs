@@ -46,6 +46,8 @@ public partial class ItemCellDispData
                 name = $"{name} Lv{level}";
             AddRandomStatus(item);
         }
+        if (item.isInStoreroom)
+            AddValue(Text(MyRoomUI6));
         if (equipChecker is not null)
             Mark(element, equipChecker);
         if (element.itemsubKind == ELEMENT_GRANR)

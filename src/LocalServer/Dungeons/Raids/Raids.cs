@@ -184,8 +184,7 @@ public sealed class Raids : Feature
             return player.Bag.Refusal;
         foreach (ref var thing in info.item_infoS.AsSpan())
         {
-            var no = thing.id;
-            thing.unique_id = Server.Items.In((int)InventoryType.BAG, character).FindLast(pile => pile.No == no)!.Uid;
+            thing.unique_id = player.Bag.Last(Server.Tables.itemData.Find(thing.id)!)!.Uid;
         }
         tellGrowth!();
         return GAMEAPIRESULT_OK;

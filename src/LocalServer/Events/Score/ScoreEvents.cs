@@ -121,6 +121,6 @@ public sealed class ScoreEvents : Feature
         if (place is null)
             Server.Get<Letters>().Send(character, Title, new("You left without this, so I kept it for you.\n\nTombola", "お渡しできなかった景品を、預かっておきました。\n\nトンボラ"),
                 [new() { No = no, Count = count, GotAt = Server.Now }]);
-        return new() { id = no, cnt = count, sendBag = place == InventoryType.BAG, sendGarage = place == InventoryType.GARAGE, sendMail = place is null };
+        return new() { id = no, cnt = count, sendBag = Bag.IsBag(place), sendGarage = place == InventoryType.GARAGE, sendMail = place is null };
     }
 }

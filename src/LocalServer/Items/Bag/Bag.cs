@@ -10,7 +10,17 @@ public sealed class Bag(Player player)
 
     Server Server => player.Session.Server;
 
-    public Item? Find(long uid) => Server.Items.Find(player.Character, uid) is { Place: (int)InventoryType.BAG } item ? item : null;
+    /// <summary>Something in the bag. Furniture lies in the storeroom instead, and can be used and given away from there in the same ways.</summary>
+    /// <param name="uid">Its own number.</param>
+    /// <param name="others">Where else it may lie.</param>
+    public Item? Find(long uid, params InventoryType[] others) => Server.Items.Find(player.Character, uid) is { } item
+        && (IsBag((InventoryType)item.Place) || others.Contains((InventoryType)item.Place)) ? item : null;
+
+    /// <summary>Whether something is where it belongs: in the bag, or, if it is furniture, in the storeroom.</summary>
+    public static bool IsBag(InventoryType? place) => place is InventoryType.BAG or InventoryType.MYROOM_FURNITURE;
+
+    /// <summary>What came last of a kind.</summary>
+    public Item? Last(ItemElement kind) => Server.Items.In((int)PlaceOf(kind, InventoryType.BAG), player.Character).FindLast(item => item.No == kind.itemNo);
 
     /// <summary>Adds something, or tells in <see cref="Refusal"/> why it does not fit.</summary>
     public bool Add(ItemElement kind, int count, InventoryType place = InventoryType.BAG)

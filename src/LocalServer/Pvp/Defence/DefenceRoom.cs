@@ -183,7 +183,7 @@ public sealed class DefenceRoom : Room
             foreach (ref var thing in own.reward_itemS.AsSpan())
             {
                 var place = Give(player, thing.id, thing.cnt, Title, Text);
-                thing.sendBag = place == InventoryType.BAG;
+                thing.sendBag = Bag.IsBag(place);
                 thing.sendGarage = place == InventoryType.GARAGE;
                 thing.sendMail = place == InventoryType.INVALID;
             }

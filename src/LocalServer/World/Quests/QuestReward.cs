@@ -48,9 +48,9 @@ static class QuestReward
         paid.reward1_unique = uids[0];
         paid.reward2_unique = uids[1];
         paid.reward3_unique = uids[2];
-        paid.item1_send_bag = HasFit(places[0]);
-        paid.item2_send_bag = HasFit(places[1]);
-        paid.item3_send_bag = HasFit(places[2]);
+        paid.item1_send_bag = Bag.IsBag(places[0]);
+        paid.item2_send_bag = Bag.IsBag(places[1]);
+        paid.item3_send_bag = Bag.IsBag(places[2]);
         reward = paid;
         return GAMEAPIRESULT_OK;
     }
@@ -75,9 +75,6 @@ static class QuestReward
         }
         return reward;
     }
-
-    // Only what found no room goes to the garage.
-    static bool HasFit(InventoryType? place) => place is not (null or InventoryType.GARAGE);
 
     static int Draw(Server server, ValueRangeLong range) =>
         (int)(range.minValue + server.Random.NextInt64(Math.Max(range.maxValue - range.minValue, 0) + 1));

@@ -1,4 +1,5 @@
 using System.Collections;
+using GELM;
 using GELM.Preview;
 using GuildRoom;
 using static FurnitureData;
@@ -30,7 +31,7 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
         SelectCategoryById(1);
         contentView = (RoomEditFurnitureSelectContentView)currentCategoryInfo!.contentView!;
         frameWindowNavigation.PushFrameWindow(this, false);
-        contentView.noneLabel.Value = GetStringTable(ItemSelectUI3);
+        contentView.noneLabel.Value = GetStringTable(param is MyRoomEditData ? MyRoomUI48 : MyRoomUI47);
         contentView.categoryDropdown.AddOptions([.. placements.Select(surface => KeyValuePair.Create(surface.category, surface.name))], PlacementCategory.kAll);
         contentView.orderDropdown.AddOptions<Sort>([new(Sort.GetOrder, GetStringTable(GuildRoomUI260)), new(Sort.AtoZ, GetStringTable(GuildRoomUI261))], Sort.GetOrder);
         contentView.categoryDropdown.onValueChanged = _ => SetListFromTop();

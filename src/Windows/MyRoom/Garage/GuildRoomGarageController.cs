@@ -18,6 +18,9 @@ public class GuildRoomGarageController : FrameWindowController
     protected List<FurniturePlaceInfo> originInfoList { get; private set; } = [];
     protected int garageMaxNum { get; set; }
 
+    /// <summary>Said while there is nothing to list.</summary>
+    protected virtual TableData emptyText => MyRoomUI47;
+
     public override string frameTitle => _frameTitle;
 
     public static GuildRoomGarageController Create(List<FurniturePlaceInfo> list, int maxNum, string title, FrameWindowNavigation? navigation = null)
@@ -51,6 +54,7 @@ public class GuildRoomGarageController : FrameWindowController
             contentView.garageNumTitleText.Value = "";
             contentView.garageNumAmountText.Value = "";
         }
+        contentView.emptyText.Value = GetStringTable(emptyText);
         contentView.sortDropdownWrapper.Object.Active = garageMaxNum > 0;
         contentView.categoryDropdownWrapper.AddOptions([.. placements.Select(surface => KeyValuePair.Create(surface.category, surface.name))]);
         contentView.sortDropdownWrapper.AddOptions([.. new[] { SortKind.OLDER, SortKind.ALPHABET_ASC }

@@ -10,6 +10,7 @@ namespace GELM;
 public sealed class MyRoomGarageController : GuildRoomGarageController
 {
     public override string frameTitle => GetStringTable(MyRoomUI6);
+    protected override TableData emptyText => MyRoomUI48;
 
     [ModuleInitializer]
     internal static void Register() => MyRoomController.AddWindow(MyRoomUI6, navigation => Create(navigation));

@@ -75,7 +75,7 @@ public class UserMarketData : Component
     {
         Bag[]? bag = null;
         AuctionDisplayInfo[]? own = null;
-        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+        yield return CommonUtil.GetGivableItemList(items => bag = items);
         yield return GetOwnRegistedProductsList(offers => own = offers);
         if (bag is null || own is null)
             yield break;
@@ -96,7 +96,7 @@ public class UserMarketData : Component
     public IEnumerator GetFilterItemListTask(Action<List<Bag>> callBack, Predicate<Bag>? func, Bag[]? bagItems)
     {
         if (bagItems is null)
-            yield return CommonApi.GetInventoryItemListStart(reply => bagItems = reply.inBag);
+            yield return CommonUtil.GetGivableItemList(items => bagItems = items);
         ConsumableEquipChecker? checker = null;
         yield return GetEquipCheckerTask(found => checker = found, isForce: false);
         if (bagItems is not null && checker is not null)

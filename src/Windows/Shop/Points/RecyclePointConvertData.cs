@@ -26,12 +26,16 @@ public sealed class RecyclePointConvertData
     /// <summary>Asks anew for everything. Nothing is picked after that.</summary>
     public IEnumerator UpdateTask()
     {
-        var lists = new OrderedDictionary<InventoryType, List<Bag>> { [InventoryType.BAG] = [], [InventoryType.GARAGE] = [], [InventoryType.AVATAR_GARAGE] = [] };
+        var lists = new OrderedDictionary<InventoryType, List<Bag>>
+        {
+            [InventoryType.BAG] = [], [InventoryType.GARAGE] = [], [InventoryType.AVATAR_GARAGE] = [], [InventoryType.MYROOM_FURNITURE] = [],
+        };
         TaskHandle[] requests =
         [
             CommonApi.ListupBagStart((items, _) => Add(InventoryType.BAG, items)),
             CommonApi.ListupGarageStart((items, _) => Add(InventoryType.GARAGE, items)),
             CommonApi.ListupAvatarGarageStart((items, _) => Add(InventoryType.AVATAR_GARAGE, items)),
+            CommonApi.ListupStoreroomStart((items, _) => Add(InventoryType.MYROOM_FURNITURE, items)),
             CommonApi.RecyclePointGetPoint(reply => possessionRecyclePoint = reply.recyclePoint),
         ];
         foreach (var request in requests)

@@ -11,6 +11,9 @@ public partial class InventoryListResponsePacket
         /// <summary>Made on the client, only to be shown.</summary>
         public bool isDummy;
         public int dummySortId;
+
+        /// <summary>Whether it waits in the storeroom of the home, and not in the bag.</summary>
+        public bool isInStoreroom;
         public ItemElement? dummyItemElement;
 
         public long itemUniqueNo;

@@ -84,22 +84,27 @@ public sealed class ItemSellController : ItemTradeListController
 
     void SetAmomut() => itemSellContent.ShowMoney(amount, haveValue, maxValue < amount + haveValue, IsForPoints);
 
-    // What can be sold, from the bag or from the garage.
+    // What can be sold, from the bag, the garage or the storeroom at home.
 
     void CreateInventoryTypeElement()
     {
         var menu = itemSellContent.left.extraDropDown;
         menu.Object.Active = true;
-        SetOptions(menu, [StringTable.GetStringTable(SubMenuUI8), StringTable.GetStringTable(WarehouseDepositUI13)],
-            index => StartTask(CommonUtilBase.WhileConnecting(Fetch(isGarage: index > 0))));
+        // Guilds have no use for furniture.
+        InventoryType[] places = IsForPoints ? [InventoryType.BAG, InventoryType.GARAGE] : [InventoryType.BAG, InventoryType.GARAGE, InventoryType.MYROOM_FURNITURE];
+        SetOptions(menu, BlacksmithUtil.InventoryTypesToStrings(places), index => StartTask(CommonUtilBase.WhileConnecting(Fetch(places[index]))));
     }
 
-    IEnumerator Fetch(bool isGarage)
+    TaskHandle Fetch(InventoryType place)
     {
-        if (isGarage)
-            yield return CommonApi.ListupGarageStart((items, capacity) => ChengeInventoryType(items, InventoryType.GARAGE, capacity));
-        else
-            yield return CommonApi.ListupBagStart((items, capacity) => ChengeInventoryType(items, InventoryType.BAG, capacity));
+        return place switch
+        {
+            InventoryType.BAG => CommonApi.ListupBagStart(Show),
+            InventoryType.GARAGE => CommonApi.ListupGarageStart(Show),
+            _ => CommonApi.ListupStoreroomStart(Show),
+        };
+
+        void Show(Bag[] items, int capacity) => ChengeInventoryType(items, place, capacity);
     }
 
     /// <summary>Lists what lies in one place. What is picked from the other stays picked.</summary>

@@ -87,7 +87,7 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
 
         IEnumerator Fetch()
         {
-            yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag!);
+            yield return CommonUtil.GetGivableItemList(items => bag = items);
             yield return checker.Initialize();
         }
     }
