@@ -20,10 +20,12 @@ public sealed class FinallyRoomContentViewController : RoomContentViewController
             dst(GetStringTable(OfficialPvPRoomUI20));
             yield break;
         }
-        var lines = new List<string> { Meta.MakeFinallyBattlePeriodStr(next + 1, stages[next].start_dates, stages[next].end_dates) };
         OTPvPGetNextBattleInfoResponse? battle = null;
         if (jointedTeam)
             yield return tournamentData.NextBattle(found => battle = found, myTeam.team_no);
+        // Without an opponent in a round, the own team comes to a later one.
+        next = Math.Clamp((battle?.info.round_no ?? 0) - 1, next, stages.Length - 1);
+        var lines = new List<string> { Meta.MakeFinallyBattlePeriodStr(next + 1, stages[next].start_dates, stages[next].end_dates) };
         if (battle is { info.round_no: > 0 })
         {
             int[] opponents = [.. battle.teamNos.Where(no => no > 0 && no != myTeam.team_no)];
