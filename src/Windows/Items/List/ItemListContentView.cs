@@ -19,6 +19,8 @@ public class ItemListContentView : FrameContentViewAbstract
     [field: Bound] public Text FrameLabelText { get; } = null!;
     [field: Bound] public Text FrameCountText { get; } = null!;
     [field: Bound] public Button FrameButton { get; } = null!;
+    [field: Bound] public SceneObject goldRoot { get; } = null!;
+    [field: Bound] public Text GoldLabelText { get; } = null!;
     [field: Bound] public Text GoldText { get; } = null!;
     [field: Bound] public Text SelectCountText { get; } = null!;
     [field: Bound] public Text SearchPlaceholderlText { get; } = null!;

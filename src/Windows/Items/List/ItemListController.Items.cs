@@ -61,8 +61,9 @@ public partial class ItemListController
     {
         currentContent!.WeightCountText.Value = GetCurrentMaxText(itemList.weight, maxWeight);
         currentContent.FrameCountText.Value = GetCurrentMaxText(itemList.frameCount, maxFrameCount);
-        currentContent.GoldText.Value = maxFrameCount < 1 ? ""
-            : $"{StringTable.GetStringTable(StringTable.TableData.Common_HaveGoldLabel)}  {PlayerController.inst.playerStatus.money.MoneyText().MoneyPrefixed()}";
+        currentContent.goldRoot.Active = maxFrameCount > 0;
+        currentContent.GoldLabelText.Value = StringTable.GetStringTable(StringTable.TableData.Common_HaveGoldLabel);
+        currentContent.GoldText.Value = PlayerController.inst.playerStatus.money.MoneyText().MoneyPrefixed();
     }
 
     /// <summary>Red when it is full; empty without a limit.</summary>

@@ -20,10 +20,8 @@ public sealed class PlayerBattlePower_RankingContentViewController : RankingCont
     {
         bar.SetInfo(info.ranking, info.name, info.level, GlobalResources.instance.jobData.GetShortName(info.jobNo));
         bar.pointText.Value = info.score < 1 ? GetStringTable(CharacterBarUI5) : info.score.Decoration(isDigit: true, isShrink: false, isColor: false);
-        var hasRank = info.equipRank > 0;
-        bar.pointIcon.Object.Active = hasRank;
-        bar.pointText2.Object.Active = hasRank;
-        bar.pointText2.Value = $"{GetStringTable(CharacterBarUI6)}: {info.equipRank.EquipRankText()}";
+        if (info.equipRank > 0)
+            bar.SetSecondPoints($"{GetStringTable(CharacterBarUI6)}: {info.equipRank.EquipRankText()}", hasIcon: true);
     }
 
     protected override TaskHandle GetBarInfoTask(PeriodType period, Action<List<BarInfo>> dst) => CommonApi.GetInspectionRankingStart(reply =>

@@ -10,6 +10,9 @@ public sealed class RankingBar : Component
 
     [Bound] Image _medal = null!;
     [Bound] ProfileIcon _profileIcon = null!;
+    [Bound] SceneObject _pointLine = null!;
+    [Bound] Image _pointIcon = null!;
+    [Bound] Text _pointText2 = null!;
     TaskHandle? _picture;
 
     [field: Bound] public Button button { get; } = null!;
@@ -19,9 +22,7 @@ public sealed class RankingBar : Component
     [field: Bound] public Text levelText { get; } = null!;
     [field: Bound] public Text jobText { get; } = null!;
     [field: Bound] public Image rankIcon { get; } = null!;
-    [field: Bound] public Image pointIcon { get; } = null!;
     [field: Bound] public Text pointText { get; } = null!;
-    [field: Bound] public Text pointText2 { get; } = null!;
 
     /// <summary>Shows the place and who has it. What is not said stays hidden.</summary>
     public void SetInfo(int ranking, string name, int level = 0, string job = "")
@@ -38,8 +39,15 @@ public sealed class RankingBar : Component
         jobText.Value = job;
         rankIcon.Object.Active = false;
         descText.Object.Active = false;
-        pointIcon.Object.Active = false;
-        pointText2.Object.Active = false;
+        _pointLine.Active = false;
+    }
+
+    /// <summary>Writes something below the points.</summary>
+    public void SetSecondPoints(string text, bool hasIcon)
+    {
+        _pointLine.Active = true;
+        _pointIcon.Object.Active = hasIcon;
+        _pointText2.Value = text;
     }
 
     public void SetPoints(long score) => pointText.Value = GetStringTable(PvRunkingUI16, score.Decoration(isDigit: true, isShrink: false, isColor: false));

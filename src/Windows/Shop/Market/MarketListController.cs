@@ -35,7 +35,7 @@ public abstract class MarketListController : ItemListController
         SelectCategoryById(0);
         yield return EndOfFrame.Wait;
         currentContent!.weightRoot.Active = false;
-        currentContent.GoldText.Object.Active = false;
+        currentContent.goldRoot.Active = false;
         prepare();
         yield return CommonUtilBase.WhileConnecting(equipChecker.Initialize());
         yield return ResetItemList();

@@ -58,9 +58,9 @@ public abstract class RankingContentViewControllerAbstract : TournamentPage
     {
         bar.pointText.Value = $"{(isExtraScore ? team.killdeath_point : team.pvp_point):#,0} BP";
         bar.descText.Object.Active = isExtraScore;
-        bar.pointText2.Object.Active = isExtraScore;
         bar.descText.Value = GetStringTable(OfficialPvPRankingUI5, team.pvp_point);
-        bar.pointText2.Value = string.Format(CupDamage, team.short_sub_score.ToString("#,0"));
+        if (isExtraScore)
+            bar.SetSecondPoints(string.Format(CupDamage, team.short_sub_score.ToString("#,0")), hasIcon: false);
     }
 
     protected void ShowTeam(RankingBar bar, int index, string name, int level = 0, string job = "")
