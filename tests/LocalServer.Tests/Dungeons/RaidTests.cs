@@ -62,7 +62,7 @@ public sealed class RaidTests : IDisposable
         var room = (RaidRoom)Server.Get<Rooms>().Open.Single();
         room.Raid.ranking_reward1.itemID = Lamp;
         Go(ref peer, room);
-        peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest());
+        peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
         Strike(peer, room.Copy.Field.Monsters.Single(monster => monster.Kind.monster_no == 2210), 1);
         Pass(1);
         var prize = Assert.Single(Fetch(peer, uid).reward_info.item_infoS!);
