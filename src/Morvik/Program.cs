@@ -48,6 +48,8 @@ try
 {
     Foresight.Start();
     Preferences.Load(Path.Combine(folder, "preferences.json"));
+    Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
+    Templates.Prepare();
     // It takes as long as the window and the logo.
     using var server = options.HasServer && options.Window is null
         ? new LocalServerProcess(options.Port, options.Content, world, options.Ahead ?? TimeSpan.Zero)
@@ -61,10 +63,9 @@ try
     // What was chosen in the game before does not count then.
     if (options.Language is not null)
         ApplicationConfig.selectUILanguageType = CommonUtilBase.GetUITerminalLocale();
-    Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
     UIManager.usesTouchLayout = options.IsTouch;
+    Sprites.UnpacksAhead = true;
     GameStart.Begin(options.Content, null, options.Window);
-    Sprites.Prepare();
     FiguresOverlay.Listen(options.HasFigures);
     desktop.Run();
     if (!desktop.IsLost)

@@ -38,6 +38,12 @@ public sealed unsafe partial class GlDevice
         var (x, y, width, height) = view.Pixels;
         _gl.Viewport(x, y, (uint)width, (uint)height);
         ClearPart(view);
+        if (view.Batches.Count > 0 || view.Clear == ClearMode.Sky)
+        {
+            _gl.ActiveTexture(TextureUnit.Texture0 + GlUnits.Shadow);
+            _gl.BindTexture(TextureTarget.Texture2D, _shadowMap);
+            BindTexture(_noise.Result, GlUnits.Noise);
+        }
         // Interface lists leave no depth behind that could keep the sky away from them.
         var hasCanvases = view.Canvases.Count > 0;
         if (hasCanvases && view.Clear == ClearMode.Sky)
@@ -47,9 +53,6 @@ public sealed unsafe partial class GlDevice
         if (hasCanvases)
             _gl.Viewport(x, y, (uint)width, (uint)height);
 
-        _gl.ActiveTexture(TextureUnit.Texture0 + GlUnits.Shadow);
-        _gl.BindTexture(TextureTarget.Texture2D, _shadowMap);
-        BindTexture(_noise, GlUnits.Noise);
         _gl.Enable(EnableCap.DepthTest);
 
         var seeThrough = view.Batches.FindIndex(static b => !b.IsSolid);

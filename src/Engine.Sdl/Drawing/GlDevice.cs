@@ -10,7 +10,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
     readonly GlPrograms _programs;
     readonly List<IGlThing> _things = [];
     readonly uint _empty, _view, _data, _dataTexture;
-    readonly Texture _noise = Noise.Make();
+    readonly Task<Texture> _noise = Task.Run(Noise.Make);
     GlProgram? _program;
     int _nextCheck;
     bool _hasScreen;

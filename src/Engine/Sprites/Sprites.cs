@@ -18,23 +18,21 @@ public static class Sprites
     /// <summary>Stands in for every sprite that is missing.</summary>
     public static Sprite Missing { get; } = MakeMissing();
 
+    /// <summary>Whether the pages are drawn soon after they are loaded: then they are unpacked at once, beside all else.</summary>
+    public static bool UnpacksAhead { get; set; }
+
     /// <summary>Reads the packed pages of a folder, at the size that suits the window.</summary>
     public static void Load(string folder)
     {
         Atlases.Clear();
         var size = Screen.Main.Height > LargeWindow ? "2x" : "1x";
         _pages = [.. Directory.GetFiles(folder, size + "-*.png").Order(StringComparer.Ordinal).Select(OpenPage)];
+        foreach (var page in UnpacksAhead ? _pages : [])
+            page.Prepare();
         GlyphAtlas.Share(_pages.Select(p => (p, p.Height - GlyphRows)));
         foreach (var line in File.ReadLines(Path.Combine(folder, size + ".tsv")).Skip(1))
             Add(line.Split('\t'));
         White.Sprite = Get("kit", "white");
-    }
-
-    /// <summary>Begins to unpack the pages, which takes longer than a frame has. To be called before they are drawn.</summary>
-    public static void Prepare()
-    {
-        foreach (var page in _pages)
-            page.Prepare();
     }
 
     /// <summary>The atlas of that name, an empty one when there is none.</summary>

@@ -11,6 +11,7 @@ public static class Templates
     static readonly Dictionary<string, SceneObject?> Stored = [];
     static readonly HashSet<string> Reported = [];
     static Theme? _theme;
+    static Task<Theme>? _reading;
     static SceneObject? _shelf;
     static readonly ConcurrentQueue<string> Saved = [];
     static FileSystemWatcher? _watcher;
@@ -65,9 +66,13 @@ public static class Templates
         Stored.Clear();
         Reported.Clear();
         _theme = null;
+        _reading = null;
     }
 
-    static Theme Shared => _theme ??= new Theme(Folder);
+    static Theme Shared => _theme ??= _reading?.Result ?? new Theme(Folder);
+
+    /// <summary>Begins to read what all templates share, beside what else a start has to do.</summary>
+    public static void Prepare() => _reading = Task.Run(() => new Theme(Folder));
 
     /// <summary>Whether a file below the folder holds theme or blocks and no template.</summary>
     public static bool IsShared(string file) => Theme.IsShared(file);

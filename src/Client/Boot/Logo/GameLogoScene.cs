@@ -51,8 +51,9 @@ public sealed class GameLogoScene : Component
         LoadingWindow = LoadingWindow.Create();
         LoadingWindow.LogoNoDisplay();
         _startUp = new SceneObject(nameof(InitGameSystem)).Add<InitGameSystem>();
-        // Or the first picture flashes up before it fades in.
-        FadeView.instance.Show();
+        // The curtain begins to open while the first picture is still being made, and lets hardly anything through by then.
+        FadeView.instance.SetColor(Color.Black);
+        FadeView.instance.FadeIn(fadeTime + 0.5f);
         // Messages lie above the curtain, and the start-up may have some before it is open.
         ShowMessages(false);
     }
@@ -68,9 +69,9 @@ public sealed class GameLogoScene : Component
 
     IEnumerator Show()
     {
-        FadeView.instance.SetColor(Color.Black);
-        FadeView.instance.FadeIn(fadeTime + 0.5f);
         yield return new Until(() => FadeView.instance.isIdle);
+        // A key that is let go in this frame was pressed for nothing that could be seen.
+        yield return null;
         ShowMessages(true);
         _startUp.AllowShowDialog = true;
         StartTask(PlayMusic());
