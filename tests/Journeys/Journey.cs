@@ -6,7 +6,7 @@ public abstract class Journey : EngineTest
 {
     const double FrameTime = 1 / 60.0;
 
-    internal static readonly string Built = Path.Combine(Repository(), "artifacts/content");
+    protected internal static readonly string Built = Path.Combine(Repository(), "artifacts/content");
 
     readonly string folder = Directory.CreateTempSubdirectory("journey").FullName;
 

@@ -1,10 +1,16 @@
+using System.Diagnostics;
+using System.Globalization;
+
 /// <summary>What the way into the game costs the processor, with the server that goes with it. Fades and waits cost nothing here.</summary>
 static class StartFigures
 {
     public static IEnumerable<Figure> Take()
     {
         using (var start = new ToTitle())
+        {
             yield return new("Work from the start to the title", start.Seconds, "s", 1.5);
+            yield return new("Waiting for the title, besides two fades", start.WaitAgain(), "s", 0.6);
+        }
         using (var entry = new ToField())
         {
             yield return new("Work from the title to standing in the field", entry.Seconds, "s", 2);
@@ -23,6 +29,58 @@ static class StartFigures
             Begin();
             Until(() => Scenes.Active.Name == "SceneTitle", "the title");
             Seconds += ProcessorTime;
+        }
+
+        /// <summary>How long the same player waits who starts the real program once more; the time of the logo's fades is left out.</summary>
+        public double WaitAgain()
+        {
+            const double fades = 3.5;
+            var data = Directory.CreateTempSubdirectory("start").FullName;
+            try
+            {
+                Copy(UserFolders.Data, data);
+                Copy(World, Path.Combine(data, "server"));
+                // From the second start on the runtime knows what it will need.
+                StartProgram(data);
+                return StartProgram(data) - fades;
+            }
+            finally
+            {
+                Directory.Delete(data, recursive: true);
+            }
+        }
+
+        static double StartProgram(string data)
+        {
+            var log = Path.Combine(data, "logs/start.log");
+            Directory.CreateDirectory(Path.GetDirectoryName(log)!);
+            File.Delete(log);
+            var begun = DateTime.Now;
+            using var program = Process.Start("dotnet", [Path.Combine(Built, "../../src/Morvik/bin/Release/net10.0/Morvik.dll"), "--offscreen", "--port", "0", "--data", data]);
+            try
+            {
+                for (; DateTime.Now - begun < TimeSpan.FromSeconds(30); System.Threading.Thread.Sleep(50))
+                {
+                    if (File.Exists(log) && File.ReadLines(log).LastOrDefault(line => line.Contains(" title: ")) is { } line)
+                        return (DateTime.Parse(line[..23], CultureInfo.InvariantCulture) - begun).TotalSeconds;
+                }
+                throw new InvalidOperationException($"The game does not come to its title. What it said stands in {log}.");
+            }
+            finally
+            {
+                program.Kill(entireProcessTree: true);
+                program.WaitForExit();
+            }
+        }
+
+        static void Copy(string from, string to)
+        {
+            foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+            {
+                var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy);
+            }
         }
     }
 

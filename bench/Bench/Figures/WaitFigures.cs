@@ -37,7 +37,7 @@ static class WaitFigures
 
         (double Time, string Where) _longest;
         string _where = "";
-        long _begun;
+        long _begun = System.Diagnostics.Stopwatch.GetTimestamp();
         bool _isSeen;
 
         public Player()
@@ -80,6 +80,8 @@ static class WaitFigures
 
         protected override IDrawDevice MakeDevice()
         {
+            // What is done in slices looks at the time within a frame.
+            Clock.Follow(() => Clock.Now + System.Diagnostics.Stopwatch.GetElapsedTime(_begun).TotalSeconds, Clock.LocalTime);
             GameLoop.Add(Phase.Input, () => _begun = System.Diagnostics.Stopwatch.GetTimestamp());
             GameLoop.Add(Phase.EndOfFrame, () =>
             {

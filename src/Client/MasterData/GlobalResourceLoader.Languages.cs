@@ -11,6 +11,8 @@ public static partial class GlobalResourceLoader
     {
         var path = StringTable.WordingsPath(languageType);
         var wordings = LoadIntact(zip, path) ?? throw new InvalidDataException($"The language archive has no {EntryName(path)}.");
+        // Unpacking was work for one frame.
+        yield return null;
         if (StringTable.TableTextsPath(languageType) is { } textsPath && LoadIntact(zip, textsPath) is { } texts)
         {
             yield return StringTable.StringTableLoad(texts, progress => dst?.Invoke(progress * 0.5f));

@@ -3,7 +3,7 @@ using System.Globalization;
 
 public static partial class StringTable
 {
-    const int SliceMilliseconds = 32;
+    const int SliceMilliseconds = 10;
 
     /// <summary>How many columns of a table a language can override.</summary>
     public const int OverrideColumns = 5;
