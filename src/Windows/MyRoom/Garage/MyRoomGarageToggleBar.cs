@@ -16,4 +16,13 @@ public sealed class MyRoomGarageToggleBar : Component
     /// <summary>Shows what the row stands for before its name.</summary>
     /// <param name="iconPath">The picture's name among those of items.</param>
     public void ShowPicture(string iconPath) => picture.Active = AtlasResources.inst.SetItemSpriteAtlas(icon, iconPath);
+
+    /// <summary>Shows what a home looks like, larger than any thing.</summary>
+    public void ShowHome(int type)
+    {
+        const float size = 120;
+        picture.Active = SpritePackManager.instance.GetSprite(icon, SpritePackManager.AtlasType.Icon, $"home_{type}");
+        picture.Get<LayoutElement>()!.PreferredWidth = size;
+        icon.Object.Rect.SizeDelta = new(size, size);
+    }
 }

@@ -66,6 +66,7 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
     {
         var bar = UIUtil.CreateUI<MyRoomGarageToggleBar>(MyRoomGarageToggleBar.templatePath, list.Content!.Object);
         bar.Object.Get<LayoutElement>()!.PreferredHeight = 168;
+        bar.ShowHome(type.myroom_type_id);
         bar.checkImage.Object.Active = false;
         bar.markText.Object.Active = isSelected;
         bar.text.IsBold = false;
