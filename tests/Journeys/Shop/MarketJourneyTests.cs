@@ -3,7 +3,7 @@ using static ServerApiResult;
 /// <summary>Somebody sells a blade to another player, and buys one.</summary>
 public sealed class MarketJourneyTests : FieldJourney
 {
-    const int Quay = 10002, Blade = 2010011, Cleaver = 2010013, Tea = 1010027;
+    const int Quay = 10002, Blade = 2010011, Cleaver = 2010013, Tea = 1010027, Lamp = 360011;
 
     Character Me => OnServer!.Character;
     LocalServer.Account Purse => Server.Accounts.Of(Me);
@@ -106,6 +106,35 @@ public sealed class MarketJourneyTests : FieldJourney
         Until(() => Messages.Contains("Sold:\nCoins: 57"), "the coins", seconds: 5);
         Until(() => own.priceView.haveMoneyValueText.Value == "57", "what the player has now", seconds: 5);
         Assert.Equal((57, tea - 4), (Purse.GivenCoins, In(Me, Tea).Sum(item => item.Count)));
+    }
+
+    [Fact]
+    public void FurnitureGoesFromOneStoreroomToTheOtherAndBack()
+    {
+        GoToTheQuay();
+        OnServer!.Bag.Add(Kind(Lamp), 1);
+        Visit("Barter");
+        var guest = Shopper();
+        Choose<Button>("Offer something");
+        var offering = Window<ProductsRegistContentView>();
+        Pick(offering.itemList, "Lamp with a hat");
+        Type(offering.priceValueInput, "60");
+        Click(offering.registButton);
+        AnswerYes();
+        Until(() => Messages.Contains("It is on the market. Come back for your coins."), "the offer", seconds: 5);
+        Leave();
+
+        var offer = guest.Ask<UserMarketProductsSearchResponse>(new UserMarketProductsSearchRequest { limit = 9, searchItemNos = [Lamp] }).infoS!.Single();
+        Assert.Equal(GAMEAPIRESULT_OK, guest.Ask<UserMarketBuyProductsResponse>(new UserMarketBuyProductsRequest { productsNo = offer.productsNo, password = "" }).result);
+        Assert.Equal(GAMEAPIRESULT_OK,
+            guest.Ask<UserMarketRegistProductsResponse>(new UserMarketRegistProductsRequest { itemUid = offer.itemUid, amount = 1, price = 50, password = "" }).result);
+        Choose<Button>("Buy");
+        var shop = Window<ProductsBuyContentView>();
+        Pick(shop.itemList, "Lamp with a hat");
+        Click(shop.priceView.buyButton);
+        AnswerYes();
+        Until(() => Messages.Contains("Lamp with a hat is in the storeroom of your home now."), "the lamp", seconds: 5);
+        Assert.Equal(offer.itemUid, Server.Items.In((int)InventoryType.MYROOM_FURNITURE, Me).Single().Uid);
     }
 
     // Somebody with 300 coins, who stands beside the own player.

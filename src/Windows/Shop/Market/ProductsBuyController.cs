@@ -88,7 +88,7 @@ public sealed class ProductsBuyController : ProductsListController
         }
         var (message, isChanged) = answer.result switch
         {
-            GAMEAPIRESULT_OK => (StreetStallBuyConfirmUI6, true),
+            GAMEAPIRESULT_OK => (item.isFurniture ? NoticeMailUI34 : StreetStallBuyConfirmUI6, true),
             GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => (StreetStallSelectUI20, false),
             GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => (StreetStallSelectUI19, false),
             GAMEAPIRESULT_INVENTRY_MAYBE_STACK_OVERFLOW => (StreetStallSelectUI21, false),
@@ -97,7 +97,7 @@ public sealed class ProductsBuyController : ProductsListController
             GAMEAPIRESULT_AUCTION_SALE_CANCELED => (StreetStallBuyConfirmUI24, true),
             _ => (StreetStallBuyConfirmUI26, true),
         };
-        yield return OkDialog.Tell(Common_Result, message);
+        yield return OkDialog.Tell(Common_Result, message, item.fullName);
         if (isChanged)
             yield return ResetItemList();
     }

@@ -75,6 +75,7 @@ public sealed class ProductsUnRegistController : ProductsListController
         {
             // Somebody was quicker, and has paid for it.
             GAMEAPIRESULT_OK when answer.gainMoney > 0 => ($"{Text(StreetStallSelectUI14)}\n{UserMarketUtil.Coins(answer.gainMoney)}", true),
+            GAMEAPIRESULT_OK when offer.itemElement is { isFurniture: true } item => (StringTable.GetStringTable(NoticeMailUI34, item.fullName), true),
             GAMEAPIRESULT_OK => (Text(StreetStallSellCancelUI8), true),
             GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => (Text(StreetStallSelectUI20), false),
             GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => (Text(StreetStallSelectUI19), false),

@@ -65,7 +65,8 @@ public sealed class MailDetailWindowController : FrameWindowController
     {
         var isMeant = false;
         var result = GAMEAPIRESULT_FAIL;
-        var isPet = GlobalResources.instance.itemData.Find(m_MailInfo.appended_item_no) is { isPet: true };
+        var thing = GlobalResources.instance.itemData.Find(m_MailInfo.appended_item_no);
+        var isPet = thing is { isPet: true };
         yield return Ask(isPet ? NoticeMailUI18 : NoticeMailUI8, isPet ? NoticeMailUI19 : NoticeMailUI9, yes => isMeant = yes);
         if (!isMeant)
             yield break;
@@ -73,7 +74,7 @@ public sealed class MailDetailWindowController : FrameWindowController
         if (result == GAMEAPIRESULT_OK)
         {
             yield return CommonUtilBase.WhileConnecting(MailListData.BagChanged(m_MailInfo.appended_item_no, m_MailInfo.appended_item_count));
-            yield return End(isPet ? NoticeMailUI20 : NoticeMailUI10, isPet ? NoticeMailUI21 : NoticeMailUI11);
+            yield return End(isPet ? NoticeMailUI20 : NoticeMailUI10, isPet ? NoticeMailUI21 : thing is { isFurniture: true } ? NoticeMailUI34 : NoticeMailUI11, thing?.fullName);
         }
         else
             yield return End(NoticeMailUI12, !MailListData.IsBagFull(result) ? NoticeMailUI14 : isPet ? NoticeMailUI22 : NoticeMailUI13);
@@ -122,9 +123,9 @@ public sealed class MailDetailWindowController : FrameWindowController
 
     static YesNoDialog Ask(TableData title, TableData message, Action<bool> answer) => YesNoDialog.Create(answer, GetStringTable(title), GetStringTable(message));
 
-    OkDialog End(TableData title, TableData message)
+    OkDialog End(TableData title, TableData message, string? thing = null)
     {
         isDone = true;
-        return OkDialog.Tell(title, message);
+        return OkDialog.Tell(title, message, thing);
     }
 }

@@ -34,7 +34,7 @@ public abstract class RoomEditPlacementControllerBase : RoomEditFurnitureSelectC
         var roomType = param.editManager.roomTypeId;
         foreach (var piece in InOrder(param.warehouseManager.FindAll(kind => CanTake(kind) && kind.CheckSupportRoomType(roomType)), piece => piece))
             AddBar(piece, NameOf(piece), piece);
-        contentView.noneLabel.Object.Active = !contentView.barInstanceList.Any();
+        contentView.noneLabel.Object.Active = !contentView.barInstanceList.Any(bar => bar.data is Furniture { id: > 0 });
         OnClickFurnitureBar(contentView.barInstanceList.FirstOrDefault());
     }
 
