@@ -22,6 +22,10 @@ public partial class PlayerCamera
     /// <summary>Metres beside and behind the camera in which there is no rock, either.</summary>
     const float aroundLens = 1.2f;
 
+    /// <summary>Rock beside the camera sinks where it reaches in so far: to this share of the way from the middle of the picture to its edge, and nearer
+    /// than this share of the way to the player.</summary>
+    const float widestWall = 0.4f, besideLens = 0.65f;
+
     double _openUntil = double.NegativeInfinity;
     float _glide;
 
@@ -73,10 +77,10 @@ public partial class PlayerCamera
         return (hidden, Math.Min(Math.Max(wanted, tooNear), hidden));
     }
 
-    // From within rock one would see out of it, past its edges and below the ground.
+    // From within rock one would see out of it, past its edges and below the ground. From right beside it one sees little else.
     void Open(Camera camera, bool isAtOnce)
     {
-        if (!isViewerCameraMode && IsBehindRock(camera.Transform))
+        if (!isViewerCameraMode && (IsBehindRock(camera.Transform) || IsBesideRock(camera)))
             _openUntil = Clock.Now + staysOpen;
         var wanted = Clock.Now < _openUntil ? 1 : 0;
         var step = isAtOnce ? 1 : (float)Clock.Delta / sinking;
@@ -99,6 +103,16 @@ public partial class PlayerCamera
             }
         }
         return false;
+    }
+
+    bool IsBesideRock(Camera camera)
+    {
+        var at = camera.Transform;
+        var aside = at.Right * (widestWall * Projections.Slope(camera.FieldOfView) * camera.PixelSize.X / camera.PixelSize.Y);
+        return IsRock(at.Forward - aside) || IsRock(at.Forward + aside);
+
+        bool IsRock(Vector3 way) => Physics.Ray(at.Position, way.Normalised(), SeenDistance * besideLens, wallMask) is
+            { Collider: GroundCollider, Normal.Y: <= steepest };
     }
 
     // Whatever else stands before it.

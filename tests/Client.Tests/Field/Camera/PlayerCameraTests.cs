@@ -102,10 +102,8 @@ public sealed class PlayerCameraTests : CameraTest
     [Fact]
     public void ALedgeOfRockRightBehindThePlayerSinksAndDoesNotPushTheCameraIntoHisHead()
     {
-        // Flat land with a ridge across, a metre thick, which begins a metre behind him.
-        var heights = Enumerable.Range(0, 41 * 41).Select(i => i / 41 is 18 or 19 ? 15f : -0.1f).ToArray();
-        var rock = new SceneObject("rock") { Layer = Layers.Find("Ground") };
-        rock.Add(new GroundCollider { Heights = new(new(-20, -20), 1, 41, heights) });
+        // A ridge across, a metre thick, which begins a metre behind him.
+        var rock = Rock((x, z) => z is -2 or -1);
         Play(1);
         Assert.InRange(follower.SeenDistance, 4.9f, 13);
         Assert.Equal(1, Camera.Main!.Opening);
@@ -113,6 +111,25 @@ public sealed class PlayerCameraTests : CameraTest
         rock.DestroyNow();
         Play(2);
         Assert.Equal(0, Camera.Main.Opening);
+    }
+
+    [Theory]
+    [InlineData(3, 1)]
+    [InlineData(7, 0)]
+    public void ACliffBesideTheCameraSinksIfItTakesMuchOfThePicture(int from, float opening)
+    {
+        Rock((x, z) => x >= from);
+        Play(1);
+        Assert.Equal((opening, 13), (Camera.Main!.Opening, MathF.Round(follower.SeenDistance)));
+    }
+
+    // Flat land, on which rock stands here and there.
+    static SceneObject Rock(Func<int, int, bool> isThere)
+    {
+        var heights = Enumerable.Range(0, 41 * 41).Select(i => isThere(i % 41 - 20, i / 41 - 20) ? 15f : -0.1f).ToArray();
+        var rock = new SceneObject("rock") { Layer = Layers.Find("Ground") };
+        rock.Add(new GroundCollider { Heights = new(new(-20, -20), 1, 41, heights) });
+        return rock;
     }
 
     [Theory]
