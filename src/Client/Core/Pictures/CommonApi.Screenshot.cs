@@ -29,14 +29,21 @@ public partial class CommonApi
     static void Report(bool isSaved, string text)
     {
         if (!isSaved)
-            Chat.AddSystemMessage(text.Length == 0 ? StringTable.GetStringTable(ScreenshotMessageUI3) : StringTable.GetStringTable(ScreenshotMessageUI2, text));
+            Tell(text.Length == 0 ? StringTable.GetStringTable(ScreenshotMessageUI3) : StringTable.GetStringTable(ScreenshotMessageUI2, text));
         else
         {
             var settings = SceneManager.inst.etcConfig;
             if (settings.enableScreenshotSE && GlobalResources.instance.constData.GetValue("ScreenshotShutterSound", "") is { Length: > 0 } shutter)
                 SoundManager.instance.AddSound(shutter, PlayerController.inst.Transform.Position);
             if (settings.enableScreenshotLog)
-                Chat.AddSystemMessage(StringTable.GetStringTable(ScreenshotMessageUI1, text));
+                Tell(StringTable.GetStringTable(ScreenshotMessageUI1, text));
+        }
+
+        // The chat shows notices of the system only to those who want them.
+        static void Tell(string message)
+        {
+            Chat.AddSystemMessage(message);
+            InformTextWindow.ShowText(message);
         }
     }
 }

@@ -59,7 +59,11 @@ public class GuildFarmFieldController : GuildFarmFacilityController
             page.AddFrameBar(situation, name).onClick.Add(OnClickFrameBar);
         }
         foreach (var offer in param.seedInfos)
-            page.AddSeedBar(offer).onClick.Add(OnClickSeedBar);
+        {
+            var bar = page.AddSeedBar(offer);
+            bar.onClick.Add(OnClickSeedBar);
+            bar.GetOrAddComponent<PressedByFocus>().next = page.seedSelectButton;
+        }
         page.noneItemLabel.Object.Active = page.frameBarInstanceList.Count == 0;
         page.noneSelectLabel.Object.Active = page.seedBarInstanceList.Count == 0;
         OnClickSeedBar(page.seedBarInstanceList.Find(bar => bar.data!.ItemNo == seed) ?? page.seedBarInstanceList.FirstOrDefault());

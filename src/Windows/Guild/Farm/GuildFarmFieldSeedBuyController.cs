@@ -43,7 +43,11 @@ public class GuildFarmFieldSeedBuyController : FrameWindowController
         page.noneItemLabel.Value = GetStringTable(ItemSelectUI3);
         page.haveMoneyValueLabel.Value = param.money.MoneyText().MoneyPrefixed();
         foreach (var seed in param.seedInfos.Where(seed => seed.amount < 1))
-            page.AddBar(seed).onClick.Add(OnClickSeedBar);
+        {
+            var bar = page.AddBar(seed);
+            bar.onClick.Add(OnClickSeedBar);
+            bar.GetOrAddComponent<PressedByFocus>().next = page.okButton;
+        }
         page.noneItemLabel.Object.Active = param.seedInfos.Length == 0;
         page.okButton.OnClick.Add(() => base.OnClickBackButton());
         OnClickSeedBar(page.barInstanceList.Find(bar => bar.data == param.selectSeed) ?? page.barInstanceList.FirstOrDefault());

@@ -55,19 +55,16 @@ public sealed class GuildWholeContentController : GuildPageController
         view.AddInfomationTag(GetStringTable(GuildMemberInfoUI7), $"{guild.MemberCount()}/{guild.MaxMemberCount()}");
         view.AddInfomationTag(GetStringTable(GuildInfoUI27), $"{guild.LoginMemberCount()}/{guild.MemberCount()}");
         view.AddInfomationTag(GetStringTable(GuildPointGetDetailUI12), GetStringTable(GuildRoomCreateUI8, $"{info.deliveryPoint:#,0}"));
-        foreach (var running in guild.ActiveSkills.Take(MAX_SKILL_NUM).DefaultIfEmpty())
-            Show(view.AddSkillCell(), running);
+        foreach (var running in guild.ActiveSkills.Take(MAX_SKILL_NUM))
+        {
+            if (GlobalResources.instance.guildSkillData.Find(running.skill_no) is { } skill)
+                Show(view.AddSkillCell(), skill, running);
+        }
+        view.noSkillText.Object.Active = guild.ActiveSkills.Length == 0;
     }
 
-    static void Show(GuildSkillDescriptionCellView cell, GuildSkillInfo running)
+    static void Show(GuildSkillDescriptionCellView cell, GuildSkillElement skill, GuildSkillInfo running)
     {
-        var skill = GlobalResources.instance.guildSkillData.Find(running.skill_no);
-        cell.skillAtlas.Object.Active = skill is not null;
-        cell.skillNameText.Value = "";
-        cell.skillDescriptionText.Value = GetStringTable(GuildSkillMenuUI1);
-        cell.timerText.Value = "";
-        if (skill is null)
-            return;
         AtlasResources.inst.SetSkillSpriteAtlas(cell.skillAtlas, skill.icon_path);
         cell.skillNameText.Value = skill.skill_name;
         cell.skillDescriptionText.Value = !GuildSkillUtil.IsNewVersion(skill) ? skill.skill_description

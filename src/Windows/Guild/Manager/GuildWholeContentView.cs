@@ -16,6 +16,9 @@ public sealed class GuildWholeContentView : FrameContentViewAbstract
     [field: Bound] public Button noticeButton { get; } = null!;
     [field: Bound] public Text noticeMessage { get; } = null!;
 
+    /// <summary>Stands where skills would be.</summary>
+    [field: Bound] public Text noSkillText { get; } = null!;
+
     public void AddInfomationTag(string key, string value) => _infoKeyValueTemplate.AddCopy().SetText(key, value);
 
     public GuildSkillDescriptionCellView AddSkillCell() => _skillIconTemplate.AddCopy();

@@ -14,6 +14,6 @@ public sealed class MyRoomPermissionEditContentView : FrameContentViewAbstract
     [field: Bound] public Button absencePermitButton { get; } = null!;
     [field: Bound] public Text absencePermitButtonText { get; } = null!;
 
-    /// <summary>Said when there are no friends at all.</summary>
+    /// <summary>Said where the list of friends is empty.</summary>
     [field: Bound] public Text emptyText { get; } = null!;
 }

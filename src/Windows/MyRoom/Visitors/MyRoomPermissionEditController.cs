@@ -50,10 +50,10 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
             if (!taskBlockGroup.isBlocking)
                 StartTask(Apply());
         });
-        contentView.emptyText.Object.Active = otherFriendInfoList.Count + permitFriendInfoList.Count == 0;
         ShowOthers();
         permitFriendInfoList.ForEach(friend => Place(friend, contentView.rightScrollView));
         SetAbsencePermit(isAbsencePermit);
+        ShowEmptyText();
     }
 
     IEnumerator Load()
@@ -133,6 +133,13 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
             permitFriendInfoList.Add(friend);
             Place(friend, contentView.rightScrollView);
         }
+        ShowEmptyText();
+    }
+
+    void ShowEmptyText()
+    {
+        contentView.emptyText.Object.Active = otherFriendInfoList.Count == 0;
+        contentView.emptyText.Value = permitFriendInfoList.Count == 0 ? GetStringTable(MyRoomUI50) : AllFriendsAreGuests;
     }
 
     void SetAbsencePermit(bool permit)
