@@ -55,6 +55,8 @@ public abstract class AvatarRecycleListController : ItemSelectInventoryListContr
             side.filterDropDown.Object.Active = false;
             side.displayOptionButton.Object.Active = false;
         }
+        // How many are chosen stands above it, and is not red when it is enough.
+        itemSellContent.right.frameCountText.Object.Active = false;
         itemSellContent.amountLabel.Value = StringTable.GetStringTable(AvatarRecycle2UI9);
         itemSellContent.amount.Value = Product?.jpName ?? "";
         itemSellContent.haveMoneyLabel.Value = StringTable.GetStringTable(AvatarRecycle2UI10);

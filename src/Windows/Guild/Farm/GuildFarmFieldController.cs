@@ -56,7 +56,9 @@ public class GuildFarmFieldController : GuildFarmFacilityController
         foreach (var situation in param.frameSituations)
         {
             var name = situation.is_empty ? GetStringTable(GuildRoomUI142) : SeedOf(situation)?.name ?? "";
-            page.AddFrameBar(situation, name).onClick.Add(OnClickFrameBar);
+            var bar = page.AddFrameBar(situation, name);
+            bar.onClick.Add(OnClickFrameBar);
+            bar.GetOrAddComponent<PressedByFocus>();
         }
         foreach (var offer in param.seedInfos)
         {
@@ -88,6 +90,8 @@ public class GuildFarmFieldController : GuildFarmFacilityController
                 Detail_Empty();
                 break;
         }
+        chosen?.GetOrAddComponent<PressedByFocus>().next = page.beforePlant.Active ? page.seedBarInstanceList.FirstOrDefault()?.button
+            : page.harvestButton.Object.Active ? page.harvestButton : page.shortenButton;
     }
 
     void OnClickSeedBar(GuildFarmFieldContentView.SeedBar? chosen)
