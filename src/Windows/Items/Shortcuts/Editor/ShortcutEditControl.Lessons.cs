@@ -8,27 +8,31 @@ public partial class ShortcutEditControl
     {
         if (Running<SkillShortcutTutorialTask>() is not { } lesson)
             return;
+        window!.shownSlot = -1;
         var (tab, news) = FindNews();
         if (news is null || lesson.CheckStep(BaseStep.ToClose))
         {
             lesson.LeadOut();
-            lesson.SetFocus(window!, window!.closeButton, null);
+            lesson.SetFocus(window, window.closeButton, null);
         }
         else if (selectTabId != tab)
-            lesson.SetFocus(window!, window!.TabOf(tab), null);
+            lesson.SetFocus(window, window.TabOf(tab), null);
         else if (selectedData != news)
-            lesson.SetFocus(window!, window!.BarOf(news), null);
+            lesson.SetFocus(window, window.BarOf(news), null);
         else
-            lesson.SetFocus(window!, UIManager.inst.mainUI!.skillTouchButtons[FindRoom()], null);
+        {
+            window.shownSlot = FindRoom();
+            lesson.SetFocus(window, UIManager.inst.mainUI!.skillTouchButtons[window.shownSlot], null);
+        }
     }
 
-    /// <summary>A skill that was learned and does not lie on the bar yet, or else the largest pile of something useful.</summary>
+    /// <summary>A skill that was paid for and does not lie on the bar yet, or else the largest pile of something useful.</summary>
     (int tab, BarData? news) FindNews()
     {
         foreach (var page in pageDatas)
         {
             if (Array.Find(page.elements, data => data is { type: ShortCutDataType.SKILL, registered: false, isIgnoreWeaponCheck: false,
-                metadata: SkillItemElement { trigger: SkillItemElement.SkillTrigger.ACTIVE } }) is { } skill)
+                metadata: SkillItemElement { trigger: SkillItemElement.SkillTrigger.ACTIVE, costPoint: > 0 } }) is { } skill)
                 return (page.id, skill);
         }
         var things = pageDatas.Find(page => page.id == ItemId)?.elements ?? [];

@@ -28,6 +28,9 @@ public sealed partial class ShortcutEditWindow : UIPanel
     ShortcutEditBar? selectedBar;
     bool initializedPreview;
 
+    /// <summary>Where a lesson points, or -1. Enter reaches no slot, so pressing the chosen thing once more means this one.</summary>
+    public int shownSlot = -1;
+
     public BarClickEvent _onClickBar { get; } = new();
     public TabClickEvent _onClickTab { get; } = new();
     public ShortcutClickEvent _onClickShortcut { get; } = new();
@@ -181,7 +184,10 @@ public sealed partial class ShortcutEditWindow : UIPanel
 
     void OnPressBar(ShortcutEditBar bar)
     {
-        if (bar == selectedBar && SlotOfButton() is >= 0 and var slot)
+        var slot = SlotOfButton();
+        if (slot < 0)
+            slot = shownSlot;
+        if (bar == selectedBar && slot >= 0)
             _onClickShortcut.Raise(slot);
         else
             _onClickBar.Raise(bar.data);
