@@ -15,9 +15,13 @@ static class AchievementPackets
         PacketRegistry.Add<AchiveAccountListRequest, AchiveAccountListResponse>(PACKET_TYPE_ACHIEVE_LIST_ACCOUNT);
         PacketRegistry.Add<AchieveClearOpenItemRequest, AchieveClearOpenItemResponse>(PACKET_TYPE_ACHIEVE_CLEAR_OPEN_ITEM);
         PacketRegistry.Add<AchievCategoryFavoriteListRequest, AchievCategoryFavoriteListResponsePacket>(PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_LIST);
-        PacketRegistry.Add<AchievCategoryFavoriteRegistRequest, AchievCategoryFavoriteRegistResponsePacket>(PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_REGIST);
-        PacketRegistry.Add<AchievCategoryFavoriteRegistCacncelRequest, AchievCategoryFavoriteRegistCancelResponsePacket>(PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_REGIST_CANCEL);
-        PacketRegistry.Add<AchieveClearCountAddRewardGainRequest, AchieveClearCountAddRewardGainResponse>(PACKET_TYPE_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN);
-        PacketRegistry.Add<AchieveClearCountAddRewardListRequest, AchieveClearCountAddRewardListResponse>(PACKET_TYPE_ACHIEVE_CLEAR_COUNT_ADD_REWARD_LIST);
+        PacketRegistry.Add<AchievCategoryFavoriteRegistRequest, AchievCategoryFavoriteRegistResponsePacket>(
+            PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_REGIST);
+        PacketRegistry.Add<AchievCategoryFavoriteRegistCacncelRequest, AchievCategoryFavoriteRegistCancelResponsePacket>(
+            PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_REGIST_CANCEL);
+        PacketRegistry.Add<AchieveClearCountAddRewardGainRequest, AchieveClearCountAddRewardGainResponse>(
+            PACKET_TYPE_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN);
+        PacketRegistry.Add<AchieveClearCountAddRewardListRequest, AchieveClearCountAddRewardListResponse>(
+            PACKET_TYPE_ACHIEVE_CLEAR_COUNT_ADD_REWARD_LIST);
     }
 }

@@ -21,7 +21,8 @@ static class CharacterPackets
         PacketRegistry.Add<JobChangeRequest, JobChangeRespons>(PACKET_TYPE_JOB_CHANGE_KBN);
         PacketRegistry.Add<JobStrageRequest, JobStrageRespons>(PACKET_TYPE_JOB_STRAGE);
         PacketRegistry.Add<JobModifyRequest, JobModifyResponse>(PACKET_TYPE_JOB_MODIFY);
-        PacketRegistry.Add<AccountDailyCharacterDeleteCountRequestPacket, AccountDailyCharacterDeleteCountResponsePacket>(PACKET_TYPE_ACCOUNT_CHARACTER_DELETE_COUNT);
+        PacketRegistry.Add<AccountDailyCharacterDeleteCountRequestPacket, AccountDailyCharacterDeleteCountResponsePacket>(
+            PACKET_TYPE_ACCOUNT_CHARACTER_DELETE_COUNT);
         PacketRegistry.AddReply<ExpResponsePacket>(PACKET_TYPE_EXP);
         PacketRegistry.Add<CanChangeNameRequest, CanChangeNameResponse>(PACKET_TYPE_CAN_CHANGE_NAME);
         PacketRegistry.Add<ChangeNameByItemRequest, ChangeNameByItemResponse>(PACKET_TYPE_CHANGE_NAME_BY_ITEM);

@@ -82,7 +82,8 @@ static class ChallengeDungeonPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add<CharangeDungeonRewardItemRequestPacket, CharangeDungeonRewardItemResponsePacket>(PACKET_TYPE_CHARANGE_DUNGEON_REWORD_ITEM_ID);
+        PacketRegistry.Add<CharangeDungeonRewardItemRequestPacket, CharangeDungeonRewardItemResponsePacket>(
+            PACKET_TYPE_CHARANGE_DUNGEON_REWORD_ITEM_ID);
         PacketRegistry.Add<ChallengeDungeonClearListRequest, ChallengeDungeonClearListResponsePacket>(PACKET_TYPE_CHALLENG_CLEARINFO);
         PacketRegistry.Add<ChallengeDungeeonQuickClearPacket, ChallengeDungeonQuickClearResponsePacket>(PACKET_TYPE_CHALLENGE_DUNGEON_QUICK_CLEAR);
     }

@@ -113,8 +113,11 @@ static class TechnicalBattlePackets
     {
         PacketRegistry.Add<TechnicalBattleResultRequestPacket, TechnicalBattleResultResponsePacket>(PACKET_TYPE_TECHNICAL_BATTLE_RESULT);
         PacketRegistry.Add<TechnicalBattleClearListRequestPacket, TechnicalBattleClearListResponsePacket>(PACKET_TYPE_TECHNICAL_BATTLE_CLEAR_LIST);
-        PacketRegistry.Add<TechnicalBattleMobDropItemIdListRequest, TechnicalBattleMobDropItemIdListResponsePacket>(PACKET_TYPE_TECHNICAL_BATTLE_MOBDROP_ITEM_ID_LIST);
-        PacketRegistry.Add<TechnicalBattleGuildMemberListRequest, TechnicalBattleGuildMemberListResponsePacket>(PACKET_TYPE_TECHNICAL_BATTLE_GUILD_MEMBER_LIST);
-        PacketRegistry.Add<TechnicalBattleAllianceMemberListRequest, TechnicalBattleAllianceMemberListResponsePacket>(PACKET_TYPE_TECHNICAL_BATTLE_ALLIANCE_MEMBER_LIST);
+        PacketRegistry.Add<TechnicalBattleMobDropItemIdListRequest, TechnicalBattleMobDropItemIdListResponsePacket>(
+            PACKET_TYPE_TECHNICAL_BATTLE_MOBDROP_ITEM_ID_LIST);
+        PacketRegistry.Add<TechnicalBattleGuildMemberListRequest, TechnicalBattleGuildMemberListResponsePacket>(
+            PACKET_TYPE_TECHNICAL_BATTLE_GUILD_MEMBER_LIST);
+        PacketRegistry.Add<TechnicalBattleAllianceMemberListRequest, TechnicalBattleAllianceMemberListResponsePacket>(
+            PACKET_TYPE_TECHNICAL_BATTLE_ALLIANCE_MEMBER_LIST);
     }
 }

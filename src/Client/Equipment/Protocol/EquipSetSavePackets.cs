@@ -23,6 +23,7 @@ public sealed class EquipSetSaveRequest : RequestPacket
     public override void Body(Codec c)
     {
         c.I32(ref setNo);
+        // What a server reads into has been through no constructor.
         equipItemList ??= new long[(int)EquipParts.Max];
         avatarItemList ??= new long[(int)AvatarParts.Max];
         SavedEquipment.Body(c, equipItemList, avatarItemList);

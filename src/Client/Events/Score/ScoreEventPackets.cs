@@ -182,13 +182,21 @@ static class ScoreEventPackets
     internal static void Register()
     {
         PacketRegistry.Add<TotalPointRankingEventDataInitRequest, TotalPointRankingEventDataInitResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_INIT);
-        PacketRegistry.Add<TotalPointRankingEventStatusGetRequest, TotalPointRankingEventStatusGetResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_GET_STATUS);
-        PacketRegistry.Add<TotalPointRankingEventResultRequestPacket, TotalPointRankingEventResultResponsePacket>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RESULT);
-        PacketRegistry.Add<TotalPointRankingEventRankingRequestPacket, TotalPointRankingEventRankingResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RANKING);
-        PacketRegistry.Add<TotalPointRankingEventMyRankingDataRequestPacket, TotalPointRankingEventMyRankingDataResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_MY_RANKING_DATA);
-        PacketRegistry.Add<TotalPointRankingEventStaminaRecoverItemUseRequestPacket, TotalPointRankingEventStaminaRecoverItemUseResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER_ITEM_USE);
-        PacketRegistry.Add<TotalPointRankingEventV2GetStatusRequest, TotalPointRankingEventV2GetStatusResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_GET_STATUS);
-        PacketRegistry.Add<TotalPointRankingEventV2RankingRequestPacket, TotalPointRankingEventV2RankingResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_RANKING);
-        PacketRegistry.Add<TotalPointRankingEventV2MyRankingDataRequestPacket, TotalPointRankingEventV2MyRankingDataResponse>(PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_MY_RANKING_DATA);
+        PacketRegistry.Add<TotalPointRankingEventStatusGetRequest, TotalPointRankingEventStatusGetResponse>(
+            PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_GET_STATUS);
+        PacketRegistry.Add<TotalPointRankingEventResultRequestPacket, TotalPointRankingEventResultResponsePacket>(
+            PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RESULT);
+        PacketRegistry.Add<TotalPointRankingEventRankingRequestPacket, TotalPointRankingEventRankingResponse>(
+            PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_RANKING);
+        PacketRegistry.Add<TotalPointRankingEventMyRankingDataRequestPacket, TotalPointRankingEventMyRankingDataResponse>(
+            PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_MY_RANKING_DATA);
+        PacketRegistry.Add<TotalPointRankingEventStaminaRecoverItemUseRequestPacket, TotalPointRankingEventStaminaRecoverItemUseResponse>(
+            PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER_ITEM_USE);
+        PacketRegistry.Add<TotalPointRankingEventV2GetStatusRequest, TotalPointRankingEventV2GetStatusResponse>(
+            PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_GET_STATUS);
+        PacketRegistry.Add<TotalPointRankingEventV2RankingRequestPacket, TotalPointRankingEventV2RankingResponse>(
+            PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_RANKING);
+        PacketRegistry.Add<TotalPointRankingEventV2MyRankingDataRequestPacket, TotalPointRankingEventV2MyRankingDataResponse>(
+            PACKET_TYPE_TOTAL_POINT_RANKING_EVENT_V2_MY_RANKING_DATA);
     }
 }

@@ -17,6 +17,5 @@ public sealed class PingResponsePacket : ResponsePacket
 static class PingPackets
 {
     [ModuleInitializer]
-    internal static void Register() =>
-        PacketRegistry.Add<PingRequestPacket, PingResponsePacket>(PacketType.PACKET_TYPE_PING);
+    internal static void Register() => PacketRegistry.Add<PingRequestPacket, PingResponsePacket>(PacketType.PACKET_TYPE_PING);
 }

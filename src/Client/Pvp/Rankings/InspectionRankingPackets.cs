@@ -7,8 +7,10 @@ public sealed class InspectionRankingBoardOrderRequestPacket : EmptyRequestPacke
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add<InspectionRankingBoardOrderRequestPacket, InspectionRankingBoardOrderResponsePacket>(PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_ORDER);
-        PacketRegistry.Add<InspectionRankingBoardMyRankRequestPacket, InspectionRankingBoardMyRankResponsePacket>(PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_MY_RANK);
+        PacketRegistry.Add<InspectionRankingBoardOrderRequestPacket, InspectionRankingBoardOrderResponsePacket>(
+            PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_ORDER);
+        PacketRegistry.Add<InspectionRankingBoardMyRankRequestPacket, InspectionRankingBoardMyRankResponsePacket>(
+            PACKET_TYPE_GET_INSPECTION_RANKING_BOARD_MY_RANK);
     }
 }
 

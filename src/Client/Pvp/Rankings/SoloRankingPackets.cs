@@ -82,7 +82,8 @@ static class SoloRankingPackets
     {
         PacketRegistry.Add<SoloRankingV2RankInfoRequestPacket, SoloRankingV2RankInfoResponsePacket>(PACKET_TYPE_SOLO_RANKING_V2_RANK_INFO);
         PacketRegistry.Add<SoloRankingV2ScoreInfoRequestPacket, SoloRankingV2ScoreInfoResponsePacket>(PACKET_TYPE_SOLO_RANKING_V2_SCORE_INFO);
-        PacketRegistry.Add<SoloRankingV2ScoreRewardInfoRequestPacket, SoloRankingV2ScoreRewardInfoResponsePacket>(PACKET_TYPE_SOLO_RANKING_V2_SCORE_REWARD_INFO);
+        PacketRegistry.Add<SoloRankingV2ScoreRewardInfoRequestPacket, SoloRankingV2ScoreRewardInfoResponsePacket>(
+            PACKET_TYPE_SOLO_RANKING_V2_SCORE_REWARD_INFO);
         PacketRegistry.Add<GuildRankingRankInfoRequestPacket, GuildRankingRankInfoResponsePacket>(PACKET_TYPE_GUILD_RANKING_RANK_INFO);
         PacketRegistry.Add<GuildRankingScoreInfoRequestPacket, GuildRankingScoreInfoResponsePacket>(PACKET_TYPE_GUILD_RANKING_SCORE_INFO);
     }

@@ -62,10 +62,15 @@ static class PvPvEBattleRoyalEventPackets
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add<PvPvEBattleRoyalEventWorldOverCopyRequestPacket, PvPvEBattleRoyalEventWorldOverCopyResponsePacket>(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_COPY);
-        PacketRegistry.Add<PvPvEBattleRoyalEventGetSearchRoomInfoRequest, PvPvEBattleRoyalEventGetSearchRoomInfoResponse>(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_SEARCH_ROOM_INFO);
-        PacketRegistry.Add<PvPvEBattleRoyalEventRoomEntryRequest, PvPvEBattleRoyalEventRoomEntryResponse>(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_ROOM_ENTRY);
-        PacketRegistry.Add<PvPvEBattleRoyalEventGetResultRequest, PvPvEBattleRoyalEventGetResultResponse>(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_RESULT);
-        PacketRegistry.Add<PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoRequest, PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoResponse>(PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_DAMAGE_IGNORE_AREA_INFO);
+        PacketRegistry.Add<PvPvEBattleRoyalEventWorldOverCopyRequestPacket, PvPvEBattleRoyalEventWorldOverCopyResponsePacket>(
+            PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_COPY);
+        PacketRegistry.Add<PvPvEBattleRoyalEventGetSearchRoomInfoRequest, PvPvEBattleRoyalEventGetSearchRoomInfoResponse>(
+            PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_SEARCH_ROOM_INFO);
+        PacketRegistry.Add<PvPvEBattleRoyalEventRoomEntryRequest, PvPvEBattleRoyalEventRoomEntryResponse>(
+            PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_ROOM_ENTRY);
+        PacketRegistry.Add<PvPvEBattleRoyalEventGetResultRequest, PvPvEBattleRoyalEventGetResultResponse>(
+            PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_RESULT);
+        PacketRegistry.Add<PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoRequest, PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoResponse>(
+            PACKET_TYPE_PVPVE_BATTLE_ROYAL_EVENT_GET_DAMAGE_IGNORE_AREA_INFO);
     }
 }

@@ -12,7 +12,8 @@ static class SiegePackets
         PacketRegistry.Add<SiegeMakeAllianceRequest, SiegeMakeAllianceResponse>(PACKET_TYPE_SIEGE_MAKE_ALLIANCE);
         PacketRegistry.Add<SiegeAllianceForceReleaseRequest, SiegeAllianceForceReleaseResponse>(PACKET_TYPE_SIEGE_ALLIANCE_FORCE_RELEASE);
         PacketRegistry.Add<SiegeGetCallForJobListRequest, SiegeGetCallForJobListResponse>(PACKET_TYPE_SIEGE_GET_CALL_FOR_JOB_LIST);
-        PacketRegistry.Add<SiegeGetCallForJobListFromNameRequest, SiegeGetCallForJobListFromNameResponse>(PACKET_TYPE_SIEGE_GET_CALL_FOR_JOB_LIST_FROM_NAME);
+        PacketRegistry.Add<SiegeGetCallForJobListFromNameRequest, SiegeGetCallForJobListFromNameResponse>(
+            PACKET_TYPE_SIEGE_GET_CALL_FOR_JOB_LIST_FROM_NAME);
         PacketRegistry.Add<SiegeRecuitFlgOnOffRequest, SiegeRecuitFlgOnOffResponse>(PACKET_TYPE_SIEGE_RECRUIT_ON_OFF);
         PacketRegistry.Add<SiegeSendAppRequest, SiegeSendAppResponse>(PACKET_TYPE_SIEGE_SEND_APP);
         PacketRegistry.Add<SiegeGetAppListRequest, SiegeGetAppListResponse>(PACKET_TYPE_SIEGE_GET_APP_LIST);

@@ -69,6 +69,7 @@ static class PushNotificationPackets
         PacketRegistry.Add<PushNotificationSetupRequestPacket, PushNotificationSetupResponsePacket>(PACKET_TYPE_PUSH_NOTIFICATION_SETUP);
         PacketRegistry.Add<PushNotificationMessageRequestPacket, PushNotificationMessageResponsePacket>(PACKET_TYPE_PUSH_NOTIFICATION_MESSAGE);
         PacketRegistry.Add<PushNotificationModeRequestPacket, PushNotificationModeResponsePacket>(PACKET_TYPE_PUSH_NOTIFICATION_MODE);
-        PacketRegistry.Add<PushNotificationGuildMessageRequestPacket, PushNotificationGuildMessageResponsePacket>(PACKET_TYPE_PUSH_NOTIFICATION_GUILD_MESSAGE);
+        PacketRegistry.Add<PushNotificationGuildMessageRequestPacket, PushNotificationGuildMessageResponsePacket>(
+            PACKET_TYPE_PUSH_NOTIFICATION_GUILD_MESSAGE);
     }
 }

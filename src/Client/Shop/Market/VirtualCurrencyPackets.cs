@@ -84,6 +84,7 @@ static class VirtualCurrencyPackets
         PacketRegistry.Add<GetVirtualCurrencyListRequestPacket, GetVirtualCurrencyListResponsePacket>(PACKET_TYPE_VIRTUAL_CURRENCY_LIST);
         PacketRegistry.Add<ApplyVirtualCurrencyRequestPacket, ApplyVirtualCurrencyResponsePacket>(PACKET_TYPE_VIRTUAL_CURRENCY_APPLY);
         PacketRegistry.Add<AddressVirtualCurrencyRequestPacket, AddressVirtualCurrencyResponsePacket>(PACKET_TYPE_VIRTUAL_CURRENCY_ADDRESS);
-        PacketRegistry.Add<RegisteredAddressVirtualCurrencyRequestPacket, RegisteredAddressVirtualCurrencyResponsePacket>(PACKET_TYPE_VIRTUAL_CURRENCY_REGISTERED_ADDRESS);
+        PacketRegistry.Add<RegisteredAddressVirtualCurrencyRequestPacket, RegisteredAddressVirtualCurrencyResponsePacket>(
+            PACKET_TYPE_VIRTUAL_CURRENCY_REGISTERED_ADDRESS);
     }
 }

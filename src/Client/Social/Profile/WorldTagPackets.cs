@@ -24,6 +24,5 @@ public partial class CommonApi
 static class WorldTagPackets
 {
     [ModuleInitializer]
-    internal static void Register() =>
-        PacketRegistry.Add<WorldTagStringRequest, WorldTagStringRespons>(PacketType.PACKET_TYPE_WORLD_TAG_STRING);
+    internal static void Register() => PacketRegistry.Add<WorldTagStringRequest, WorldTagStringRespons>(PacketType.PACKET_TYPE_WORLD_TAG_STRING);
 }

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 /// <summary>Every registered message takes part by itself.</summary>
 public class AllPacketsTests
 {
@@ -17,6 +19,19 @@ public class AllPacketsTests
         var reply = ResponsePacket.CreatePacket(id);
         Assert.IsType(reply.GetType(), ResponsePacket.CreatePacket(PacketRegistry.IdOf(reply)));
     });
+
+    // The server makes it without a constructor, and a handler takes its lists and texts as they are.
+    [Fact]
+    public void ReadingLeavesNoFieldOfARequestWithoutAValue()
+    {
+        var nullability = new NullabilityInfoContext();
+        Assert.All(PacketRegistry.Requests.Keys, id =>
+        {
+            var request = PacketRegistry.CreateRequest(id, Codec.Reader([]));
+            var fields = request.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance);
+            Assert.DoesNotContain(fields, field => field.GetValue(request) is null && nullability.Create(field).ReadState == NullabilityState.NotNull);
+        });
+    }
 
     [Fact]
     public void WhatIsWrittenReadsBackWhole() => Assert.All(All, entry =>

@@ -23,7 +23,8 @@ static class GrowthPackets
         PacketRegistry.Add<LimitOverRemoveRequestPacket, LimitOverRemoveResponsePacket>(PACKET_TYPE_LIMIT_OVER_REMOVE);
         PacketRegistry.Add<RefineRemoveRequestPacket, RefineRemoveResponsePacket>(PACKET_TYPE_REFINE_REMOVE);
         PacketRegistry.Add<ArosalRemoveGainCaseItemRequestPacket, ArosalRemoveGainCaseItemResponsePacket>(PACKET_TYPE_AROUSAL_REMOVE_GAIN_CASE_ITEM);
-        PacketRegistry.Add<LimitOverRemoveGainCaseItemRequestPacket, LimitOverRemoveGainCaseItemResponsePacket>(PACKET_TYPE_LIMIT_OVER_REMOVE_GAIN_CASE_ITEM);
+        PacketRegistry.Add<LimitOverRemoveGainCaseItemRequestPacket, LimitOverRemoveGainCaseItemResponsePacket>(
+            PACKET_TYPE_LIMIT_OVER_REMOVE_GAIN_CASE_ITEM);
         PacketRegistry.Add<RefineRemoveGainCaseItemRequestPacket, RefineRemoveGainCaseItemResponsePacket>(PACKET_TYPE_REFINE_REMOVE_GAIN_CASE_ITEM);
         PacketRegistry.Add<GetItemStatusRequest, GetItemStatusResponse>(PACKET_TYPE_ITEM_STATUSUP_INFO);
         PacketRegistry.Add<GetItemStatusListRequest, GetItemStatusInfoListResponse>(PACKET_TYPE_ITEM_STATUSUP_INFO_LIST);

@@ -12,7 +12,8 @@ static class GuildGuardianPackets
         PacketRegistry.Add<GuildGuardianGetRequest, GuildGuardianGetResponse>(PACKET_TYPE_GUILD_GUARDIAN_GET);
         PacketRegistry.Add<GuildGuardianGetInfoRequest, GuildGuardianGetInfoResponse>(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO);
         PacketRegistry.Add<GuildGuardianGetInfoLAlliRequest, GuildGuardianGetInfoLAlliResponse>(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO_L_ALLI);
-        PacketRegistry.Add<GuildGuardianGetInfoLAllAllianceRequest, GuildGuardianGetInfoLAllAllianceResponse>(PACKET_TYPE_GUILD_GUARDIAN_GET_INFO_L_ALLI_ALL);
+        PacketRegistry.Add<GuildGuardianGetInfoLAllAllianceRequest, GuildGuardianGetInfoLAllAllianceResponse>(
+            PACKET_TYPE_GUILD_GUARDIAN_GET_INFO_L_ALLI_ALL);
         PacketRegistry.Add<GuildGuardianLvUpRequest, GuildGuardianLvUpResponse>(PACKET_TYPE_GUILD_GUARDIAN_LV_UP);
         PacketRegistry.Add<GuildGuardianStUpConfirmRequest, GuildGuardianStUpConfirmResponse>(PACKET_TYPE_GUILD_GUARDIAN_ST_UP_CONFIRM);
         PacketRegistry.Add<GuildGuardianStUpRequest, GuildGuardianStUpResponse>(PACKET_TYPE_GUILD_GUARDIAN_ST_UP);

@@ -15,9 +15,7 @@ public sealed class GuildRoomHouseLayoutChangeRequestPacket(long item_no, GuildR
     {
         c.I64(ref item_no);
         c.I32(ref change_type);
-        c.F32(ref pos.X);
-        c.F32(ref pos.Y);
-        c.F32(ref pos.Z);
+        c.Vector3(ref pos);
         c.I32(ref direction);
         c.I64(ref parent_item_no);
         c.I32(ref attach_point);
@@ -60,9 +58,7 @@ public sealed class GuildRoomHouseLayoutGetResponsePacket : ResponsePacket
         c.List32(ref info, (c, ref piece) =>
         {
             c.I64(ref piece.item_unique_id);
-            c.F32(ref piece.position.X);
-            c.F32(ref piece.position.Y);
-            c.F32(ref piece.position.Z);
+            c.Vector3(ref piece.position);
             c.I32(ref piece.direction);
             c.I64(ref piece.parent_item_id);
             c.I32(ref piece.attach_point);

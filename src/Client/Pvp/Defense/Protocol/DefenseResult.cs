@@ -87,6 +87,7 @@ static class DefensePackets
         PacketRegistry.Add<DefenseResultRequestPacket, DefenseResultResponsePacket>(PACKET_TYPE_DEFENSE_RESULT);
         PacketRegistry.Add<DefenseDataInitRequest, DefenseDataInitResponse>(PACKET_TYPE_DEFENSE_INIT);
         PacketRegistry.Add<DefenseStatusGetRequest, DefenseStatusGetResponse>(PACKET_TYPE_DEFENSE_GET_STATUS);
-        PacketRegistry.Add<DefenseStaminaRecoverItemUseRequestPacket, DefenseStaminaRecoverItemUseResponse>(PACKET_TYPE_DEFENSE_STAMINA_RECOVER_ITEM_USE);
+        PacketRegistry.Add<DefenseStaminaRecoverItemUseRequestPacket, DefenseStaminaRecoverItemUseResponse>(
+            PACKET_TYPE_DEFENSE_STAMINA_RECOVER_ITEM_USE);
     }
 }
