@@ -30,6 +30,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
 
     protected override SceneObject? countObj => countPanel.Exists() ? countPanel.Object : null;
     protected override Text? countLabel => countPanel?._countLabel;
+    protected override Text? countCaption => countPanel?._captionText;
 
     static int FieldNo => NetManager.inst.channelFieldNo;
     static SiegeFortsElement? Fort => GlobalResources.instance.siegeFortsData.FindFromAttackFortFieldNo(FieldNo);
@@ -282,5 +283,5 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
 /// <summary>The time that is left, and who holds the fort.</summary>
 public sealed class TowerAttackCountPanel : Component
 {
-    [Bound] public Text _countLabel = null!, _nameText = null!;
+    [Bound] public Text _captionText = null!, _countLabel = null!, _nameText = null!;
 }
