@@ -11,7 +11,6 @@ public partial class CommonApi
             if (isLeaving)
                 NetManager.inst.LogoutStart();
         }, StringTable.GetStringTable(LogoutUI1), $"{StringTable.GetStringTable(LogoutUI2)}\n{StringTable.GetStringTable(LogoutUI3)}");
-        dialog.beginsOnNo = true;
         return dialog.Object;
     }
 
@@ -19,6 +18,8 @@ public partial class CommonApi
     public static void LogoutTask()
     {
         UIManager.MainUIVisible = false;
-        CreateLogoutDialog(isLeaving => UIManager.MainUIVisible |= !isLeaving);
+        var dialog = CreateLogoutDialog(isLeaving => UIManager.MainUIVisible |= !isLeaving);
+        // One press of the back key too many leads here, and the next key may be meant for the fight.
+        dialog.Get<YesNoDialog>()?.beginsOnNo = true;
     }
 }
