@@ -75,7 +75,9 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         if (!Object.Active)
             _shownAt = Clock.Now;
         base.SetFocus();
-        hintText.Value = UIManager.usesTouchLayout ? StringTable.LessonByTouch : TutorialUtil.ForDevice(StringTable.LessonByKeys);
+        // A slot of the bar has a key of its own; Return belongs to the list beside it.
+        var words = focusTarget is TouchButton ? StringTable.LessonOnSlot : StringTable.LessonByKeys;
+        hintText.Value = UIManager.usesTouchLayout ? StringTable.LessonByTouch : TutorialUtil.ForDevice(words);
         unmask.Object.Active = focusTarget is Selectable;
         // Around a dialog it is dark already.
         unmask.GroupState.Alpha = rootObject.Exists() && rootObject.Get<DialogBase>() is not null ? 0 : 1;
