@@ -21,6 +21,25 @@ public static class Picture
         return codec is not null && ReadPixels(codec) is { } pixels ? new(codec.Info.Width, pixels, name) : null;
     }
 
+    /// <summary>A picture that comes with the program. It is unpacked beside the frames, and only the drawing device keeps its pixels.</summary>
+    internal static Texture? Find(string path)
+    {
+        using var codec = Open();
+        if (codec is null)
+            return null;
+        var picture = new TexturePage(codec.Info.Width, codec.Info.Height, path, Unpack);
+        picture.Prepare();
+        return picture;
+
+        SKCodec? Open() => ProgramFiles.Read(path) is { } file ? Picture.Open(file) : null;
+
+        uint[] Unpack()
+        {
+            using var packed = Open();
+            return packed is null ? [] : ReadPixels(packed, SKAlphaType.Premul) ?? [];
+        }
+    }
+
     static SKCodec? Open(byte[] file)
     {
         var codec = SKCodec.Create(new SKMemoryStream(file));

@@ -90,13 +90,12 @@ static class TemplateValues
         error = "";
         if (Pictures.TryGetValue(path, out var known) && known.TryGetTarget(out var picture) && !picture.IsDestroyed)
             return picture;
-        picture = ProgramFiles.Read(path) is { } file ? Picture.Read(file, path) : null;
+        picture = Picture.Find(path);
         if (picture is null)
         {
             error = $"There is no picture '{path}'.";
             return null;
         }
-        picture.IsFinished = true;
         Pictures[path] = new(picture);
         return picture;
     }

@@ -1,17 +1,12 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using System.Text.Json.Serialization.Metadata;
 
 namespace LocalServer;
 
 /// <summary>How a record stands in one column, so that a new field needs no other table.</summary>
 public static class Record
 {
-    static readonly JsonSerializerOptions Options = new()
-    {
-        IncludeFields = true,
-        TypeInfoResolver = JsonTypeInfoResolver.Combine(FirstRecords.Default, new DefaultJsonTypeInfoResolver()),
-    };
+    static readonly JsonSerializerOptions Options = new() { IncludeFields = true };
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
 
@@ -24,9 +19,3 @@ public static class Record
             field.SetValue(to, field.GetValue(from));
     }
 }
-
-/// <summary>What each new world writes at once. To learn at run time how that is written would be a twentieth of the start.</summary>
-[JsonSourceGenerationOptions(IncludeFields = true)]
-[JsonSerializable(typeof(Account))]
-[JsonSerializable(typeof(Item))]
-sealed partial class FirstRecords : JsonSerializerContext;
