@@ -10,6 +10,7 @@ public sealed class Peer : IDisposable
     public Peer(RunningServer running)
     {
         this.running = running;
+        running.Expect(this);
         socket.setupSocket("127.0.0.1", running.Server.GamePort);
     }
 

@@ -7,6 +7,7 @@ public sealed class RunningServer : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
     readonly HttpClient web = new(new SocketsHttpHandler { PooledConnectionIdleTimeout = TimeSpan.FromSeconds(10) }) { Timeout = TimeSpan.FromMinutes(1) };
+    readonly List<Peer> peers = [];
     readonly int seed;
 
     /// <summary>A small world made for tests, or that of the game. Under the same seed the same things happen in it.</summary>
@@ -116,8 +117,12 @@ public sealed class RunningServer : IDisposable
             player.Bag.Take(item, item.Count);
     }
 
+    /// <summary>Lets a client leave when the test ends, if it is still there.</summary>
+    public void Expect(Peer peer) => peers.Add(peer);
+
     public void Dispose()
     {
+        peers.ForEach(peer => peer.Dispose());
         Server.Dispose();
         web.Dispose();
         Directory.Delete(folder, recursive: true);

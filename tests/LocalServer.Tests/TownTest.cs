@@ -1,71 +1,64 @@
 namespace LocalServer;
 
 /// <summary>A newcomer in the game's own town, with nothing but what he wears and some money.</summary>
-public abstract class TownTest : IDisposable
+public abstract class TownTest : ServerTest
 {
     protected const int Blade = 2010011, Tea = 1010027, Dewdrop = 4010011, Wool = 4010021, Rune = 3048011;
 
-    protected TownTest()
+    protected TownTest() : base(isGame: true)
     {
-        Peer = Peer.SignedIn(Running);
+        Peer = Peer.SignedIn(running);
         Peer.Enter(Peer.Create("Rowan"), channel: 1);
-        Running.EmptyBag(Player);
+        running.EmptyBag(Player);
         Player.Character.Money = 1000;
         Player.Save();
     }
 
-    protected RunningServer Running { get; } = new(isGame: true);
     protected Peer Peer { get; private set; }
-    protected Player Player => Running.Server.World.Players.First(player => player.Character.Name == "Rowan");
-
-    public virtual void Dispose()
-    {
-        Peer.Dispose();
-        Running.Dispose();
-    }
+    protected Player Player => Server.World.Players.First(player => player.Character.Name == "Rowan");
 
     /// <summary>The server ends without a warning; the player comes back.</summary>
     protected void Crash()
     {
-        Running.Kill();
+        running.Kill();
         Peer.Dispose();
-        Peer = Peer.SignedIn(Running, Peer.Account);
+        Peer = Peer.SignedIn(running, Peer.Account);
         Peer.Enter();
     }
 
     protected long Give(int no, int count)
     {
-        Player.Bag.Add(Running.Server.Tables.itemData.Find(no)!, count);
+        Player.Bag.Add(Server.Tables.itemData.Find(no)!, count);
         return ItemOf(no);
     }
 
     /// <summary>Changes an item as if its owner had brought it that far.</summary>
     protected void Become(long uid, Action<Item> change)
     {
-        var item = Running.Server.Items.Find(Player.Character, uid)!;
+        var item = Server.Items.Find(Player.Character, uid)!;
         change(item);
-        Running.Server.Items.Save(item);
+        Server.Items.Save(item);
     }
 
     protected long ItemOf(int no) => In(InventoryType.BAG).Find(item => item.No == no)!.Uid;
 
     protected int Count(int no, InventoryType place = InventoryType.BAG) => In(place).Where(item => item.No == no).Sum(item => item.Count);
 
-    protected List<Item> In(InventoryType place) => Running.Server.Items.In((int)place, Player.Character);
+    protected List<Item> In(InventoryType place) => Server.Items.In((int)place, Player.Character);
 
     /// <summary>Stands before somebody of the town. If the character is too young to meet him, it grows up first.</summary>
     protected void Visit(NPCType kind) => Visit(keeper => keeper.npcType == kind);
 
     protected void Visit(Func<NPCElement, bool> isMeant)
     {
-        var person = Running.Server.Tables.npcData.FindAll(Player.Field.No).First(isMeant);
+        var person = Server.Tables.npcData.FindAll(Player.Field.No).First(isMeant);
         Player.Character.Level = Math.Max(Player.Character.Level, person.showLevel);
         Player.Warp(person.position);
     }
 
     /// <summary>Walks away from whomever it visited.</summary>
-    protected void LeaveTown() => Player.Warp(Running.Server.Tables.fieldPortalData.FindFieldIDList(Player.Field.No)[0].position);
+    protected void LeaveTown() => Player.Warp(Server.Tables.fieldPortalData.FindFieldIDList(Player.Field.No)[0].position);
 
     /// <summary>Leaves the bag no free place, with things that weigh little.</summary>
-    protected void FillBag() => Player.Bag.Add(Running.Server.Tables.itemData.Find(Rune)!, Bag.Capacity - In(InventoryType.BAG).Count);
+    protected void FillBag() => Player.Bag.Add(Server.Tables.itemData.Find(Rune)!, Bag.Capacity - In(InventoryType.BAG).Count);
 }

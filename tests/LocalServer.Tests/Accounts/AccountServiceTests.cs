@@ -2,12 +2,8 @@ using System.Text.RegularExpressions;
 
 namespace LocalServer;
 
-public sealed class AccountServiceTests : IDisposable
+public sealed class AccountServiceTests : ServerTest
 {
-    readonly RunningServer running = new();
-
-    public void Dispose() => running.Dispose();
-
     [Fact]
     public void ADeviceKeepsItsAccountAndRenewsItsToken()
     {
@@ -28,8 +24,8 @@ public sealed class AccountServiceTests : IDisposable
     {
         var (id, _, secret) = running.SignIn();
         var other = running.SignIn();
-        Assert.Null(running.Server.AccountOf(id, other.token));
-        Assert.Null(running.Server.AccountOf(id, secret));
+        Assert.Null(Server.AccountOf(id, other.token));
+        Assert.Null(Server.AccountOf(id, secret));
         Assert.Equal(401, running.Ask("account/login", ("secret", "short")).status);
         Assert.DoesNotContain("<b>", Prepare(id, other.token));
     }

@@ -5,9 +5,8 @@ using Morvik.Context;
 namespace LocalServer;
 
 /// <summary>The client's own services against this server.</summary>
-public sealed class ClientSignInTests : IDisposable
+public sealed class ClientSignInTests : ServerTest
 {
-    readonly RunningServer running = new();
     readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
 
     public ClientSignInTests()
@@ -16,13 +15,13 @@ public sealed class ClientSignInTests : IDisposable
         Begin();
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         GameLoop.Reset();
         Services.instance = null;
         UserFolders.Use(null);
         Directory.Delete(folder, recursive: true);
-        running.Dispose();
+        base.Dispose();
     }
 
     // As a new process would.
@@ -30,7 +29,7 @@ public sealed class ClientSignInTests : IDisposable
     {
         GameLoop.Reset();
         Services.instance = null;
-        ServiceHosts.LocalServer = running.Server.Address.Authority;
+        ServiceHosts.LocalServer = Server.Address.Authority;
         StringTable.languageType = LanguageType.English;
         StringTable.uiLanguageType = LanguageType.English;
         ServerInfo.currentServerInfo = GameConstants.PublicServerInfo;
@@ -79,7 +78,7 @@ public sealed class ClientSignInTests : IDisposable
         Run(global::CommonUtil.UpdateMorvikSettingsInfo());
         Run(global::CommonUtil.UpdatePlannerSettingsInfo());
         var current = ServerInfo.currentServerInfo!;
-        Assert.Equal((running.Server.GamePort, running.Server.Address.Authority), (current.port, current.webAPIHttpHost));
+        Assert.Equal((Server.GamePort, Server.Address.Authority), (current.port, current.webAPIHttpHost));
         Assert.False(MorvikSetting.Instance.IgnoreStartupWebApiAllOnPlatform);
         Assert.Equal("1.0.0", PlannerSetting.instance.version);
     }

@@ -1,8 +1,7 @@
 namespace LocalServer;
 
-public sealed class BoardTests : IDisposable
+public sealed class BoardTests : ServerTest
 {
-    readonly RunningServer running = new();
     readonly List<string> paid = [];
     Action<BoardPlace> pay;
     Board board;
@@ -12,8 +11,6 @@ public sealed class BoardTests : IDisposable
         pay = place => paid.Add($"{place.Place}: {place.Owner}");
         board = Open();
     }
-
-    public void Dispose() => running.Dispose();
 
     [Fact]
     public void TheBestStandFirstAndOfEqualOnesWhoeverCameFirst()
@@ -26,7 +23,7 @@ public sealed class BoardTests : IDisposable
         Assert.Equal((2, 8), (board.PlaceOf(1).Place, board.PlaceOf(1).Score));
         Assert.Equal(0, board.PlaceOf(4).Place);
 
-        var times = new Board(running.Server, "times", Week, pay, isLowestFirst: true);
+        var times = new Board(Server, "times", Week, pay, isLowestFirst: true);
         times.Offer(1, 90);
         times.Offer(2, 80);
         times.Offer(2, 85);
@@ -71,7 +68,7 @@ public sealed class BoardTests : IDisposable
     public void WhatIsTakenBackDoesNotCount()
     {
         board.Add(1, 5);
-        running.Server.Database.Try(() =>
+        Server.Database.Try(() =>
         {
             board.Add(1, 5);
             board.Add(2, 20);
@@ -81,9 +78,9 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(5, board.PlaceOf(1).Score);
     }
 
-    Board Open() => new(running.Server, "hunt", Week, place => pay(place));
+    Board Open() => new(Server, "hunt", Week, place => pay(place));
 
-    int Week() => running.Server.EventTime.WeekNo;
+    int Week() => Server.EventTime.WeekNo;
 
     static string Order(Board board, bool isLast = false) => string.Join(' ', board.Places(isLast).Select(place => place.Owner));
 
@@ -96,6 +93,6 @@ public sealed class BoardTests : IDisposable
     void Pass()
     {
         for (var second = 0; second < 5; second++)
-            running.Server.Step(1);
+            Server.Step(1);
     }
 }

@@ -14,7 +14,7 @@ public sealed class CostumeTests : TownTest
     [Fact]
     public void ACostumeIsSeenOverTheArmourAndLasts()
     {
-        using var other = Peer.SignedIn(Running);
+        using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Linden"), channel: 1);
         other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == Peer.Entry.inSeatNumber);
         var coat = Give(Coat, 1);
@@ -50,7 +50,7 @@ public sealed class CostumeTests : TownTest
     public void WhatCoversSeveralPartsLeavesNoRoomThere(int[] wishes, int[] left)
     {
         Assert.All(wishes, no => Assert.True(PutOn(Give(no, 1))));
-        Assert.Equal(left.Order(), Worn().Select(worn => Running.Server.Items.Find(Player.Character, worn.uid)!.No).Order());
+        Assert.Equal(left.Order(), Worn().Select(worn => Server.Items.Find(Player.Character, worn.uid)!.No).Order());
     }
 
     [Fact]
@@ -84,9 +84,9 @@ public sealed class CostumeTests : TownTest
 
         // Costumes go back when they are taken off, and all of them in the end.
         Assert.True(TakeOff(coat.unique_id));
-        Assert.Null(Running.Server.Items.Find(Player.Character, coat.unique_id));
+        Assert.Null(Server.Items.Find(Player.Character, coat.unique_id));
         Assert.True(Borrow());
-        Running.Now += TimeSpan.FromHours(3);
+        running.Now += TimeSpan.FromHours(3);
         Assert.Equal(0, Shown());
         TakeOff(0);
         Assert.Empty(Worn());
@@ -99,7 +99,7 @@ public sealed class CostumeTests : TownTest
     public void BothHandsHoldAPairButNothingBesideAParasol()
     {
         Assert.True(PutOn(Give(Ladle, 1)));
-        Player.Bag.Add(Running.Server.Tables.itemData.Find(Ladle)!, 1);
+        Player.Bag.Add(Server.Tables.itemData.Find(Ladle)!, 1);
         var second = In(InventoryType.BAG).Last(item => item.No == Ladle).Uid;
         Assert.True(PutOn(second, EquipPoint.LeftWeapon));
         Assert.Equal([AvatarParts.Right, AvatarParts.Left], Worn().Select(worn => worn.part));
@@ -113,7 +113,7 @@ public sealed class CostumeTests : TownTest
     {
         var crown = Give(Crown, 1);
         Assert.True(PutOn(crown));
-        Running.Now += TimeSpan.FromHours(1);
+        running.Now += TimeSpan.FromHours(1);
         Assert.Equal(0, Peer.Ask<CharacterLooksInfoResponsePacket>(new CharacterLooksInfoRequestPacket(Player.Character.No)).avatar_cap_no);
         Assert.True(TakeOff(crown));
         Assert.False(PutOn(crown));
@@ -144,7 +144,7 @@ public sealed class CostumeTests : TownTest
     {
         var coat = Give(Coat, 1);
         var mirror = Give(101010102, 1);
-        var kind = Running.Server.Tables.itemData.Find(Coat)!;
+        var kind = Server.Tables.itemData.Find(Coat)!;
         kind.gender = (ItemElement.EquipGender)(2 - Player.Character.Sex);
         Assert.False(PutOn(coat));
         kind.gender = (ItemElement.EquipGender)(Player.Character.Sex + 1);

@@ -9,12 +9,12 @@ public sealed class DeedsTests : TownTest
 
     static readonly int[] neighbours = [2, 3, 4, 5, 11, 12];
 
-    GlobalResources Tables => Running.Server.Tables;
+    GlobalResources Tables => Server.Tables;
 
     [Fact]
     public void ADeedIsRewardedOnce()
     {
-        using var fighter = new Fighter(Running, "Bram");
+        using var fighter = new Fighter(running, "Bram");
         var character = fighter.OnServer.Character;
         for (var i = 0; i < 8; i++)
         {
@@ -25,7 +25,7 @@ public sealed class DeedsTests : TownTest
             Wounds.Strike(fighter.OnServer, puffcap, puffcap.Hp);
         }
         // Puffcaps themselves leave no caps.
-        Assert.Single(Running.Server.Items.In((int)InventoryType.BAG, character), item => item.No == Cap);
+        Assert.Single(Server.Items.In((int)InventoryType.BAG, character), item => item.No == Cap);
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class DeedsTests : TownTest
         {
             Assert.True(Player.MoveTo(Tables.npcData.Find(neighbour)!.position, default));
             Talk(neighbour);
-            Running.Server.Step(2);
+            Server.Step(2);
         }
         Assert.Equal((false, false, 0), (Clears()[EverybodySaysHello], Clears().ContainsKey(LogWasRead), Count(Bun)));
 
@@ -59,7 +59,7 @@ public sealed class DeedsTests : TownTest
         foreach (var deed in raising)
         {
             Player.Character.Boosts.Clear();
-            DeedBoosts.Give(Player.Character, deed, Running.Server);
+            DeedBoosts.Give(Player.Character, deed, Server);
             var named = Peer.Ask<BuffExListResponsePacket>(new BuffExListRequestPacket()).BuffEx!.Where(buff => Tables.itemData.Find(buff.item_no) is not null);
             Assert.True(named.Count() == 1, $"Nothing names what '{deed.name}' raises.");
         }
@@ -122,11 +122,11 @@ public sealed class DeedsTests : TownTest
         Assert.True(Clears()[down]);
 
         // What was not fetched in time comes by itself the next day.
-        Running.Now += TimeSpan.FromDays(1);
+        running.Now += TimeSpan.FromDays(1);
         Assert.DoesNotContain(down, Clears());
         Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
         var before = Coins;
-        Running.Now += TimeSpan.FromDays(1);
+        running.Now += TimeSpan.FromDays(1);
         Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
         Assert.Equal((before + coins, coins, 0), (Coins, Earn(down), Earn(down)));
 
@@ -143,17 +143,17 @@ public sealed class DeedsTests : TownTest
     {
         const int sunday = 2821, dungeon = 2101, secondDay = 2862, wave = 1;
         Player.Character.Achievements = [.. Tables.achievementData.Find(sunday)!.showConditionAchieveIds];
-        var isSunday = Running.Server.EventTime.Today.DayOfWeek == DayOfWeek.Sunday;
-        Running.Now += TimeSpan.FromDays(isSunday ? 1 : 0);
+        var isSunday = Server.EventTime.Today.DayOfWeek == DayOfWeek.Sunday;
+        running.Now += TimeSpan.FromDays(isSunday ? 1 : 0);
         // The day on which somebody came first is the first one.
-        Running.Server.Accounts.Of(Player.Character).Created = Running.Server.Now;
+        Server.Accounts.Of(Player.Character).Created = Server.Now;
         Do();
         Assert.False(Clears().ContainsKey(sunday) || Clears().ContainsKey(secondDay));
-        Running.Now += TimeSpan.FromDays(1);
+        running.Now += TimeSpan.FromDays(1);
         Do();
         Assert.True(Clears().ContainsKey(secondDay));
-        while (Running.Server.EventTime.Today.DayOfWeek != DayOfWeek.Sunday)
-            Running.Now += TimeSpan.FromDays(1);
+        while (Server.EventTime.Today.DayOfWeek != DayOfWeek.Sunday)
+            running.Now += TimeSpan.FromDays(1);
         Do();
         Assert.True(Clears().ContainsKey(sunday));
 
@@ -172,7 +172,7 @@ public sealed class DeedsTests : TownTest
         Assert.Equal(9, Progress(tenHours));
         for (var second = 0; second < 66; second += 3)
         {
-            Running.Server.Step(3);
+            Server.Step(3);
             Peer.Ask<AchieveStatusListResponsePacket>(new AchieveStatusListRequest());
         }
         Assert.True(Clears().ContainsKey(tenHours));
@@ -182,7 +182,7 @@ public sealed class DeedsTests : TownTest
     public void SomeDeedsAreMadeOnceForAllCharactersOfAnAccount()
     {
         const int aWeek = 2857;
-        Running.Now += TimeSpan.FromDays(8);
+        running.Now += TimeSpan.FromDays(8);
         Deeds.Look(Player);
         Assert.False(Clears()[aWeek]);
         // Another character of the same account looks.
@@ -224,7 +224,7 @@ public sealed class DeedsTests : TownTest
         Assert.True(Clears().ContainsKey(bench));
         Crash();
         Assert.Equal((2, 1800), (Player.Bonuses.addStr, Math.Round(Rest())));
-        Running.Now += TimeSpan.FromMinutes(31);
+        running.Now += TimeSpan.FromMinutes(31);
         Player.Reckon();
         Assert.Equal((0, 0), (Player.Bonuses.addStr, Rest()));
 
@@ -271,7 +271,7 @@ public sealed class DeedsTests : TownTest
         AchieveType.ReachStatus => deed.value[0].Split('&').Length == 5,
         AchieveType.FriendCount => deed.denominatorValue is > 0 and <= 100,
         AchieveType.GuildMemberCount => deed.denominatorValue > 0 && deed.denominatorValue <= Tables.constData.guildDefaultMaxMember,
-        AchieveType.LevelArrival => Tables.levelData.Find((int)deed.denominatorValue, Running.Server.Now.DateTime) is not null,
+        AchieveType.LevelArrival => Tables.levelData.Find((int)deed.denominatorValue, Server.Now.DateTime) is not null,
         AchieveType.OverallAchive => Tables.achievementData.FindAll(other => other.hide == AchievementElement.Listed && other != deed).Count >= deed.denominatorValue,
         _ => deed.targets.Any() && deed.targets.All(no => deed.kind switch
         {
@@ -292,7 +292,7 @@ public sealed class DeedsTests : TownTest
         }),
     };
 
-    int Coins => Running.Server.Accounts.Of(Player.Character).GivenCoins;
+    int Coins => Server.Accounts.Of(Player.Character).GivenCoins;
 
     void Talk(int person) => Peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, person));
 

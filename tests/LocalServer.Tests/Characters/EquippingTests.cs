@@ -13,7 +13,7 @@ public sealed class EquippingTests : TownTest
     [Fact]
     public void ClothesChangeNumbersAndLooks()
     {
-        using var other = Peer.SignedIn(Running);
+        using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Linden"), channel: 1);
         other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == Peer.Entry.inSeatNumber);
         var cap = Give(Cap, 1);

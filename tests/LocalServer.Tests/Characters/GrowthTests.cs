@@ -2,26 +2,19 @@ using static InventoryUseResponsePacket;
 
 namespace LocalServer;
 
-public sealed class GrowthTests : IDisposable
+public sealed class GrowthTests : ServerTest
 {
     const int SecondThoughts = 101010104;
 
-    readonly RunningServer running = new(isGame: true);
     readonly Peer peer;
 
-    public GrowthTests()
+    public GrowthTests() : base(isGame: true)
     {
         peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("Rowan"), channel: 1);
     }
 
-    Player Player => running.Server.World.Players.First(player => player.Character.Name == "Rowan");
-
-    public void Dispose()
-    {
-        peer.Dispose();
-        running.Dispose();
-    }
+    Player Player => Server.World.Players.First(player => player.Character.Name == "Rowan");
 
     [Fact]
     public void PointsComeBackForNothingAtFirstAndForACupLater()
@@ -37,7 +30,7 @@ public sealed class GrowthTests : IDisposable
         character.Str = 31;
         character.StatusPoints = 0;
         Assert.NotEqual("16", peer.Ask("BeginnerStatusReset"));
-        Player.Bag.Add(running.Server.Tables.itemData.Find(SecondThoughts)!, 2);
+        Player.Bag.Add(Server.Tables.itemData.Find(SecondThoughts)!, 2);
         Assert.Equal(Result.OK, Drink());
         Assert.Equal((1, 30), (character.Str, character.StatusPoints));
         Assert.Equal(Result.NG, Drink());
@@ -55,7 +48,7 @@ public sealed class GrowthTests : IDisposable
         Assert.False(peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inspectionDisplay);
     }
 
-    Item Cup => running.Server.Items.In((int)InventoryType.BAG, Player.Character).Single(item => item.No == SecondThoughts);
+    Item Cup => Server.Items.In((int)InventoryType.BAG, Player.Character).Single(item => item.No == SecondThoughts);
 
     Result Drink() => peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(Cup.Uid, false, 0)).inResult;
 

@@ -2,27 +2,20 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-public sealed class IdentityTests : IDisposable
+public sealed class IdentityTests : ServerTest
 {
     const int Ribbon = 101010101, Mirror = 101010102, Tea = 1010027;
 
-    readonly RunningServer running = new(isGame: true);
     readonly Peer peer;
 
-    public IdentityTests()
+    public IdentityTests() : base(isGame: true)
     {
         peer = Peer.SignedIn(running);
         peer.Create("Wren");
         peer.Enter(peer.Create("Rowan"), channel: 1);
     }
 
-    Player Player => running.Server.World.Players.Single(player => player.Character.Name != "Fern");
-
-    public void Dispose()
-    {
-        peer.Dispose();
-        running.Dispose();
-    }
+    Player Player => Server.World.Players.Single(player => player.Character.Name != "Fern");
 
     [Fact]
     public void ANewNameTakesARibbonAndThenStaysForAWhile()
@@ -34,7 +27,7 @@ public sealed class IdentityTests : IDisposable
         Assert.Equal(GAMEAPIRESULT_CHANGENAME_INVALID_NAME, Rename("<b>", ribbon));
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Rename("Briar", Give(Tea)));
         Assert.Equal(GAMEAPIRESULT_OK, Rename("Briar", ribbon));
-        Assert.Null(running.Server.Items.Find(Player.Character, ribbon));
+        Assert.Null(Server.Items.Find(Player.Character, ribbon));
 
         Assert.Equal(GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET, Rename("Moss", Give(Ribbon)));
         running.Now += TimeSpan.FromDays(29);
@@ -69,5 +62,5 @@ public sealed class IdentityTests : IDisposable
         return (reply.result, reply.rest_sec);
     }
 
-    long Give(int no) => running.Server.Items.Add(new() { Owner = Player.Character.No, Place = (int)InventoryType.BAG, No = no }).Uid;
+    long Give(int no) => Server.Items.Add(new() { Owner = Player.Character.No, Place = (int)InventoryType.BAG, No = no }).Uid;
 }

@@ -27,15 +27,15 @@ public sealed class LentSkillTests : TownTest
         character.Job = Loomwarden;
         Assert.Equal(PACKET_RES_OK, PutOn(seam, EquipPoint.JobRing1));
         Assert.Equal([Seam], Known.featureRing_skillitem_noS!);
-        var skill = Running.Server.Skills.Facts("RING_SEAM")!.No;
-        Assert.True(Running.Server.Skills.CanUse(Player, skill));
+        var skill = Server.Skills.Facts("RING_SEAM")!.No;
+        Assert.True(Server.Skills.CanUse(Player, skill));
 
         Assert.Equal(PACKET_RES_NG, PutOn(kite, EquipPoint.JobRing2));
         character.Achievements = [FirstPlace, SecondPlace];
         Assert.Equal(PACKET_RES_NG, PutOn(second, EquipPoint.JobRing2));
         Assert.Equal(PACKET_RES_OK, PutOn(kite, EquipPoint.JobRing2));
         Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(seam, 0));
-        Assert.False(Running.Server.Skills.CanUse(Player, skill));
+        Assert.False(Server.Skills.CanUse(Player, skill));
     }
 
     [Fact]
@@ -46,8 +46,8 @@ public sealed class LentSkillTests : TownTest
         Assert.Equal(PACKET_RES_OK, PutOn(lamp, EquipPoint.Jewel));
         Assert.Equal(Stitch, Assert.Single(Known.item_learning_skill_infos!).skillitem_no);
         Assert.Equal("3600", Peer.Ask("GetJuel2RestTime"));
-        Running.Now += TimeSpan.FromMinutes(61);
-        Running.Wait(() => Count(Lamp) == 0 ? Player : null, "the end of the hour");
+        running.Now += TimeSpan.FromMinutes(61);
+        running.Wait(() => Count(Lamp) == 0 ? Player : null, "the end of the hour");
         Assert.False(Player.Character.Worn.ContainsKey(EquipParts.Jewel));
 
         lamp = Give(Lamp, 1);

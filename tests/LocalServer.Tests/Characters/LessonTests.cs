@@ -18,7 +18,7 @@ public sealed class LessonTests : TownTest
     [Fact]
     public void WhoeverHasACharacterMayHaveFurtherOnes()
     {
-        using var newcomer = Peer.SignedIn(Running);
+        using var newcomer = Peer.SignedIn(running);
         Assert.False(newcomer.Ask<TutorialClearCheckResponsePacket>(new TutorialClearCheckRequestPacket()).result);
         newcomer.Create("Fern");
         Assert.True(newcomer.Ask<TutorialClearCheckResponsePacket>(new TutorialClearCheckRequestPacket()).result);
@@ -27,7 +27,7 @@ public sealed class LessonTests : TownTest
     [Fact]
     public void EveryLessonHasAnOccasionAndItsText()
     {
-        var tables = Running.Server.Tables;
+        var tables = Server.Tables;
         Assert.NotEmpty(tables.tutorialActionData.elements);
         Assert.All(tables.tutorialActionData.elements, lesson =>
         {

@@ -29,7 +29,7 @@ public sealed class RestoringTests : TownTest
     public void WhoseNameIsTakenChoosesAnotherBeforeItComesIn()
     {
         var wren = Peer.Create("Wren");
-        Running.Server.Characters.Find(wren)!.LastVisit = Running.Server.Now;
+        Server.Characters.Find(wren)!.LastVisit = Server.Now;
         Delete(wren);
         Peer.Create("Wren");
         Assert.Equal(GAMEAPIRESULT_OK, CallBack(wren, Give(Kite, 1)));
@@ -49,14 +49,14 @@ public sealed class RestoringTests : TownTest
     [Fact]
     public void WhoeverBeginsAtOnceIsNamedTheSecondTime()
     {
-        using var newcomer = Peer.SignedIn(Running);
+        using var newcomer = Peer.SignedIn(running);
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Begin().inResult);
-        Running.Server.Tables.constData.FindList("EnableAutoCreateFirstChara")[0].value[0] = "true";
+        Server.Tables.constData.FindList("EnableAutoCreateFirstChara")[0].value[0] = "true";
         var no = Begin().characterNo;
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Begin().inResult);
         Assert.Equal((int)GAMEAPIRESULT_OK, newcomer.Enter(no).inResult);
 
-        using var again = Peer.SignedIn(Running, newcomer.Account);
+        using var again = Peer.SignedIn(running, newcomer.Account);
         Assert.NotEqual((int)GAMEAPIRESULT_OK, again.Enter(no).inResult);
         Assert.Equal((int)GAMEAPIRESULT_OK, int.Parse(again.Ask("RenameSelf", no, "Thistle"), CultureInfo.InvariantCulture));
         Assert.Equal((int)GAMEAPIRESULT_OK, again.Enter(no).inResult);

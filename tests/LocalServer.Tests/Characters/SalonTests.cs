@@ -47,7 +47,7 @@ public sealed class SalonTests : TownTest
     [Fact]
     public void SomeStylesAskForADeedAndForThings()
     {
-        var braids = Running.Server.Tables.hairSalonTypeData.Find(Braids)!;
+        var braids = Server.Tables.hairSalonTypeData.Find(Braids)!;
         braids.clear_quest = 1;
         braids.item_no = Dewdrop;
         braids.item_cnt = 3;
@@ -63,7 +63,7 @@ public sealed class SalonTests : TownTest
     [Fact]
     public void OthersSeeIt()
     {
-        using var other = Peer.SignedIn(Running);
+        using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Linden"), channel: 1);
         var seat = Player.Seat;
         other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == seat);

@@ -6,12 +6,12 @@ public sealed class WaitTests : TownTest
     public void WhoWasAYearAheadForADayWaitsNoLongerThanOthers()
     {
         var character = Player.Character;
-        var today = Running.Now;
-        var recipe = Running.Server.Tables.myRoomRecipeData.values.First();
+        var today = running.Now;
+        var recipe = Server.Tables.myRoomRecipeData.values.First();
         var guild = new Guild { Name = "Looms", Members = { new() { No = character.No, Joined = today.AddYears(1) } } };
-        var plot = new FarmPlot { Seed = Running.Server.Tables.guildRoomSeedItemData.GetTreeSeedID(), Ripe = today.AddYears(1) };
+        var plot = new FarmPlot { Seed = Server.Tables.guildRoomSeedItemData.GetTreeSeedID(), Ripe = today.AddYears(1) };
         guild.Farms[1] = new() { Plots = { plot } };
-        new NumberedRecords<Guild>(Running.Server.Database, "guilds").Add(guild);
+        new NumberedRecords<Guild>(Server.Database, "guilds").Add(guild);
         character.Dp = 1;
         character.DpTime = today.AddYears(1);
         character.WorldLineEnd = today.AddYears(1);
@@ -21,13 +21,13 @@ public sealed class WaitTests : TownTest
 
         Crash();
         // What was mended lasts: no wait begins anew with each visit.
-        Running.Now = today.AddMinutes(2);
+        running.Now = today.AddMinutes(2);
         Crash();
         character = Player.Character;
-        Assert.Equal((1, TimeSpan.FromMinutes(1)), AdventurePoints.Of(character, Running.Server));
+        Assert.Equal((1, TimeSpan.FromMinutes(1)), AdventurePoints.Of(character, Server));
         Assert.Equal(today, character.Names[0].Time);
         Assert.Equal([today + recipe.create_time, today.AddSeconds(1)], character.MyRoom!.Crafts.Values.Select(craft => craft.End));
-        guild = Running.Server.Get<Guilds>().Of(character)!;
+        guild = Server.Get<Guilds>().Of(character)!;
         Assert.Equal(today, guild.Members[0].Joined);
         Assert.InRange(guild.Farms[1].Plots[0].Ripe, today, today.AddDays(30));
     }
@@ -35,19 +35,19 @@ public sealed class WaitTests : TownTest
     [Fact]
     public void WhoseClockIsSetBackWhileHePlaysWaitsNoLongerEither()
     {
-        var today = Running.Now;
-        Running.Now = today.AddYears(1);
+        var today = running.Now;
+        running.Now = today.AddYears(1);
         Wait(4);
         Player.Character.Dp = 1;
-        Player.Character.DpTime = Running.Now;
-        Running.Now = today;
+        Player.Character.DpTime = running.Now;
+        running.Now = today;
         Wait(4);
         Assert.Equal(today, Player.Character.DpTime);
 
         void Wait(int seconds)
         {
             for (var i = 0; i < seconds; i++)
-                Running.Server.Step(1);
+                Server.Step(1);
         }
     }
 }

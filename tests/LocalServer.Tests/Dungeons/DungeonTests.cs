@@ -3,17 +3,11 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>The game's own dungeons: who gets in, which floor somebody has reached, and what the end brings.</summary>
-public sealed class DungeonTests : IDisposable
+public sealed class DungeonTests() : ServerTest(isGame: true)
 {
     const int Cellar = 2101, Wash = 2102, Whispers = 2115, Frost = 2111, FrostAtWeekends = 2116;
     const int DampDoor = 2121, Underloom = 10003, SecondFloor = 30321, LastFloor = 30323;
     const int LastingBubble = 6021002, DeepThread = 6021001, WayThread = 6021021;
-
-    readonly RunningServer running = new(isGame: true);
-
-    Server Server => running.Server;
-
-    public void Dispose() => running.Dispose();
 
     // The first day of 2027 is a Friday, and lasts until four in the morning.
     [Theory]

@@ -12,8 +12,8 @@ public sealed class IdleRunTests : TownTest
     {
         var character = Player.Character;
         character.Level = 13;
-        new Place(Underloom, 0, Running.Server.Tables.npcData.Find(Nod)!.position, 0).Put(character);
-        Running.Server.Characters.Save(character);
+        new Place(Underloom, 0, Server.Tables.npcData.Find(Nod)!.position, 0).Put(character);
+        Server.Characters.Save(character);
         Crash();
     }
 
@@ -26,11 +26,11 @@ public sealed class IdleRunTests : TownTest
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Start(Night));
         Give(Lantern, 1);
         Assert.Equal(GAMEAPIRESULT_OK, Start(Night));
-        Assert.Equal((0, 70), (Count(Lantern), AdventurePoints.Of(Player.Character, Running.Server).points));
+        Assert.Equal((0, 70), (Count(Lantern), AdventurePoints.Of(Player.Character, Server).points));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Start(Night));
 
         Crash();
-        Running.Now += TimeSpan.FromHours(9);
+        running.Now += TimeSpan.FromHours(9);
         Peer.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_idle_run_back", StringComparison.Ordinal));
         var run = Assert.Single(Peer.Ask<LeavingDungeonInfoResponsePacket>(new LeavingDungeonInfoRequestPacket()).dungeons!, run => run.exec_dungeon_flg);
         Assert.Equal((Night, 0), (run.release_dungeon_id, run.leaving_time));
@@ -44,12 +44,12 @@ public sealed class IdleRunTests : TownTest
     [Fact]
     public void WhoeverIsCalledBackEarlyBringsHisShareOnceThereIsRoom()
     {
-        Player.Character.DoneQuests[Errand] = Running.Server.EventTime.Today;
+        Player.Character.DoneQuests[Errand] = Server.EventTime.Today;
         Assert.Equal(GAMEAPIRESULT_OK, Start(Nap));
-        Running.Now += TimeSpan.FromMinutes(30);
+        running.Now += TimeSpan.FromMinutes(30);
         FillBag();
         Assert.Equal((GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0), (Finish(Nap).result, Count(DawnCrystal)));
-        Running.EmptyBag(Player);
+        running.EmptyBag(Player);
         Assert.Equal((1000, 2), (Finish(Nap).reward_exp, Count(DawnCrystal)));
     }
 
@@ -57,15 +57,15 @@ public sealed class IdleRunTests : TownTest
     public void NobodyIsSentFromAfarForFreeOrForAnotherTime()
     {
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Peer.Ask<LeavingDungeonStartResponsePacket>(new LeavingDungeonStartRequestPacket(Winks, 1)).result);
-        AdventurePoints.Take(Player.Character, 96, Running.Server);
+        AdventurePoints.Take(Player.Character, 96, Server);
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Start(Winks));
-        Running.Now += TimeSpan.FromHours(1);
+        running.Now += TimeSpan.FromHours(1);
         Player.Warp(new(0, 0, -12));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Start(Winks));
     }
 
     ServerApiResult Start(int run) =>
-        Peer.Ask<LeavingDungeonStartResponsePacket>(new LeavingDungeonStartRequestPacket(run, Running.Server.Tables.leavingSystemData.Find(run)!.leavingTime)).result;
+        Peer.Ask<LeavingDungeonStartResponsePacket>(new LeavingDungeonStartRequestPacket(run, Server.Tables.leavingSystemData.Find(run)!.leavingTime)).result;
 
     LeavingDungeonFinishResponsePacket Finish(int run) => Peer.Ask<LeavingDungeonFinishResponsePacket>(new LeavingDungeonFinishRequestPacket(run));
 }

@@ -8,7 +8,7 @@ public class CalendarTests : TownTest
     [Fact]
     public void EachDayUntilTheEndOf2036HasNewsOfItsOwnAndSomethingGoesOn()
     {
-        var tables = Running.Server.Tables;
+        var tables = Server.Tables;
         var news = tables.popupMessageData.values.ToLookup(row => At(row.startDate).Date);
         var events = tables.pickupEventData.elements.ToLookup(row => row.locale);
         var before = "";

@@ -12,8 +12,8 @@ public class CampaignTests : TownTest
     [InlineData("2027-01-04 04:00", false)]
     public void DailyQuestsPayDoubleAtTheWeekend(string now, bool isDouble)
     {
-        Running.Now = DateTimeOffset.Parse(now + " +0", System.Globalization.CultureInfo.InvariantCulture);
-        Visit(person => person.npcNo == Running.Server.Tables.questData.Find(Soup)!.acceptNpc);
+        running.Now = DateTimeOffset.Parse(now + " +0", System.Globalization.CultureInfo.InvariantCulture);
+        Visit(person => person.npcNo == Server.Tables.questData.Find(Soup)!.acceptNpc);
         Player.Character.Quests[Soup] = [0, 0, 0];
         Give(Dewdrop, 8);
         Give(PuffcapSlice, 2);
@@ -26,9 +26,9 @@ public class CampaignTests : TownTest
     [Fact]
     public void DungeonsCostHalfTheDpOnMondays()
     {
-        var cellar = Running.Server.Tables.challeDungeonData.Find(2101)!;
-        Assert.Equal(10, Dungeons.PriceOf(Running.Server, cellar, cellar.createCost).Dp);
-        Running.Now = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
-        Assert.Equal(5, Dungeons.PriceOf(Running.Server, cellar, cellar.createCost).Dp);
+        var cellar = Server.Tables.challeDungeonData.Find(2101)!;
+        Assert.Equal(10, Dungeons.PriceOf(Server, cellar, cellar.createCost).Dp);
+        running.Now = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
+        Assert.Equal(5, Dungeons.PriceOf(Server, cellar, cellar.createCost).Dp);
     }
 }

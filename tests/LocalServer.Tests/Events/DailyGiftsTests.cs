@@ -4,12 +4,12 @@ namespace LocalServer;
 
 public class DailyGiftsTests : TownTest
 {
-    Account Account => Running.Server.Accounts.Of(Player.Character);
+    Account Account => Server.Accounts.Of(Player.Character);
 
     [Fact]
     public void EachNewDayBringsTheNextGiftOnceForAllCharacters()
     {
-        Player.Character.DoneQuests[1] = Running.Server.EventTime.Today;
+        Player.Character.DoneQuests[1] = Server.EventTime.Today;
         Assert.False(Ask().totalLoginBonusInfo.isGetBonus);
 
         GoOn(days: 1);
@@ -39,7 +39,7 @@ public class DailyGiftsTests : TownTest
     [InlineData(60, 2)]
     public void WhoeverWasLongAwayIsWelcomedOnce(int days, int welcomes)
     {
-        Account.LastGift = Running.Server.EventTime.Today;
+        Account.LastGift = Server.EventTime.Today;
         GoOn(days);
         for (var i = 0; i < welcomes; i++)
             Assert.Equal(GAMEAPIRESULT_OK, Return().result);
@@ -49,7 +49,7 @@ public class DailyGiftsTests : TownTest
     [Fact]
     public void ASeasonGreetsOnce()
     {
-        Player.Character.DoneQuests[1] = Running.Server.EventTime.Today;
+        Player.Character.DoneQuests[1] = Server.EventTime.Today;
         GoOn(days: 1);
         Assert.Equal([true, false], Greetings());
         GoOn(days: 91);
@@ -60,7 +60,7 @@ public class DailyGiftsTests : TownTest
     bool[] Greetings() => [.. Enumerable.Range(0, 2).Select(_ =>
         Peer.Ask<ExtraLoginBonusResponsePacket>(new ExtraLoginBonusRequestPacket()).result == GAMEAPIRESULT_OK)];
 
-    void GoOn(int days) => Running.Now += TimeSpan.FromDays(days);
+    void GoOn(int days) => running.Now += TimeSpan.FromDays(days);
 
     LoginBonusGetResponsePacket Ask() => Peer.Ask<LoginBonusGetResponsePacket>(new LoginBonusGetRequestPacket());
 

@@ -4,17 +4,12 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Score events: what a room costs and brings, and what the week is worth.</summary>
-public sealed class ScoreEventTests : IDisposable
+public sealed class ScoreEventTests() : ServerTest(isGame: true)
 {
     const int Tombola = 3201, Refill = 6032001, Spoon = 6032002, SmallDrum = 1, GrandDraw = 3;
 
-    readonly RunningServer running = new(isGame: true);
-
-    Server Server => running.Server;
     int EventNo => Server.Tables.totalPointRankingEventData.FindFromTime(Server.EventTime.Now)!.eventID;
     ScoreRoom Room => Server.Get<Rooms>().Open.OfType<ScoreRoom>().Last();
-
-    public void Dispose() => running.Dispose();
 
     [Fact]
     public void ADayHasStrengthForFiveRoomsAndADrinkGivesItBack()

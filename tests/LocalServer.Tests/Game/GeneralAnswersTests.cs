@@ -1,11 +1,7 @@
 namespace LocalServer;
 
-public sealed class GeneralAnswersTests : IDisposable
+public sealed class GeneralAnswersTests : ServerTest
 {
-    readonly RunningServer running = new();
-
-    public void Dispose() => running.Dispose();
-
     [Fact]
     public void WhatNobodyDoesIsAnsweredWithItsKey()
     {
@@ -30,7 +26,7 @@ public sealed class GeneralAnswersTests : IDisposable
 
     [Fact]
     public void FeaturesThatWaitForEachOtherAreNamed() =>
-        Assert.Contains("Hen > Egg > Hen", Assert.Throws<InvalidOperationException>(() => running.Server.Get<Hen>()).Message);
+        Assert.Contains("Hen > Egg > Hen", Assert.Throws<InvalidOperationException>(() => Server.Get<Hen>()).Message);
 
     // Clients wait for these without an end, so that a missing one leaves them in front of a black screen.
     [Fact]

@@ -11,7 +11,7 @@ public sealed class AllianceTests : GuildTest
         Found("Bram", "Ropes");
     }
 
-    Alliances Alliances => running.Server.Get<Alliances>();
+    Alliances Alliances => Server.Get<Alliances>();
 
     [Fact]
     public void AGuildFollowsAnotherOneThatTakesItIn()
@@ -70,7 +70,7 @@ public sealed class AllianceTests : GuildTest
         Make("Rowan");
         Ally();
         var alliance = Alliances.All.Single();
-        running.Server.Get<Sieges>().Take(running.Server.Tables.siegeFortsData.Find(1)!, alliance, Looms);
+        Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(1)!, alliance, Looms);
         Assert.Equal("Looms", Fort());
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Rowan", new GuildDeleteRequest(0)));
         Assert.Equal("Kites", Fort());

@@ -16,7 +16,7 @@ public sealed class GuardianTests : GuildTest
         Guilds.Save(Looms);
     }
 
-    GuildGuardianElement Kind => running.Server.Tables.guildGuardianData.elements[0];
+    GuildGuardianElement Kind => Server.Tables.guildGuardianData.elements[0];
 
     [Fact]
     public void WhoeverBringsTheLastPieceTooLateKeepsHis()
@@ -70,8 +70,8 @@ public sealed class GuardianTests : GuildTest
         var hp = PlayerOf("Suli").Status.inMaxHP;
         var other = PlayerOf("Bram").Status.inMaxHP;
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildGuardianChangeResponse>("Rowan", new GuildGuardianChangeRequest(guardian.Uid)));
-        var gift = (running.Server.Tables.monsterData.Find(guardian.Monster)!.status_mhp
-            + (long)(6 * running.Server.Tables.guildGuardianInfoListData.Find(guardian.Monster)!.hp)) / 100;
+        var gift = (Server.Tables.monsterData.Find(guardian.Monster)!.status_mhp
+            + (long)(6 * Server.Tables.guildGuardianInfoListData.Find(guardian.Monster)!.hp)) / 100;
         Assert.Equal((hp + gift, other), (PlayerOf("Suli").Status.inMaxHP, PlayerOf("Bram").Status.inMaxHP));
         var told = Assert.Single(Of("Suli").Ask<GuildGuardianGetInfoResponse>(new GuildGuardianGetInfoRequest()).infoS!);
         Assert.Equal((1, 6, 4, 80), (told.taking_state, told.mhp, told.atk, told.exp));
@@ -85,16 +85,16 @@ public sealed class GuardianTests : GuildTest
     [Fact]
     public void FacilitiesGrowAsFarAsTheGuildMayBuild()
     {
-        var table = running.Server.Tables.guildGuardianFacilityData;
+        var table = Server.Tables.guildGuardianFacilityData;
         var first = table.GetListFromType(eType.HP)[0];
         Give("Suli", Dewdrop, 60);
-        var pile = running.Server.Items.In((int)InventoryType.BAG, PlayerOf("Suli").Character).Find(item => item.No == Dewdrop)!;
+        var pile = Server.Items.In((int)InventoryType.BAG, PlayerOf("Suli").Character).Find(item => item.No == Dewdrop)!;
         Assert.Equal(GAMEAPIRESULT_ITEM_NOTFOUND_UID, Improve("Rowan", (pile.Uid, 1)));
         Assert.Equal(GAMEAPIRESULT_ITEM_NOTFOUND_UID, Improve("Suli", (pile.Uid, 31), (pile.Uid, 31)));
         Assert.Equal(GAMEAPIRESULT_OK, Improve("Suli", (pile.Uid, 10)));
         var told = Assert.Single(Of("Rowan").Ask<GuildGuardianGetFacilityInfoResponse>(new GuildGuardianGetFacilityInfoRequest()).infoS!);
         Assert.Equal((first.no, 20), (told.facility_no, told.exp_long));
-        Assert.Equal(0, new GELM.GuildGuardianFacilityBuffData([told], running.Server.Tables).hp);
+        Assert.Equal(0, new GELM.GuildGuardianFacilityBuffData([told], Server.Tables).hp);
         Assert.Equal(GAMEAPIRESULT_GUILD_GUARDIAN_LIMIT_ITEM, Improve("Suli", (pile.Uid, 50)));
         Assert.Equal((first.exp_long, 10), (Looms.Facilities[eType.HP], Owned("Suli", Dewdrop)));
         Assert.Equal(GAMEAPIRESULT_TOO_MANY_AMOUNT, Improve("Suli", (pile.Uid, 1)));
@@ -125,9 +125,9 @@ public sealed class GuardianTests : GuildTest
         Assert.Equal((50, Kind.items[0].amount), (kites.Facilities[eType.HP], kites.Delivered(Heddlehart, Kind.items[0].no)));
     }
 
-    void Give(string name, int item, int count) => Assert.True(PlayerOf(name).Bag.Add(running.Server.Tables.itemData.Find(item)!, count));
+    void Give(string name, int item, int count) => Assert.True(PlayerOf(name).Bag.Add(Server.Tables.itemData.Find(item)!, count));
 
-    int Owned(string name, int item) => running.Server.Items.In((int)InventoryType.BAG, PlayerOf(name).Character).Where(pile => pile.No == item).Sum(pile => pile.Count);
+    int Owned(string name, int item) => Server.Items.In((int)InventoryType.BAG, PlayerOf(name).Character).Where(pile => pile.No == item).Sum(pile => pile.Count);
 
     void BringAll(int times)
     {

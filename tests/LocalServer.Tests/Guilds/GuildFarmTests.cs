@@ -15,8 +15,6 @@ public sealed class GuildFarmTests : GuildTest
         Looms.Points = 500;
     }
 
-    Server Server => running.Server;
-
     [Fact]
     public void AFarmIsRentedForPointsAndOnlyItsGuildMayGoThere()
     {

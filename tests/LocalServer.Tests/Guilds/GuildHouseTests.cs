@@ -40,9 +40,9 @@ public sealed class GuildHouseTests : GuildTest
         const int door = 21;
         HaveHall();
         Go("Rowan", Hall);
-        var tables = running.Server.Tables;
-        var far = tables.fieldEntranceData.values.First(entrance => entrance.field_no != Town && Places.IsShared(running.Server, entrance.field_no));
-        PlayerOf("Rowan").Character.Before = Places.At(running.Server, far.field_no, far.field_entrance_no);
+        var tables = Server.Tables;
+        var far = tables.fieldEntranceData.values.First(entrance => entrance.field_no != Town && Places.IsShared(Server, entrance.field_no));
+        PlayerOf("Rowan").Character.Before = Places.At(Server, far.field_no, far.field_entrance_no);
         var place = tables.fieldEntranceData.Find(Town, door)!.position;
         Of("Rowan").Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Town, place.X, place.Y, place.Z));
         Assert.Equal(Town, Of("Rowan").Enter(isLogin: false).inFieldNumber);
@@ -76,9 +76,9 @@ public sealed class GuildHouseTests : GuildTest
         // Everybody helps, and everybody may fetch it, but only once.
         var bench = Benches("Ilka")[0];
         Assert.Equal((HOUSNG_SLOT_STATE_USE, true), (bench.state, bench.left_time is > 1700 and <= 1800));
-        PlayerOf("Ilka").Bag.Add(running.Server.Tables.itemData.Find(Thimble)!, 9);
+        PlayerOf("Ilka").Bag.Add(Server.Tables.itemData.Find(Thimble)!, 9);
         Assert.Equal(Code(GAMEAPIRESULT_INVAILD_STATE), Of("Ilka").Ask("GuildRoomTakeFurniture", 1));
-        var minutes = running.Server.Tables.itemData.Find(Thimble)!.generalValue1;
+        var minutes = Server.Tables.itemData.Find(Thimble)!.generalValue1;
         var used = 0;
         while (Hurry() == GAMEAPIRESULT_OK)
             used++;
@@ -91,7 +91,7 @@ public sealed class GuildHouseTests : GuildTest
         before = Looms.Points;
         Assert.Equal(GAMEAPIRESULT_OK, Sell("Suli", piece.itemUniqueNo));
         Assert.Equal(GAMEAPIRESULT_ITEM_NOTFOUND_UID, Sell("Rowan", piece.itemUniqueNo));
-        Assert.Equal(before + running.Server.Tables.furnitureData.Find(piece.itemNo)!.sale_gp, Looms.Points);
+        Assert.Equal(before + Server.Tables.furnitureData.Find(piece.itemNo)!.sale_gp, Looms.Points);
         Assert.True(House.Exp > 0);
 
         ServerApiResult Hurry() => Ask<GuildRoomHouseTimeItemResponsePacket>("Ilka",
@@ -185,7 +185,7 @@ public sealed class GuildHouseTests : GuildTest
 
     void Refused(string name, int field) => Assert.NotNull(Of(name).Ask<PortalTouchResposePacket>(new CommandRequestPacket("mapchange", field)));
 
-    long Get(int no) => running.Server.Items.Add(new() { Owner = Looms.Owner, No = no, Place = (int)InventoryType.GUILD_FURNITURE }).Uid;
+    long Get(int no) => Server.Items.Add(new() { Owner = Looms.Owner, No = no, Place = (int)InventoryType.GUILD_FURNITURE }).Uid;
 
     ServerApiResult Choose(string name) => Ask<GuildRoomHouseSlotLockResponsePacket>(name, new GuildRoomHouseSlotLockRequestPacket(1, true));
     ServerApiResult Make(string name, int points) => Ask<GuildRoomHouseCreateResponsePacket>(name, new GuildRoomHouseCreateRequestPacket(1, Seats, points, 0, false));

@@ -11,15 +11,15 @@ public sealed class GuildPointTests : GuildTest
     public void ThingsBecomePointsAllOrNone()
     {
         var rowan = PlayerOf("Rowan");
-        rowan.Bag.Add(running.Server.Tables.itemData.Find(Wool)!, 10);
-        var wool = running.Server.Items.In((int)InventoryType.BAG, rowan.Character).Find(item => item.No == Wool)!;
+        rowan.Bag.Add(Server.Tables.itemData.Find(Wool)!, 10);
+        var wool = Server.Items.In((int)InventoryType.BAG, rowan.Character).Find(item => item.No == Wool)!;
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Pay((wool.Uid, 11)));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Pay((wool.Uid, 6), (wool.Uid, 6)));
         Assert.Equal(GAMEAPIRESULT_ITEM_NOTFOUND_UID, Pay((wool.Uid, 5), (wool.Uid + 1000, 1)));
         Assert.Equal(0, Looms.Points);
         Assert.Equal(GAMEAPIRESULT_OK, Pay((wool.Uid, 4)));
         Assert.Equal((12, 12), (Looms.Points, Looms.Master.Paid));
-        Assert.Equal(6, running.Server.Items.Find(rowan.Character, wool.Uid)!.Count);
+        Assert.Equal(6, Server.Items.Find(rowan.Character, wool.Uid)!.Count);
 
         ServerApiResult Pay(params (long uid, int count)[] things) =>
             Ask<GuildPaymentListRespons>("Rowan",
@@ -101,7 +101,7 @@ public sealed class GuildPointTests : GuildTest
     [Fact]
     public void TheGarageKeepsThingsForThoseWhoMayUseIt()
     {
-        var server = running.Server;
+        var server = Server;
         var rowan = PlayerOf("Rowan");
         Join("Suli");
         server.Tables.guildSkillData.Find(Seats)!.effect_kind = GuildSkillElement.SkillKind.GARAGE;

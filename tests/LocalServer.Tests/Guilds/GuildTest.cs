@@ -3,13 +3,12 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Rowan leads the Looms; Suli, Bram and Ilka come into his guild when the test wants it.</summary>
-public abstract class GuildTest : IDisposable
+public abstract class GuildTest : ServerTest
 {
-    protected readonly RunningServer running = new(isGame: true);
     readonly Dictionary<string, Peer> peers = [];
     readonly Dictionary<string, int> numbers = [];
 
-    protected GuildTest()
+    protected GuildTest() : base(isGame: true)
     {
         foreach (var name in (string[])["Rowan", "Suli", "Bram", "Ilka"])
         {
@@ -19,19 +18,12 @@ public abstract class GuildTest : IDisposable
         Found("Rowan", "Looms");
     }
 
-    protected Guilds Guilds => running.Server.Get<Guilds>();
+    protected Guilds Guilds => Server.Get<Guilds>();
     protected Guild Looms => Guilds.All.First(guild => guild.Name == "Looms");
-
-    public void Dispose()
-    {
-        foreach (var peer in peers.Values)
-            peer.Dispose();
-        running.Dispose();
-    }
 
     protected Peer Of(string name) => peers[name];
     protected int No(string name) => numbers[name];
-    protected Player PlayerOf(string name) => running.Server.World.Find(numbers[name])!;
+    protected Player PlayerOf(string name) => Server.World.Find(numbers[name])!;
 
     protected ServerApiResult Found(string founder, string name)
     {

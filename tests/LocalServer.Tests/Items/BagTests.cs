@@ -20,7 +20,7 @@ public sealed class BagTests : TownTest
         var status = Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket(), status => status.inNowWeight == 1000);
         Assert.Equal(1000, status.inMaxWeight);
 
-        var stored = Bag.Add(Running.Server, Player.Character, InventoryType.GARAGE, Running.Server.Tables.itemData.Find(Dewdrop)!, 5);
+        var stored = Bag.Add(Server, Player.Character, InventoryType.GARAGE, Server.Tables.itemData.Find(Dewdrop)!, 5);
         var dew = In(InventoryType.GARAGE)[0].Uid;
         Assert.True(stored);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_WEIGHT_OVER,
@@ -31,7 +31,7 @@ public sealed class BagTests : TownTest
     [Fact]
     public void WhoeverCarriesTooMuchCanStillMakeItLess()
     {
-        Running.Server.Items.Add(new() { Owner = Player.Character.No, Place = (int)InventoryType.BAG, No = Dewdrop, Count = 1200 });
+        Server.Items.Add(new() { Owner = Player.Character.No, Place = (int)InventoryType.BAG, No = Dewdrop, Count = 1200 });
         Visit(NPCType.ItemExchange);
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ItemExchangeExecResponsePacket>(new ItemExchangeExecRequestPacket(1)).result);
         Assert.Equal((1182, 1), (Count(Dewdrop), Count(Parcel)));
@@ -66,7 +66,7 @@ public sealed class BagTests : TownTest
         Assert.Equal(Result.NG_BEYOND_LIMIT_LEVEL, Use(summers));
         Assert.Equal(Result.OK, Use(purses));
         Assert.Equal(1250, Player.Character.Money);
-        Player.Character.Money = Character.MostMoney(Player.Character, Running.Server) - 1;
+        Player.Character.Money = Character.MostMoney(Player.Character, Server) - 1;
         Assert.Equal(Result.NG, Use(purses));
         Assert.Equal((10, 1), (Count(Summer), Count(Purse)));
     }
@@ -74,7 +74,7 @@ public sealed class BagTests : TownTest
     [Fact]
     public void FurnitureThatOneGetsWaitsInTheStoreroomOfTheHome()
     {
-        var lamp = Running.Server.Tables.itemData.Find(360011)!;
+        var lamp = Server.Tables.itemData.Find(360011)!;
         Assert.Equal(InventoryType.MYROOM_FURNITURE, Player.Bag.Trade([], [(lamp, 1)]));
         Assert.True(Player.Bag.Add(lamp, 1, InventoryType.GARAGE));
         Assert.NotNull(Player.Bag.Carry(Assert.Single(In(InventoryType.GARAGE)), 1, InventoryType.BAG));
@@ -84,9 +84,9 @@ public sealed class BagTests : TownTest
     [Fact]
     public void FindsThatFitNowhereComeInOneLetter()
     {
-        using var fighter = new Fighter(Running, "Bram");
+        using var fighter = new Fighter(running, "Bram");
         var finder = fighter.OnServer;
-        var server = Running.Server;
+        var server = Server;
         foreach (var place in (InventoryType[])[InventoryType.BAG, InventoryType.GARAGE])
             Assert.True(finder.Bag.Add(server.Tables.itemData.Find(Rune)!, Bag.Capacity - server.Items.In((int)place, finder.Character).Count, place));
         for (var i = 0; i < 8; i++)
@@ -100,7 +100,7 @@ public sealed class BagTests : TownTest
         var letter = Assert.Single(letters, letter => letter.appended_item_no == Dewdrop);
         Assert.InRange(letter.appended_item_count, 2, 8);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, TakeOut());
-        Running.EmptyBag(finder);
+        running.EmptyBag(finder);
         Assert.Equal(GAMEAPIRESULT_OK, TakeOut());
         Assert.Equal(letter.appended_item_count, server.Items.In((int)InventoryType.BAG, finder.Character).Find(item => item.No == Dewdrop)!.Count);
 

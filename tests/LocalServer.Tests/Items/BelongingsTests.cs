@@ -1,11 +1,7 @@
 namespace LocalServer;
 
-public sealed class BelongingsTests : IDisposable
+public sealed class BelongingsTests : ServerTest
 {
-    readonly RunningServer running = new();
-
-    public void Dispose() => running.Dispose();
-
     [Fact]
     public void NewcomersOwnTheirFirstThingsAndWearWhatTheyCan()
     {

@@ -69,7 +69,7 @@ public sealed class CaseTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Lend(rings[3], -1));
         const InventoryUseResponsePacket.Result Opened = InventoryUseResponsePacket.Result.OK;
         Assert.Equal([Opened, Opened, InventoryUseResponsePacket.Result.NG_MAX_EXPAND], [Use(), Use(), Use()]);
-        Assert.Equal(1, Running.Server.Items.Find(Player.Character, shelf)!.Count);
+        Assert.Equal(1, Server.Items.Find(Player.Character, shelf)!.Count);
         Assert.Equal(6, Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).elementCaseCapacity);
 
         InventoryUseResponsePacket.Result Use() => Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(shelf, false, 0)).inResult;
@@ -92,7 +92,7 @@ public sealed class CaseTests : TownTest
         Give(bell, 3);
         var orbs = In(InventoryType.BAG).Where(item => item.No == bell).Select(item => item.Uid).ToArray();
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, PutIn(orbs[0], 0));
-        Running.Server.Tables.constData.FindList("EnableSoulOrbCase")[0].value[0] = "true";
+        Server.Tables.constData.FindList("EnableSoulOrbCase")[0].value[0] = "true";
         // Only two of a kind count, and nobody drives another one out.
         Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_ITEM_SLOT_FULL, GAMEAPIRESULT_OK, GAMEAPIRESULT_ITEMMAS_PERMISSION],
             [PutIn(orbs[0], 0), PutIn(orbs[1], 0), PutIn(orbs[1], 1), PutIn(orbs[2], 2)]);
@@ -156,7 +156,7 @@ public sealed class CaseTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ArousalCaseUnMarkingResponsePacket>(new ArousalCaseUnMarkingRequestPacket(waking)).result);
         Assert.Equal(before, Player.Bonuses.addStr);
 
-        void Split() => Running.Server.Tables.constData.FindList("EnableSplitEquipSpecialUpgrade")[0].value[0] = "true";
+        void Split() => Server.Tables.constData.FindList("EnableSplitEquipSpecialUpgrade")[0].value[0] = "true";
         ServerApiResult Wake(int place) => Peer.Ask<ArousalCaseMarkingResponsePacket>(new ArousalCaseMarkingRequestPacket(waking, place)).result;
     }
 

@@ -4,15 +4,14 @@ using static LeagueRankingRewardElement;
 namespace LocalServer;
 
 /// <summary>Whether the things of the game hang together: where each comes from, and what it is good for.</summary>
-public sealed class EconomyTests : IDisposable
+public sealed class EconomyTests : ServerTest
 {
     /// <summary>Stands for a point among the things that are given and got.</summary>
     const int Point = -1;
 
-    readonly RunningServer running = new(isGame: true);
     readonly Way[] trades, finds;
 
-    public EconomyTests()
+    public EconomyTests() : base(isGame: true)
     {
         var keepers = Tables.fieldData.values.SelectMany(field => Tables.npcData.FindAll(field.field_no)).SelectMany(keeper => keeper.shopNos).ToHashSet();
         var goods = keepers.SelectMany(Tables.shopItemData.Find).Select(no => new Way(no, [], Tables.itemData.Find(no)!.buyPrice));
@@ -58,7 +57,7 @@ public sealed class EconomyTests : IDisposable
             .. ShopDraw.All.SelectMany(draw => Tables.shopDrawPrizeData.Find(draw.Prizes)).Select(prize => new Way(prize.item, [])),
             .. Tables.gameGachasData.values.Select(gacha => gacha.box_id).Concat(Tables.boxGameGachasData.values.SelectMany(gacha =>
                 Tables.boxGachaGroupData.FindAll(gacha.id).Select(box => BoxDraws.NumberOf(gacha, box.boxNo))))
-                .SelectMany(box => Tables.gameGachaPrizeData.Find(box, running.Server.EventTime.Now)).Select(prize => new Way(prize.item, [])),
+                .SelectMany(box => Tables.gameGachaPrizeData.Find(box, Server.EventTime.Now)).Select(prize => new Way(prize.item, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
             new Way(Royals.PotLid, []),
             // Nobody has an aura in his bag: it lies around monsters, and around characters of the highest level.
@@ -75,13 +74,11 @@ public sealed class EconomyTests : IDisposable
             .. Tables.leagueRankingRewardData.FindAll(LEAGUE_MODE.RANK, RANKING_MODE.TOTAL)
                 .SelectMany(reward => reward.Items(Tables.itemData)).Select(item => new Way(item.no, [])),
             .. Tables.avatarNiceRankingRewardData.Find(1).SelectMany(reward => reward.items).Select(item => new Way(item.itemNo, [])),
-            .. Tables.itemData.values.SelectMany(box => Boxes.Contents(running.Server, box.itemNo).Select(item => new Way(item.kind.itemNo, [(box.itemNo, 1)]))),
+            .. Tables.itemData.values.SelectMany(box => Boxes.Contents(Server, box.itemNo).Select(item => new Way(item.kind.itemNo, [(box.itemNo, 1)]))),
         ];
     }
 
-    GlobalResources Tables => running.Server.Tables;
-
-    public void Dispose() => running.Dispose();
+    GlobalResources Tables => Server.Tables;
 
     [Fact]
     public void EverythingCanBeHad()

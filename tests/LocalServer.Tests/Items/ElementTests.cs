@@ -26,7 +26,7 @@ public sealed class ElementTests : TownTest
         var buff = Assert.Single(Peer.Ask<EquipBuffListResponsePacket>(new EquipBuffListRequestPacket()).BuffEx!);
         Assert.Equal(blade, buff.target_item_uid);
         Assert.InRange(buff.time_abs_end - buff.time_abs_use, 1700, 1800);
-        Become(blade, item => item.RaisedUntil = Running.Server.Now);
+        Become(blade, item => item.RaisedUntil = Server.Now);
         Player.ShowStatus();
         Assert.Equal(ElementType.Water1, Worn);
 
@@ -39,7 +39,7 @@ public sealed class ElementTests : TownTest
     public void MightyElementsAreForTheFurthestJobsAndDoNotGoTogether()
     {
         const int Hat = 3010021, Mighty = 10 * 10;
-        var tables = Running.Server.Tables;
+        var tables = Server.Tables;
         tables.buffExData.Find(tables.itemData.Find(EmberStone)!.generalValue1)[0].effect_value = Mighty + (int)ElementType.Fire1;
         tables.buffExData.Find(tables.itemData.Find(TideStone)!.generalValue1)[0].effect_value = Mighty + (int)ElementType.Water1;
         var blade = ItemOf(Blade);
@@ -83,7 +83,7 @@ public sealed class ElementTests : TownTest
     public void WhereSomethingElseBringsTheElementNoStoneDoes()
     {
         const int Ring = 3048111;
-        var tables = Running.Server.Tables;
+        var tables = Server.Tables;
         tables.constData.FindList("EnableElementAccessory")[0].value[0] = "true";
         tables.itemData.Find(Ring)!.itemsubKind = ItemElement.NewItemSubKind.ELEMENT_ACCESSORY;
         tables.itemData.Find(Ring)!.generalValue1 = (int)ElementType.Water1;
@@ -100,7 +100,7 @@ public sealed class ElementTests : TownTest
     public void ABladeWithWaterHurtsWhatBurns()
     {
         const int Meadow = 10101, Kilnwalker = 4;
-        var tables = Running.Server.Tables;
+        var tables = Server.Tables;
         var plain = 0d;
         var home = tables.fieldMonsterData.Find(Meadow).Find(home => home.monster_no == Kilnwalker)!;
         var monster = new Monster(Player.Field, default, tables.monsterData.Find(Kilnwalker)!, home, default, 0);

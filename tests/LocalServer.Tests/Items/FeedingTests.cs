@@ -82,7 +82,7 @@ public sealed class FeedingTests : TownTest
         Assert.NotEqual(GAMEAPIRESULT_OK, Peer.Ask<BuildArosalResponse>(new BuildArosalRequest(blade, 0, [], [], [])).result);
     }
 
-    Item Item(long uid) => Running.Server.Items.Find(Player.Character, uid)!;
+    Item Item(long uid) => Server.Items.Find(Player.Character, uid)!;
 
     ItemBuildup2Respons Feed(long uid, params (long uid, int count)[] costs) =>
         Peer.Ask<ItemBuildup2Respons>(new ItemBuildup2Request(uid, [.. costs.Select(cost => new AmountStackInfo(cost.uid, cost.count))]));

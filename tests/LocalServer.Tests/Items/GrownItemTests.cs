@@ -23,7 +23,7 @@ public sealed class GrownItemTests : TownTest
             item.Options = [new(InventoryListResponsePacket.RandomStatusType.STATUS_TYPE_STR, 9)];
         });
         var before = Kept();
-        var suli = Peer.SignedIn(Running);
+        var suli = Peer.SignedIn(running);
         suli.Enter(suli.Create("Suli"), channel: 1);
         Assert.Equal(PacketResult.PACKET_RES_OK, PutOn());
         var seen = Seen();
@@ -38,7 +38,7 @@ public sealed class GrownItemTests : TownTest
         Crash();
         Assert.Equal(before, Kept());
         suli.Dispose();
-        suli = Peer.SignedIn(Running, suli.Account);
+        suli = Peer.SignedIn(running, suli.Account);
         suli.Enter();
 
         var strength = Player.Status.inRevisionSTR;
@@ -61,7 +61,7 @@ public sealed class GrownItemTests : TownTest
             return (profile.inspection_index, profile.equipRank, looks.equip_right_weapon_no);
         }
 
-        string Kept() => JsonSerializer.Serialize(Running.Server.Items.Find(Player.Character, blade), new JsonSerializerOptions { IncludeFields = true });
+        string Kept() => JsonSerializer.Serialize(Server.Items.Find(Player.Character, blade), new JsonSerializerOptions { IncludeFields = true });
         PacketResult PutOn() => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(blade, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult;
     }
 }

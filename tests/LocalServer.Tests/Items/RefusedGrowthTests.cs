@@ -41,15 +41,15 @@ public sealed class RefusedGrowthTests : TownTest
     [MemberData(nameof(Names))]
     public void NothingGrowsAndNothingIsGone(string way)
     {
-        using var other = Peer.SignedIn(Running);
+        using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Suli"));
-        var stranger = Running.Server.World.Players.First(player => player.Character.Name == "Suli").Character;
+        var stranger = Server.World.Players.First(player => player.Character.Name == "Suli").Character;
         var (lacks, ask) = Ways[way];
         foreach (var lack in Enum.GetValues<Lack>().Where(lack => lacks.HasFlag(lack)))
         {
             Stock();
             if (lack == Lack.Materials)
-                Running.EmptyBag(Player);
+                running.EmptyBag(Player);
             Player.Character.Money = lack == Lack.Money ? 1 : 5000;
             Player.Character.Level = lack == Lack.Level ? 1 : 20;
             var before = Books();
@@ -63,7 +63,7 @@ public sealed class RefusedGrowthTests : TownTest
     /// <summary>Has a worn blade that can grow in every way, and all that this takes.</summary>
     void Stock()
     {
-        Running.EmptyBag(Player);
+        running.EmptyBag(Player);
         Player.Character.Money = 5000;
         Player.Character.Level = 20;
         blade = Player.Character.Worn[EquipParts.Right];

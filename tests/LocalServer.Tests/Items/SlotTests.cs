@@ -103,7 +103,7 @@ public sealed class SlotTests : TownTest
         Assert.Equal("12", Peer.Ask("ReleaseItemLv", ItemOf(Blade), RiftStone));
     }
 
-    Item Item(long uid) => Running.Server.Items.Find(Player.Character, uid)!;
+    Item Item(long uid) => Server.Items.Find(Player.Character, uid)!;
 
     PacketResult Wear(long uid) => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult;
 

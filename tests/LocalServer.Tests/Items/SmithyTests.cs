@@ -38,7 +38,7 @@ public sealed class SmithyTests : TownTest
     [Fact]
     public void SomeWeaponsAreMadeWithTwoValuesOfTheirOwn()
     {
-        var tables = Running.Server.Tables;
+        var tables = Server.Tables;
         tables.itemData.Find(Tidecutter)!.randomstatus_id = 6;
         tables.clientRecipesData.Find(201)!.isResetRandomStatus = true;
         var blade = ItemOf(Blade);
@@ -72,7 +72,7 @@ public sealed class SmithyTests : TownTest
         var shards = Give(Shard, 99);
         var knots = Give(Knot, 9);
         Become(blade, item => item.Level = 8);
-        Running.Server.Tables.clientRecipesData.Find(202)!.createProductInfos[0].probability = 0;
+        Server.Tables.clientRecipesData.Find(202)!.createProductInfos[0].probability = 0;
         var failed = Evolve(202, blade, tails, shards);
         Assert.Equal((GAMEAPIRESULT_OK, 0, Tidecutter, 91), (failed.result, failed.item_no, Item(blade).No, Count(KiteTail)));
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Secure(3).result);
@@ -85,9 +85,9 @@ public sealed class SmithyTests : TownTest
     [Fact]
     public void EachEvolutionThatMayFailHasItsDay()
     {
-        var hands = Running.Server.Get<SteadyHands>();
+        var hands = Server.Get<SteadyHands>();
         var told = Peer.Ask("GetCreationBonusL").Split(' ').Select(int.Parse).ToArray();
-        var recipes = Running.Server.Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution).ToArray();
+        var recipes = Server.Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution).ToArray();
         var better = recipes.Where(recipe => hands.ChanceOf(recipe) > recipe.createProductInfos[0].probability).Select(recipe => recipe.recipe_no);
         Assert.Equal(better, told[1..].Where((_, i) => i % 2 == 0));
         Assert.NotEmpty(better);
@@ -101,7 +101,7 @@ public sealed class SmithyTests : TownTest
         var crystals = Give(Crystal, 6);
         var dust = Give(LampDust, 12);
         Become(blade, item => item.Level = 10);
-        Running.Server.Tables.clientRecipesData.Find(231)!.createProductInfos[0].probability = 100;
+        Server.Tables.clientRecipesData.Find(231)!.createProductInfos[0].probability = 100;
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Melt().result);
         Visit(NPCType.Blacksmith);
         Become(blade, item => item.Slots = [new(Thimble, 0, 0, 0)]);
@@ -148,7 +148,7 @@ public sealed class SmithyTests : TownTest
         Assert.Equal((GAMEAPIRESULT_OK, 1), Refine(blade, (thimbles, 4)) is var first ? (first.result, first.buildup_value) : default);
         Assert.Equal((1, 17, 9940L), (Item(blade).RefineLevel, Count(Thimble), Player.Character.Money));
         Become(blade, item => (item.Arousals, item.RefineLevel, item.Level, item.No) = (4, 2, 3, Tidecutter));
-        Running.Server.Tables.ItemRefineRecipesData.Find(3, Running.Now.DateTime)!.successRate = 0;
+        Server.Tables.ItemRefineRecipesData.Find(3, running.Now.DateTime)!.successRate = 0;
         Assert.Equal((GAMEAPIRESULT_OK, 0), Refine(blade, (Give(KiteTail, 4), 4), (Give(Crystal, 1), 1)) is var failed ? (failed.result, failed.buildup_value) : default);
         Assert.Equal((2, 0), (Item(blade).RefineLevel, Count(KiteTail)));
     }
@@ -205,7 +205,7 @@ public sealed class SmithyTests : TownTest
         Assert.Equal((0, 2, 1, 1, money), (Item(blade).Arousals, Count(Blade), Count(RiftStone), Count(Crystal), Player.Character.Money));
     }
 
-    Item Item(long uid) => Running.Server.Items.Find(Player.Character, uid)!;
+    Item Item(long uid) => Server.Items.Find(Player.Character, uid)!;
 
     CreationResponsePacket Evolve(int recipe, params long[] uids) =>
         Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe, uids, CreatinRequest.CreationMode.Evolution, null, false, []));

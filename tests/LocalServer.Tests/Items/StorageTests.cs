@@ -29,7 +29,7 @@ public sealed class StorageTests : TownTest
     [Fact]
     public void FurnitureLeavesTheGarageForTheStoreroom()
     {
-        Player.Bag.Add(Running.Server.Tables.itemData.Find(360011)!, 1, InventoryType.GARAGE);
+        Player.Bag.Add(Server.Tables.itemData.Find(360011)!, 1, InventoryType.GARAGE);
         var lamp = Assert.Single(In(InventoryType.GARAGE));
         Assert.Equal(InventoryType.MYROOM_FURNITURE, Move(lamp.Uid, 1).toItemInfo.inventoryType);
     }
@@ -41,13 +41,13 @@ public sealed class StorageTests : TownTest
         Peer.Ask<SelResponsePacket>(new SelRequestPacket(wool, 4));
         var money = Player.Character.Money;
         var sold = Assert.Single(Peer.Ask<ItemSellHistoryByPageResponsePacket>(new ItemSellHistoryByPageRequest(0)).dataS);
-        Assert.Equal((Wool, 4, 4 * 9, Running.Now.LocalDateTime), (sold.itemNo, sold.itemCount, sold.sellHistoryData.sellTotalPrice, sold.sellHistoryData.sellDate));
+        Assert.Equal((Wool, 4, 4 * 9, running.Now.LocalDateTime), (sold.itemNo, sold.itemCount, sold.sellHistoryData.sellTotalPrice, sold.sellHistoryData.sellDate));
 
         Player.Character.Money = 0;
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_MONEY, BuyBack().result);
         Player.Character.Money = money;
         Assert.Equal((GAMEAPIRESULT_OK, false, 4), BuyBack() is var back ? (back.result, back.sendGarage, back.buyBackCount) : default);
-        Assert.Equal((money - 36, 5), (Player.Character.Money, Running.Server.Items.Find(Player.Character, wool)!.Count));
+        Assert.Equal((money - 36, 5), (Player.Character.Money, Server.Items.Find(Player.Character, wool)!.Count));
         Assert.Equal(GAMEAPIRESULT_ITEM_NOTFOUND_UID, BuyBack().result);
 
         ItemSellHistoryBuybackResponsePacket BuyBack() =>

@@ -64,7 +64,7 @@ public sealed class WorkshopTests : TownTest
         Assert.Equal((6 * 99 - 3 * 190, made.Sum(craft => craft.amount)), (Count(Dewdrop), Count(Tea)));
 
         // What does not fit is not made at all: skills have no garage.
-        Running.EmptyBag(Player);
+        running.EmptyBag(Player);
         var dew = Give(Dewdrop, 99);
         FillBag();
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Enumerable.Range(0, 20)

@@ -14,7 +14,7 @@ public sealed class HomeTests : TownTest
         Owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
         Owner.Money = 1000;
         Player.Save();
-        Running.Server.Characters.Save(Owner);
+        Server.Characters.Save(Owner);
     }
 
     [Fact]
@@ -22,7 +22,7 @@ public sealed class HomeTests : TownTest
     {
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Buy(Lantern));
         GoHome();
-        var price = Running.Server.Tables.myRoomShopItemData.Find(Lantern)!.purchase_price;
+        var price = Server.Tables.myRoomShopItemData.Find(Lantern)!.purchase_price;
         Assert.Equal(GAMEAPIRESULT_OK, Buy(Lantern));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Buy(Lantern, -1));
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_MONEY, Buy(Lantern, 99));
@@ -34,7 +34,7 @@ public sealed class HomeTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Sell(piece));
         Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE, Sell(piece));
         Crash();
-        Assert.Equal((1000 - price + Running.Server.Tables.itemData.Find(Lantern)!.sellPrice, 0), (Owner.Money, Count(Lantern, InventoryType.MYROOM_FURNITURE)));
+        Assert.Equal((1000 - price + Server.Tables.itemData.Find(Lantern)!.sellPrice, 0), (Owner.Money, Count(Lantern, InventoryType.MYROOM_FURNITURE)));
     }
 
     [Fact]
@@ -53,8 +53,8 @@ public sealed class HomeTests : TownTest
     [Fact]
     public void WhatIsMadeGoesOnOverARestartAndIsFetchedOnce()
     {
-        Owner.MyRoom!.Crafts[0] = new() { Recipe = Recipe, End = Running.Now.AddMinutes(40) };
-        Running.Server.Characters.Save(Owner);
+        Owner.MyRoom!.Crafts[0] = new() { Recipe = Recipe, End = running.Now.AddMinutes(40) };
+        Server.Characters.Save(Owner);
         Give(Thimble, 5);
         Crash();
         Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_YET_FINISH, Fetch());
@@ -66,7 +66,7 @@ public sealed class HomeTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Hurry(Blade, 1));
         Assert.Equal(GAMEAPIRESULT_OK, Hurry(Thimble, 2));
         Assert.Equal(3, Count(Thimble));
-        Running.Now = Running.Now.AddMinutes(10);
+        running.Now = running.Now.AddMinutes(10);
         Assert.Equal(GAMEAPIRESULT_OK, Fetch());
         Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_SLOT_INDEX, Fetch());
         Assert.Equal((1, 30), (Count(Banner, InventoryType.MYROOM_FURNITURE), Owner.MyRoom!.Exp));
@@ -93,7 +93,7 @@ public sealed class HomeTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, HandIn((ItemOf(Wool), 2), (ItemOf(Dewdrop), 4)));
         Assert.Equal((3, 5), (Count(Wool), Count(Dewdrop)));
 
-        var recipe = Running.Server.Tables.myRoomRecipeData.Find(Recipe)!;
+        var recipe = Server.Tables.myRoomRecipeData.Find(Recipe)!;
         Owner.Money = 100;
         recipe.need_housing_level = 2;
         Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_ENOUGH_HOUSING_LEVEL, Make());
@@ -105,7 +105,7 @@ public sealed class HomeTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Make());
         Assert.Equal(40, Owner.Money);
         Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_SLOT_INDEX, Make());
-        Running.Now = Running.Now.AddHours(2);
+        running.Now = running.Now.AddHours(2);
         Crash();
         Assert.Equal(GAMEAPIRESULT_OK, Fetch());
         Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_YET_DERIVERY, Make());
@@ -131,7 +131,7 @@ public sealed class HomeTests : TownTest
         var stove = In(InventoryType.MYROOM_LAYOUT).First(item => item.No == Stove);
         stove.Place = (int)InventoryType.MYROOM_FURNITURE;
         stove.Spot = null;
-        Running.Server.Items.Save(stove);
+        Server.Items.Save(stove);
         Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Sell(stove.Uid));
 
         // Back in the first one all stands as far as there is a place for it.
@@ -152,7 +152,7 @@ public sealed class HomeTests : TownTest
         {
             Owner.MyRoom = new() { Type = type == Cabin ? House : Cabin, Types = [Cabin, House, Cottage, Loft] };
             Assert.Equal(GAMEAPIRESULT_OK, Move(type));
-            GoHome(Running.Server.Tables.myRoomTypeData.Find(type)!.edit_field_id, door: Room + 1);
+            GoHome(Server.Tables.myRoomTypeData.Find(type)!.edit_field_id, door: Room + 1);
             var piece = In(InventoryType.MYROOM_LAYOUT).First(item => item.Spot is { Parent: 0 });
             Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<MyRoomChangeLayoutResponsePacket>(new MyRoomChangeLayoutRequestPacket(LayoutChange.Move,
                 new() { item_unique_id = piece.Uid, client_pos_x = piece.Spot!.X, client_pos_y = piece.Spot.Y, direction = piece.Spot.Angle })).result);
@@ -161,7 +161,7 @@ public sealed class HomeTests : TownTest
     }
 
     long Furnish(int no, FurnitureSpot spot) =>
-        Running.Server.Items.Add(new() { Owner = Owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = no, Spot = spot }).Uid;
+        Server.Items.Add(new() { Owner = Owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = no, Spot = spot }).Uid;
 
     void GoHome(int room = Room, int door = Room)
     {

@@ -63,7 +63,7 @@ public sealed class LayoutTests : TownTest
     public void ThereIsRoomForSoManyThingsOnly()
     {
         GoToWork();
-        var most = Running.Server.Get<MyRooms>().MostThings(Owner.MyRoom!);
+        var most = Server.Get<MyRooms>().MostThings(Owner.MyRoom!);
         for (var i = 0; i < most; i++)
             Assert.Equal(GAMEAPIRESULT_OK, Put(Get(Pot), i % 10 - 5, i / 10 - 4));
         Finish();
@@ -121,7 +121,7 @@ public sealed class LayoutTests : TownTest
     {
         GoToWork(type, workshop);
         var made = new Dictionary<int, long>();
-        foreach (var piece in Running.Server.Tables.myRoomSampleData.Find(type))
+        foreach (var piece in Server.Tables.myRoomSampleData.Find(type))
         {
             made[piece.no] = Get(piece.item_no);
             Assert.Equal((piece.no, GAMEAPIRESULT_OK), (piece.no, Put(made[piece.no], piece.x, piece.y, piece.angle, made.GetValueOrDefault(piece.parent), piece.place)));
@@ -135,7 +135,7 @@ public sealed class LayoutTests : TownTest
         Owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Put(Get(Bed), 0, 0));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Finish());
-        using var stranger = Peer.SignedIn(Running);
+        using var stranger = Peer.SignedIn(running);
         stranger.Enter(stranger.Create("Bram"), channel: 1);
         Assert.NotEqual(GAMEAPIRESULT_OK, stranger.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(Owner.No)).result);
     }
@@ -147,7 +147,7 @@ public sealed class LayoutTests : TownTest
         Assert.Equal(workshop, Peer.Enter(isLogin: false).inFieldNumber);
     }
 
-    long Get(int no) => Running.Server.Items.Add(new() { Owner = Owner.No, No = no, Place = (int)InventoryType.MYROOM_FURNITURE }).Uid;
+    long Get(int no) => Server.Items.Add(new() { Owner = Owner.No, No = no, Place = (int)InventoryType.MYROOM_FURNITURE }).Uid;
 
     ServerApiResult Put(long uid, int x = 0, int y = 0, int angle = 0, long on = 0, int place = 0) => Change(LayoutChange.Place,
         new() { item_unique_id = uid, client_pos_x = x, client_pos_y = y, direction = angle, parent_item_unique_id = on, placement_no = place });

@@ -47,10 +47,10 @@ public sealed class VisitTests : TownTest
         // After a new login the client would not know whose room it is.
         Assert.Equal(Town, friend.Enter().inFieldNumber);
         GoIn(friend);
-        Running.Server.Presence.Leave(Owner);
+        Server.Presence.Leave(Owner);
         friend.Wait<CommandPacket>(news => news.all_args.Contains("notify_myrooom_owner_logout"));
         for (var i = 0; i < 10; i++)
-            Running.Server.Step(1);
+            Server.Step(1);
         Assert.Equal(Town, friend.Wait<MobfieldChangeResponsePacket>().mapNo);
         friend.Enter(isLogin: false);
         Assert.Equal(GAMEAPIRESULT_MYROOM_OWNER_IS_NOT_LOGINED, Check(friend));
@@ -58,12 +58,12 @@ public sealed class VisitTests : TownTest
 
     Peer Come(string name, bool isFriend)
     {
-        var peer = Peer.SignedIn(Running);
+        var peer = Peer.SignedIn(running);
         var no = peer.Enter(peer.Create(name), channel: 1).inCharacterNumber;
         if (isFriend)
         {
             Owner.Friends.Add(no);
-            Running.Server.Characters.Find(no)!.Friends.Add(Owner.No);
+            Server.Characters.Find(no)!.Friends.Add(Owner.No);
         }
         return peer;
     }

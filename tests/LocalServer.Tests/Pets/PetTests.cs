@@ -21,7 +21,7 @@ public sealed class PetTests : TownTest
     [Fact]
     public void OneAtATimeFollowsAndAllNearBySeeWhich()
     {
-        using var other = Peer.SignedIn(Running);
+        using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Suli"), channel: 1);
         var owl = Own(Bobbin);
         var cat = Own(Dozekit);
@@ -58,8 +58,8 @@ public sealed class PetTests : TownTest
         Assert.Equal(["Rowan"], Listed().Single().taking_character_name);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<PetSellResponse>(new PetSellRequest([owl])).result);
         // It eats wherever it is.
-        Running.Server.World.Find(second)!.Bag.Add(Running.Server.Tables.itemData.Find(Biscuit)!, 1);
-        var biscuit = Running.Server.Items.In((int)InventoryType.BAG, second).Find(item => item.No == Biscuit)!;
+        Server.World.Find(second)!.Bag.Add(Server.Tables.itemData.Find(Biscuit)!, 1);
+        var biscuit = Server.Items.In((int)InventoryType.BAG, second).Find(item => item.No == Biscuit)!;
         Assert.Equal(GAMEAPIRESULT_OK, Feed(owl, (biscuit.Uid, 1)));
     }
 
@@ -117,9 +117,9 @@ public sealed class PetTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Convert(locked));
         FillBag();
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Convert(old));
-        Running.EmptyBag(Player);
+        running.EmptyBag(Player);
         Assert.Equal(GAMEAPIRESULT_OK, Convert(old));
-        Assert.Equal((1, 1), (Count(Running.Server.Tables.constData.petCrystalItemNo), Listed().Length));
+        Assert.Equal((1, 1), (Count(Server.Tables.constData.petCrystalItemNo), Listed().Length));
     }
 
     [Fact]
@@ -151,7 +151,7 @@ public sealed class PetTests : TownTest
         var basket = Give(Basket, 2);
         Assert.Equal(InventoryUseResponsePacket.Result.OK, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(basket, false, 0)).inResult);
         Assert.Equal(Humbee, Listed().Single().pet_no);
-        while (Running.Server.Get<Pets>().Give(Player.Character, Bobbin))
+        while (Server.Get<Pets>().Give(Player.Character, Bobbin))
         {
         }
         Assert.Equal(InventoryUseResponsePacket.Result.NG_MAX_PETBOX, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(basket, false, 0)).inResult);
@@ -160,7 +160,7 @@ public sealed class PetTests : TownTest
 
     long Own(int no, int level = 1)
     {
-        var pets = Running.Server.Get<Pets>();
+        var pets = Server.Get<Pets>();
         Assert.True(pets.Give(Player.Character, no));
         var pet = pets.Store.Of(Player.Character.Account)[^1];
         pet.Level = level;
@@ -168,7 +168,7 @@ public sealed class PetTests : TownTest
         return pet.Uid;
     }
 
-    PetsElement Kind(int no) => Running.Server.Tables.petsData.Find(no)!;
+    PetsElement Kind(int no) => Server.Tables.petsData.Find(no)!;
     PetData[] Listed() => Peer.Ask<PetListingResponse>(new PetListingRequest()).pets!;
     ServerApiResult Draw(int no) => Peer.Ask<PetDrawSpecialEventResponse>(new PetDrawSpecialEventRequest(no)).result;
     ServerApiResult Take(long uid, int mode) => Peer.Ask<PetChangeStateResponse>(new PetChangeStateRequest(uid, null, mode)).result;
@@ -179,7 +179,7 @@ public sealed class PetTests : TownTest
         Peer.Ask<PetFeedResponse>(new PetFeedRequest(uid, [.. food.Select(part => new MinimumItemInfo(part.uid, 0, part.count))])).result;
 
     void Meet(string name) =>
-        Running.Wait(() => Running.Server.World.Players.FirstOrDefault(player => player.Character.Name == name && player.Sees(Player)), "where somebody is");
+        running.Wait(() => Server.World.Players.FirstOrDefault(player => player.Character.Name == name && player.Sees(Player)), "where somebody is");
 
     int Seen(Peer by) => by.Wait<PetEquippingStateResponse>(news => news.seatNo == Peer.Entry.inSeatNumber).pet_no;
 }

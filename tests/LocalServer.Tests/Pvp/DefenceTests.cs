@@ -3,16 +3,11 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Defences: who comes, what becomes of what they want, and what it is worth to hold it.</summary>
-public sealed class DefenceTests(ITestOutputHelper output) : IDisposable
+public sealed class DefenceTests(ITestOutputHelper output) : ServerTest(isGame: true)
 {
     const int Lamp = 2603, Night = 2602, Guild = 2601, Underloom = 10003, Down = 6026001;
 
-    readonly RunningServer running = new(isGame: true);
-
-    Server Server => running.Server;
     DefenceRoom Room => Server.Get<Rooms>().Open.OfType<DefenceRoom>().Last();
-
-    public void Dispose() => running.Dispose();
 
     // Alone, with what the shops sell, and without a thought for his health.
     [Theory]

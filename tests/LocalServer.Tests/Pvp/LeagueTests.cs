@@ -4,20 +4,11 @@ using static PvpNotifyType;
 namespace LocalServer;
 
 /// <summary>Players who look for an opponent, meet, and stand in the book afterwards.</summary>
-public sealed class LeagueTests : IDisposable
+public sealed class LeagueTests() : ServerTest(isGame: true)
 {
     const int Price = 5, FourWinds = 2501, Coat = 6025001;
 
-    readonly RunningServer running = new(isGame: true);
     readonly List<Fighter> fighters = [];
-
-    public void Dispose()
-    {
-        fighters.ForEach(fighter => fighter.Dispose());
-        running.Dispose();
-    }
-
-    Server Server => running.Server;
 
     [Fact]
     public void WhoFallsLosesAsManyPointsAsTheOtherOneWins()

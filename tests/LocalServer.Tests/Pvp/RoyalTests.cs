@@ -4,16 +4,11 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Battles of all against all: when one may go up, and who walks down.</summary>
-public sealed class RoyalTests : IDisposable
+public sealed class RoyalTests() : ServerTest(isGame: true)
 {
     const int Crosswind = 10004, Rise = 30440, Tumble = 2602, Lid = 6026201;
 
-    readonly RunningServer running = new(isGame: true);
-
-    Server Server => running.Server;
     RoyalRoom Room => Server.Get<Rooms>().Open.OfType<RoyalRoom>().Last();
-
-    public void Dispose() => running.Dispose();
 
     [Fact]
     public void TheLastOneWithinTheCircleWinsAndTheOthersAreBroughtBack()

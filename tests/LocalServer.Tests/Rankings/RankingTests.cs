@@ -3,31 +3,24 @@ using static TotalRankingElement.RankingType;
 
 namespace LocalServer;
 
-public sealed class RankingTests : IDisposable
+public sealed class RankingTests : ServerTest
 {
     const int Monsters = 2701, Broom = 2701, Pouch = 6036001;
 
-    // The evening of a Saturday.
-    readonly RunningServer running = new(isGame: true) { Now = new(2027, 1, 2, 23, 0, 0, TimeSpan.Zero) };
     readonly Peer suli;
     readonly int rowanNo, suliNo;
     Peer rowan;
 
-    public RankingTests()
+    public RankingTests() : base(isGame: true)
     {
+        // The evening of a Saturday.
+        running.Now = new(2027, 1, 2, 23, 0, 0, TimeSpan.Zero);
         rowan = Peer.SignedIn(running);
         suli = Peer.SignedIn(running);
         rowanNo = rowan.Create("Rowan");
         suliNo = suli.Create("Suli");
         rowan.Enter(rowanNo);
         suli.Enter(suliNo);
-    }
-
-    public void Dispose()
-    {
-        rowan.Dispose();
-        suli.Dispose();
-        running.Dispose();
     }
 
     [Fact]
@@ -73,27 +66,27 @@ public sealed class RankingTests : IDisposable
     [Fact]
     public void TheStrongestStandOnTheSlateAlsoWhileTheyAreAway()
     {
-        running.Server.Characters.Find(suliNo)!.Level = 9;
-        running.Server.World.Find(suliNo)!.ShowStatus();
+        Server.Characters.Find(suliNo)!.Level = 9;
+        Server.World.Find(suliNo)!.ShowStatus();
         suli.Dispose();
         Pass(seconds: 120);
         ComeBack();
-        Assert.Null(running.Server.World.Find(suliNo));
+        Assert.Null(Server.World.Find(suliNo));
         Assert.Equal("Suli 1, Rowan 2", Strongest());
         Assert.Equal(2, rowan.Ask<InspectionRankingBoardMyRankResponsePacket>(new InspectionRankingBoardMyRankRequestPacket(rowanNo)).rank);
 
-        running.Server.Characters.Find(suliNo)!.HidesPower = true;
+        Server.Characters.Find(suliNo)!.HidesPower = true;
         Assert.Equal("Rowan 1", Strongest());
     }
 
     [Fact]
     public void AThousandNamesComeAtOnce()
     {
-        var account = running.Server.Characters.Find(suliNo)!.Account;
-        running.Server.Database.Together(() =>
+        var account = Server.Characters.Find(suliNo)!.Account;
+        Server.Database.Together(() =>
         {
             for (var i = 0; i < 1100; i++)
-                running.Server.Characters.Add(new() { Account = account, Name = $"Kite {i}" });
+                Server.Characters.Add(new() { Account = account, Name = $"Kite {i}" });
         });
         var rows = rowan.Ask<InspectionRankingBoardOrderResponsePacket>(new InspectionRankingBoardOrderRequestPacket()).rankingInfo!;
         Assert.Equal((1000, 1000), (rows.Length, rows[^1].rank));
@@ -103,7 +96,7 @@ public sealed class RankingTests : IDisposable
     [Fact]
     public void EveryRankingCountsSomethingAndPaysWhatThereIs()
     {
-        var tables = running.Server.Tables;
+        var tables = Server.Tables;
         var rankings = tables.soloRankingData.values.Concat<TotalRankingElement>(tables.guildRankingData.values).ToArray();
         Assert.NotEmpty(rankings);
         Assert.All(rankings, ranking => Assert.True(Rankings.Kinds.ContainsKey(ranking.rankingType), $"Nobody counts {ranking.rankingType}, by which {ranking.id} ranks."));
@@ -121,10 +114,10 @@ public sealed class RankingTests : IDisposable
     }
 
     void Hunt(int character, int monsters) =>
-        running.Server.Get<Rankings>().Count(running.Server.Characters.Find(character)!, AllMonsterExpeditionCount, what: 1, monsters);
+        Server.Get<Rankings>().Count(Server.Characters.Find(character)!, AllMonsterExpeditionCount, what: 1, monsters);
 
     string Board(bool isLast) => string.Join(", ", rowan.Ask<SoloRankingV2RankInfoResponsePacket>(new SoloRankingV2RankInfoRequestPacket(Monsters, isLast)).rankS!
-        .Select(row => $"{running.Server.Characters.Find(row.character_no)!.Name} {row.rank} {row.score}"));
+        .Select(row => $"{Server.Characters.Find(row.character_no)!.Name} {row.rank} {row.score}"));
 
     string Strongest() => string.Join(", ", rowan.Ask<InspectionRankingBoardOrderResponsePacket>(new InspectionRankingBoardOrderRequestPacket()).rankingInfo!
         .Select(row => $"{row.characterName} {row.rank}"));
@@ -134,14 +127,14 @@ public sealed class RankingTests : IDisposable
     void Pass(int seconds = 5)
     {
         for (var second = 0; second < seconds; second++)
-            running.Server.Step(1);
+            Server.Step(1);
     }
 
     // Other rankings, such as that of power, pay at the same time.
-    (int, int)[] Prizes(int character) => [.. running.Server.Database.List(
+    (int, int)[] Prizes(int character) => [.. Server.Database.List(
         "SELECT json_extract(record, '$.ItemNo'), json_extract(record, '$.ItemCount') FROM letters WHERE receiver = $1 AND json_extract(record, '$.Text') LIKE '%By monsters,%'",
         row => (row.GetInt32(0), row.GetInt32(1)), character)];
 
-    int Letters(int character) => (int)running.Server.Database.Find<long>(
+    int Letters(int character) => (int)Server.Database.Find<long>(
         "SELECT COUNT(*) FROM letters WHERE receiver = $1 AND json_extract(record, '$.ItemNo') = 1010060", character);
 }

@@ -37,7 +37,7 @@ public sealed class BankAndExchangeTests : TownTest
     {
         Visit(NPCType.ItemExchange);
         Give(Dewdrop, inBag);
-        Bag.Add(Running.Server, Player.Character, InventoryType.GARAGE, Running.Server.Tables.itemData.Find(Dewdrop)!, inGarage);
+        Bag.Add(Server, Player.Character, InventoryType.GARAGE, Server.Tables.itemData.Find(Dewdrop)!, inGarage);
         if (isFull)
             FillBag();
         if (isAway)

@@ -3,33 +3,26 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Somebody who stands before Rummage.</summary>
-public sealed class PointsTests : IDisposable
+public sealed class PointsTests : ServerTest
 {
     const int Quay = 10002, Jacket = 3020061, Pin = 4010018, PaidRam = 6037113, Ribbon = 335001, Armchair = 335006, Season = 330001, Bargain = 331001;
 
-    readonly RunningServer running = new(isGame: true);
     Peer peer;
 
-    public PointsTests()
+    public PointsTests() : base(isGame: true)
     {
         peer = Peer.SignedIn(running);
-        var character = running.Server.Characters.Find(peer.Create("Rowan"))!;
-        var rummage = running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.Recycle);
+        var character = Server.Characters.Find(peer.Create("Rowan"))!;
+        var rummage = Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.Recycle);
         character.Field = Quay;
         character.Position = rummage.position;
         character.Level = rummage.showLevel;
-        running.Server.Characters.Save(character);
+        Server.Characters.Save(character);
         peer.Enter(character.No, channel: 1);
         running.EmptyBag(Player);
     }
 
-    Player Player => running.Server.World.Players.Single();
-
-    public void Dispose()
-    {
-        peer.Dispose();
-        running.Dispose();
-    }
+    Player Player => Server.World.Players.Single();
 
     // A jacket that sells for 425 gold, and as many of 300 pins for 92 gold as the parts say.
     [Theory]
@@ -47,7 +40,7 @@ public sealed class PointsTests : IDisposable
         var jacket = Give(Jacket, 1, InventoryType.BAG);
         var pins = Give(Pin, 300, InventoryType.GARAGE);
         jacket.IsLocked = state == "locked";
-        running.Server.Items.Save(jacket);
+        Server.Items.Save(jacket);
         if (state == "in a set")
             Player.Character.Sets[1] = new("Old", [jacket.Uid], []);
         var had = Player.Character.Points = state == "rich" ? 99_991 : 0;
@@ -83,20 +76,20 @@ public sealed class PointsTests : IDisposable
         Player.Character.Points = 3000;
         Player.Save();
         if (isFull)
-            Give(3048011, Bag.Capacity - running.Server.Items.In((int)InventoryType.BAG, Player.Character).Count, InventoryType.BAG);
+            Give(3048011, Bag.Capacity - Server.Items.In((int)InventoryType.BAG, Player.Character).Count, InventoryType.BAG);
         Assert.Equal(result, peer.Ask<RecycleExchagePointForItemResponsePacket>(new RecycleExchagePointForItemRequestPacket(product, (byte)count)).result);
-        var item = running.Server.Tables.recycleShopData.Find(product)?.itemID ?? 0;
+        var item = Server.Tables.recycleShopData.Find(product)?.itemID ?? 0;
         Assert.Equal((3000 - price, result == GAMEAPIRESULT_OK ? count : 0),
             (Player.Character.Points, Count(item, InventoryType.BAG) + Count(item, InventoryType.MYROOM_FURNITURE)));
     }
 
     Item Give(int no, int count, InventoryType place)
     {
-        Assert.True(Player.Bag.Add(running.Server.Tables.itemData.Find(no)!, count, place));
-        return running.Server.Items.In((int)place, Player.Character).FindLast(item => item.No == no)!;
+        Assert.True(Player.Bag.Add(Server.Tables.itemData.Find(no)!, count, place));
+        return Server.Items.In((int)place, Player.Character).FindLast(item => item.No == no)!;
     }
 
-    int Count(int no, InventoryType place) => running.Server.Items.In((int)place, Player.Character).Where(item => item.No == no).Sum(item => item.Count);
+    int Count(int no, InventoryType place) => Server.Items.In((int)place, Player.Character).Where(item => item.No == no).Sum(item => item.Count);
 
     void Crash()
     {

@@ -9,7 +9,6 @@ public sealed class PurseTests : TownTest
 {
     const int Coat = 5120011, Boards = 100011, Pouch = 6036001;
 
-    Server Server => Running.Server;
     Purse Purse => Server.Get<Purse>();
     Account Account => Server.Accounts.Of(Player.Character);
 
@@ -54,7 +53,7 @@ public sealed class PurseTests : TownTest
         Peer.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
         Peer.Enter(Peer.Create("Sister"));
         var sister = Server.World.Players.First(player => player.Character.Name == "Sister");
-        Running.EmptyBag(sister);
+        running.EmptyBag(sister);
         var box = Box();
         Assert.Equal([(Boards, 1), (Tea, 5), (Blade, 1), (Blade, 1)], Contents(box));
         Assert.Equal(GAMEAPIRESULT_OK, TakeOut(box.First(letter => letter.appended_item_no == Tea), 3));
@@ -66,7 +65,7 @@ public sealed class PurseTests : TownTest
 
         Crash();
         Assert.Equal([(Tea, 2), (Blade, 1)], Contents(Box()));
-        using var stranger = Peer.SignedIn(Running);
+        using var stranger = Peer.SignedIn(running);
         stranger.Enter(stranger.Create("Stranger"));
         Assert.Empty(stranger.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.Shop)).infoS!);
         Assert.NotEqual(GAMEAPIRESULT_OK, stranger.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.Shop, id = Box()[0].mail_no }).result);
@@ -115,7 +114,7 @@ public sealed class PurseTests : TownTest
 
     (int, int, int, int) Balance()
     {
-        var (_, text) = Running.Ask("utility/getcoin/", ("dravono_id", Peer.Account.id), ("dravono_token", Peer.Account.token));
+        var (_, text) = running.Ask("utility/getcoin/", ("dravono_id", Peer.Account.id), ("dravono_token", Peer.Account.token));
         var json = JsonDocument.Parse(text).RootElement;
         return (Of("coin"), Of("paid_coin"), Of("free_coin"), Of("gacha_point"));
 

@@ -8,7 +8,6 @@ public sealed class ShopGoodsTests : TownTest
     const int Feather = 6037001, Bed = 3766, SnowKnight = 3704, KiteRunner = 3701;
     const int Trunk = 3702, Letter = 3701, ByTicket = 3703, Cart = 3704, FirstDress = 3705;
 
-    Server Server => Running.Server;
     Account Account => Server.Accounts.Of(Player.Character);
 
     [Fact]
@@ -29,12 +28,12 @@ public sealed class ShopGoodsTests : TownTest
     public void GoodsOfASeasonComeAndGoAndTheRevisionTells()
     {
         Server.Get<Purse>().Credit(Account, 3000);
-        Running.Now = new(2027, 1, 10, 12, 0, 0, TimeSpan.Zero);
+        running.Now = new(2027, 1, 10, 12, 0, 0, TimeSpan.Zero);
         var winter = Revision();
         var goods = Products();
         Assert.Equal("2027-02-27", goods.First(product => product.GetProperty("product_id").GetInt32() == SnowKnight).GetProperty("purchase_end_date").GetString());
         Assert.Equal(("10000", "20001"), (Buy(SnowKnight), Buy(KiteRunner)));
-        Running.Now = new(2027, 2, 28, 12, 0, 0, TimeSpan.Zero);
+        running.Now = new(2027, 2, 28, 12, 0, 0, TimeSpan.Zero);
         Assert.Equal(("20001", "10000"), (Buy(SnowKnight), Buy(KiteRunner)));
         Assert.NotEqual(winter, Revision());
     }
@@ -84,7 +83,7 @@ public sealed class ShopGoodsTests : TownTest
         Assert.Equal("20001", Draw(Trunk, 1, "gacha_daily_free").code);
         Assert.Equal((("10000", 1), ("20006", 0)), (Draw(Letter, 1, "gacha_daily_free"), Draw(Letter, 1, "gacha_daily_free")));
         Assert.Equal((130, 0, 12), (Account.GivenCoins, Account.Tickets, Box().Length));
-        Running.Now = Running.Now.AddDays(1);
+        running.Now = running.Now.AddDays(1);
         Assert.Equal(("10000", 1), Draw(Letter, 1, "gacha_daily_free"));
     }
 
@@ -113,7 +112,7 @@ public sealed class ShopGoodsTests : TownTest
             Assert.Equal(price, before - Account.GivenCoins);
         }
         Assert.Equal("20008", Draw(FirstDress, 1, "gacha_purchase").code);
-        Running.Now = Running.Now.AddDays(7);
+        running.Now = running.Now.AddDays(7);
         Assert.DoesNotContain(FirstDress, Draws());
     }
 
@@ -133,11 +132,11 @@ public sealed class ShopGoodsTests : TownTest
 
     ServerApiResult Use(int product) => Peer.Ask<ShopProductConsumeResponse>(new ShopProductConsumeRequest(0, 0, false, product)).result;
 
-    string Revision() => Running.Ask("version").text;
+    string Revision() => running.Ask("version").text;
 
     (int, int)[] Box() => [.. Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.Shop)).infoS!.Select(letter => (letter.appended_item_no, letter.appended_item_count))];
 
     // A token does not last as long as a season.
-    JsonElement Ask(string path, params (string, string)[] form) => JsonDocument.Parse(Running.Ask(path,
-        [("dravono_id", Peer.Account.id), ("dravono_token", Running.SignIn(Peer.Account.secret).token), .. form]).text).RootElement;
+    JsonElement Ask(string path, params (string, string)[] form) => JsonDocument.Parse(running.Ask(path,
+        [("dravono_id", Peer.Account.id), ("dravono_token", running.SignIn(Peer.Account.secret).token), .. form]).text).RootElement;
 }

@@ -27,7 +27,7 @@ public sealed class ShopTests : TownTest
     [Fact]
     public void AFullBagTakesNothingMore()
     {
-        Player.Character.AddMoney(100_000, Running.Server);
+        Player.Character.AddMoney(100_000, Server);
         Assert.Equal(GAMEAPIRESULT_OK, Buy(Blade, 97));
         Peer.Wait<BagFullIconNotifyResponsePacket>();
         var money = Player.Character.Money;
@@ -40,7 +40,7 @@ public sealed class ShopTests : TownTest
     [Fact]
     public void WhoeverComesBackIsToldThatTheBagIsFull()
     {
-        Player.Character.AddMoney(100_000, Running.Server);
+        Player.Character.AddMoney(100_000, Server);
         Assert.Equal(GAMEAPIRESULT_OK, Buy(Blade, 97));
         Crash();
         Peer.Wait<BagFullIconNotifyResponsePacket>();
@@ -49,7 +49,7 @@ public sealed class ShopTests : TownTest
     [Fact]
     public void OnlyWhatIsFreeCanBeSold()
     {
-        Player.Bag.Add(Running.Server.Tables.itemData.Find(Wool)!, 5);
+        Player.Bag.Add(Server.Tables.itemData.Find(Wool)!, 5);
         var wool = ItemOf(Wool);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Sell(wool, 6));
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Sell(wool, -1));

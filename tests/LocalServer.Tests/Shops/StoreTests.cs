@@ -9,7 +9,7 @@ public sealed class StoreTests : TownTest
     const string Pack = "morvik_stone500";
 
     string Buyer => CommonUtilBase.GetMd5String(Peer.Account.id);
-    Account Account => Running.Server.Accounts.Of(Player.Character);
+    Account Account => Server.Accounts.Of(Player.Character);
 
     [Fact]
     public void WhatWasPaidArrivesOnceHoweverOftenItsReceiptComes()
@@ -39,7 +39,7 @@ public sealed class StoreTests : TownTest
         Assert.Equal(UNKNOWN_RECEIPT, Register(receipt.Replace("stone500", "stone3000"), signature));
         Assert.Equal(UNKNOWN_RECEIPT, Register(receipt, signature[1..] + signature[0]));
         Assert.Equal(UNKNOWN_RECEIPT, Register("", ""));
-        using var thief = Peer.SignedIn(Running);
+        using var thief = Peer.SignedIn(running);
         Assert.Equal(NON_MEMBER_ERROR, Register(receipt, signature, thief));
         Assert.False(IsPermitConsumeCode(NON_MEMBER_ERROR));
         Assert.Equal(0, Account.BoughtCoins);
@@ -56,13 +56,13 @@ public sealed class StoreTests : TownTest
         Assert.Equal(places + 30, Places());
         Assert.Equal("normal300 2027-01-31 23:59:59", HeldCourses());
         while (In(InventoryType.BAG).Count < places + 5)
-            Player.Bag.Add(Running.Server.Tables.itemData.Find(Rune)!, 1);
+            Player.Bag.Add(Server.Tables.itemData.Find(Rune)!, 1);
 
-        Running.Now = new(2027, 2, 1, 0, 0, 0, TimeSpan.Zero);
+        running.Now = new(2027, 2, 1, 0, 0, 0, TimeSpan.Zero);
         Assert.Equal((places, ""), (Places(), HeldCourses()));
         Assert.Empty(Purchases());
         Assert.Equal(places + 5, In(InventoryType.BAG).Count);
-        Assert.False(Player.Bag.Add(Running.Server.Tables.itemData.Find(Rune)!, 1));
+        Assert.False(Player.Bag.Add(Server.Tables.itemData.Find(Rune)!, 1));
         Player.Bag.Take(In(InventoryType.BAG)[0], 1);
         Assert.Equal(places + 4, In(InventoryType.BAG).Count);
     }
@@ -74,7 +74,7 @@ public sealed class StoreTests : TownTest
         foreach (var course in new[] { "normal300", "normal500", "normal700" })
         {
             Assert.False(Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).is_available_avatar_accessory[0]);
-            Running.Server.Get<Courses>().Begin(Account, course);
+            Server.Get<Courses>().Begin(Account, course);
         }
         Assert.True(Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).is_available_avatar_accessory[0]);
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<BankDepositResponse>(new BankDepositRequest(1000)).result);
@@ -84,10 +84,10 @@ public sealed class StoreTests : TownTest
     [Fact]
     public void APlayerHearsThatHisCourseHasEnded()
     {
-        Running.Server.Get<Courses>().Begin(Account, "normal500");
+        Server.Get<Courses>().Begin(Account, "normal500");
         var with = Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inMaxWeight;
         Pass();
-        Running.Now = Running.Now.AddDays(32);
+        running.Now = running.Now.AddDays(32);
         Peer.TakeAll();
         Pass();
         Assert.Equal(with - 400, Peer.Wait<ChrStatResponsePacket>().inMaxWeight);
@@ -101,7 +101,7 @@ public sealed class StoreTests : TownTest
     void Pass()
     {
         for (var second = 0; second < 5; second++)
-            Running.Server.Step(1);
+            Server.Step(1);
     }
 
     (string receipt, string signature) Buy(string product) =>
@@ -118,5 +118,5 @@ public sealed class StoreTests : TownTest
 
     // A token does not last until the end of a course.
     (int status, string text) Ask(Peer peer, string path, params (string, string)[] form) =>
-        Running.Ask(path, [("dravono_id", peer.Account.id), ("dravono_token", Running.SignIn(peer.Account.secret).token), .. form]);
+        running.Ask(path, [("dravono_id", peer.Account.id), ("dravono_token", running.SignIn(peer.Account.secret).token), .. form]);
 }

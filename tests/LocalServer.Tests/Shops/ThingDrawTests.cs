@@ -3,34 +3,27 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Somebody on Tether Quay who draws for paper kites and cloud glass.</summary>
-public sealed class ThingDrawTests : IDisposable
+public sealed class ThingDrawTests : ServerTest
 {
     const int Quay = 10002, Kite = 6035001, Glass = 6035002, Looks = 3501, Finds = 3502, OfPets = 3503, Basket = 3502, Rune = 3048011;
 
-    readonly RunningServer running = new(isGame: true);
     Peer peer;
 
-    public ThingDrawTests()
+    public ThingDrawTests() : base(isGame: true)
     {
         peer = Peer.SignedIn(running);
-        var character = running.Server.Characters.Find(peer.Create("Rowan"))!;
-        var hamper = running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.BoxGameGacha);
+        var character = Server.Characters.Find(peer.Create("Rowan"))!;
+        var hamper = Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.BoxGameGacha);
         character.Field = Quay;
         character.Position = hamper.position;
         character.Level = hamper.showLevel;
-        running.Server.Characters.Save(character);
+        Server.Characters.Save(character);
         peer.Enter(character.No, channel: 1);
         running.EmptyBag(Rowan);
     }
 
-    Player Rowan => running.Server.World.Players.Single();
-    GlobalResources Tables => running.Server.Tables;
-
-    public void Dispose()
-    {
-        peer.Dispose();
-        running.Dispose();
-    }
+    Player Rowan => Server.World.Players.Single();
+    GlobalResources Tables => Server.Tables;
 
     [Theory]
     [InlineData(Looks)]
@@ -40,8 +33,8 @@ public sealed class ThingDrawTests : IDisposable
     {
         const int times = 100_000;
         var gacha = Tables.gameGachasData.Find(no)!;
-        var now = running.Server.EventTime.Now;
-        var draws = running.Server.Get<GameDraws>();
+        var now = Server.EventTime.Now;
+        var draws = Server.Get<GameDraws>();
         var prizes = Tables.gameGachaPrizeData.Find(gacha.box_id, now);
         var drawn = Enumerable.Range(0, times).CountBy(_ => draws.Pick(prizes).item).ToDictionary();
         var listed = peer.Ask<GameGachaListLineupResponse>(new GameGachaListRequest(no)).dataS!;

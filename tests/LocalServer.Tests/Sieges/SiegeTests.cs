@@ -59,22 +59,22 @@ public sealed class SiegeTests : GuildTest
         BackToCamp("Suli");
         Assert.False(GoIn("Suli", SeamFortInPeace));
         Assert.True(GoIn("Rowan", SeamFortInPeace));
-        PlayerOf("Rowan").Warp(running.Server.Tables.npcData.Find(3004)!.position);
+        PlayerOf("Rowan").Warp(Server.Tables.npcData.Find(3004)!.position);
         var fort = Of("Rowan").Ask<FortInfoDetailResponse>(new FortInfoDetailRequest()).info!.Value;
         Assert.Equal((1, true), (fort.continiou_deffence_count, fort.exist_item));
         Assert.Equal($"16 {Rope},2", Of("Rowan").Ask("GainFortRewardList", 0));
         Assert.NotEqual("16", Of("Rowan").Ask("GainFortRewardList", 0).Split(' ')[0]);
-        Assert.Equal(2, running.Server.Items.In((int)InventoryType.BAG, PlayerOf("Rowan").Character).Where(item => item.No == Rope).Sum(item => item.Count));
+        Assert.Equal(2, Server.Items.In((int)InventoryType.BAG, PlayerOf("Rowan").Character).Where(item => item.No == Rope).Sum(item => item.Count));
     }
 
     [Fact]
     public void OwnersMendWhatHasFallen()
     {
-        var sieges = running.Server.Get<Sieges>();
+        var sieges = Server.Get<Sieges>();
         var guild = Guilds.Of(No("Rowan"))!;
         guild.Guardians.Add(new() { Uid = 7, Monster = 901, IsAppointed = true });
         guild.Points = 1000;
-        sieges.Take(running.Server.Tables.siegeFortsData.Find(1)!, running.Server.Get<Alliances>().Of(guild)!, guild);
+        sieges.Take(Server.Tables.siegeFortsData.Find(1)!, Server.Get<Alliances>().Of(guild)!, guild);
         running.Now += TimeSpan.FromMinutes(2);
         var battle = GoToFight("Rowan");
         GoIn("Suli");
@@ -107,14 +107,14 @@ public sealed class SiegeTests : GuildTest
     [Fact]
     public void TheGuardianOfEachGuildIsCalledBackByItself()
     {
-        var sieges = running.Server.Get<Sieges>();
-        var alliance = running.Server.Get<Alliances>().Of(Looms)!;
+        var sieges = Server.Get<Sieges>();
+        var alliance = Server.Get<Alliances>().Of(Looms)!;
         Found("Bram", "Ropes");
         alliance.Guilds.Add(new() { No = Guilds.Of(No("Bram"))!.Id, Joined = running.Now });
-        foreach (var guild in running.Server.Get<Alliances>().GuildsOf(alliance))
+        foreach (var guild in Server.Get<Alliances>().GuildsOf(alliance))
             guild.Guardians.Add(new() { Uid = 1, Monster = 901, IsAppointed = true });
         Looms.Points = 5000;
-        sieges.Take(running.Server.Tables.siegeFortsData.Find(1)!, alliance, Looms);
+        sieges.Take(Server.Tables.siegeFortsData.Find(1)!, alliance, Looms);
         running.Now += TimeSpan.FromMinutes(2);
         var battle = GoToFight("Rowan");
         GoIn("Suli");
@@ -167,10 +167,10 @@ public sealed class SiegeTests : GuildTest
     {
         if (PlayerOf(name).Field.No != Camp)
         {
-            Travel.Send(PlayerOf(name), Places.At(running.Server, Camp, 0));
+            Travel.Send(PlayerOf(name), Places.At(Server, Camp, 0));
             Of(name).Enter();
         }
-        PlayerOf(name).Warp(running.Server.Tables.npcData.Find(3002)!.position);
+        PlayerOf(name).Warp(Server.Tables.npcData.Find(3002)!.position);
     }
 
     bool GoIn(string name, int field = SeamFort)
@@ -194,7 +194,7 @@ public sealed class SiegeTests : GuildTest
     void Pass(double seconds)
     {
         for (var i = 0; i < 10 * seconds; i++)
-            running.Server.Step(0.1);
+            Server.Step(0.1);
     }
 
     static Monster Core(FortBattle battle) => battle.Field.Monsters.Single(monster => monster.Kind.monster_no == 3001);

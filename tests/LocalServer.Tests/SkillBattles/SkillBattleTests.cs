@@ -3,16 +3,10 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Battles of skill: what counts, what it pays, and who was best in a week.</summary>
-public sealed class SkillBattleTests : IDisposable
+public sealed class SkillBattleTests() : ServerTest(isGame: true)
 {
     const int Rush = 2306, Way = 2305, Quick = 2304, Race = 2303, Pot = 2302, FullHour = 2301;
     const int Underloom = 10003, SecondField = 30364, Pouch = 6036001;
-
-    readonly RunningServer running = new(isGame: true);
-
-    Server Server => running.Server;
-
-    public void Dispose() => running.Dispose();
 
     [Fact]
     public void ItCountsHowManyFallAndTheFirstBattleOfADayPaysByRank()

@@ -13,8 +13,8 @@ public sealed class ChatGroupTests : TownTest
         Assert.NotEqual(Yes, Peer.Ask<ChatGroupCreateResponsePacket>(new ChatGroupCreateRequest("Another", "", 1, 1, 2)).result);
         Crash();
 
-        using var linden = Peer.SignedIn(Running);
-        using var maple = Peer.SignedIn(Running);
+        using var linden = Peer.SignedIn(running);
+        using var maple = Peer.SignedIn(running);
         linden.Enter(linden.Create("Linden"));
         maple.Enter(maple.Create("Maple"));
         Assert.Equal(room.groupNo, Assert.Single(linden.Ask<ChatGroupListResponsePacket>(new ChatGroupListRequest("")).chatGroupInfo!).groupNo);

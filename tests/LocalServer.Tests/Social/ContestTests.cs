@@ -3,19 +3,19 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-public sealed class ContestTests : IDisposable
+public sealed class ContestTests : ServerTest
 {
     const int Wings = 5140061, GoldenButton = 5190011, Coat = 5120011;
 
     static readonly DateTimeOffset End = new(2027, 3, 1, 12, 0, 0, TimeSpan.Zero);
 
-    readonly RunningServer running = new(isGame: true) { Now = End.AddHours(-1) };
     readonly Peer suli, mirel;
     readonly int rowanNo, suliNo, mirelNo;
     Peer rowan;
 
-    public ContestTests()
+    public ContestTests() : base(isGame: true)
     {
+        running.Now = End.AddHours(-1);
         rowan = Peer.SignedIn(running);
         suli = Peer.SignedIn(running);
         mirel = Peer.SignedIn(running);
@@ -25,14 +25,6 @@ public sealed class ContestTests : IDisposable
         rowan.Enter(rowanNo);
         suli.Enter(suliNo);
         mirel.Enter(mirelNo);
-    }
-
-    public void Dispose()
-    {
-        rowan.Dispose();
-        suli.Dispose();
-        mirel.Dispose();
-        running.Dispose();
     }
 
     [Fact]
@@ -50,9 +42,9 @@ public sealed class ContestTests : IDisposable
         Assert.False(mirel.Ask<AvatarNiceIsVoteCheckResponse>(new AvatarNiceIsVoteCheckRequest(rowanNo)).isVote);
 
         // Entering again with another costume keeps them.
-        var player = running.Server.World.Find(rowanNo)!;
-        player.Bag.Add(running.Server.Tables.itemData.Find(Coat)!, 1);
-        var coat = running.Server.Items.In((int)InventoryType.BAG, player.Character).Find(item => item.No == Coat)!.Uid;
+        var player = Server.World.Find(rowanNo)!;
+        player.Bag.Add(Server.Tables.itemData.Find(Coat)!, 1);
+        var coat = Server.Items.In((int)InventoryType.BAG, player.Character).Find(item => item.No == Coat)!.Uid;
         rowan.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(coat, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
         Assert.Equal(GAMEAPIRESULT_OK, Vote(mirel, rowanNo));
         Assert.DoesNotContain(Coat, Entry(rowanNo).avatarItemNoS!);
@@ -81,7 +73,7 @@ public sealed class ContestTests : IDisposable
         Assert.Equal([(Wings, 1), (GoldenButton, 3)], Rewards(rowanNo));
         Assert.Equal([(GoldenButton, 2)], Rewards(suliNo));
         // A medal is for those whom somebody likes.
-        Assert.Equal([1, 0], new[] { rowanNo, suliNo }.Select(no => running.Server.Get<Contests>().LastRank(running.Server.Characters.Find(no)!)));
+        Assert.Equal([1, 0], new[] { rowanNo, suliNo }.Select(no => Server.Get<Contests>().LastRank(Server.Characters.Find(no)!)));
         Crash();
         Pass();
         Assert.Equal(2, Rewards(rowanNo).Length);
@@ -112,7 +104,7 @@ public sealed class ContestTests : IDisposable
         Assert.NotEmpty(running.Fetch($"pictures/{next}/profile.png"));
     }
 
-    int CoinsOf(int character) => running.Server.Accounts.Of(running.Server.Characters.Find(character)!).GivenCoins;
+    int CoinsOf(int character) => Server.Accounts.Of(Server.Characters.Find(character)!).GivenCoins;
 
     static AvatarNiceRankingEntryResponse Enter(Peer peer)
     {
@@ -140,10 +132,10 @@ public sealed class ContestTests : IDisposable
     void Pass()
     {
         for (var second = 0; second < 5; second++)
-            running.Server.Step(1);
+            Server.Step(1);
     }
 
-    (int, int)[] Rewards(int character) => [.. running.Server.Database
+    (int, int)[] Rewards(int character) => [.. Server.Database
         .List("SELECT json_extract(record, '$.ItemNo'), json_extract(record, '$.ItemCount') FROM letters WHERE receiver = $1 ORDER BY no",
             row => (row.GetInt32(0), row.GetInt32(1)), character)
         .Where(thing => thing.Item1 is Wings or GoldenButton)];

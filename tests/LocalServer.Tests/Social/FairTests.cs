@@ -3,19 +3,18 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Many players who deal with each other at the same time, while their lines break and they come and go.</summary>
-public sealed class FairTests : IDisposable
+public sealed class FairTests : ServerTest
 {
     const int Visitors = 50;
     const int Rounds = 60;
     const int Tea = 1010027, Blade = 2010011;
 
-    readonly RunningServer running = new(isGame: true);
     readonly Random chance = new(5);
     readonly Peer[] peers = new Peer[Visitors];
     readonly int[] numbers = new int[Visitors];
     int written, confirmed;
 
-    public FairTests()
+    public FairTests() : base(isGame: true)
     {
         for (var i = 0; i < Visitors; i++)
         {
@@ -29,14 +28,7 @@ public sealed class FairTests : IDisposable
         }
     }
 
-    Server Server => running.Server;
     IEnumerable<Character> Characters => numbers.Select(no => Server.Characters.Find(no)!);
-
-    public void Dispose()
-    {
-        Array.ForEach(peers, peer => peer.Dispose());
-        running.Dispose();
-    }
 
     [Fact]
     public void NothingIsLostOrDoubledWhileLinesBreak()

@@ -70,15 +70,15 @@ public sealed class FriendTests : TwoPlayersTest
     {
         Assert.NotEqual(GAMEAPIRESULT_OK, Ask(rowanNo).result);
         Assert.NotEqual(GAMEAPIRESULT_OK, Ask(999).result);
-        var suli = running.Server.Characters.Find(suliNo)!;
+        var suli = Server.Characters.Find(suliNo)!;
         for (var n = 0; n < 100; n++)
         {
             var other = new Character { Name = $"Other{n}" };
-            running.Server.Characters.Add(other);
+            Server.Characters.Add(other);
             suli.Friends.Add(other.No);
         }
         Assert.Equal(GAMEAPIRESULT_TOO_MANY_AMOUNT, Ask(suliNo).result);
-        running.Server.Characters.Delete(running.Server.Characters.Find(suli.Friends[0])!);
+        Server.Characters.Delete(Server.Characters.Find(suli.Friends[0])!);
         rowan.Send(new FrinedAskRequest(suliNo, ""));
         this.suli.Wait<FriendPromptRespons>();
     }

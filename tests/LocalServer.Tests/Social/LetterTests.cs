@@ -9,11 +9,11 @@ public sealed class LetterTests : TownTest, IDisposable
 
     public LetterTests()
     {
-        suli = Peer.SignedIn(Running);
+        suli = Peer.SignedIn(running);
         rowanNo = Player.Character.No;
         suliNo = suli.Create("Suli");
         suli.Enter(suliNo, channel: 1);
-        Running.EmptyBag(Running.Server.World.Find(suliNo)!);
+        running.EmptyBag(Server.World.Find(suliNo)!);
     }
 
     void IDisposable.Dispose()
@@ -57,7 +57,7 @@ public sealed class LetterTests : TownTest, IDisposable
         var blade = Put(rowanNo, Blade, 1);
         blade.Level = 7;
         blade.Exp = 12;
-        Running.Server.Items.Save(blade);
+        Server.Items.Save(blade);
         Assert.Equal(GAMEAPIRESULT_OK, Post(blade, 1));
         suli.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_mail_recieve"));
 
@@ -68,7 +68,7 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, TakeOut(letter));
         Assert.True(Assert.Single(Received()).isItemUnreceived);
         filler[0].Count = 0;
-        Running.Server.Items.Save(filler[0]);
+        Server.Items.Save(filler[0]);
         Assert.Equal(GAMEAPIRESULT_OK, TakeOut(letter));
         var same = BagOf(suliNo).Single(item => item.Uid == blade.Uid);
         Assert.Equal((7, 12), (same.Level, same.Exp));
@@ -80,7 +80,7 @@ public sealed class LetterTests : TownTest, IDisposable
         var tea = Put(rowanNo, Tea, 5);
         var locked = Put(rowanNo, Blade, 1);
         locked.IsLocked = true;
-        Running.Server.Items.Save(locked);
+        Server.Items.Save(locked);
         var foreign = Put(suliNo, Blade, 1);
         foreach (var (item, count, to) in new[] { (tea, 6, suliNo), (tea, -1, suliNo), (tea, 0, suliNo), (tea, 1, 999), (tea, 1, rowanNo),
             (locked, 1, suliNo), (foreign, 1, suliNo) })
@@ -100,17 +100,17 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Equal(GAMEAPIRESULT_TOO_MANY_AMOUNT, Post(tea, 1));
         Assert.Equal(1, CountOf(rowanNo, Tea));
 
-        var reader = Running.Server.Characters.Find(suliNo)!;
-        Running.Server.Get<Letters>().Send(reader, "Well done", "This did not fit into your bag.", [new() { No = Tea, Count = 3 }], money: 70_500);
+        var reader = Server.Characters.Find(suliNo)!;
+        Server.Get<Letters>().Send(reader, "Well done", "This did not fit into your bag.", [new() { No = Tea, Count = 3 }], money: 70_500);
         var gifts = OfTown(MailGroup.GmPerson).Where(letter => letter.title == "Well done").ToArray();
         Assert.Equal(3, gifts.Length);
         var before = reader.Money;
-        reader.Money = Character.MostMoney(reader, Running.Server);
+        reader.Money = Character.MostMoney(reader, Server);
         Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_TOO_MANY_MONEY, GAMEAPIRESULT_TOO_MANY_MONEY], TakeAll().Order());
         reader.Money = before;
         Assert.Equal(2, TakeAll().Count(result => result == GAMEAPIRESULT_OK));
         Assert.Equal((before + 70_500, 3), (reader.Money, CountOf(suliNo, Tea)));
-        Assert.All(BagOf(suliNo), item => Assert.NotEqual("Gold", Running.Server.Tables.itemData.Find(item.No)!.jpName));
+        Assert.All(BagOf(suliNo), item => Assert.NotEqual("Gold", Server.Tables.itemData.Find(item.No)!.jpName));
 
         ServerApiResult[] TakeAll() => Array.ConvertAll(gifts, gift => TakeOut(gift, MailGroup.GmPerson));
     }
@@ -128,20 +128,20 @@ public sealed class LetterTests : TownTest, IDisposable
     [Fact]
     public void TheTownWritesAsTheReaderSpeaks()
     {
-        var reader = Running.Server.Characters.Find(suliNo)!;
-        Running.Language = "ja";
-        reader.Account = Running.Server.Accounts.Find(Running.SignIn().id)!.No;
-        Running.Server.Get<Letters>().Send(reader, new("Well done", "お見事"), "Suli");
+        var reader = Server.Characters.Find(suliNo)!;
+        running.Language = "ja";
+        reader.Account = Server.Accounts.Find(running.SignIn().id)!.No;
+        Server.Get<Letters>().Send(reader, new("Well done", "お見事"), "Suli");
         Assert.Contains(OfTown(MailGroup.GmPerson), letter => (letter.title, letter.messsage, letter.player_name) == ("お見事", "Suli", "低織りの郵便局"));
     }
 
     Item Put(int owner, int no, int count)
     {
         var item = new Item { Owner = owner, Place = (int)InventoryType.BAG, No = no, Count = count };
-        return Running.Server.Items.Add(item);
+        return Server.Items.Add(item);
     }
 
-    List<Item> BagOf(int owner) => Running.Server.Items.In((int)InventoryType.BAG, owner);
+    List<Item> BagOf(int owner) => Server.Items.In((int)InventoryType.BAG, owner);
 
     int CountOf(int owner, int no) => BagOf(owner).Where(item => item.No == no).Sum(item => item.Count);
 
@@ -164,7 +164,7 @@ public sealed class LetterTests : TownTest, IDisposable
     Peer Again(Peer peer)
     {
         peer.Dispose();
-        var back = Peer.SignedIn(Running, peer.Account);
+        var back = Peer.SignedIn(running, peer.Account);
         back.Enter();
         return back;
     }

@@ -2,9 +2,8 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-public sealed class PartyTests : IDisposable
+public sealed class PartyTests : ServerTest
 {
-    readonly RunningServer running = new();
     readonly Dictionary<string, Peer> peers = [];
     readonly Dictionary<string, int> numbers = [];
 
@@ -21,13 +20,6 @@ public sealed class PartyTests : IDisposable
     Peer Rowan => peers["Rowan"];
     Peer Suli => peers["Suli"];
     Peer Bram => peers["Bram"];
-
-    public void Dispose()
-    {
-        foreach (var peer in peers.Values)
-            peer.Dispose();
-        running.Dispose();
-    }
 
     [Fact]
     public void WhoeverAgreesIsInUntilHeGoesAndTheNextOneLeads()
@@ -72,8 +64,8 @@ public sealed class PartyTests : IDisposable
 
         (int shown, double real) Gain()
         {
-            var player = running.Server.World.Find(numbers["Suli"])!;
-            var others = player.Character.BonusEnd > running.Server.Now ? 20 : 0;
+            var player = Server.World.Find(numbers["Suli"])!;
+            var others = player.Character.BonusEnd > Server.Now ? 20 : 0;
             player.Reckon();
             return (Suli.Ask<PartyGetBonusInfoResponse>(new PartyGetBonusInfoRequest()).fullPartyExpPercentage, Math.Round(100 * player.Bonuses.addExpRate) - others);
         }
@@ -128,7 +120,7 @@ public sealed class PartyTests : IDisposable
     public void OnlyTheLeaderSaysWhatIsSharedAndNobodyFightsAboveTheLowestLevel()
     {
         Invite("Rowan", "Suli");
-        var strong = running.Server.World.Find(numbers["Rowan"])!;
+        var strong = Server.World.Find(numbers["Rowan"])!;
         strong.Character.Level = 10;
         strong.Reckon();
         var attack = strong.Status.inAtkToMob;

@@ -1,8 +1,7 @@
 namespace LocalServer;
 
-public sealed class PresenceTests : IDisposable
+public sealed class PresenceTests : ServerTest
 {
-    readonly RunningServer running = new();
     readonly List<string> news = [];
     readonly int no;
     Peer peer;
@@ -16,13 +15,7 @@ public sealed class PresenceTests : IDisposable
         peer.Enter(no);
     }
 
-    Presence Presence => running.Server.Presence;
-
-    public void Dispose()
-    {
-        peer.Dispose();
-        running.Dispose();
-    }
+    Presence Presence => Server.Presence;
 
     [Theory]
     [InlineData(true)]
@@ -33,16 +26,16 @@ public sealed class PresenceTests : IDisposable
             peer.Dispose();
         else
             peer.Send(new ChannelChangeRequest());
-        Until(() => running.Server.World.Find(no) is null);
+        Until(() => Server.World.Find(no) is null);
 
         Assert.True(Presence.Notify(no, "notify_party_join", "Alder"));
-        running.Server.Step(50);
+        Server.Step(50);
         peer.Dispose();
         peer = Peer.SignedIn(running, peer.Account);
         peer.Enter(no, channel: 2);
 
         Assert.Equal("notify_party_join Alder", peer.Wait<CommandPacket>(packet => packet.command == "syschatlog").all_args);
-        running.Server.Step(100);
+        Server.Step(100);
         Assert.Equal(["Rowan came"], news);
     }
 
@@ -52,17 +45,17 @@ public sealed class PresenceTests : IDisposable
         peer.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
         Assert.False(Presence.Notify(no, "notify_party_join", "Alder"));
         Assert.Equal(["Rowan came", "Rowan left"], news);
-        Assert.Equal(no, running.Server.Characters.Find("rowan")?.No);
+        Assert.Equal(no, Server.Characters.Find("rowan")?.No);
     }
 
     [Fact]
     public void WhoeverStaysAwayIsGoneAfterAMinute()
     {
         peer.Dispose();
-        Until(() => running.Server.World.Find(no) is null);
-        running.Server.Step(59);
+        Until(() => Server.World.Find(no) is null);
+        Server.Step(59);
         Assert.True(Presence.IsThere(no));
-        running.Server.Step(2);
+        Server.Step(2);
         Assert.False(Presence.IsThere(no));
         Assert.Equal(["Rowan came", "Rowan left"], news);
     }

@@ -42,17 +42,17 @@ public sealed class ProfileTests : TwoPlayersTest
         Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Block(rowanNo));
         Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Block(999));
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Block(suliNo));
-        var character = running.Server.Characters.Find(rowanNo)!;
+        var character = Server.Characters.Find(rowanNo)!;
         for (var n = 0; character.BlackList.Count < 50; n++)
         {
             var other = new Character { Name = $"Other{n}" };
-            running.Server.Characters.Add(other);
+            Server.Characters.Add(other);
             character.BlackList.Add(other.No);
         }
         var last = new Character { Name = "Last" };
-        running.Server.Characters.Add(last);
+        Server.Characters.Add(last);
         Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Block(last.No));
-        running.Server.Characters.Delete(running.Server.Characters.Find(suliNo)!);
+        Server.Characters.Delete(Server.Characters.Find(suliNo)!);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Block(last.No));
 
         ServerApiResult Block(int no) => rowan.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(no, true)).result;

@@ -1,9 +1,8 @@
 namespace LocalServer;
 
 /// <summary>Two players in one field, who see each other.</summary>
-public abstract class TwoPlayersTest : IDisposable
+public abstract class TwoPlayersTest : ServerTest
 {
-    protected readonly RunningServer running = new();
     protected readonly Peer rowan;
     protected readonly int rowanNo, suliNo;
     protected Peer suli;
@@ -16,12 +15,5 @@ public abstract class TwoPlayersTest : IDisposable
         suliNo = suli.Create("Suli");
         rowan.Enter(rowanNo);
         suli.Enter(suliNo);
-    }
-
-    public void Dispose()
-    {
-        rowan.Dispose();
-        suli.Dispose();
-        running.Dispose();
     }
 }

@@ -7,22 +7,13 @@ namespace LocalServer;
 /// Players who deal with each other for an hour while requests come twice, lines break, the disk refuses and the server is killed: nothing comes from
 /// nowhere, and nothing is lost.
 /// </summary>
-public sealed class RandomDealsTests : IDisposable
+public sealed class RandomDealsTests() : ServerTest(isGame: true)
 {
     const int Quay = 10002, Tea = 1010027, Blade = 2010011, Trunk = 3702, TrunkPrice = 30;
 
-    readonly RunningServer running = new(isGame: true);
     readonly Random chance = new(1);
     readonly List<Peer> peers = [];
     readonly Dictionary<string, int> done = [];
-
-    Server Server => running.Server;
-
-    public void Dispose()
-    {
-        peers.ForEach(peer => peer.Dispose());
-        running.Dispose();
-    }
 
     [Fact]
     public void AnHourOfDealsLeavesTheBooksBalanced()

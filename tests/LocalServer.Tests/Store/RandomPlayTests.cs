@@ -5,31 +5,29 @@ using System.Text.Json.Nodes;
 namespace LocalServer;
 
 /// <summary>Players who ask for anything at all: whatever comes of it is kept at once, and the server stumbles over nothing.</summary>
-public sealed class RandomPlayTests : IDisposable
+public sealed class RandomPlayTests : ServerTest
 {
     const BindingFlags Inside = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
 
     /// <summary>Where somebody stands and how he feels is kept a little later.</summary>
     static readonly HashSet<string> Soon = ["Hp", "Sp", "Mount", "Field", "Channel", "Position", "Rotation", "Copy", "Before", "JobExp", "LastVisit", "BonusEnd", "MinutesPlayed", "League", "Boxes"];
 
-    readonly RunningServer running = new(isGame: true);
     readonly List<Peer> peers = [];
     readonly List<string> faults = [];
     readonly Random chance = new(1);
     readonly RandomPlay play;
     int thread;
 
-    public RandomPlayTests()
+    public RandomPlayTests() : base(isGame: true)
     {
         play = new(chance);
         Log.Written += Note;
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         Log.Written -= Note;
-        peers.ForEach(peer => peer.Dispose());
-        running.Dispose();
+        base.Dispose();
     }
 
     // Other tests run beside this one. Whoever sends a command without its words is told so in the log, and nothing happens.
@@ -38,8 +36,6 @@ public sealed class RandomPlayTests : IDisposable
         if (Environment.CurrentManagedThreadId == thread && line.Level == LogLevel.Error && !line.Text.Contains(nameof(FormatException), StringComparison.Ordinal))
             faults.Add(line.Text);
     }
-
-    Server Server => running.Server;
 
     [Fact]
     public void WhateverIsAskedIsKeptAndFailsNowhere()

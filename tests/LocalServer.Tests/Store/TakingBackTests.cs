@@ -2,8 +2,6 @@ namespace LocalServer;
 
 public sealed class TakingBackTests : TownTest
 {
-    Server Server => Running.Server;
-
     [Fact]
     public void WhatATradeChangedIsAsBeforeWhenItIsTakenBack()
     {
@@ -76,7 +74,7 @@ public sealed class TakingBackTests : TownTest
     {
         var no = Player.Character.No;
         Player.Character.Hp = 7;
-        Running.Restart();
+        running.Restart();
         Assert.Equal(7, Server.Characters.Find(no)!.Hp);
     }
 
@@ -90,12 +88,12 @@ public sealed class TakingBackTests : TownTest
         // He walks on, loses his line and comes back meanwhile.
         LeaveTown();
         var place = Player.Position;
-        Running.Server.Step(4);
+        Server.Step(4);
         Peer.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_full_disk", StringComparison.Ordinal));
         Peer.Dispose();
-        Running.Wait(() => Server.World.Players.Any() ? null : "", "the end of the line");
+        running.Wait(() => Server.World.Players.Any() ? null : "", "the end of the line");
         Full(false);
-        Running.Server.Step(4);
+        Server.Step(4);
         Crash();
         Assert.Equal(place, Player.Position);
     }

@@ -17,9 +17,9 @@ public sealed class WorldCopyTests : TownTest
     public void ADamagedWorldGoesOnAsItWasAtItsLastGoodStart()
     {
         Assert.Null(WorldCopy.Mend(folder));
-        Running.Server.Database.CopyTo(World);
+        Server.Database.CopyTo(World);
         Assert.Null(WorldCopy.Mend(folder));
-        WorldCopy.Take(Running.Server, folder);
+        WorldCopy.Take(Server, folder);
 
         var damages = new (string what, Action bring)[]
         {
@@ -52,7 +52,7 @@ public sealed class WorldCopyTests : TownTest
         File.SetUnixFileMode(World, (UnixFileMode)0b110_100_100);
         using var world = new Database(World);
         _ = new CharacterStore(world);
-        WorldCopy.Take(Running.Server, folder);
+        WorldCopy.Take(Server, folder);
         foreach (var file in Directory.GetFiles(folder))
             Assert.Equal((file, UnixFileMode.UserRead | UnixFileMode.UserWrite), (file, File.GetUnixFileMode(file)));
     }
@@ -63,7 +63,7 @@ public sealed class WorldCopyTests : TownTest
         Player.Character.Friends.Add(Peer.Create("Suli"));
         Player.Character.Friends.Add(Peer.Create("Bram"));
         Player.Save();
-        Running.Server.Database.Run("""UPDATE characters SET record = '{"Level":"high"}' WHERE name = 'Suli'""");
+        Server.Database.Run("""UPDATE characters SET record = '{"Level":"high"}' WHERE name = 'Suli'""");
         Crash();
         Assert.Equal(["Rowan", "Bram"], Peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!.Select(character => character.inCharaName));
         Assert.Equal("Bram", Assert.Single(Peer.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket(true)).infoS!).inCharaName);
@@ -74,7 +74,7 @@ public sealed class WorldCopyTests : TownTest
     [Fact]
     public void NothingIsLostWhereThereIsNoRoomOrNoCopyToGoBackTo()
     {
-        WorldCopy.Take(Running.Server, folder);
+        WorldCopy.Take(Server, folder);
         File.WriteAllText(World, "This was a world.");
 
         // A folder in its place is as bad as a full disk.

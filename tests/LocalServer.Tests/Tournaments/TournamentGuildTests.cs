@@ -21,7 +21,7 @@ public sealed class TournamentGuildTests : GuildTest
 
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Rowan", new GuildMemberRemoveRequest(0, No("Suli"), "")));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Rowan", new GuildDeleteRequest(0)));
-        Assert.Empty(running.Server.Get<Tournaments>().TeamsIn(BannerCup));
+        Assert.Empty(Server.Get<Tournaments>().TeamsIn(BannerCup));
     }
 
     ServerApiResult Enter(string name) => Ask<OffisialPvPMakeTeamResponse>(name, new OGvGMakeRequest(BannerCup));

@@ -3,7 +3,7 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Teams of a cup, from the first duel to the crown.</summary>
-public sealed class TournamentStageTests : IDisposable
+public sealed class TournamentStageTests : ServerTest
 {
     /// <summary>The cup for single players that begins on Monday, 4 January 2027.</summary>
     const int Cup = 45;
@@ -11,18 +11,9 @@ public sealed class TournamentStageTests : IDisposable
     const int Monday = 4, Friday = 8, Sunday = 10;
     const int Pouch = 6036001, Crown = 6029001;
 
-    readonly RunningServer running = new(isGame: true);
     readonly List<Fighter> fighters = [];
 
-    public TournamentStageTests() => SetClock(Monday, hour: 19);
-
-    public void Dispose()
-    {
-        fighters.ForEach(fighter => fighter.Dispose());
-        running.Dispose();
-    }
-
-    Server Server => running.Server;
+    public TournamentStageTests() : base(isGame: true) => SetClock(Monday, hour: 19);
 
     BracketRoom[] BracketRooms => [.. Server.Get<Rooms>().Open.OfType<BracketRoom>().Where(room => !room.IsOver)];
 

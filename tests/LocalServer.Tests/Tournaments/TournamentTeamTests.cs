@@ -3,29 +3,20 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Three players in a week in which teams of two fight for a cup.</summary>
-public sealed class TournamentTeamTests : IDisposable
+public sealed class TournamentTeamTests : ServerTest
 {
     const int TwinThreadCup = 50, HandMeDownCup = 46, TallMastCup = 47;
 
-    readonly RunningServer running = new(isGame: true) { Now = new(2027, 2, 9, 19, 0, 0, TimeSpan.Zero) };
     readonly Fighter rowan, suli, bram;
     int cup = TwinThreadCup;
 
-    public TournamentTeamTests()
+    public TournamentTeamTests() : base(isGame: true)
     {
+        running.Now = new(2027, 2, 9, 19, 0, 0, TimeSpan.Zero);
         rowan = Come("Rowan");
         suli = Come("Suli");
         bram = Come("Bram");
     }
-
-    public void Dispose()
-    {
-        foreach (var fighter in (Fighter[])[rowan, suli, bram])
-            fighter.Dispose();
-        running.Dispose();
-    }
-
-    Server Server => running.Server;
 
     [Fact]
     public void WhoeverIsAloneJoinsATeamAndReadsOfItOnce()

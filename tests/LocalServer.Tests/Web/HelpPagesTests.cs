@@ -2,16 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace LocalServer;
 
-public sealed partial class HelpPagesTests : IDisposable
+public sealed partial class HelpPagesTests() : ServerTest(isGame: true)
 {
-    readonly RunningServer running = new(isGame: true);
-
-    public void Dispose() => running.Dispose();
-
     [Fact]
     public void EveryPageAndAllThatItLinksToIsThereInBothLanguages()
     {
-        foreach (var book in running.Server.Tables.helpBookData.values)
+        foreach (var book in Server.Tables.helpBookData.values)
         {
             var english = Open(book.url, "en");
             Assert.NotEqual(english, Open(book.url, "ja"));

@@ -2,12 +2,8 @@ using System.IO.Compression;
 
 namespace LocalServer;
 
-public sealed class WebServerTests : IDisposable
+public sealed class WebServerTests : ServerTest
 {
-    readonly RunningServer running = new();
-
-    public void Dispose() => running.Dispose();
-
     // Read by the client's own classes, since a misspelt element would just be missing.
     [Theory]
     [InlineData("")]
@@ -18,9 +14,9 @@ public sealed class WebServerTests : IDisposable
         Assert.Equal([120, 140], region.ServerInfoList!.Select(server => server.serverGroupNo));
         Assert.All(region.ServerInfoList!, server =>
         {
-            Assert.Equal(("127.0.0.1", running.Server.GamePort), (server.host, server.port));
-            Assert.Equal(new Uri(running.Server.Address, ContentFiles.Path), new(server.ResourceServerXmlUrl));
-            Assert.Equal(running.Server.Address.Authority, server.webAPIHttpHost);
+            Assert.Equal(("127.0.0.1", Server.GamePort), (server.host, server.port));
+            Assert.Equal(new Uri(Server.Address, ContentFiles.Path), new(server.ResourceServerXmlUrl));
+            Assert.Equal(Server.Address.Authority, server.webAPIHttpHost);
         });
         Assert.Equal((false, 4097), (region.ForWindows!.IgnoreStartupWebApiAll, region.ForWindows.NeoAuthLoginOverloadErrorCode));
         Assert.Equal("1.0.0", Read<PlannerSetting>($"PlannerSetting{language}.xml").version);
@@ -32,7 +28,7 @@ public sealed class WebServerTests : IDisposable
     {
         var zip = new ZipArchive(new MemoryStream(running.Fetch("game_resourses_pub/dat.zip")));
         var mappings = GlobalResourceLoader.CreateServerMappingList(GlobalResourceLoader.BundleResourceLoadBin(zip, "data/ServerMappings")!);
-        Assert.All(mappings, mapping => Assert.Equal((new HostAndPort("127.0.0.1", running.Server.GamePort), true), (mapping.Host, mapping.is_title_server)));
+        Assert.All(mappings, mapping => Assert.Equal((new HostAndPort("127.0.0.1", Server.GamePort), true), (mapping.Host, mapping.is_title_server)));
     }
 
     [Theory]

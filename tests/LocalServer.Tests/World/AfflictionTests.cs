@@ -1,19 +1,12 @@
 namespace LocalServer;
 
-public sealed class AfflictionTests : IDisposable
+public sealed class AfflictionTests : ServerTest
 {
     const int Dewbell = 1, Cloudram = 2, Kilnwalker = 4;
 
-    readonly RunningServer running = new(isGame: true);
     readonly Fighter fighter;
 
-    public AfflictionTests() => fighter = new(running, "Rowan");
-
-    public void Dispose()
-    {
-        fighter.Dispose();
-        running.Dispose();
-    }
+    public AfflictionTests() : base(isGame: true) => fighter = new(running, "Rowan");
 
     [Theory]
     [InlineData("poison 100 3.5", Cloudram, 30)]
@@ -57,7 +50,7 @@ public sealed class AfflictionTests : IDisposable
     public void WhatRaisesAValueEnds()
     {
         var player = fighter.OnServer;
-        player.Afflictions.Take(new("upAtkRate", [30, 2]), player, 0, running.Server.Time);
+        player.Afflictions.Take(new("upAtkRate", [30, 2]), player, 0, Server.Time);
         Assert.Equal(0.3f, player.Afflictions.Share("upAtkRate"), 3);
         Wait(3);
         Assert.Equal(0, player.Afflictions.Share("upAtkRate"));
@@ -69,9 +62,9 @@ public sealed class AfflictionTests : IDisposable
     public void WhoResistsStaysAwake(float resistance, bool isHelpless)
     {
         var player = fighter.OnServer;
-        running.Server.Get<Bonuses>().Add((_, sum) => sum.addSleepResistRate += resistance);
+        Server.Get<Bonuses>().Add((_, sum) => sum.addSleepResistRate += resistance);
         player.Reckon();
-        player.Afflictions.Take(new("sleep", [100, 5]), player, 0, running.Server.Time);
+        player.Afflictions.Take(new("sleep", [100, 5]), player, 0, Server.Time);
         Assert.Equal(isHelpless, player.Afflictions.IsHelpless);
     }
 
@@ -82,7 +75,7 @@ public sealed class AfflictionTests : IDisposable
     public void AWardHoldsAgainstItsElementOnly(sbyte element, bool holds)
     {
         var player = fighter.OnServer;
-        running.Server.Get<Bonuses>().Add((_, sum) => sum.highElementResistStatusS = [new() { attribute = (int)ElementType.Fire1, value = 1 }]);
+        Server.Get<Bonuses>().Add((_, sum) => sum.highElementResistStatusS = [new() { attribute = (int)ElementType.Fire1, value = 1 }]);
         player.Reckon();
         var monster = player.Field.Monsters.First(monster => monster.Kind.monster_no == Kilnwalker);
         var blow = new AttackCollisionElement { damage_element = element, damage_player_coefficient = 10, periphery_damage_coefficient = 1 };
@@ -99,17 +92,17 @@ public sealed class AfflictionTests : IDisposable
     public void SomeConditionsKeepFromSkillsAndFewFromPlainBlows(string condition, bool usesSkills, bool strikes)
     {
         var player = fighter.OnServer;
-        var skills = running.Server.Skills;
+        var skills = Server.Skills;
         var sweep = Fighter.Sweep;
         var blow = 1;
-        Assert.True(player.Invoke(skills.Find(sweep)!, running.Server.Time));
+        Assert.True(player.Invoke(skills.Find(sweep)!, Server.Time));
         Wait(20);
         Befall(player, $"{condition} 100 9");
-        Assert.Equal(strikes, player.Invoke(skills.Find(blow)!, running.Server.Time));
+        Assert.Equal(strikes, player.Invoke(skills.Find(blow)!, Server.Time));
         Wait(3);
-        Assert.Equal(usesSkills, player.Invoke(skills.Find(sweep)!, running.Server.Time));
+        Assert.Equal(usesSkills, player.Invoke(skills.Find(sweep)!, Server.Time));
         Wait(7);
-        Assert.True(player.Invoke(skills.Find(sweep)!, running.Server.Time));
+        Assert.True(player.Invoke(skills.Find(sweep)!, Server.Time));
     }
 
     [Theory]
@@ -125,7 +118,7 @@ public sealed class AfflictionTests : IDisposable
         var player = fighter.OnServer;
         var monster = player.Field.Monsters.First(monster => monster.Kind.monster_no == Dewbell);
         foreach (var command in ScriptCommand.Read(script))
-            player.Afflictions.Take(command, monster, 10, running.Server.Time);
+            player.Afflictions.Take(command, monster, 10, Server.Time);
         for (var second = 0; second < 5; second++)
         {
             if (walks)
@@ -152,7 +145,7 @@ public sealed class AfflictionTests : IDisposable
     {
         const int plaster = 6038004;
         var player = fighter.OnServer;
-        player.Bag.Add(running.Server.Tables.itemData.Find(plaster)!, 2);
+        player.Bag.Add(Server.Tables.itemData.Find(plaster)!, 2);
         Befall(player, "silence 100 30");
         Assert.Equal((InventoryUseResponsePacket.Result.NG, 2), Use());
         Befall(player, "bleeding 100 30");
@@ -199,10 +192,10 @@ public sealed class AfflictionTests : IDisposable
     [Fact]
     public void AgainstAllThatMonstersInflictTheShopsHaveSomething()
     {
-        var tables = running.Server.Tables;
+        var tables = Server.Tables;
         var remedies = tables.shopItemData.values.SelectMany(offer => ScriptCommand.Read(tables.itemData.Find(offer.shopItemNo)?.script ?? ""))
             .Where(command => command.Word == Afflictions.Remedy).SelectMany(command => command.Text.Split(' ')).ToHashSet();
-        var ailments = tables.aiSkillSetData.values.SelectMany(set => running.Server.Skills.Facts(set.skill_id)?.Script ?? [])
+        var ailments = tables.aiSkillSetData.values.SelectMany(set => Server.Skills.Facts(set.skill_id)?.Script ?? [])
             .Where(command => Condition.All.TryGetValue(command.Word, out var condition) && condition.Holds != Hold.Everything && command.Number(1) >= 3);
         Assert.Empty(ailments.Select(command => command.Word).Distinct().Except(remedies));
     }
@@ -210,14 +203,14 @@ public sealed class AfflictionTests : IDisposable
     void Befall(Player player, string script)
     {
         foreach (var command in ScriptCommand.Read(script))
-            player.Afflictions.Take(command, player, 0, running.Server.Time);
+            player.Afflictions.Take(command, player, 0, Server.Time);
     }
 
     Monster Afflict(int kind, string script, long strength)
     {
         var monster = fighter.OnServer.Field.Monsters.First(monster => monster.Kind.monster_no == kind);
         foreach (var command in ScriptCommand.Read(script))
-            monster.Afflictions.Take(command, fighter.OnServer, strength, running.Server.Time);
+            monster.Afflictions.Take(command, fighter.OnServer, strength, Server.Time);
         return monster;
     }
 

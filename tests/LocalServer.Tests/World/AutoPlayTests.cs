@@ -1,11 +1,7 @@
 namespace LocalServer;
 
-public sealed class AutoPlayTests : IDisposable
+public sealed class AutoPlayTests : ServerTest
 {
-    readonly RunningServer running = new();
-
-    public void Dispose() => running.Dispose();
-
     [Fact]
     public void OthersSeeWhoPlaysByItselfAndSoDoesWhoComesLater()
     {

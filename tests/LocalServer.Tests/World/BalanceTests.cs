@@ -1,14 +1,10 @@
 namespace LocalServer;
 
 /// <summary>How a newcomer fares against each of the monsters of the first field.</summary>
-public sealed class BalanceTests : IDisposable
+public sealed class BalanceTests() : ServerTest(isGame: true)
 {
     const int Dewbell = 1, Cloudram = 2, Kilnwalker = 4;
     const int Tea = 1010027;
-
-    readonly RunningServer running = new(isGame: true);
-
-    public void Dispose() => running.Dispose();
 
     [Fact]
     public void ThreeDewbellsMakeALevel()
@@ -30,7 +26,7 @@ public sealed class BalanceTests : IDisposable
     [Fact]
     public void SkillsHitAsHardAsTheySay()
     {
-        var tables = running.Server.Tables;
+        var tables = Server.Tables;
         var wrong = tables.skillItemData.values.Where(skill => skill.hitDamValue + skill.hitHealValue > 0).Where(skill =>
         {
             var group = tables.skillData.Find(skill.charge0_normal_skill_id)!.hit_group_no[0];
@@ -54,7 +50,7 @@ public sealed class BalanceTests : IDisposable
                 running.EmptyBag(fighter.OnServer);
             fighter.Fight(Nearest(fighter, Cloudram), () =>
             {
-                if (fighter.Hp < 100 && running.Server.Items.In((int)InventoryType.BAG, fighter.OnServer.Character).Find(item => item.No == Tea) is { } tea)
+                if (fighter.Hp < 100 && Server.Items.In((int)InventoryType.BAG, fighter.OnServer.Character).Find(item => item.No == Tea) is { } tea)
                     fighter.Peer.Send(new InventoryUseRequestPacket(tea.Uid, false, 0));
             });
             won += fighter.Hp > 0 ? 1 : 0;

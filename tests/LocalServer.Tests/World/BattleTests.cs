@@ -3,27 +3,19 @@ using static GameConstants;
 namespace LocalServer;
 
 /// <summary>Fights between players, in a room that has two sides.</summary>
-public sealed class BattleTests : IDisposable
+public sealed class BattleTests : ServerTest
 {
     const int Arena = 30003, Blow = 1, Heal = 225;
 
-    readonly RunningServer running = new(isGame: true);
     readonly Fighter rowan, suli;
     readonly Room room;
 
-    public BattleTests()
+    public BattleTests() : base(isGame: true)
     {
-        running.Server.Tables.fieldData.Find(Arena)!.field_rule = FieldVsRule.Deathmatch;
+        Server.Tables.fieldData.Find(Arena)!.field_rule = FieldVsRule.Deathmatch;
         rowan = new(running, "Rowan");
         suli = new(running, "Suli");
-        room = new(running.Server, PvpRoomMode.Pvp, new() { Field = Arena, Places = 2, Sides = 2, Duration = 180, Wait = 1000, Wishes = new() { CanBeWatched = true } });
-    }
-
-    public void Dispose()
-    {
-        rowan.Dispose();
-        suli.Dispose();
-        running.Dispose();
+        room = new(Server, PvpRoomMode.Pvp, new() { Field = Arena, Places = 2, Sides = 2, Duration = 180, Wait = 1000, Wishes = new() { CanBeWatched = true } });
     }
 
     [Theory]
@@ -35,7 +27,7 @@ public sealed class BattleTests : IDisposable
     [InlineData(0, 2, FieldVsRule.Deathmatch, true, false)]
     public void OnlyOpponentsHurtEachOtherWhereAndWhileItIsPlayed(int own, int other, FieldVsRule rule, bool isPlaying, bool hurts)
     {
-        running.Server.Tables.fieldData.Find(Arena)!.field_rule = rule;
+        Server.Tables.fieldData.Find(Arena)!.field_rule = rule;
         Meet((TeamType)own, (TeamType)other);
         if (isPlaying)
             room.Start();
@@ -48,7 +40,7 @@ public sealed class BattleTests : IDisposable
     {
         Meet(TeamType.Pc, (TeamType)2);
         room.Start();
-        suli.OnServer.Hurt(suli.OnServer.MaxHp - 1, running.Server.Time);
+        suli.OnServer.Hurt(suli.OnServer.MaxHp - 1, Server.Time);
         Strike();
         foreach (var peer in new[] { rowan.Peer, suli.Peer })
         {
@@ -72,7 +64,7 @@ public sealed class BattleTests : IDisposable
             suli.Hear();
             rowan.Hear();
             for (var time = 0; time < 15; time++)
-                running.Server.Step(0.1);
+                Server.Step(0.1);
             Assert.Equal(i >= 4, suli.OnServer.Hp < suli.OnServer.MaxHp);
         }
         // Then the clients of his opponents may tell.
@@ -98,7 +90,7 @@ public sealed class BattleTests : IDisposable
     [Fact]
     public void AFieldMayBringAllToOneStrength()
     {
-        var corrections = running.Server.Tables.fieldStatusData;
+        var corrections = Server.Tables.fieldStatusData;
         corrections.Create(TestContent.FileOf(corrections, new FieldStatusElement
         {
             field_id = Arena, adjust_min_hp = 2000, adjust_max_hp = 2000, adjust_min_minatk = 300, adjust_max_minatk = 300, adjust_max_vit = 1,
@@ -122,7 +114,7 @@ public sealed class BattleTests : IDisposable
         const int core = 1, attacker = 2;
         Meet(TeamType.Pc, TeamType.Pc);
         var field = rowan.OnServer.Field;
-        var home = running.Server.Tables.fieldMonsterData.values.First(home => home.field_no == Arena);
+        var home = Server.Tables.fieldMonsterData.values.First(home => home.field_no == Arena);
         foreach (var kind in new[] { core, attacker })
             field.Spawn(kind, home, rowan.Position + new Vector3(0, 0, 6 * kind));
         var lamp = field.Monsters[^2];
@@ -130,7 +122,7 @@ public sealed class BattleTests : IDisposable
         lamp.Side = TeamType.Pc;
         raider.Goal = lamp;
         for (var time = 0; time < 200 && lamp.Hp == lamp.MaxHp; time++)
-            running.Server.Step(0.1);
+            Server.Step(0.1);
         Assert.True(lamp.Hp < lamp.MaxHp);
     }
 

@@ -1,16 +1,13 @@
 namespace LocalServer;
 
 /// <summary>How much faster somebody learns whose client claims whatever the server believes.</summary>
-public sealed class CheatTests : IDisposable
+public sealed class CheatTests() : ServerTest(isGame: true)
 {
     const int Slopes = 10102, Kilnwalker = 4;
     const double Minutes = 2;
 
-    readonly RunningServer running = new(isGame: true);
     readonly Dictionary<int, double> ready = [];
     int blows;
-
-    public void Dispose() => running.Dispose();
 
     // Both have all monsters around them angry at once.
     [Theory]
@@ -36,7 +33,7 @@ public sealed class CheatTests : IDisposable
     void Grow(Player player, Calling calling)
     {
         const int level = 15, points = 42;
-        var server = running.Server;
+        var server = Server;
         var character = player.Character;
         character.Job = calling.Jobs[0];
         character.Level = level;
@@ -77,16 +74,16 @@ public sealed class CheatTests : IDisposable
             fighter.Step();
             return;
         }
-        var attack = Attack.Of(running.Server, player.Character)
+        var attack = Attack.Of(Server, player.Character)
             .Find(attack => fighter.Now >= ready.GetValueOrDefault(attack.Facts.No) && attack.CanReach(distance));
         var skill = attack?.Facts.No ?? fighter.Arms.Blows[blows++ % fighter.Arms.Blows.Length].skill;
-        var times = running.Server.Skills.Find(skill)!.Skill;
+        var times = Server.Skills.Find(skill)!.Skill;
         ready[skill] = fighter.Now + times.cool_time;
         // Another blow may follow at once, the same one after a moment.
         var rest = attack is null && times.derivation_skill_id.Length == 0 ? times.stiffen_time : 0;
         fighter.Begin(first.Seat, skill, times.spellcasting_time + times.invoke_time + rest, []);
         fighter.Peer.Ask("GetSrvTime");
-        if (player.FindUse(skill, running.Server.Time) is { } use)
+        if (player.FindUse(skill, Server.Time) is { } use)
         {
             foreach (var volume in attack?.Volumes ?? [skill])
             {
@@ -106,7 +103,7 @@ public sealed class CheatTests : IDisposable
         {
             var way = first.Position - player.Position;
             var place = player.Position + (way.Length() > fighter.Arms.Range ? way.Normalised() * step : default);
-            var blows = Attack.Of(running.Server, player.Character).Select(attack => (no: attack.Facts.No, volumes: attack.Volumes))
+            var blows = Attack.Of(Server, player.Character).Select(attack => (no: attack.Facts.No, volumes: attack.Volumes))
                 .Concat(fighter.Arms.Blows.Select(blow => (no: blow.skill, volumes: new[] { blow.skill }))).ToArray();
             foreach (var (no, _) in blows)
                 fighter.Peer.Send(new InvokeSkillRequestPacket(no, first.Position, place, true));

@@ -1,21 +1,18 @@
 namespace LocalServer;
 
-public sealed class CopyTests : IDisposable
+public sealed class CopyTests : ServerTest
 {
     static readonly Owner Guild = new(OwnerKind.Guild, 7);
     static readonly Vector3 Place = new(3, 0, 4);
 
-    readonly RunningServer running = new();
     readonly HashSet<int> members = [];
 
-    public void Dispose() => running.Dispose();
-
-    Copy Hall => running.Server.World.Copies.Open(Guild, TestContent.Hall, character => members.Contains(character.No));
+    Copy Hall => Server.World.Copies.Open(Guild, TestContent.Hall, character => members.Contains(character.No));
 
     [Fact]
     public void OnlyMembersComeInAndSeeEachOther()
     {
-        var others = running.Server.World.Copies.Open(new(OwnerKind.Guild, 8), TestContent.Hall, _ => true);
+        var others = Server.World.Copies.Open(new(OwnerKind.Guild, 8), TestContent.Hall, _ => true);
         using var first = Inside("Rowan");
         using var second = Inside("Linden");
         Assert.Equal((2, 0), (Hall.Field.Players.Count, others.Field.Players.Count));
@@ -45,10 +42,10 @@ public sealed class CopyTests : IDisposable
     public void AllGoBackWhenItCloses()
     {
         var peer = Inside("Rowan");
-        Hall.End = running.Server.Time + 5;
-        running.Server.Step(4);
+        Hall.End = Server.Time + 5;
+        Server.Step(4);
         Assert.Null(peer.Take<MobfieldChangeResponsePacket>());
-        running.Server.Step(1);
+        Server.Step(1);
         Assert.Equal(TestContent.Lobby, peer.Wait<MobfieldChangeResponsePacket>().mapNo);
         peer.Dispose();
         using (peer = Peer.SignedIn(running, peer.Account))

@@ -1,21 +1,17 @@
 namespace LocalServer;
 
-public sealed class CrowdTests : IDisposable
+// With this seed two of a pack once could not agree who goes which way, and stood in each other for good.
+public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
 {
     const int Players = 49;
     const int Ticks = 50;
-
-    // With this seed two of a pack once could not agree who goes which way, and stood in each other for good.
-    readonly RunningServer running = new(isGame: true, seed: 29);
-
-    public void Dispose() => running.Dispose();
 
     // A client spends half of its frame's time on messages, and shows all others who fight besides.
     [Fact]
     public void AFieldFullOfFightersFloodsNobody()
     {
         var crowd = Enumerable.Range(0, Players).Select(i => new Fighter(running, $"Rowan{i}")).ToArray();
-        var monsters = running.Server.World.At(Fighter.Field, 1).Monsters;
+        var monsters = Server.World.At(Fighter.Field, 1).Monsters;
         Assert.InRange(Players + monsters.Count, 75, 100);
         var messages = 0;
         for (var tick = 0; tick < Ticks; tick++)
@@ -30,7 +26,7 @@ public sealed class CrowdTests : IDisposable
                 crowd[i].Invoke(1);
                 crowd[i].Hit(1, monster.Seat);
             }
-            running.Server.Step(0.1);
+            Server.Step(0.1);
             foreach (var fighter in crowd)
             {
                 fighter.Peer.Ask("GetSrvTime");
@@ -55,7 +51,7 @@ public sealed class CrowdTests : IDisposable
         var hidden = 0;
         for (var tick = 0; tick < 300; tick++)
         {
-            running.Server.Step(0.1);
+            Server.Step(0.1);
             if (tick % 50 == 0)
                 Array.ForEach(pack, monster => monster.Hurt(fighter.OnServer, 0));
             if (tick >= 100 && pack.Any(monster => pack.Any(other => other != monster && Vector3.Distance(monster.Position, other.Position) < 1.2f)))
@@ -122,11 +118,11 @@ public sealed class CrowdTests : IDisposable
         var monster = fighter.OnServer.Field.Monsters.Where(monster => monster.CanWalk).MinBy(monster => Vector3.Distance(monster.Position, fighter.Position))!;
         monster.Hurt(fighter.OnServer, 1);
         for (var tick = 0; tick < 300; tick++)
-            running.Server.Step(0.1);
+            Server.Step(0.1);
         fighter.Peer.Ask("GetSrvTime");
         fighter.Peer.TakeAll();
         for (var tick = 0; tick < 60; tick++)
-            running.Server.Step(0.1);
+            Server.Step(0.1);
         fighter.Peer.Ask("GetSrvTime");
         Assert.DoesNotContain(fighter.Peer.TakeAll(), packet => packet is CastSpellResponsePacket cast && cast.inSeatNumber == monster.Seat);
         Assert.Equal(100, monster.HpPercent);

@@ -1,14 +1,10 @@
 namespace LocalServer;
 
-public sealed class FightTests : IDisposable
+public sealed class FightTests() : ServerTest(isGame: true)
 {
     const int Dewbell = 1, Cloudram = 2, Kilnwalker = 4;
     const int Blow = 1, FollowingBlow = 2, ShotOfABow = 21, Breath = 111;
     const int Feather = 101010017;
-
-    readonly RunningServer running = new(isGame: true);
-
-    public void Dispose() => running.Dispose();
 
     [Fact]
     public void TwoWhoFightSideBySideSeeTheSameAndShare()
@@ -33,7 +29,7 @@ public sealed class FightTests : IDisposable
             second.Hits.FindAll(hit => hit.inHitSeatNumber == monster).Select(hit => (hit.inDamage, hit.inHitHpPercent, hit.res_owner_seat_no)));
         Assert.Equal([first.Seat, second.Seat], seen.Select(hit => hit.res_owner_seat_no).Distinct());
         Assert.Equal(0, seen[^1].inHitHpPercent);
-        Assert.Equal(running.Server.Tables.monsterData.Find(Dewbell)!.status_exp, first.Gains.Single().inGotExp + second.Gains.Single().inGotExp);
+        Assert.Equal(Server.Tables.monsterData.Find(Dewbell)!.status_exp, first.Gains.Single().inGotExp + second.Gains.Single().inGotExp);
         Assert.True(first.Status.inAccountMoney > 0 && second.Status.inNowExp > 0);
         Assert.Equal((1, 1), (first.OnServer.Character.Quests[1][0], second.OnServer.Character.Quests[1][0]));
     }
@@ -77,7 +73,7 @@ public sealed class FightTests : IDisposable
     {
         using var fighter = new Fighter(running, "Rowan");
         var player = fighter.OnServer;
-        player.Hurt(player.MaxHp / 2, running.Server.Time);
+        player.Hurt(player.MaxHp / 2, Server.Time);
         Rest(7);
         Assert.Equal(player.MaxHp - player.MaxHp / 2, player.Hp);
         Rest(25);
@@ -86,7 +82,7 @@ public sealed class FightTests : IDisposable
         void Rest(int seconds)
         {
             for (var second = 0; second < seconds; second++)
-                running.Server.Step(1);
+                Server.Step(1);
         }
     }
 
@@ -144,8 +140,8 @@ public sealed class FightTests : IDisposable
     {
         using var fighter = new Fighter(running, "Rowan");
         var player = fighter.OnServer;
-        var blow = running.Server.Skills.Find(Blow)!;
-        var now = running.Server.Time + 10;
+        var blow = Server.Skills.Find(Blow)!;
+        var now = Server.Time + 10;
         // On a bad line every third one comes late, and none is refused.
         var time = blow.Skill.invoke_time + blow.Skill.stiffen_time;
         for (var n = 0; n < 20; n++)
@@ -161,7 +157,7 @@ public sealed class FightTests : IDisposable
         for (var n = 0; n < 60; n++)
         {
             fighter.Step();
-            player.Invoke(blow, running.Server.Time);
+            player.Invoke(blow, Server.Time);
         }
         Assert.False(player.MoveTo(place + new Vector3(0, 0, 12), default));
     }
@@ -202,7 +198,7 @@ public sealed class FightTests : IDisposable
         Assert.InRange(sp - fighter.OnServer.Sp, 21, 40);
         Assert.True(fighter.OnServer.IsBoosted);
         for (var i = 0; i < 20; i++)
-            running.Server.Step(0.1);
+            Server.Step(0.1);
         fighter.Peer.Wait<SkillBoostStopNoticePacket>();
         Assert.Equal((false, 0), (fighter.OnServer.IsBoosted, fighter.OnServer.Character.JobExp));
 
@@ -214,7 +210,7 @@ public sealed class FightTests : IDisposable
     {
         using var fighter = new Fighter(running, "Rowan");
         var monster = (Monster)fighter.OnServer.Field.Find(Meet(fighter, Cloudram))!;
-        fighter.OnServer.TakeShape(1, running.Server.Time + 8);
+        fighter.OnServer.TakeShape(1, Server.Time + 8);
         monster.Hurt(fighter.OnServer, 1);
         Wait(1);
         fighter.Hits.Clear();
@@ -241,8 +237,8 @@ public sealed class FightTests : IDisposable
         using var fighter = new Fighter(running, "Rowan");
         Die(fighter);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_TOO_LOW_COSTITEM, Return(fighter, isHome: false));
-        fighter.OnServer.Bag.Add(running.Server.Tables.itemData.Find(Feather)!, 1);
-        var feather = running.Server.Items.In((int)InventoryType.BAG, fighter.OnServer.Character).Single(item => item.No == Feather);
+        fighter.OnServer.Bag.Add(Server.Tables.itemData.Find(Feather)!, 1);
+        var feather = Server.Items.In((int)InventoryType.BAG, fighter.OnServer.Character).Single(item => item.No == Feather);
         Assert.Equal(InventoryUseResponsePacket.Result.OK, fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(feather.Uid, true, 0)).inResult);
         fighter.Hear();
         Assert.Equal(fighter.Status.inMaxHP / 2, fighter.Hp);
@@ -262,7 +258,7 @@ public sealed class FightTests : IDisposable
         using var fighter = new Fighter(running, "Rowan");
         Die(fighter);
         fighter.Dispose();
-        running.Server.Step(0.1);
+        Server.Step(0.1);
         running.Kill();
         using var again = Peer.SignedIn(running, fighter.Peer.Account);
         Assert.Equal(TestContent.Lobby, again.Enter().inFieldNumber);
@@ -326,7 +322,7 @@ public sealed class FightTests : IDisposable
         var isTold = true;
         for (var tick = 0; tick < 200; tick++)
         {
-            running.Server.Step(0.1);
+            Server.Step(0.1);
             fighter.Peer.Ask("GetSrvTime");
             foreach (var packet in fighter.Peer.TakeAll())
             {
@@ -349,7 +345,7 @@ public sealed class FightTests : IDisposable
     {
         using var fighter = new Fighter(running, "Rowan");
         var monster = Meet(fighter, Dewbell);
-        var server = running.Server;
+        var server = Server;
         var owner = fighter.OnServer;
         owner.Field.Lay(new(owner, server.Skills.Facts("PARCEL_1")!, fighter.PlaceOf(monster), server.Time), server.Time);
         Wait(2.8);

@@ -1,20 +1,13 @@
 namespace LocalServer;
 
 /// <summary>The caves, and who sleeps at the end of the first one.</summary>
-public sealed class KilnTests : IDisposable
+public sealed class KilnTests : ServerTest
 {
     const int Kiln = 10103, Heights = 10106, Spool = 10107, Loft = 10108, Grandmother = 9, Kilnling = 15, Snipbeetle = 73;
 
-    readonly RunningServer running = new(isGame: true);
     readonly Fighter fighter;
 
-    public KilnTests() => fighter = new(running, "Rowan", Kiln);
-
-    public void Dispose()
-    {
-        fighter.Dispose();
-        running.Dispose();
-    }
+    public KilnTests() : base(isGame: true) => fighter = new(running, "Rowan", Kiln);
 
     // The walls are nine metres high: up there one is out of reach.
     [Theory]
@@ -28,7 +21,7 @@ public sealed class KilnTests : IDisposable
         {
             Assert.All(monsters, monster => Assert.InRange(monster.Position.Y, -1, 4));
             foreach (var monster in monsters)
-                monster.FlyBack(new Vector3(round % 2 * 20 - 10, 0, 0), running.Server.Time);
+                monster.FlyBack(new Vector3(round % 2 * 20 - 10, 0, 0), Server.Time);
             Wait(10);
         }
     }
@@ -124,7 +117,7 @@ public sealed class KilnTests : IDisposable
     public void WhoeverIsWornOutWakesUpWhereHeLeftTheLastTown()
     {
         const int quay = 10002, shoals = 10105;
-        var pier = running.Server.Tables.fieldPortalData.FindFieldIDList(quay).Single(portal => portal.to_field_no == shoals).position;
+        var pier = Server.Tables.fieldPortalData.FindFieldIDList(quay).Single(portal => portal.to_field_no == shoals).position;
         fighter.Go(quay);
         fighter.Appear(pier);
         fighter.Go(Spool);
@@ -137,6 +130,6 @@ public sealed class KilnTests : IDisposable
     void Wait(double seconds)
     {
         for (var time = 0.0; time < seconds; time += 0.1)
-            running.Server.Step(0.1);
+            Server.Step(0.1);
     }
 }

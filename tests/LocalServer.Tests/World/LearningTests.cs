@@ -45,8 +45,8 @@ public sealed class LearningTests : TownTest
     [Fact]
     public void TheLevelsOfASkillRestTogether()
     {
-        var skills = Running.Server.Skills;
-        var now = Running.Server.Time;
+        var skills = Server.Skills;
+        var now = Server.Time;
         Assert.True(Player.Invoke(skills.Find(Noon)!, now));
         Assert.False(Player.Invoke(skills.Find(FirstLight)!, now + 2));
         Assert.True(Player.Invoke(skills.Find(Sunwheel)!, now + 2));
@@ -89,7 +89,7 @@ public sealed class LearningTests : TownTest
         Assert.Equal((true, whole), (Charge().enable, Charge().charged_milliseconds));
 
         Rowan.Field = Fighter.Field;
-        Running.Server.Characters.Save(Rowan);
+        Server.Characters.Save(Rowan);
         Crash();
         Rowan.Lasting!.Breath = 30;
         Wait(15);
@@ -97,7 +97,7 @@ public sealed class LearningTests : TownTest
         Wait(30);
         Assert.Equal((false, 0.12f), (Charge().enable, MathF.Round(Player.Bonuses.addDefRate, 3)));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Switch(WarmSkin, isOn: true));
-        Running.Now += TimeSpan.FromHours(1);
+        running.Now += TimeSpan.FromHours(1);
         Assert.Equal(GAMEAPIRESULT_OK, Switch(WarmSkin, isOn: true));
 
         // With another job there is no use for it.
@@ -123,6 +123,6 @@ public sealed class LearningTests : TownTest
     void Wait(double seconds)
     {
         for (var left = seconds; left > 0; left -= 0.5)
-            Running.Server.Step(0.5);
+            Server.Step(0.5);
     }
 }

@@ -1,15 +1,11 @@
 namespace LocalServer;
 
 /// <summary>Where people and monsters of the game stand.</summary>
-public sealed class PlaceTests : IDisposable
+public sealed class PlaceTests() : ServerTest(isGame: true)
 {
     const int Hunts = 4;
 
-    readonly RunningServer running = new(isGame: true);
-
-    public void Dispose() => running.Dispose();
-
-    GlobalResources Tables => running.Server.Tables;
+    GlobalResources Tables => Server.Tables;
 
     [Fact]
     public void WhoeverIsMeantByATapStandsApartFromTheOthers()

@@ -46,7 +46,7 @@ public sealed class QuestTests : TownTest
         Give(Dewdrop, 4);
         FillBag();
         while (In(InventoryType.GARAGE).Count < Bag.Capacity)
-            Bag.Add(Running.Server, Player.Character, InventoryType.GARAGE, Running.Server.Tables.itemData.Find(Blade)!, 1);
+            Bag.Add(Server, Player.Character, InventoryType.GARAGE, Server.Tables.itemData.Find(Blade)!, 1);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Report(Pot).result);
         Assert.Equal(8, Count(Dewdrop));
 
@@ -83,13 +83,13 @@ public sealed class QuestTests : TownTest
     {
         Player.Character.Level = 5;
         foreach (var quest in (int[])[Bells, NightDelivery, SoupOfTheDay])
-            Player.Character.DoneQuests[quest] = DateOnly.FromDateTime(Running.Now.DateTime);
+            Player.Character.DoneQuests[quest] = DateOnly.FromDateTime(running.Now.DateTime);
         Visit(NPCType.Quest);
         Assert.Equal(GAMEAPIRESULT_ALREADY_CLEAR_QUEST, Accept(SoupOfTheDay));
         Player.Character.DoneQuests[SoupOfTheDay] = DateOnly.MaxValue;
         Assert.Equal([Bells, NightDelivery], Peer.Ask<QuestClearListResponse>(new QuestClearListRequest()).infoS!.Select(quest => quest.questId));
-        Player.Character.DoneQuests[SoupOfTheDay] = DateOnly.FromDateTime(Running.Now.DateTime);
-        Running.Now = Running.Now.AddDays(1);
+        Player.Character.DoneQuests[SoupOfTheDay] = DateOnly.FromDateTime(running.Now.DateTime);
+        running.Now = running.Now.AddDays(1);
         Assert.Equal(GAMEAPIRESULT_OK, Accept(SoupOfTheDay));
         Assert.Equal([Bells, NightDelivery], Peer.Ask<QuestClearListResponse>(new QuestClearListRequest()).infoS!.Select(quest => quest.questId));
     }
@@ -98,7 +98,7 @@ public sealed class QuestTests : TownTest
     [Fact]
     public void EveryQuestCanBeDoneByWhomItIsFor()
     {
-        var tables = Running.Server.Tables;
+        var tables = Server.Tables;
         var people = tables.fieldData.values.SelectMany(field => tables.npcData.FindAll(field.field_no)).Where(person => person.npcType == NPCType.Quest).ToArray();
         var lives = tables.fieldMonsterData.values.ToLookup(home => home.field_no, home => home.monster_no);
         foreach (var quest in tables.questData.FindAll(_ => true))
@@ -119,7 +119,7 @@ public sealed class QuestTests : TownTest
     [Fact]
     public void EveryQuestLeadsTheWay()
     {
-        var tables = Running.Server.Tables;
+        var tables = Server.Tables;
         foreach (var quest in tables.questData.FindAll(_ => true))
         {
             var steps = tables.guideLineData.FindAllTargetQuest(quest.questId);
@@ -139,7 +139,7 @@ public sealed class QuestTests : TownTest
     [Fact]
     public void AChapterGoesForward()
     {
-        var tables = Running.Server.Tables;
+        var tables = Server.Tables;
         foreach (var chapter in tables.guideLineGroupData.elements)
         {
             var quests = tables.guideLineData.FindByGroupId(chapter.id).Where(step => step.conditionType == ConditionType.QuestAccept)

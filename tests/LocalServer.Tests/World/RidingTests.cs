@@ -1,11 +1,7 @@
 namespace LocalServer;
 
-public sealed class RidingTests : IDisposable
+public sealed class RidingTests : ServerTest
 {
-    readonly RunningServer running = new();
-
-    public void Dispose() => running.Dispose();
-
     [Fact]
     public void OnlyWhoWearsTheKeyRidesAndOthersSeeIt()
     {
@@ -17,11 +13,11 @@ public sealed class RidingTests : IDisposable
         rider.Wait<MoveLightResponsePacket>();
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, Mount());
 
-        var player = running.Server.World.Players.Single(player => player.Character.No == no);
-        var kind = running.Server.Tables.itemData.Find(TestContent.Bell)!;
+        var player = Server.World.Players.Single(player => player.Character.No == no);
+        var kind = Server.Tables.itemData.Find(TestContent.Bell)!;
         kind.equipJobIds = [player.Character.Job];
         player.Bag.Add(kind, 1);
-        var bell = running.Server.Items.In((int)InventoryType.BAG, player.Character).Single(item => item.No == TestContent.Bell);
+        var bell = Server.Items.In((int)InventoryType.BAG, player.Character).Single(item => item.No == TestContent.Bell);
         rider.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(bell.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
         Assert.Equal(bell.Uid, rider.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).inEquipItemList[(int)EquipListResponsePacket.EquipParts.MOUNT]);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Mount());
@@ -39,7 +35,7 @@ public sealed class RidingTests : IDisposable
 
         // It goes on until a field forbids it.
         Assert.Equal(TestContent.Bell, ArriveRiding());
-        running.Server.World.Players.Single(player => player.Character.No == no).Character.Field = TestContent.Meadow;
+        Server.World.Players.Single(player => player.Character.No == no).Character.Field = TestContent.Meadow;
         Assert.Equal(0, ArriveRiding());
 
         ServerApiResult Mount() => rider.Ask<MountStartResponsePacket>(new MountStartRequestPacket(TestContent.Bell)).result;

@@ -1,11 +1,7 @@
 namespace LocalServer;
 
-public sealed class RoadTests : IDisposable
+public sealed class RoadTests : ServerTest
 {
-    readonly RunningServer running = new();
-
-    public void Dispose() => running.Dispose();
-
     [Fact]
     public void AWholeLifeFromTheFirstStartToTheFieldAndBack()
     {
@@ -62,8 +58,8 @@ public sealed class RoadTests : IDisposable
         using var play = Peer.SignedIn(running);
         play.Enter(play.Create("Rowan"));
         play.Send(new MoveDetailRequestPacket(TestContent.Portal, default));
-        var portal = running.Server.Tables.fieldPortalData.FindFieldIDList(TestContent.Lobby)[0];
-        var now = running.Server.EventTime.Now;
+        var portal = Server.Tables.fieldPortalData.FindFieldIDList(TestContent.Lobby)[0];
+        var now = Server.EventTime.Now;
         Assert.Equal([0, 0, 16], new[] { 1, -3, -1 }.Select(days =>
         {
             portal.dispStartDate = now.AddDays(days);
@@ -83,7 +79,7 @@ public sealed class RoadTests : IDisposable
             Assert.Equal("16", peer.Ask("ChangeHome", TestContent.Meadow, 3));
             peer.Send(new MoveDetailRequestPacket(place, new(0, 45, 0)));
             peer.Ask("GetSrvTime");
-            running.Server.Step(3);
+            Server.Step(3);
             running.Kill();
         }
         using var again = Peer.SignedIn(running, account);
@@ -155,7 +151,7 @@ public sealed class RoadTests : IDisposable
     {
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("A"));
-        Travel.Send(running.Server.World.Players.Single(), new(TestContent.Reception, 0, TestContent.Portal, 0));
+        Travel.Send(Server.World.Players.Single(), new(TestContent.Reception, 0, TestContent.Portal, 0));
         peer.Wait<MobfieldChangeResponsePacket>();
         peer.Enter();
         peer.Send(new PortalTouchRequestPacket(TestContent.Portal, remembered, 3));

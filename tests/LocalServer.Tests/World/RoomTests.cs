@@ -1,15 +1,11 @@
 namespace LocalServer;
 
 /// <summary>Rooms of the game's own quests: one for a single player, one for several.</summary>
-public sealed class RoomTests : IDisposable
+public sealed class RoomTests() : ServerTest(isGame: true)
 {
     const int Alone = 21, Together = 22;
 
-    readonly RunningServer running = new(isGame: true);
-
-    public void Dispose() => running.Dispose();
-
-    Rooms Rooms => running.Server.Get<Rooms>();
+    Rooms Rooms => Server.Get<Rooms>();
 
     [Fact]
     public void OnlyWhoHasTheQuestMakesARoomAndOnlyOneForEach()
@@ -21,9 +17,9 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Make(peer, Together));
         var first = Assert.Single(Rooms.Open);
         Make(peer, Alone);
-        running.Server.Step(1);
+        Server.Step(1);
         Assert.Equal(Alone, Assert.Single(Rooms.Open).Terms.MasterNo);
-        Assert.Null(running.Server.World.Copies.Find(first.Copy.Owner, first.Copy.Field.No));
+        Assert.Null(Server.World.Copies.Find(first.Copy.Owner, first.Copy.Field.No));
     }
 
     [Fact]
@@ -34,7 +30,7 @@ public sealed class RoomTests : IDisposable
         Make(peer, Alone);
         var room = Rooms.Open.Single();
         Go(ref peer, room);
-        running.Server.Step(1);
+        Server.Step(1);
         Assert.False(room.IsWaiting);
         Assert.Equal((7, 7), peer.Wait<DungeonEnemyRest>() is var rest ? (rest.remainingCount, rest.maxCount) : default);
 
@@ -47,7 +43,7 @@ public sealed class RoomTests : IDisposable
         // Its time runs out; then nobody may stay.
         for (var left = room.Duration + 10; left > 0; left--)
         {
-            running.Server.Step(1);
+            Server.Step(1);
             if (left % 30 == 0)
                 peer.Ask("GetSrvTime");
         }
@@ -105,12 +101,12 @@ public sealed class RoomTests : IDisposable
         const int plum = 1010060;
         using var peer = Arrive("Rowan", level: 9);
         var character = Player(peer).Character;
-        Assert.True(AdventurePoints.Take(character, 95, running.Server));
-        Assert.False(AdventurePoints.Take(character, 6, running.Server));
+        Assert.True(AdventurePoints.Take(character, 95, Server));
+        Assert.False(AdventurePoints.Take(character, 6, Server));
         running.Now = running.Now.AddMinutes(7);
-        Assert.Equal((7, TimeSpan.FromMinutes(2)), AdventurePoints.Of(character, running.Server));
+        Assert.Equal((7, TimeSpan.FromMinutes(2)), AdventurePoints.Of(character, Server));
         Assert.NotEqual("16", peer.Ask("HealAdventurePoint", plum, 1, 1));
-        Player(peer).Bag.Add(running.Server.Tables.itemData.Find(plum)!, 6);
+        Player(peer).Bag.Add(Server.Tables.itemData.Find(plum)!, 6);
         for (var i = 0; i < 5; i++)
             Assert.Equal("16", peer.Ask("HealAdventurePoint", plum, 1, 1));
         Assert.NotEqual("16", peer.Ask("HealAdventurePoint", plum, 1, 1));
@@ -120,7 +116,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void WhereNoHelpCanBeCalledOnlyCompanionsMayCome()
     {
-        running.Server.Tables.rescueableQuestData.Clear();
+        Server.Tables.rescueableQuestData.Clear();
         using var leader = Arrive("Rowan", level: 14);
         using var other = Arrive("Suli", level: 14);
         Take(leader, Together);
@@ -133,7 +129,7 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(other, room));
     }
 
-    Player Player(Peer peer) => running.Server.World.Find(peer.Entry.inCharacterNumber)!;
+    Player Player(Peer peer) => Server.World.Find(peer.Entry.inCharacterNumber)!;
 
     Peer Arrive(string name, int level)
     {

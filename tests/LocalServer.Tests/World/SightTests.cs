@@ -1,11 +1,7 @@
 namespace LocalServer;
 
-public sealed class SightTests : IDisposable
+public sealed class SightTests : ServerTest
 {
-    readonly RunningServer running = new();
-
-    public void Dispose() => running.Dispose();
-
     [Fact]
     public void PlayersSeeEachOtherComeMoveAndGo()
     {
@@ -73,7 +69,7 @@ public sealed class SightTests : IDisposable
         using var peer = Peer.SignedIn(running);
         var no = peer.Create("Rowan");
         peer.Enter(no);
-        Travel.Send(running.Server.World.Players.Single(), Places.At(running.Server, TestContent.Meadow, 0));
+        Travel.Send(Server.World.Players.Single(), Places.At(Server, TestContent.Meadow, 0));
         peer.Wait<MobfieldChangeResponsePacket>();
         using var next = Peer.SignedIn(running, peer.Account);
         next.Enter();

@@ -1,11 +1,7 @@
 namespace LocalServer;
 
-public sealed class TalkTests : IDisposable
+public sealed class TalkTests : ServerTest
 {
-    readonly RunningServer running = new();
-
-    public void Dispose() => running.Dispose();
-
     [Theory]
     [InlineData(ChatType.SAY, 0, true)]
     [InlineData(ChatType.WHIS, 0, true)]
@@ -33,7 +29,7 @@ public sealed class TalkTests : IDisposable
         first.Enter(listener);
         second.Enter(second.Create("Linden"));
         first.Dispose();
-        running.Wait(() => running.Server.World.Find(listener) is null ? running : null, "farewell");
+        running.Wait(() => Server.World.Find(listener) is null ? running : null, "farewell");
         second.Send(new ChatRequestPacket(listener, " ", "Wait for me", ChatType.WHIS));
         second.Wait<ChatResponsePacket>();
         using var back = Peer.SignedIn(running, first.Account);
@@ -67,7 +63,7 @@ public sealed class TalkTests : IDisposable
         for (var i = 0; i < 20; i++)
             Whisper("Buy my kites!");
         Assert.InRange(Echoes(), 1, 6);
-        running.Server.Step(10);
+        Server.Step(10);
         Whisper("Sorry.");
         Assert.Equal(1, Echoes());
 
@@ -106,7 +102,7 @@ public sealed class WorldTalkTests : TownTest
         const int trumpet = 6039004;
         Give(trumpet, 1);
         Assert.Equal((1, 0, 0), (Say("Kites!"), Say("Kites!"), Count(trumpet, InventoryType.BAG)));
-        Running.Now += TimeSpan.FromSeconds(30);
+        running.Now += TimeSpan.FromSeconds(30);
         Assert.Equal(1, Say("Kites!"));
     }
 
