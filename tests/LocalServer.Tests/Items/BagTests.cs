@@ -86,9 +86,8 @@ public sealed class BagTests : TownTest
     {
         using var fighter = new Fighter(running, "Bram");
         var finder = fighter.OnServer;
-        var server = Server;
         foreach (var place in (InventoryType[])[InventoryType.BAG, InventoryType.GARAGE])
-            Assert.True(finder.Bag.Add(server.Tables.itemData.Find(Rune)!, Bag.Capacity - server.Items.In((int)place, finder.Character).Count, place));
+            Assert.True(finder.Bag.Add(Server.Tables.itemData.Find(Rune)!, Bag.Capacity - Server.Items.In((int)place, finder.Character).Count, place));
         for (var i = 0; i < 8; i++)
         {
             Monster? puffcap;
@@ -102,7 +101,7 @@ public sealed class BagTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, TakeOut());
         running.EmptyBag(finder);
         Assert.Equal(GAMEAPIRESULT_OK, TakeOut());
-        Assert.Equal(letter.appended_item_count, server.Items.In((int)InventoryType.BAG, finder.Character).Find(item => item.No == Dewdrop)!.Count);
+        Assert.Equal(letter.appended_item_count, Server.Items.In((int)InventoryType.BAG, finder.Character).Find(item => item.No == Dewdrop)!.Count);
 
         ServerApiResult TakeOut() => fighter.Peer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.GmPerson, id = letter.mail_no }).result;
     }

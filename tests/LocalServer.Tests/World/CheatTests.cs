@@ -33,17 +33,16 @@ public sealed class CheatTests() : ServerTest(isGame: true)
     void Grow(Player player, Calling calling)
     {
         const int level = 15, points = 42;
-        var server = Server;
         var character = player.Character;
         character.Job = calling.Jobs[0];
         character.Level = level;
         character.Str += calling.Points.outSTR * points / 2;
         character.Int += calling.Points.outINT * points / 2;
-        character.Skills.AddRange(server.Skills.LevelsOf(character.Job).Where(no => server.Tables.skillItemData.Find(no, character.Job) is { skill_level: 1 }));
-        var weapon = server.Tables.itemData.values.Where(kind => kind.itemsubKind == calling.Weapon && kind.equipLv < level).MaxBy(kind => kind.equipLv)!;
+        character.Skills.AddRange(Server.Skills.LevelsOf(character.Job).Where(no => Server.Tables.skillItemData.Find(no, character.Job) is { skill_level: 1 }));
+        var weapon = Server.Tables.itemData.values.Where(kind => kind.itemsubKind == calling.Weapon && kind.equipLv < level).MaxBy(kind => kind.equipLv)!;
         player.Bag.Add(weapon, 1);
         character.Worn[EquipListResponsePacket.EquipParts.Right] =
-            server.Items.In((int)InventoryType.BAG, character).Find(item => item.No == weapon.itemNo)!.Uid;
+            Server.Items.In((int)InventoryType.BAG, character).Find(item => item.No == weapon.itemNo)!.Uid;
         player.ShowStatus();
     }
 

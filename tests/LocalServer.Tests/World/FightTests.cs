@@ -345,9 +345,8 @@ public sealed class FightTests() : ServerTest(isGame: true)
     {
         using var fighter = new Fighter(running, "Rowan");
         var monster = Meet(fighter, Dewbell);
-        var server = Server;
         var owner = fighter.OnServer;
-        owner.Field.Lay(new(owner, server.Skills.Facts("PARCEL_1")!, fighter.PlaceOf(monster), server.Time), server.Time);
+        owner.Field.Lay(new(owner, Server.Skills.Facts("PARCEL_1")!, fighter.PlaceOf(monster), Server.Time), Server.Time);
         Wait(2.8);
         Assert.Empty(fighter.Hits);
         Wait(0.5);
