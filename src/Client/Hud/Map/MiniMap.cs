@@ -93,8 +93,11 @@ public sealed partial class MiniMap : DrawerControl
             CloseImmediate();
     }
 
+    protected override void OnDisable() => NoticeEdge.isMapLarge = false;
+
     protected override void OnLateUpdate()
     {
+        NoticeEdge.isMapLarge = isOpen;
         if (!Own.Exists())
             return;
         var place = ToMap(Own.Transform.Position);

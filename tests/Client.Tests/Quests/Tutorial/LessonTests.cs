@@ -309,6 +309,18 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void ALessonInQuestsThatBeginsAfterTheTalkLetsThePlayerGo()
+    {
+        var quests = Lesson(2);
+        quests.action = TutorialActionElement.Action.Create(ActionType.QuestAccept, []);
+        Begin(StatusPoints);
+        Lessons.StartTutorial(quests);
+        Lessons.EndTutorial();
+        Settle();
+        Assert.Equal((null, false), (Lessons.currentTutorialTask, SceneManager.invalidGamePlay));
+    }
+
+    [Fact]
     public void ATextThatOutlivesItsLessonLetsThePlayerGo()
     {
         Begin(StatusPoints);

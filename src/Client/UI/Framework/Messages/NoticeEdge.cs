@@ -10,6 +10,9 @@ public sealed class NoticeEdge : Component
     /// <summary>How many windows with a title at the upper edge are open.</summary>
     public static int windowCount { get; set; }
 
+    /// <summary>Whether the map lies over the field, up to the upper edge.</summary>
+    public static bool isMapLarge { get; set; }
+
     /// <summary>How high the line is that a lesson writes at the lower edge.</summary>
     public static float lessonHeight { get; set; }
 
@@ -22,7 +25,7 @@ public sealed class NoticeEdge : Component
 
     protected override void OnUpdate()
     {
-        var isLow = windowCount > 0;
+        var isLow = windowCount > 0 || isMapLarge;
         var place = isLow ? Margin + lessonHeight : _top;
         if (_isLow == isLow && _place == place)
             return;

@@ -14,7 +14,8 @@ public sealed class QuestAcceptTutorialTask(TutorialActionElement element) : Tut
 
     protected override IEnumerator Teach()
     {
-        // The quest window does the rest, and ends it.
-        yield break;
+        // The quest window does the rest, and ends it. Without one there is nothing to show: the talk was hurried, or is long over.
+        yield return new Until(() => UIManager.MainUIFocused);
+        SetStep(BaseStep.EndTutorial);
     }
 }
