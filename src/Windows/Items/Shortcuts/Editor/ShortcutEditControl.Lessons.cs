@@ -26,13 +26,13 @@ public partial class ShortcutEditControl
         }
     }
 
-    /// <summary>A skill that was paid for and does not lie on the bar yet, or else the largest pile of something useful.</summary>
+    /// <summary>A skill that was paid for, or strikes, and does not lie on the bar yet, or else the largest pile of something useful.</summary>
     (int tab, BarData? news) FindNews()
     {
         foreach (var page in pageDatas)
         {
             if (Array.Find(page.elements, data => data is { type: ShortCutDataType.SKILL, registered: false, isIgnoreWeaponCheck: false,
-                metadata: SkillItemElement { trigger: SkillItemElement.SkillTrigger.ACTIVE, costPoint: > 0 } }) is { } skill)
+                metadata: SkillItemElement { trigger: SkillItemElement.SkillTrigger.ACTIVE } and ({ costPoint: > 0 } or { hitDamValue: > 0 }) }) is { } skill)
                 return (page.id, skill);
         }
         var things = pageDatas.Find(page => page.id == ItemId)?.elements ?? [];
