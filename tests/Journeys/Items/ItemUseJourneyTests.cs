@@ -79,7 +79,7 @@ public sealed class ItemUseJourneyTests : BagJourney
         Click(dialog.Object.FindDeep("yesButton")!.Get<Button>()!);
         Until(() => Count(Parcel) == 1 && Page.itemList.GetItems(Parcel) is [{ itemCount: 1 }], "two open parcels", seconds: 10);
         Assert.True(Count(Tea) > tea);
-        Assert.Contains(Messages, message => message.Contains("parcel x 2.\n\nDew"));
+        Assert.Contains(Messages, message => message.Contains("bundle x 2.\n\nDew"));
     }
 
     [Fact]

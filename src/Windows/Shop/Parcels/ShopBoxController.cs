@@ -34,6 +34,7 @@ public sealed class ShopBoxController : ItemListController
         view.weightRoot.Active = false;
         view.frameRoot.Active = false;
         view.ExtraDropDown.Object.Active = false;
+        view.itemList.noneText?.Value = StringTable.ParcelsAreEmpty;
         // It is not known yet whether it is empty.
         view.itemList.noneText?.Object.Active = false;
         yield return FillTask();
