@@ -9,6 +9,7 @@ public sealed class CharacterCreateControl : TaskControl
 {
     const string Music = "bgm/002_BGM_CHARA_SELECT";
     const float FadeTime = 0.3f, MusicFade = 3;
+    const int LoadingSteps = 5;
 
     /// <summary>Gestures with which the new character answers.</summary>
     const int wave = 1, cheer = 3;
@@ -40,20 +41,28 @@ public sealed class CharacterCreateControl : TaskControl
     {
         FadeView.instance.SetColor(Color.Black);
         FadeView.instance.Show();
-        NetManager.inst.CreateLoadingWindow(false);
-        yield return NetManager.inst.FirstLoginLog(ApplicationConfig.FirstLaunchState.TitleDisp);
-        yield return NetManager.inst.StartAuth();
+        var net = NetManager.inst;
+        net.CreateLoadingWindow(false);
+        net.progress_max = LoadingSteps;
+        net.progress_current = 0;
+        yield return net.FirstLoginLog(ApplicationConfig.FirstLaunchState.TitleDisp);
+        net.progress_current++;
+        yield return net.StartAuth();
+        net.progress_current++;
         yield return CommonApi.KpiCallTaskNoAuth(KpiEventRequest.KpiType.MakingSetup);
+        net.progress_current++;
         yield return CheckCharacterExist();
-        NetManager.inst.EndAuth();
+        net.EndAuth();
+        net.progress_current++;
 
         CreateWindow();
         SoundManager.instance.BgmCrossFade(Music, MusicFade);
         yield return MaleTask();
-        NetManager.inst.FadeLoadingWindow();
+        net.InitProgressIndex();
+        net.FadeLoadingWindow();
         yield return FadeView.instance.FadeInTask(FadeTime);
         yield return ShowFirstCharacterCreate();
-        NetManager.inst.FirstLoginLog(ApplicationConfig.FirstLaunchState.BeginCharMake);
+        net.FirstLoginLog(ApplicationConfig.FirstLaunchState.BeginCharMake);
     }
 
     IEnumerator CheckCharacterExist()
