@@ -20,6 +20,9 @@ public sealed class HurtEdge : Component
     [Bound] GroupState _low = null!;
     [Bound] AlphaTween _from = null!;
 
+    /// <summary>How much of the warning lies over a window: its texts have to be read.</summary>
+    const float overWindows = 0.3f;
+
     FieldPlayerController? _attacker;
 
     public static HurtEdge Instance => _instance.Exists() ? _instance
@@ -45,7 +48,7 @@ public sealed class HurtEdge : Component
         var status = own.playerStatus;
         var beat = MathF.Pow(0.5f + 0.5f * MathF.Cos((float)(Clock.Now * beatsASecond % 1) * MathF.Tau), 2);
         _low.Alpha = own.isDead || !status.isInDanger ? 0
-            : float.Lerp(hardestBeat, softestBeat, status.hpShare / PlayerStatus.Danger) * (0.4f + 0.6f * beat);
+            : float.Lerp(hardestBeat, softestBeat, status.hpShare / PlayerStatus.Danger) * (0.4f + 0.6f * beat) * (UIManager.MainUIFocused ? 1 : overWindows);
         _from.Object.Active = UIManager.MainUIFocused;
         if (!_attacker.Exists() || !Camera.Main.Exists())
             return;
