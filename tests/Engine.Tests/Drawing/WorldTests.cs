@@ -144,11 +144,13 @@ public class WorldTests : EngineTest
     [InlineData(6, 8, 5, null, false)]
     // Beside the camera, it does.
     [InlineData(6, 4, 5, null, true)]
-    public void AStoneBesideTheBodyFadesOnceItHidesTheFoeOrTakesTooMuchOfThePicture(float x, float z, float radius, float? foe, bool fades)
+    // High and broad, right beside the body.
+    [InlineData(1.2f, 5, 1.4f, null, true, 5f)]
+    public void AStoneBesideTheBodyFadesOnceItHidesTheFoeOrTakesTooMuchOfThePicture(float x, float z, float radius, float? foe, bool fades, float height = 1)
     {
         _camera.Sight = new(0, 0, 10);
         _camera.Foe = foe is { } side ? new(side, 0, 10) : null;
-        Put("stone", new(x, 0, z)).Transform.LocalScale = new(radius);
+        Put("stone", new(x, 0, z)).Transform.LocalScale = new(radius, radius * height, radius);
         for (var i = 0; i < 60; i++)
             GameLoop.Step(0.02);
         Assert.Equal(fades, _device.Data[Assert.Single(_device.Batches).FirstRecord].W < 0.2f);

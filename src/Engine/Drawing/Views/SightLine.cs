@@ -19,8 +19,8 @@ sealed class SightLine
     /// What has faded comes back with fewer, so that it does not go and come at the edge.</summary>
     const int MostOfPicture = 5, MostOfFaded = 3;
 
-    /// <summary>Where those points lie, from the middle to the edge: what stands beside the camera reaches in from there.</summary>
-    static readonly float[] Columns = [-0.93f, -0.71f, -0.4f, 0, 0.4f, 0.71f, 0.93f], Rows = [-0.85f, -0.5f, 0, 0.5f, 0.85f];
+    /// <summary>Where those points lie. Two columns are never so far apart that a broad stone has room between them.</summary>
+    static readonly float[] Columns = [-0.93f, -0.71f, -0.45f, -0.22f, 0, 0.22f, 0.45f, 0.71f, 0.93f], Rows = [-0.85f, -0.5f, 0, 0.5f, 0.85f];
 
     /// <summary>Whatever has a smaller radius for each metre from the eye cannot take that much.</summary>
     const float LeastOfPicture = 0.2f;
