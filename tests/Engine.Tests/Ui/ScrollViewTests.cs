@@ -132,6 +132,19 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void KeysComeToTheButtonsOnARow()
+    {
+        var rows = _list.Content!.Object.GetAllBelow<Button>();
+        Button[] answers = [.. rows.Take(2).Select(row => Control<Button>("answer", 220, 35, 60, 30, row.Object))];
+        var aside = Control<Button>("aside", 400, 400);
+        Assert.Same(answers[0], rows[0].FindNeighbour(MoveDirection.Right));
+        Assert.Same(rows[0], answers[0].FindNeighbour(MoveDirection.Left));
+        Assert.Same(answers[1], answers[0].FindNeighbour(MoveDirection.Down));
+        Assert.Same(rows[1], rows[0].FindNeighbour(MoveDirection.Down));
+        Assert.Same(aside, answers[0].FindNeighbour(MoveDirection.Right));
+    }
+
+    [Fact]
     public void KeysComeToACornerByGoingUpAndNeverPastTheEndOfARow()
     {
         var corner = Control<Button>("corner", 1800, 1000, 60, 60);

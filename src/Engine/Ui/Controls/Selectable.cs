@@ -179,7 +179,9 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             if (other == this || !other.Object.HasRect || !other.CanBeReached)
                 continue;
             var (otherMin, otherMax) = ScreenArea(other.Object.Rect);
-            var offset = (otherMin + otherMax) / 2 - from;
+            // Buttons on a row lie beside its middle.
+            var isOnThis = way.X != 0 && other.Object.Parent?.GetAbove<Selectable>() == this;
+            var offset = (otherMin + otherMax) / 2 - (isOnThis ? (min + max) / 2 : from);
             var ahead = Vector2.Dot(way, offset);
             if (ahead <= 0)
                 continue;

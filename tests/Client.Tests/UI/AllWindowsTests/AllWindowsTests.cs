@@ -71,6 +71,34 @@ public sealed class AllWindowsTests : WindowTest
         Assert.True(_faults.Count == 0, string.Join('\n', _faults));
     }
 
+    [Fact]
+    public void LeadKeysToEveryControl()
+    {
+        foreach (var path in Windows())
+        {
+            var window = WindowPreview.Place(path);
+            Settle();
+            var controls = window.GetAllBelow<Selectable>(withInactive: false).FindAll(control => control is not ScrollBar && control.IsInteractable
+                && control.Object.HasRect && control.Navigation.Mode != NavigationMode.None);
+            var reached = new HashSet<Selectable>();
+            var next = new Queue<Selectable>(controls.Take(1));
+            while (next.TryDequeue(out var control))
+            {
+                if (!reached.Add(control))
+                    continue;
+                foreach (var direction in Enum.GetValues<MoveDirection>())
+                {
+                    if (control.FindNeighbour(direction) is { } neighbour)
+                        next.Enqueue(neighbour);
+                }
+            }
+            _faults.AddRange(controls.Where(control => !reached.Contains(control)).Select(control => $"{path}: no key leads to '{control.Object.Name}'."));
+            window.Destroy();
+            Settle();
+        }
+        Assert.True(_faults.Count == 0, string.Join('\n', _faults));
+    }
+
     // In a method of its own, so that no local variable holds a window.
     [MethodImpl(MethodImplOptions.NoInlining)]
     static List<(string, WeakReference)> OpenAndClose()
