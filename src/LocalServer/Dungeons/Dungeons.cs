@@ -31,11 +31,15 @@ public sealed class Dungeons : Feature
     }
 
     /// <summary>Whether somebody may go in now: it is offered where he stands, open, and he has done what it asks for.</summary>
-    public bool IsOpenTo(Player player, DungeonElement dungeon) =>
-        Keepers.ShopsNear(player, GELM.Dungeon.META.NpcType(dungeon)).Contains(dungeon.shopNo) && Server.EventTime.Holds(dungeon.activeSchedule)
-        && (dungeon.week == AchievementElement.Week.None || (int)dungeon.week == (int)Server.EventTime.Today.DayOfWeek + 1)
-        && dungeon.clearAchieveIds.All(deed => deed <= 0 || player.Character.Achievements.Contains(deed))
-        && LimitsOf(dungeon).Fit(player.Character, Server);
+    public bool IsOpenTo(Player player, DungeonElement dungeon)
+    {
+        if (!Keepers.ShopsNear(player, GELM.Dungeon.META.NpcType(dungeon)).Contains(dungeon.shopNo))
+            return false;
+        var isItsDay = dungeon.week == AchievementElement.Week.None || (int)dungeon.week == (int)Server.EventTime.Today.DayOfWeek + 1;
+        if (!isItsDay || !Server.EventTime.Holds(dungeon.activeSchedule))
+            return false;
+        return dungeon.clearAchieveIds.All(deed => deed <= 0 || player.Character.Achievements.Contains(deed)) && LimitsOf(dungeon).Fit(player.Character, Server);
+    }
 
     Room? Make(Player player, PvpMakeRoomRequest request)
     {

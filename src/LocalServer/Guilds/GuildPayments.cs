@@ -55,11 +55,14 @@ public sealed class GuildPayments : Feature
     {
         pile = Server.Items.Find(player.Character, wish.uid);
         worth = Server.Tables.itemData.Find(pile?.No ?? 0) is { isSale: not 0 } kind ? kind.paymentValue : 0;
-        return pile is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE } ? GAMEAPIRESULT_ITEM_NOTFOUND_UID
-            : worth < 1 ? GAMEAPIRESULT_ITEMMAS_PERMISSION
-            : wish.count < 1 || wish.count > pile.Count ? GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW
-            : pile.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED
-            : player.Bag.IsInUse(pile) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
-            : GAMEAPIRESULT_OK;
+        if (pile is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE })
+            return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        if (worth < 1)
+            return GAMEAPIRESULT_ITEMMAS_PERMISSION;
+        if (wish.count < 1 || wish.count > pile.Count)
+            return GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW;
+        if (pile.IsLocked)
+            return GAMEAPIRESULT_ITEM_LOCKED;
+        return player.Bag.IsInUse(pile) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM : GAMEAPIRESULT_OK;
     }
 }

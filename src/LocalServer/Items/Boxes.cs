@@ -64,14 +64,24 @@ public sealed class Boxes : Feature
     {
         var entries = server.Tables.randomBoxData.Find(box);
         var luck = server.Random.NextDouble() * entries.Sum(entry => entry.rate);
-        return server.Tables.itemData.Find((entries.Find(entry => (luck -= entry.rate) < 0) ?? entries[^1]).itemNo)!;
+        var drawn = entries.Find(entry =>
+        {
+            luck -= entry.rate;
+            return luck < 0;
+        });
+        return server.Tables.itemData.Find((drawn ?? entries[^1]).itemNo)!;
     }
 
-    ServerApiResult Check(Player player, OpenSomeSetBoxsPacket request) =>
-        player.Bag.Find(request.item_uid) is not { } box ? GAMEAPIRESULT_ITEM_NOTFOUND_UID
-        : Server.Tables.itemData.Find(box.No) is not { itemsubKind: NewItemSubKind.SETS_BOX } || Contents(Server, box.No).Count == 0 ? GAMEAPIRESULT_INVALID_SUBTYPE
-        : request.amount < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
-        : request.amount > box.Count ? GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW
-        : box.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED
-        : GAMEAPIRESULT_OK;
+    ServerApiResult Check(Player player, OpenSomeSetBoxsPacket request)
+    {
+        if (player.Bag.Find(request.item_uid) is not { } box)
+            return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        if (Server.Tables.itemData.Find(box.No) is not { itemsubKind: NewItemSubKind.SETS_BOX } || Contents(Server, box.No).Count == 0)
+            return GAMEAPIRESULT_INVALID_SUBTYPE;
+        if (request.amount < 1)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        if (request.amount > box.Count)
+            return GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW;
+        return box.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED : GAMEAPIRESULT_OK;
+    }
 }

@@ -157,17 +157,24 @@ public sealed class MyRooms : Feature
             copy.Ticked += () => watch(copy);
         });
 
+    string? WhyNotLonger(Character guest, Copy copy, Character owner)
+    {
+        // The owner has moved by himself, and is on his way.
+        if (guest == owner)
+            return null;
+        if (TypeOf(owner.MyRoom!) is { } type && copy.Field.No != type.field_id && copy.Field.No != type.edit_field_id)
+            return "notify_myrooom_change_type";
+        if (!Server.Presence.IsThere(owner.No))
+            return "notify_myrooom_owner_logout";
+        return IsWelcome(guest, owner) ? null : "notify_myroom_remove_friend";
+    }
+
     // Clients tell their players why they have to go, and leave by themselves. Those that stay are brought out.
     void Watch(Copy copy, Character owner)
     {
         foreach (var player in copy.Field.Players.ToArray())
         {
-            // The owner has moved by himself, and is on his way.
-            var news = player.Character == owner ? null
-                : TypeOf(owner.MyRoom!) is { } type && copy.Field.No != type.field_id && copy.Field.No != type.edit_field_id ? "notify_myrooom_change_type"
-                : !Server.Presence.IsThere(owner.No) ? "notify_myrooom_owner_logout"
-                : !IsWelcome(player.Character, owner) ? "notify_myroom_remove_friend"
-                : null;
+            var news = WhyNotLonger(player.Character, copy, owner);
             if (news is null)
                 leaving.Remove(player);
             else if (leaving.TryAdd(player, Server.Time + Notice))

@@ -69,13 +69,7 @@ public sealed class Shop : Feature
         if (player.Bag.Find(uid, InventoryType.GARAGE) is not { } item || Server.Tables.itemData.Find(item.No) is not { } kind)
             return (GAMEAPIRESULT_NO_SUCH_ITEMSTACK, 0);
         var price = GuildSkillUtil.PriceWith(player.Bonuses.addSellBonusRate, kind.sellPrice) * amount;
-        var result = amount < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
-            : amount > item.Count ? GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW
-            : item.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED
-            : player.Bag.IsHeld(item) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
-            : !IsForSale(item, kind) ? GAMEAPIRESULT_ITEMMAS_PERMISSION
-            : character.Money + price > Character.MostMoney(character, Server) ? GAMEAPIRESULT_TOO_MANY_MONEY
-            : GAMEAPIRESULT_OK;
+        var result = CheckSale(player, item, kind, amount, price);
         if (result == GAMEAPIRESULT_OK)
             Server.Database.Together(() =>
             {
@@ -84,6 +78,21 @@ public sealed class Shop : Feature
                 Server.Characters.Save(character);
             });
         return (result, item.No);
+    }
+
+    ServerApiResult CheckSale(Player player, Item item, ItemElement kind, int amount, long price)
+    {
+        if (amount < 1)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        if (amount > item.Count)
+            return GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW;
+        if (item.IsLocked)
+            return GAMEAPIRESULT_ITEM_LOCKED;
+        if (player.Bag.IsHeld(item))
+            return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
+        if (!IsForSale(item, kind))
+            return GAMEAPIRESULT_ITEMMAS_PERMISSION;
+        return player.Character.Money + price > Character.MostMoney(player.Character, Server) ? GAMEAPIRESULT_TOO_MANY_MONEY : GAMEAPIRESULT_OK;
     }
 
     /// <summary>Whether shops take something. What came with a house belongs to it.</summary>

@@ -171,11 +171,13 @@ public sealed class Sieges : Feature
         var now = Server.EventTime.Now;
         var tables = Server.Tables.constData;
         var lastMinutes = tables.GetValue(GameConstants.SIEGE_NON_ENTRY_TIME, 3);
+        if (Next is not { } siege || now < siege.start || now > siege.end.AddMinutes(-lastMinutes))
+            return false;
+        if (!Keepers.Near(player, NPCType.SiegePreparation).Any() || !IsKnown(player.Character))
+            return false;
         var rest = tables.GetValue("SiegeBattleCooltimeSec", 60);
-        return Next is { } siege && siege.start <= now && now <= siege.end.AddMinutes(-lastMinutes)
-            && Keepers.Near(player, NPCType.SiegePreparation).Any() && IsKnown(player.Character)
-            // If the clock was ahead when it changed hands, the fort is open all the same.
-            && !(Find(kind.fort_no) is { } fort && (Server.Now - fort.Since).Duration() < TimeSpan.FromSeconds(rest));
+        // If the clock was ahead when it changed hands, the fort is open all the same.
+        return Find(kind.fort_no) is not { } fort || (Server.Now - fort.Since).Duration() >= TimeSpan.FromSeconds(rest);
     }
 
     bool MayVisit(Character character, SiegeFortsElement kind) =>

@@ -46,11 +46,18 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
     public void Clear() => stacks.Clear();
 
     /// <summary>Whether an item is like any other of its kind.</summary>
-    public virtual bool IsRegistable(Bag item) => item.itemElement is { } kind && !item.locked && (kind.isClone || kind.maxStack <= 1) && (
-        kind.isAvatar || kind.isFurniture || kind.itemsubKind is ItemElement.NewItemSubKind.GEM_COUPON or ItemElement.NewItemSubKind.GACHA_TICKET_COUPON
-        || (kind.isMateriaFlg ? IsUntouched(item)
-            : kind.isEquipItem ? !(equipChecker?.CheckConsumable(item.itemUniqueNo) ?? false) && IsUntouched(item)
-            : item.growSoulOrbData is { isGrowSoulOrb: true, soulOrbLevel: < 1, soulOrbExp: < 1 }));
+    public virtual bool IsRegistable(Bag item)
+    {
+        if (item.locked || item.itemElement is not { } kind || !kind.isClone && kind.maxStack > 1)
+            return false;
+        if (kind.isAvatar || kind.isFurniture || kind.itemsubKind is ItemElement.NewItemSubKind.GEM_COUPON or ItemElement.NewItemSubKind.GACHA_TICKET_COUPON)
+            return true;
+        if (kind.isMateriaFlg)
+            return IsUntouched(item);
+        if (kind.isEquipItem)
+            return equipChecker?.CheckConsumable(item.itemUniqueNo) is not true && IsUntouched(item);
+        return item.growSoulOrbData is { isGrowSoulOrb: true, soulOrbLevel: < 1, soulOrbExp: < 1 };
+    }
 
     /// <summary>Puts an item on the stack of its equals, or begins one.</summary>
     public virtual AddResult Add(Bag item, InventoryType inventoryType)

@@ -39,9 +39,12 @@ static class DeedRules
     {
         var character = player.Character;
         var server = player.Session.Server;
-        return deed.canFoceClear && IsLeft(character, deed, server) && IsOpen(player, deed)
-            && (deed.clearOrder < 1 || !server.Tables.achievementData.FindAll(other => other.clearOrder >= 1 && other.clearOrder < deed.clearOrder
-                && (other.achieveGroupNo, other.categoryNo, other.categoryName) == (deed.achieveGroupNo, deed.categoryNo, deed.categoryName)).Exists(other => IsLeft(character, other, server)));
+        if (!deed.canFoceClear || !IsLeft(character, deed, server) || !IsOpen(player, deed))
+            return false;
+        return deed.clearOrder < 1 || !server.Tables.achievementData.FindAll(IsBefore).Exists(other => IsLeft(character, other, server));
+
+        bool IsBefore(AchievementElement other) => other.clearOrder >= 1 && other.clearOrder < deed.clearOrder
+            && (other.achieveGroupNo, other.categoryNo, other.categoryName) == (deed.achieveGroupNo, deed.categoryNo, deed.categoryName);
     }
 
     // As the client lists them: a value that is 0 may be anything.

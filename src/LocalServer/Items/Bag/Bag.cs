@@ -262,9 +262,11 @@ public sealed class Bag(Player player)
         var items = server.Items.In((int)place, owner);
         var most = MostOnPile(server, owner, kind, place);
         piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most);
-        return count - piles.Sum(pile => (long)most - pile.Count) > (long)(Places(server, owner, place) - items.Count) * most ? GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW
-            : place == InventoryType.BAG && IsTooHeavy(server, owner, items, kind, count, weight) ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER
-            : GAMEAPIRESULT_OK;
+        var forNewPiles = count - piles.Sum(pile => (long)most - pile.Count);
+        var freePlaces = Places(server, owner, place) - items.Count;
+        if (forNewPiles > (long)freePlaces * most)
+            return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        return place == InventoryType.BAG && IsTooHeavy(server, owner, items, kind, count, weight) ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER : GAMEAPIRESULT_OK;
     }
 
     static int MostOnPile(Server server, Character owner, ItemElement kind, InventoryType place) =>

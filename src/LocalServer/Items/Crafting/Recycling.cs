@@ -9,16 +9,18 @@ namespace LocalServer;
 static class Recycling
 {
     // Some take costumes apart, some make new ones of them, and some do both.
-    static readonly int[] takeApart = [1, 3, 5], remake = [4, 5];
+    static readonly int[] ThoseWhoTakeApart = [1, 3, 5], ThoseWhoRemake = [4, 5];
 
     public static CreationList Make(Player player, CreatinRequest request)
     {
         var uids = request.cost_item_uidS ?? [];
         var coins = request.spc_cost_itemS ?? [];
-        return !Keepers.Near(player, NPCType.Production).Any(keeper => (request.npc_mode == CreationMode.Recycle ? takeApart : remake).Contains(keeper.eventNo))
-            ? new() { result = GAMEAPIRESULT_INVAILD_STATE }
-            : request.npc_mode == CreationMode.RecycleSecond ? Remake(player, request.recipe_no, uids)
-            : uids.Length == 0 ? ChangeCoins(player, request.recipe_no, coins) : TakeApart(player, request.recipe_no, uids);
+        var able = request.npc_mode == CreationMode.Recycle ? ThoseWhoTakeApart : ThoseWhoRemake;
+        if (!Keepers.Near(player, NPCType.Production).Any(keeper => able.Contains(keeper.eventNo)))
+            return new() { result = GAMEAPIRESULT_INVAILD_STATE };
+        if (request.npc_mode == CreationMode.RecycleSecond)
+            return Remake(player, request.recipe_no, uids);
+        return uids.Length == 0 ? ChangeCoins(player, request.recipe_no, coins) : TakeApart(player, request.recipe_no, uids);
     }
 
     static CreationList TakeApart(Player player, int gain, long[] uids)

@@ -93,13 +93,15 @@ public sealed partial class Market
     {
         var own = player.Character.No;
         var sales = offers.All.Where(offer => offer.Buyer != 0 && (offer.Buyer == own || offer.Seller == own) && offer.No > wish.startTransactionNo
-            && (wish.buyerPlayerNo == 0 || wish.buyerPlayerNo == offer.Buyer) && (wish.sellerPlayerNo == 0 || wish.sellerPlayerNo == offer.Seller)
-            && (wish.targetItemNo == 0 || wish.targetItemNo == offer.ItemNo) && (wish.productsNo == 0 || wish.productsNo == offer.No));
+            && Fits(wish.buyerPlayerNo, offer.Buyer) && Fits(wish.sellerPlayerNo, offer.Seller)
+            && Fits(wish.targetItemNo, offer.ItemNo) && Fits(wish.productsNo, offer.No));
         AuctionBidInfo[] page = [.. sales.OrderBy(offer => offer.No).Take(wish.limit + 1).Select(offer => new AuctionBidInfo
         {
             transactionNo = offer.No, productsNo = offer.No, itemNo = offer.ItemNo, itemCount = offer.Count, price = offer.Price,
             sellerPlayerNo = offer.Seller, buyerPlayerNo = offer.Buyer,
         })];
         return new() { existRepeat = page.Length > wish.limit, infoS = [.. page.Take(wish.limit)] };
+
+        static bool Fits(long wanted, long no) => wanted == 0 || wanted == no;
     }
 }

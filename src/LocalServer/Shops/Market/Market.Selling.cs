@@ -30,22 +30,11 @@ public sealed partial class Market
 
     ServerApiResult Begin(Player player, UserMarketRegistProductsRequest request)
     {
-        var tables = Server.Tables;
         if (!IsAtMarket(player))
             return GAMEAPIRESULT_INVAILD_STATE;
-        if (player.Bag.Find(request.itemUid) is not { } item || tables.itemData.Find(item.No) is not { } kind)
+        if (player.Bag.Find(request.itemUid) is not { } item || Server.Tables.itemData.Find(item.No) is not { } kind)
             return GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
-        var result = request.amount < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
-            : request.amount > item.Count ? GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW
-            : item.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED
-            : player.Bag.IsInUse(item) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
-            : !kind.isTradeMaster || item.BoundTo != 0 ? GAMEAPIRESULT_ITEMMAS_PERMISSION
-            : request.price < UserMarketRules.MinPrice(tables) || request.price > UserMarketRules.MaxPrice(tables)
-                || request.price / (float)request.amount > UserMarketRules.MostEach(kind, tables) ? GAMEAPIRESULT_INVAILD_PARAMETER
-            // Nothing here is for a chosen few.
-            : request.isPremiumBuyer || request.password is { Length: > 0 } ? GAMEAPIRESULT_INVAILD_PARAMETER
-            : Of(player.Character).Count() >= UserMarketRules.Places(Server.Get<Courses>().Of(player.Character), tables) ? GAMEAPIRESULT_TOO_MANY_AUCTION_DISPLAY
-            : GAMEAPIRESULT_OK;
+        var result = Check(player, request, item, kind);
         if (result == GAMEAPIRESULT_OK)
             Server.Database.Together(() =>
             {
@@ -55,6 +44,29 @@ public sealed partial class Market
                 Add(offered, request.price, player.Character);
             });
         return result;
+    }
+
+    ServerApiResult Check(Player player, UserMarketRegistProductsRequest request, Item item, ItemElement kind)
+    {
+        var tables = Server.Tables;
+        if (request.amount < 1)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        if (request.amount > item.Count)
+            return GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW;
+        if (item.IsLocked)
+            return GAMEAPIRESULT_ITEM_LOCKED;
+        if (player.Bag.IsInUse(item))
+            return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
+        if (!kind.isTradeMaster || item.BoundTo != 0)
+            return GAMEAPIRESULT_ITEMMAS_PERMISSION;
+        if (request.price < UserMarketRules.MinPrice(tables) || request.price > UserMarketRules.MaxPrice(tables)
+            || request.price / (float)request.amount > UserMarketRules.MostEach(kind, tables))
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        // Nothing here is for a chosen few.
+        if (request.isPremiumBuyer || request.password is { Length: > 0 })
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        var places = UserMarketRules.Places(Server.Get<Courses>().Of(player.Character), tables);
+        return Of(player.Character).Count() >= places ? GAMEAPIRESULT_TOO_MANY_AUCTION_DISPLAY : GAMEAPIRESULT_OK;
     }
 
     void Add(Item item, long price, Character? seller = null) => offers.Add(new()

@@ -21,15 +21,20 @@ public sealed class Hits : Feature
 
     void Judge(Actor? attacker, Actor? target, Player witness, HitReportRequestPacket hit)
     {
-        if (attacker is not { IsAlive: true } || target is not { IsAlive: true } || !(hit.out_length is >= 0 and <= 1)
-            || attacker.FindUse(hit.skill_no, Server.Time) is not { } use || use.Skill.Find(hit.hitAreaNo) is not { } blow
-            || Vector3.Distance(attacker.Position, target.Position) > blow.Reach * (1 + attacker.Afflictions.Share(Change.Reach)) + Tolerance
-                + (attacker is Player ? use.Skill.Dash : 0)
-            || !(blow.Area.isDamageSkill ? attacker.MayHurt(target) && IsTrusted(witness, target, blow.Area) : attacker.IsFriendOf(target))
-            || attacker == witness && blow.Area.isDamageSkill && !target.IsMet(use, blow) && !witness.HasTheBenefitOfDoubt(Server.Time)
-            || !use.Count(target, blow))
+        if (attacker is not { IsAlive: true } || target is not { IsAlive: true } || hit.out_length is not (>= 0 and <= 1))
             return;
-        if (blow.Area.isDamageSkill)
+        if (attacker.FindUse(hit.skill_no, Server.Time) is not { } use || use.Skill.Find(hit.hitAreaNo) is not { } blow)
+            return;
+        if (!Reaches(attacker, target, use, blow))
+            return;
+        var hurts = blow.Area.isDamageSkill;
+        if (hurts ? !attacker.MayHurt(target) || !IsTrusted(witness, target, blow.Area) : !attacker.IsFriendOf(target))
+            return;
+        if (hurts && attacker == witness && !target.IsMet(use, blow) && !witness.HasTheBenefitOfDoubt(Server.Time))
+            return;
+        if (!use.Count(target, blow))
+            return;
+        if (hurts)
         {
             if (target == witness)
                 witness.OwnUp();
@@ -37,6 +42,14 @@ public sealed class Hits : Feature
         }
         else if (attacker is Player helper && target is Player player)
             Help(helper, player, use.Skill, blow.Area);
+    }
+
+    static bool Reaches(Actor attacker, Actor target, SkillUse use, Blow blow)
+    {
+        var reach = blow.Reach * (1 + attacker.Afflictions.Share(Change.Reach)) + Tolerance;
+        if (attacker is Player)
+            reach += use.Skill.Dash;
+        return Vector3.Distance(attacker.Position, target.Position) <= reach;
     }
 
     // Nobody says of himself whom he hit among the players, unless the other one keeps silent.

@@ -45,13 +45,21 @@ public sealed partial class Monster
     /// <summary>One of the skills that are ready and reach so far, and first the one that was kept for now. A held monster does not rush.</summary>
     SkillFacts? Choose(float distance, double now)
     {
-        var fitting = Array.FindAll(skills, skill => distance >= skill.Skill.min_range && distance <= skill.Skill.max_range
-            && now >= cooling.GetValueOrDefault(skill.No) && (skill.Rush == 0 || CanMove && !Afflictions.Has(Condition.SealedDash))
-            && !(skill.Skill.characteristicType == Magic && Afflictions.Holds(Hold.Skills))
-            && HpPercent <= skill.Below && !skill.IsFarewell && (skill.Calls == 0 || MissingHelpers(skill) > 0));
+        var fitting = Array.FindAll(skills, skill => distance >= skill.Skill.min_range && distance <= skill.Skill.max_range && CanUse(skill, now));
         if (Array.Find(fitting, skill => skill.Below < 100 && !known.Contains(skill)) is { } kept)
             return kept;
         return fitting.Length == 0 ? null : fitting[Field.Server.Random.Next(fitting.Length)];
+    }
+
+    bool CanUse(SkillFacts skill, double now)
+    {
+        if (skill.IsFarewell || now < cooling.GetValueOrDefault(skill.No) || HpPercent > skill.Below)
+            return false;
+        if (skill.Rush > 0 && (!CanMove || Afflictions.Has(Condition.SealedDash)))
+            return false;
+        if (skill.Skill.characteristicType == Magic && Afflictions.Holds(Hold.Skills))
+            return false;
+        return skill.Calls == 0 || MissingHelpers(skill) > 0;
     }
 
     void Begin(SkillFacts skill, Actor target, double now)

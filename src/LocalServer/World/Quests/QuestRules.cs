@@ -10,16 +10,23 @@ static class QuestRules
     public static ServerApiResult CheckAccept(Player player, QuestElement quest)
     {
         var character = player.Character;
+        if (character.Quests.ContainsKey(quest.questId))
+            return GAMEAPIRESULT_ALREADY_ACCEPT_QUEST;
+        if (IsDone(player, quest.questId))
+            return GAMEAPIRESULT_ALREADY_CLEAR_QUEST;
+        if (character.Quests.Count >= MostAtOnce)
+            return GAMEAPIRESULT_MAXNUM_ACCEPT_QUEST;
+        if (!IsOffered(player, quest) && !HasKey(player, quest) || !HasJob(player, quest))
+            return GAMEAPIRESULT_INVAILD_STATE;
         var now = player.Session.Server.EventTime.Now;
-        return character.Quests.ContainsKey(quest.questId) ? GAMEAPIRESULT_ALREADY_ACCEPT_QUEST
-            : IsDone(player, quest.questId) ? GAMEAPIRESULT_ALREADY_CLEAR_QUEST
-            : character.Quests.Count >= MostAtOnce ? GAMEAPIRESULT_MAXNUM_ACCEPT_QUEST
-            : !IsOffered(player, quest) && !HasKey(player, quest) || !HasJob(player, quest) ? GAMEAPIRESULT_INVAILD_STATE
-            : !quest.isDuringPeriod(now) || !quest.isDuringPeriodInNoAccept(now) || !quest.isDuringWeek(now) ? GAMEAPIRESULT_BAD_TIMING
-            : !quest.CheckAcceptLevel(character.Level) ? GAMEAPIRESULT_TOO_LOW_LV
-            : quest.triggerQuestIds.Exists(trigger => trigger > 0 && !IsDone(player, trigger)) ? GAMEAPIRESULT_NOT_CLEAR_TRIGGER
-            : quest.keyItemInfo.itemNo > 0 && Owned(player, quest.keyItemInfo.itemNo) < quest.keyItemInfo.count ? GAMEAPIRESULT_TOO_LOW_COSTITEM
-            : GAMEAPIRESULT_OK;
+        if (!quest.isDuringPeriod(now) || !quest.isDuringPeriodInNoAccept(now) || !quest.isDuringWeek(now))
+            return GAMEAPIRESULT_BAD_TIMING;
+        if (!quest.CheckAcceptLevel(character.Level))
+            return GAMEAPIRESULT_TOO_LOW_LV;
+        if (quest.triggerQuestIds.Exists(trigger => trigger > 0 && !IsDone(player, trigger)))
+            return GAMEAPIRESULT_NOT_CLEAR_TRIGGER;
+        var key = quest.keyItemInfo;
+        return key.itemNo > 0 && Owned(player, key.itemNo) < key.count ? GAMEAPIRESULT_TOO_LOW_COSTITEM : GAMEAPIRESULT_OK;
     }
 
     /// <param name="player">Who did it.</param>

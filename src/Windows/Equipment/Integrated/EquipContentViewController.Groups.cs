@@ -40,7 +40,8 @@ public partial class EquipContentViewController
         if (taskBlockGroup.CheckBlock(key))
             yield break;
         using var block = taskBlockGroup.Block(key);
-        for (var shown = EquipGroup.None; shown != selectedEquipGroup; (isUpdateRank, isUpdateItem) = (false, false))
+        var shown = EquipGroup.None;
+        while (shown != selectedEquipGroup)
         {
             shown = selectedEquipGroup;
             var sets = contentView.equipSetViewController;
@@ -52,6 +53,8 @@ public partial class EquipContentViewController
             yield return sets.Object.Active ? sets.UpdateContent(data)
                 : orbs.Object.Active ? orbs.UpdateContent(data, shown == EquipGroup.SoulOrbEx)
                 : UpdateGroupDefault(isUpdateRank, isUpdateItem);
+            isUpdateRank = false;
+            isUpdateItem = false;
         }
     }
 

@@ -106,10 +106,13 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
 
         IEnumerator Raise()
         {
-            for (; levels < count && result == GAMEAPIRESULT_OK; levels += result == GAMEAPIRESULT_OK ? 1 : 0)
+            while (levels < count)
             {
                 result = GAMEAPIRESULT_FAIL;
                 yield return CommonApi.GuildGuardianLvUp(answer => result = answer, guardian.guardianData.uid);
+                if (result != GAMEAPIRESULT_OK)
+                    yield break;
+                levels++;
             }
         }
     }

@@ -77,9 +77,11 @@ public sealed class PvRoomCreateWindowPage(PvRoomSearchWindowController _frameWi
     bool IsOffered(PvRuleElement rule)
     {
         var npc = PvRoomNpcContext.globalParam;
-        return !(npc.isEventPvP && rule.shopNo == 0) && rule.isPermitLocale() && !_limitedGvg.IsLimited(rule.id)
-            && (rule.shopNo == 0 || rule.shopNo == npc.shopNo) && rule.CheckPlayerRankLimit(PlayerController.inst.playerStatus.playerRank)
-            && !(rule.teamType == TeamType.PARTY && _activePartyMember < 1) && !(rule.teamType == TeamType.GUILD && _activeGuildMember < 1);
+        if (rule.shopNo == 0 ? npc.isEventPvP : rule.shopNo != npc.shopNo)
+            return false;
+        if (rule.teamType == TeamType.PARTY && _activePartyMember < 1 || rule.teamType == TeamType.GUILD && _activeGuildMember < 1)
+            return false;
+        return rule.isPermitLocale() && !_limitedGvg.IsLimited(rule.id) && rule.CheckPlayerRankLimit(PlayerController.inst.playerStatus.playerRank);
     }
 
     IEnumerator Create(RoomSettings setting)

@@ -43,19 +43,8 @@ public partial class PaidShopDetailWindow
     void SetGachaButton()
     {
         var gacha = gachaDetailInfo!;
-        var sets = gachaDetailInfo!.gacha_set;
         var isFree = gacha.category == (int)GachaCategory.Free;
-        var last = sets.Length > 1 ? sets[1] : sets.FirstOrDefault();
-        var isForBoth = last is { is_coin_available: true, is_ticket_available: true };
-        (SpinType type, GachaSet set)?[] ways = isFree && sets.Length > 0 ? [(SpinType.Free, sets[^1]), null, null]
-            : sets.Length == 0 ? [null, null, null]
-            :
-            [
-                // Of two sets, the second says how the first is paid.
-                (last!.is_coin_available ? SpinType.Gem : SpinType.Ticket, sets[0]),
-                isForBoth ? (sets.Length > 1 ? SpinType.Gem : SpinType.Ticket, last) : null,
-                sets.Length > 1 ? (last.is_ticket_available ? SpinType.Ticket : SpinType.Gem, last) : null,
-            ];
+        var ways = WaysToPay(gacha.gacha_set, isFree);
         for (var i = 0; i < _gachaButtons.Length; i++)
         {
             _gachaButtons[i].Object.Active = ways[i] is not null;
@@ -64,7 +53,27 @@ public partial class PaidShopDetailWindow
             _gachaButtons[i].SetGachaSet(gacha.inGameGachaElement is not null ? SpinType.Game : type, set);
             _gachaButtons[i].SetAvailable(isFree ? gacha.free_remaining > 0 : !gacha.isOverRevoling);
         }
-        _extraGemTypeIcon.Active = !isFree && sets is [{ canFreeCoin: true }, ..];
+        _extraGemTypeIcon.Active = !isFree && gacha.gacha_set is [{ canFreeCoin: true }, ..];
+    }
+
+    /// <summary>What each of the three buttons takes; none where it is not needed.</summary>
+    static (SpinType type, GachaSet set)?[] WaysToPay(GachaSet[] sets, bool isFree)
+    {
+        if (sets.Length == 0)
+            return [null, null, null];
+        if (isFree)
+            return [(SpinType.Free, sets[^1]), null, null];
+        // Of two sets, the second says how the first is paid.
+        var isPair = sets.Length > 1;
+        var last = isPair ? sets[1] : sets[0];
+        var first = (last.is_coin_available ? SpinType.Gem : SpinType.Ticket, sets[0]);
+        var isForBoth = last is { is_coin_available: true, is_ticket_available: true };
+        return
+        [
+            first,
+            isForBoth ? (isPair ? SpinType.Gem : SpinType.Ticket, last) : null,
+            isPair ? (last.is_ticket_available ? SpinType.Ticket : SpinType.Gem, last) : null,
+        ];
     }
 
     void SetSpinCount()
