@@ -118,7 +118,7 @@ public class AutoGuideController : Component
     internal const int Hunts = 4;
 
     // A monster behind a rock would stay the nearest one, and the character would run against the rock for ever. So it is left alone for a while.
-    readonly Dictionary<FieldPlayerController, double> _leftAlone = [];
+    readonly Dictionary<FieldPlayerController, double> leftAlone = [];
 
     /// <summary>It lets its wounds heal.</summary>
     public bool IsResting { get; private set; }
@@ -126,12 +126,12 @@ public class AutoGuideController : Component
     /// <summary>Thinks of others for a while.</summary>
     public void LeaveAlone(FieldPlayerController target)
     {
-        foreach (var (other, until) in _leftAlone)
+        foreach (var (other, until) in leftAlone)
         {
             if (until < Clock.Now)
-                _leftAlone.Remove(other);
+                leftAlone.Remove(other);
         }
-        _leftAlone[target] = Clock.Now + LeftAloneTime;
+        leftAlone[target] = Clock.Now + LeftAloneTime;
     }
 
     /// <summary>Whether it begins a fight with a monster.</summary>
@@ -151,7 +151,7 @@ public class AutoGuideController : Component
     /// <summary>Whether it is better to run: there must be health left for that, too.</summary>
     public bool IsLosingTo(FieldPlayerController monster) => IsResting && 2 * monster.stHpRate > GlobalParameter.Get(ParameterType.PlayerHPRate, 100);
 
-    bool IsLeftAlone(FieldPlayerController monster) => _leftAlone.TryGetValue(monster, out var until) && Clock.Now < until;
+    bool IsLeftAlone(FieldPlayerController monster) => leftAlone.TryGetValue(monster, out var until) && Clock.Now < until;
 
     void FeelWounds(int healthRate)
     {
@@ -210,41 +210,41 @@ public class AutoGuideController : Component
     const int MostFlights = 2;
 
     /// <summary>From whom it had to run, on which level, and how often.</summary>
-    readonly Dictionary<int, (int Level, int Times)> _flights = [];
-    (int Level, int Times) _lessons;
-    int _wins, _badHunts;
+    readonly Dictionary<int, (int Level, int Times)> flights = [];
+    (int Level, int Times) lessons;
+    int wins, badHunts;
 
     /// <summary>The highest level of monsters that it dares to fight.</summary>
-    public int StrongestLevel => Owner.playerStatus.level + GlobalResources.instance.constData.autoPlayLevelsAbove - Lesson * LessonsOf(_lessons);
+    public int StrongestLevel => Owner.playerStatus.level + GlobalResources.instance.constData.autoPlayLevelsAbove - Lesson * LessonsOf(lessons);
 
     // In a room there are no other monsters to grow by.
     static bool IsInOpenField => SceneManager.inst.currentField is { field_no: < SceneManager.FirstInstanceField };
 
     /// <summary>Whether it has to grow before it goes to a ruler again.</summary>
-    public bool HasLostTo(int monsterNo) => LessonsOf(_flights.GetValueOrDefault(monsterNo)) >= MostFlights;
+    public bool HasLostTo(int monsterNo) => LessonsOf(flights.GetValueOrDefault(monsterNo)) >= MostFlights;
 
-    public void NoteWin() => _wins++;
+    public void NoteWin() => wins++;
 
     /// <summary>Notes a fight that it ends by running. Of a herd there are weaker ones to begin with.</summary>
     public void LearnFromFlight(FieldPlayerController monster)
     {
         if (!IsInOpenField || monster.monster is not { monster_no: var kind } || GuidePrey.IsHerd(SceneManager.inst.currentField!.field_no, kind))
             return;
-        _flights[kind] = Learn(_flights.GetValueOrDefault(kind));
+        flights[kind] = Learn(flights.GetValueOrDefault(kind));
         if (HasLostTo(kind))
             InformTextWindow.ShowText(string.Format(StringTable.MonsterTooStrong, monster.playerName));
     }
 
-    protected void LearnFromFall() => _lessons = Learn(_lessons);
+    protected void LearnFromFall() => lessons = Learn(lessons);
 
     void LearnFromWounds()
     {
-        _badHunts = _wins < GoodHunt && IsInOpenField ? _badHunts + 1 : 0;
-        _wins = 0;
+        badHunts = wins < GoodHunt && IsInOpenField ? badHunts + 1 : 0;
+        wins = 0;
         // Still weaker ones would bring next to nothing.
-        if (_badHunts < MostBadHunts || LessonsOf(_lessons) > 0)
+        if (badHunts < MostBadHunts || LessonsOf(lessons) > 0)
             return;
-        _badHunts = 0;
+        badHunts = 0;
         LearnFromFall();
         InformTextWindow.ShowText(Owner.playerStatus.statusPoint > 0 ? string.Format(StringTable.GuideSeeksWeakerSpendPoints, Owner.playerStatus.statusPoint) : StringTable.GuideSeeksWeaker);
         GameSystem.inst.tutorialFlowManager.TeachNow(TutorialActionElement.ActionType.StatusUp);

@@ -15,7 +15,7 @@ public class AutoGuidePlayerController : AutoGuideController
     /// <summary>The graph of the way that was begun. It begins anew whenever it has come to its end.</summary>
     IActionNode? savedFirstNode;
     Component? autoPlayConfigControl;
-    AutoType _shownType;
+    AutoType shownType;
 
     /// <summary>Opens the settings that a player looks at before a hunt.</summary>
     public static Func<Component>? openSettings { get; set; }
@@ -114,14 +114,14 @@ public class AutoGuidePlayerController : AutoGuideController
     // A graph may begin anew ten times a second, and stop itself at once. That needs no message.
     void ShowState()
     {
-        if (_shownType == RunningType)
+        if (shownType == RunningType)
             return;
         GiveBackPage();
-        _shownType = RunningType;
-        Owner.ShowAutoIcon(_shownType != AutoType.None);
-        NetManager.inst.SendAutoState((int)_shownType);
-        SafeButteryButton.inst?.Object.Active = _shownType == AutoType.Hunt;
-        if (_shownType != AutoType.Hunt)
+        shownType = RunningType;
+        Owner.ShowAutoIcon(shownType != AutoType.None);
+        NetManager.inst.SendAutoState((int)shownType);
+        SafeButteryButton.inst?.Object.Active = shownType == AutoType.Hunt;
+        if (shownType != AutoType.Hunt)
             UIManager.inst.mainUI?.EndButterySafe();
     }
 
@@ -130,7 +130,7 @@ public class AutoGuidePlayerController : AutoGuideController
     {
         if (ShortCutManager.m_inst is not { } bar)
             return;
-        if (_shownType == AutoType.None)
+        if (shownType == AutoType.None)
             bar.pageOfPlayer = bar.shortCutPageIndex;
         else if (RunningType == AutoType.None)
             bar.ShortCutChange(bar.pageOfPlayer);
@@ -148,14 +148,14 @@ public class AutoGuidePlayerController : AutoGuideController
     const double LooksEvery = 60;
     const int LittleRoom = 10, HeavyPercent = 90;
 
-    double _nextLook;
-    bool _hasToldOfBag, _hasToldOfTea;
+    double nextLook;
+    bool hasToldOfBag, hasToldOfTea;
 
     void WatchBag()
     {
-        if (!IsRunning || Clock.Now < _nextLook)
+        if (!IsRunning || Clock.Now < nextLook)
             return;
-        _nextLook = Clock.Now + LooksEvery;
+        nextLook = Clock.Now + LooksEvery;
         StartTask(LookIntoBag());
     }
 
@@ -167,57 +167,57 @@ public class AutoGuidePlayerController : AutoGuideController
             yield break;
         var weight = bag.inBag.Sum(item => (long)(item.itemElement?.weight ?? 0) * item.itemCount);
         var isFilling = bag.inBagFrameCount - bag.inBag.Length <= LittleRoom || weight * 100 >= (long)Owner.playerStatus.maxWeight * HeavyPercent;
-        if (isFilling && !_hasToldOfBag)
+        if (isFilling && !hasToldOfBag)
             InformTextWindow.ShowText(StringTable.BagFills);
-        _hasToldOfBag = isFilling;
+        hasToldOfBag = isFilling;
         var hasTea = Array.Exists(bag.inBag, item => GlobalResources.instance.constData.autoHpPotionItemNos.Contains(item.itemNo));
-        if (!hasTea && !_hasToldOfTea)
+        if (!hasTea && !hasToldOfTea)
             InformTextWindow.ShowText(StringTable.TeaIsGone);
-        _hasToldOfTea = !hasTea;
+        hasToldOfTea = !hasTea;
     }
 
     // What it cannot do is left to the player, until something has changed. Otherwise it would follow and give up the same quest for ever.
 
     /// <summary>Quests, how far each was, and the player's level then.</summary>
-    readonly Dictionary<int, (int Progress, int Level)> _givenUp = [];
+    readonly Dictionary<int, (int Progress, int Level)> givenUp = [];
 
     /// <summary>To whom it has led the player for something that only he can do, and his level then. Until the next one it does what it can do alone.</summary>
-    readonly Dictionary<int, int> _handedOver = [];
+    readonly Dictionary<int, int> handedOver = [];
 
     /// <summary>Rulers whom it has left to the player, and his level then.</summary>
-    readonly Dictionary<int, int> _leftFights = [];
+    readonly Dictionary<int, int> leftFights = [];
 
-    int _growsOnLevel;
+    int growsOnLevel;
 
     int Level => Owner.playerStatus.level;
 
-    public bool HasGivenUp => _givenUp.Values.Any(when => when.Level == Level);
+    public bool HasGivenUp => givenUp.Values.Any(when => when.Level == Level);
 
-    public void GiveUp(QuestInfo quest) => _givenUp[quest.element.questId] = (quest.progressTotalCount, Level);
+    public void GiveUp(QuestInfo quest) => givenUp[quest.element.questId] = (quest.progressTotalCount, Level);
 
-    public bool HasGivenUpOn(QuestInfo quest) => _givenUp.TryGetValue(quest.element.questId, out var when) && when == (quest.progressTotalCount, Level);
+    public bool HasGivenUpOn(QuestInfo quest) => givenUp.TryGetValue(quest.element.questId, out var when) && when == (quest.progressTotalCount, Level);
 
-    public void NoteHandOver(int person) => _handedOver[person] = Level;
+    public void NoteHandOver(int person) => handedOver[person] = Level;
 
-    public bool HasHandedOver(NPCElement? person) => person is null || _handedOver.TryGetValue(person.npcNo, out var level) && level == Level;
+    public bool HasHandedOver(NPCElement? person) => person is null || handedOver.TryGetValue(person.npcNo, out var level) && level == Level;
 
-    public void NoteLeftFight(int ruler) => _leftFights[ruler] = Level;
+    public void NoteLeftFight(int ruler) => leftFights[ruler] = Level;
 
-    public bool HasLeftFight(int ruler) => _leftFights.TryGetValue(ruler, out var level) && level == Level;
+    public bool HasLeftFight(int ruler) => leftFights.TryGetValue(ruler, out var level) && level == Level;
 
     /// <summary>It hunts only to grow, for a new level may bring new quests.</summary>
-    public bool IsGrowing => _growsOnLevel == Level;
+    public bool IsGrowing => growsOnLevel == Level;
 
-    public void Grow() => _growsOnLevel = Level;
+    public void Grow() => growsOnLevel = Level;
 
     // After a fall it goes on with the same thing.
     void ForgetTries(bool isKill)
     {
-        _givenUp.Clear();
+        givenUp.Clear();
         if (isKill)
             return;
-        _leftFights.Clear();
-        _growsOnLevel = 0;
+        leftFights.Clear();
+        growsOnLevel = 0;
     }
 
     // The player takes over for a moment.

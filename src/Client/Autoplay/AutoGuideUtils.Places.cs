@@ -6,7 +6,7 @@ public static partial class AutoGuideUtils
     const int PlaceTries = 5;
     const float Slope = 3, ChestHeight = 0.9f, BodyRadius = 0.5f;
 
-    static readonly int wallMask = Layers.Mask("Ground", "MoveFloor", "Background");
+    static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");
 
     /// <summary>A place in the area of a monster on which somebody can stand; none where only rocks were found.</summary>
     public static Vector3? AnywhereIn(FieldMonsterElement area)
@@ -36,5 +36,5 @@ public static partial class AutoGuideUtils
     }
 
     static bool CanStand(ref Vector3 place, float reach) =>
-        CommonUtilBase.AdjustHeight(ref place, reach) && !Physics.Touches(place + new Vector3(0, ChestHeight, 0), BodyRadius, wallMask);
+        CommonUtilBase.AdjustHeight(ref place, reach) && !Physics.Touches(place + new Vector3(0, ChestHeight, 0), BodyRadius, WallMask);
 }

@@ -3,10 +3,10 @@ using static InventoryListResponsePacket;
 // Cases whose items make worn ones better.
 public partial class CommonApi
 {
-    static readonly SharedFetch<(Bag[] items, int capacity)> crystalCaseFetch =
+    static readonly SharedFetch<(Bag[] items, int capacity)> CrystalCaseFetch =
         AllPages<CrystalCaseByPageResponsePacket>(page => new CrystalCaseByPageRequest(page), PagedList.Halves);
 
-    public static TaskHandle ListupCrystalCaseStart(Action<Bag[], int> dst) => Fetch(crystalCaseFetch, dst);
+    public static TaskHandle ListupCrystalCaseStart(Action<Bag[], int> dst) => Fetch(CrystalCaseFetch, dst);
 
     public static TaskHandle CrystalCaseGetAddStatusStart(Action<CrystalCaseGetAddStatusResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new CrystalCaseGetAddStatusRequest());

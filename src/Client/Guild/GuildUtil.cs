@@ -7,7 +7,7 @@ public static partial class GuildUtil
 
     const int DaysOfWeek = 7;
 
-    static readonly StringTable.TableData[] policies = [GuildPolicyUI1, GuildPolicyUI2, GuildPolicyUI3, GuildPolicyUI4, GuildPolicyUI5];
+    static readonly StringTable.TableData[] Policies = [GuildPolicyUI1, GuildPolicyUI2, GuildPolicyUI3, GuildPolicyUI4, GuildPolicyUI5];
 
     static ConstData Constants => GlobalResources.instance.constData;
 
@@ -34,11 +34,11 @@ public static partial class GuildUtil
     }
 
     /// <summary>How guilds live; they are kept as places in this list.</summary>
-    public static List<string> GetGuildPolicyList() => [.. policies.Select(policy => StringTable.GetStringTable(policy))];
+    public static List<string> GetGuildPolicyList() => [.. Policies.Select(policy => StringTable.GetStringTable(policy))];
 
     public static int GetGuildPolicyIndex(string policyStr) => Math.Max(GetGuildPolicyList().IndexOf(policyStr), 0);
 
-    public static string GetGuildPolicyName(int id) => StringTable.GetStringTable(policies[id >= 0 && id < policies.Length ? id : 0]);
+    public static string GetGuildPolicyName(int id) => StringTable.GetStringTable(Policies[id >= 0 && id < Policies.Length ? id : 0]);
 
     public static string RegulationCheckForGuildName(string name) => name.Length == 0 ? "" : CommonUtilBase.ReplaceUserInputText(name, false);
 

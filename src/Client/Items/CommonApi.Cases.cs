@@ -3,10 +3,10 @@ using static InventoryListResponsePacket;
 // The cases that look into the common one.
 public partial class CommonApi
 {
-    static readonly SharedFetch<(Bag[] items, int capacity)> elementCaseFetch =
+    static readonly SharedFetch<(Bag[] items, int capacity)> ElementCaseFetch =
         AllPages<ElementCaseByPageResponsePacket>(page => new ElementCaseByPageRequest(page), PagedList.Halves);
 
-    static readonly SharedFetch<(Bag[] items, int capacity)> badStatusResistCaseFetch =
+    static readonly SharedFetch<(Bag[] items, int capacity)> BadStatusResistCaseFetch =
         AllPages<BadStatusResistCaseByPageResponsePacket>(page => new BadStatusResistCaseByPageRequest(page), PagedList.All);
 
     /// <param name="dst">Takes the result.</param>
@@ -19,7 +19,7 @@ public partial class CommonApi
     public static TaskHandle ElementCaseOutStart(Action<ServerApiResult> dst, long item_uid, int amount, int dst_inventory) =>
         NetManager.inst.ExchangePacket<ElementCaseOutResponse>(reply => dst(reply.result), new ElementCaseOutRequest(item_uid, amount, dst_inventory));
 
-    public static TaskHandle ListupElementCaseStart(Action<Bag[], int> dst) => Fetch(elementCaseFetch, dst);
+    public static TaskHandle ListupElementCaseStart(Action<Bag[], int> dst) => Fetch(ElementCaseFetch, dst);
 
     public static TaskHandle ElementCaseGetAddStatusStart(Action<ElementCaseGetAddStatusResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new ElementCaseGetAddStatusRequest());
@@ -40,7 +40,7 @@ public partial class CommonApi
         BadStatusResistCaseUnMarkingStart((BadStatusResistCaseUnMarkingResponse reply) => dst(reply.result), item_uid);
 
     public static TaskHandle ListupBadStatusResistCaseStart(Action<BadStatusResistCaseByPageResponsePacket> dst) =>
-        Fetch(badStatusResistCaseFetch, (items, capacity) => dst(new() { dataS = items, capacity = capacity }));
+        Fetch(BadStatusResistCaseFetch, (items, capacity) => dst(new() { dataS = items, capacity = capacity }));
 
     public static TaskHandle BadStatusResistCaseGetAddStatusStart(Action<BadStatusResistCaseGetAddStatusResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new BadStatusResistCaseGetAddStatusRequest());

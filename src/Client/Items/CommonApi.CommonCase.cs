@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 public partial class CommonApi
 {
-    static readonly SharedFetch<(InventoryListResponsePacket.Bag[] items, int capacity)> commonCaseFetch =
+    static readonly SharedFetch<(InventoryListResponsePacket.Bag[] items, int capacity)> CommonCaseFetch =
         AllPages<CommonCaseByPageResponsePacket>(page => new CommonCaseByPageRequest(page), PagedList.All);
 
     /// <summary>Comes before all that is done with the cases.</summary>
@@ -36,7 +36,7 @@ public partial class CommonApi
         if (list.result == GAMEAPIRESULT_OK)
         {
             list.result = GAMEAPIRESULT_FAIL;
-            yield return Fetch(commonCaseFetch, (items, capacity) => (list.result, list.dataS, list.capacity) = (GAMEAPIRESULT_OK, items, capacity));
+            yield return Fetch(CommonCaseFetch, (items, capacity) => (list.result, list.dataS, list.capacity) = (GAMEAPIRESULT_OK, items, capacity));
         }
         dst(list);
     }

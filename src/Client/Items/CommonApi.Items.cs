@@ -5,27 +5,27 @@ public partial class CommonApi
 {
     const double PagePause = 0.1;
 
-    static readonly SharedFetch<(Bag[] items, int capacity)> bagFetch = AllPages<InventoryListByPageResponsePacket>(
+    static readonly SharedFetch<(Bag[] items, int capacity)> BagFetch = AllPages<InventoryListByPageResponsePacket>(
         page => new InventoryListByPageRequest(InventoryType.BAG, page),
         (_, _) => GlobalResources.instance.constData.inventoryRequestParallelCount, PagePause);
 
-    static readonly SharedFetch<(Bag[] items, int capacity)> garageFetch = AllPages<GarageListByPageResponsePacket>(
+    static readonly SharedFetch<(Bag[] items, int capacity)> GarageFetch = AllPages<GarageListByPageResponsePacket>(
         page => new GarageListByPageRequest(InventoryType.GARAGE, page),
         (_, _) => GlobalResources.instance.constData.garageRequestParallelCount, PagePause);
 
-    public static bool isGetInventryItemListByPageStart => bagFetch.isRunning;
-    public static bool isListupGarageStartByPage => garageFetch.isRunning;
+    public static bool isGetInventryItemListByPageStart => BagFetch.isRunning;
+    public static bool isListupGarageStartByPage => GarageFetch.isRunning;
 
     /// <summary>Fetches the bag; all who ask at the same time share one fetch.</summary>
     public static TaskHandle GetInventoryItemListStart(Action<InventoryListResponsePacket> dst) =>
         ListupBagStart((items, capacity) => dst(new() { inBag = items, inBagFrameCount = capacity }));
 
-    public static TaskHandle ListupBagStart(Action<Bag[], int> dst) => Fetch(bagFetch, dst);
+    public static TaskHandle ListupBagStart(Action<Bag[], int> dst) => Fetch(BagFetch, dst);
 
     public static TaskHandle ListupGarageStart(Action<GarageListResponsePacket> dst) =>
         ListupGarageStart((items, capacity) => dst(new() { dataS = items, capacity = capacity }));
 
-    public static TaskHandle ListupGarageStart(Action<Bag[], int> dst) => Fetch(garageFetch, dst);
+    public static TaskHandle ListupGarageStart(Action<Bag[], int> dst) => Fetch(GarageFetch, dst);
 
     /// <summary>Asks for all of a storage at once, with more about each thing than its pages tell.</summary>
     public static TaskHandle ListupInventoryFullStart(Action<InventoryFullListResponsePacket> dst, InventoryType inve) =>

@@ -1,11 +1,11 @@
 public partial class CommonApi
 {
-    static readonly SharedFetch<(InventoryListResponsePacket.Bag[] items, int capacity)> sellHistoryFetch =
+    static readonly SharedFetch<(InventoryListResponsePacket.Bag[] items, int capacity)> SellHistoryFetch =
         AllPages<ItemSellHistoryByPageResponsePacket>(page => new ItemSellHistoryByPageRequest(page), PagedList.Halves, mayLack: true);
 
     /// <summary>What was sold and can still be bought back.</summary>
     public static TaskHandle ListupItemSellHistoryStart(Action<ItemSellHistoryListResponsePacket> dst) =>
-        Fetch(sellHistoryFetch, (items, capacity) => dst(new() { dataS = items, capacity = capacity }));
+        Fetch(SellHistoryFetch, (items, capacity) => dst(new() { dataS = items, capacity = capacity }));
 
     public static TaskHandle ItemSellHistoryBuyback(Action<ItemSellHistoryBuybackResponsePacket> dst, int historyIndex, long itemUid, int itemNo) =>
         NetManager.inst.ExchangePacket(dst, new ItemSellHistoryBuybackRequest(historyIndex, itemUid, itemNo));

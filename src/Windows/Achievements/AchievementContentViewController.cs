@@ -9,7 +9,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
 {
     const string ViewPath = "GELM/Achievement/AchievementContentView";
 
-    static readonly AchieveRateType[] shownRates =
+    static readonly AchieveRateType[] ShownRates =
         [AchieveRateType.SkillPoint, AchieveRateType.StatusPoint, AchieveRateType.Event, AchieveRateType.Daily, AchieveRateType.Standard];
 
     // At the end of the game it may be gone before the window.
@@ -150,7 +150,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
     void UpdateAchieveRateText()
     {
         var rates = META.AchieveRateData(achieveInfoList);
-        var lines = shownRates.Select(type => META.AchieveRateDataToDesc(rates, type)).ToArray();
+        var lines = ShownRates.Select(type => META.AchieveRateDataToDesc(rates, type)).ToArray();
         RateLines.Show(contentView.achieveRateText, lines);
         contentView.effectButton.Object.Active = Array.Exists(lines, line => line.Length > 0);
     }

@@ -14,7 +14,7 @@ public sealed class ChosenItemView : Component
     [Bound] Button? _mainButtonTemplate;
     [Bound] SceneObject? _blankCommandTemplate;
 
-    readonly List<Button> _buttons = [];
+    readonly List<Button> buttons = [];
     ItemDescInfo itemDescInfo = new();
     float attDeltaTime;
     Action<string>? showTime;
@@ -81,9 +81,9 @@ public sealed class ChosenItemView : Component
     public void ResetButtonList()
     {
         // A list that is read anew is empty for a moment. Until it is filled again the chosen button is remembered.
-        if (EventSystem.Current?.Selected is var selected && (selected is not null || _buttons.Count > 0))
-            chosenButton = _buttons.FindIndex(button => button.Exists() && button.Object == selected);
-        _buttons.Clear();
+        if (EventSystem.Current?.Selected is var selected && (selected is not null || buttons.Count > 0))
+            chosenButton = buttons.FindIndex(button => button.Exists() && button.Object == selected);
+        buttons.Clear();
         buttonsInBlock = 0;
         foreach (var child in ButtonArea.Children.ToArray())
             child.Destroy();
@@ -97,20 +97,20 @@ public sealed class ChosenItemView : Component
         button.Interactable = isActive;
         button.Object.GetBelow<Text>()!.Value = isActive ? name : UIUtil.StripSymbols(name);
         button.OnClick.Add(() => action(item));
-        if (isActive && (isMain || !_buttons.Exists(other => other.Interactable)))
+        if (isActive && (isMain || !buttons.Exists(other => other.Interactable)))
             row?.Navigation.Right = button;
         if (buttonsInBlock++ % 2 == 0)
             button.Navigation.Left = row;
-        if (_buttons.Count == 0 && chosenButton >= 0 && item.itemUniqueNo != buttonsOf)
+        if (buttons.Count == 0 && chosenButton >= 0 && item.itemUniqueNo != buttonsOf)
         {
             // That one is used up. What its button did is not wanted of the next one.
             chosenButton = -1;
             row?.Select();
         }
         buttonsOf = item.itemUniqueNo;
-        if (_buttons.Count == chosenButton)
+        if (buttons.Count == chosenButton)
             button.Select();
-        _buttons.Add(button);
+        buttons.Add(button);
         return button;
     }
 

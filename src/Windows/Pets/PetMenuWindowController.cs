@@ -8,7 +8,7 @@ public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
     public enum CategoryType { Main, Box, BulkUpgrade, Evolution, Sell, Copper, Case }
 
     /// <summary>The windows behind the other tabs, each added beside its class.</summary>
-    static readonly SortedList<CategoryType, (StringTable.TableData name, string icon, Action<PetContentDataObject, FrameWindowNavigation> open)> others = [];
+    static readonly SortedList<CategoryType, (StringTable.TableData name, string icon, Action<PetContentDataObject, FrameWindowNavigation> open)> Others = [];
 
     PetContentDataObject? data;
     PetMenuContentView view = null!;
@@ -27,7 +27,7 @@ public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
     }
 
     public static void AddWindow(CategoryType category, StringTable.TableData name, string icon, Action<PetContentDataObject, FrameWindowNavigation> open) =>
-        others.Add(category, (name, icon, open));
+        Others.Add(category, (name, icon, open));
 
     protected override IEnumerator StartWindow()
     {
@@ -36,7 +36,7 @@ public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
         AddCategory(CategoryType.Main, StringTable.GetStringTable(PetBoxUI7), PetMenuContentView.path, UiWindowNameEnum.PetManageWindow)
             .categoryView.SetIcon("menu-pets");
         // The equipment screen has the places of pets where these stand together.
-        foreach (var (category, (name, icon, open)) in others.Where(other => IsOpen(other.Key)))
+        foreach (var (category, (name, icon, open)) in Others.Where(other => IsOpen(other.Key)))
             AddCategory(() => open(pets, frameWindowNavigation), category, StringTable.GetStringTable(name)).categoryView.SetIcon(icon);
         SelectCategoryById(CategoryType.Main);
         frameWindowNavigation.PushFrameWindow(this, false);

@@ -8,7 +8,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
 {
     const string ViewPath = "GELM/Quest/QuestContentView";
 
-    static readonly QuestElement.TotallyType[] countedTypes = [QuestElement.TotallyType.Event, QuestElement.TotallyType.Daily, QuestElement.TotallyType.Standard];
+    static readonly QuestElement.TotallyType[] CountedTypes = [QuestElement.TotallyType.Event, QuestElement.TotallyType.Daily, QuestElement.TotallyType.Standard];
 
     QuestContentView? _contentView;
     NPCElement? npcElement;
@@ -146,7 +146,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         contentView.groupListViewController.UpdateContent(currentGroupedInfoList);
         UpdateGroupContent();
         var rates = META.QuestTotallyData(showQuestInfoList);
-        RateLines.Show(contentView.totallyRateText, countedTypes.Select(type => META.QuestTotallyDataToDesc(rates, type)));
+        RateLines.Show(contentView.totallyRateText, CountedTypes.Select(type => META.QuestTotallyDataToDesc(rates, type)));
         Guide();
     }
 

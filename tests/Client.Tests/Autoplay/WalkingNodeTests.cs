@@ -3,16 +3,16 @@ using Morvik.AutoGuide.ActionNode;
 /// <summary>Auto-play on foot.</summary>
 public sealed class WalkingNodeTests : PlayerTest
 {
-    static readonly Vector3 goal = new(0, 0, 12);
+    static readonly Vector3 Goal = new(0, 0, 12);
 
     [Fact]
     public void ItWalksAroundAWallAndEndsThere()
     {
         Wall(0, 6, 8, 1);
-        var walk = new MoveActionNode(0, goal);
+        var walk = new MoveActionNode(0, Goal);
         own.autoGuideController.StartNode(walk);
         Play(5);
-        Assert.InRange(Vector3.Distance(own.Transform.Position, goal), 0, 0.5f);
+        Assert.InRange(Vector3.Distance(own.Transform.Position, Goal), 0, 0.5f);
         Assert.False(own.autoGuideController.IsRunning);
         Assert.False(walk.isBlocked);
     }
@@ -25,7 +25,7 @@ public sealed class WalkingNodeTests : PlayerTest
         Wall(0, 14, 6, 1);
         Wall(-3, 12, 1, 5);
         Wall(3, 12, 1, 5);
-        var walk = new MoveActionNode(0, goal);
+        var walk = new MoveActionNode(0, Goal);
         own.autoGuideController.StartNode(walk);
         Play(8);
         Assert.False(own.autoGuideController.IsRunning);
@@ -35,7 +35,7 @@ public sealed class WalkingNodeTests : PlayerTest
     [Fact]
     public void ItTalksFromTheSideWithWhoeverHasAStoneBeforeHim()
     {
-        GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 1, position = goal, directionY = 180 });
+        GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 1, position = Goal, directionY = 180 });
         Wall(0, 10, 1.5f, 1.5f);
         var walk = new MoveToNPCActionNode { TargetNPCNo = 1, MustArrive = true };
         own.autoGuideController.StartNode(walk);

@@ -3,7 +3,7 @@ using Morvik;
 
 public sealed class ContestTests : HudTest
 {
-    static readonly DateTime noon = new(2027, 3, 1, 12, 0, 0);
+    static readonly DateTime Noon = new(2027, 3, 1, 12, 0, 0);
 
     readonly List<int> asked = [];
 
@@ -16,9 +16,9 @@ public sealed class ContestTests : HudTest
     public void AContestEndsAtItsLastMoment(int seconds, int running, int past)
     {
         Calendar.Fill(new AvatarNiceRankingTimeTableElement { rankingID = 1 });
-        Calendar.Find(1)!.startDate = noon.AddDays(-7);
-        Calendar.Find(1)!.endDate = noon;
-        var now = noon.AddSeconds(seconds);
+        Calendar.Find(1)!.startDate = Noon.AddDays(-7);
+        Calendar.Find(1)!.endDate = Noon;
+        var now = Noon.AddSeconds(seconds);
         Assert.Equal((running, past), (Calendar.FindFromTime(now)?.rankingID ?? 0, Calendar.FindPastFromTime(now).Count));
         Assert.Equal(running == 1, Calendar.CheckActiveContest(1, now));
     }

@@ -5,7 +5,7 @@ public class NewsTests : FieldTest
 {
     const int No = 7;
 
-    static readonly PopupMessageElement news = new() { id = No, startDate = "2024/01/01", startTime = "10:00", endDate = "2024/01/31", endTime = "22:00" };
+    static readonly PopupMessageElement News = new() { id = No, startDate = "2024/01/01", startTime = "10:00", endDate = "2024/01/31", endTime = "22:00" };
 
     [Theory]
     [InlineData("2024-01-15 09:59", null, false)]
@@ -18,7 +18,7 @@ public class NewsTests : FieldTest
     {
         if (last is not null)
             PopupMessageExec.SaveDateTime(No, At(last));
-        Assert.Equal(isTold, PopupMessageExec.IsDisplayPeriod(news, At(now)));
+        Assert.Equal(isTold, PopupMessageExec.IsDisplayPeriod(News, At(now)));
     }
 
     [Theory]

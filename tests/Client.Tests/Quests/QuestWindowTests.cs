@@ -6,7 +6,7 @@ public sealed class QuestWindowTests : QuestTest
 {
     const int Ticket = 13, Here = 5, Elsewhere = 6;
 
-    static readonly NPCElement odile = new() { npcNo = 1, name = "Odile\nthe weaver", shopNos = { Here } };
+    static readonly NPCElement Odile = new() { npcNo = 1, name = "Odile\nthe weaver", shopNos = { Here } };
 
     readonly List<int> accepted = [], cleared = [];
     readonly List<InventoryListResponsePacket.Bag> bag = [];
@@ -26,7 +26,7 @@ public sealed class QuestWindowTests : QuestTest
     [Fact]
     public void AQuestIsTakenFollowedAndGivenUp()
     {
-        Open(odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)), Offer(Defeat(3, 3), Elsewhere));
+        Open(Odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)), Offer(Defeat(3, 3), Elsewhere));
         Assert.Equal("Odile\u00A0the weaver", window.frameTitle);
         Assert.Equal(["Quest 1", "Quest 2"], Rows("quests"));
 
@@ -63,7 +63,7 @@ public sealed class QuestWindowTests : QuestTest
     public void WhatComesBackEveryDayIsFollowedUntilThereIsSomethingNew()
     {
         server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK);
-        Open(odile, Offer(Daily(1)), Offer(Daily(2)), Offer(Repeated(3, QuestElement.RepeatType.Normal)));
+        Open(Odile, Offer(Daily(1)), Offer(Daily(2)), Offer(Repeated(3, QuestElement.RepeatType.Normal)));
         foreach (var followed in (int[])[1, 1, 3])
         {
             Press("acceptButton");
@@ -86,7 +86,7 @@ public sealed class QuestWindowTests : QuestTest
     {
         server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK);
         CanvasManager.instance.isButtonMode = true;
-        Open(odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
+        Open(Odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
         foreach (var quest in (int[])[1, 2])
         {
             Assert.True(window.Exists());
@@ -102,7 +102,7 @@ public sealed class QuestWindowTests : QuestTest
     public void TheBackKeyLeadsToTheRowBeforeItClosesTheWindow()
     {
         CanvasManager.instance.isButtonMode = true;
-        Open(odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
+        Open(Odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
         var row = Cells("quests")[1].cellButton;
         row.Select();
         Tap(KeyCode.Return);
@@ -124,7 +124,7 @@ public sealed class QuestWindowTests : QuestTest
         bag.Add(new() { itemUniqueNo = 1, itemNo = Ticket, itemCount = 3 });
         server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK)
             .Answer<QuestFinishRequest>(request => new QuestFinishResponse { result = request.quest_id == 2 ? GAMEAPIRESULT_FAIL : GAMEAPIRESULT_OK });
-        Open(odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)), Offer(Defeat(3, 3)));
+        Open(Odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)), Offer(Defeat(3, 3)));
         Quests.questInfoList.ForEach(quest => quest.element.openItemInfo = new(Ticket, 1));
         PressRow("groups", 1);
         PressRow("groups", 0);
@@ -150,10 +150,10 @@ public sealed class QuestWindowTests : QuestTest
     [InlineData(AcceptStatus.Reported, true, false, "")]
     public void OnlyWhatCanBeDoneHereHasAButton(AcceptStatus status, bool isWithOdile, bool isDone, string buttons)
     {
-        Open(odile, Offer(Defeat(1, 3)));
+        Open(Odile, Offer(Defeat(1, 3)));
         var quest = new QuestInfo { element = Offer(Defeat(1, 3)), acceptStatus = status, isWaitReport = isDone };
         var detail = Part<QuestDetailView>(window.currentCategoryInfo!.contentView!, "detailView");
-        detail.UpdateContent(isWithOdile ? odile : null, META.acceptGroupKey, quest);
+        detail.UpdateContent(isWithOdile ? Odile : null, META.acceptGroupKey, quest);
         string[] all = ["accept", "abort", "tracking", "report", "payableReport", "roomJoin"];
         Assert.Equal(buttons, string.Join(' ', all.Where(button => IsShown($"{button}Button"))));
     }
@@ -204,7 +204,7 @@ public sealed class QuestWindowTests : QuestTest
     [Fact]
     public void RewardsForManyQuestsStandWhereTheyAreReached()
     {
-        Open(odile, Offer(Defeat(1, 3)));
+        Open(Odile, Offer(Defeat(1, 3)));
         var view = Part<QuestQuotaView>(window.currentCategoryInfo!.contentView!, "quotaView");
         view.Object.Active = true;
         var quota = new QuestQuotaInfo { clearCount = 3 };

@@ -6,7 +6,7 @@ public sealed class LoftJourneyTests : CaveJourney
     const int Shoals = 10105, Heights = 10106, Loft = 10108;
     const int Selvage = 77, Weave = 1772, Unravel = 1773, SeeHim = 116, LastKnot = 4010078;
 
-    static readonly Vector3 rug = new(6.24f, 0, 60.4f), betweenThreads = new(2.5f, 0, 61.5f), onAThread = new(5, 0, 59);
+    static readonly Vector3 Rug = new(6.24f, 0, 60.4f), BetweenThreads = new(2.5f, 0, 61.5f), OnAThread = new(5, 0, 59);
 
     [Fact]
     public void ALineLeadsFromTheShoalsToTheHeightsAndOnIntoTheLoft()
@@ -61,14 +61,14 @@ public sealed class LoftJourneyTests : CaveJourney
                 begun = skill.inSkillID;
             hurt |= packet is HitSkillResponsePacket hit && hit.inHitSeatNumber == Own.seatId && hit.res_owner_seat_no == boss.Seat;
         };
-        OnServer.Warp(betweenThreads);
-        Until(() => Vector3.Distance(Own.Transform.Position, betweenThreads) < 1, "a place near him");
+        OnServer.Warp(BetweenThreads);
+        Until(() => Vector3.Distance(Own.Transform.Position, BetweenThreads) < 1, "a place near him");
 
-        Assert.False(Hurts(Weave, betweenThreads));
-        Assert.True(Hurts(Weave, onAThread));
+        Assert.False(Hurts(Weave, BetweenThreads));
+        Assert.True(Hurts(Weave, OnAThread));
         boss.Hurt(OnServer, boss.MaxHp / 5);
-        Assert.False(Hurts(Unravel, rug));
-        Assert.True(Hurts(Unravel, betweenThreads));
+        Assert.False(Hurts(Unravel, Rug));
+        Assert.True(Hurts(Unravel, BetweenThreads));
 
         boss.Hurt(OnServer, boss.Hp - 1);
         RunTo(boss.Position + new Vector3(0, 0, -3));

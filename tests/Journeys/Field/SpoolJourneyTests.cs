@@ -7,7 +7,7 @@ public sealed class SpoolJourneyTests : CaveJourney
     const int GreatTangle = 57, Wave = 1573, Untie = 96, RightEnd = 4010077;
     const float InTheOpen = 60, Away = 9.6f;
 
-    static readonly Vector3 middle = new(0, 0, 64);
+    static readonly Vector3 Middle = new(0, 0, 64);
 
     [Fact]
     public void TheGreatPierLeadsToTheShoalsAndOnIntoTheSpool()
@@ -104,5 +104,5 @@ public sealed class SpoolJourneyTests : CaveJourney
 
     /// <summary>So many degrees around the middle of the hall; bobbins stand at 0, 120 and 240.</summary>
     static Vector3 At(float degrees, float away) =>
-        middle + Vector3.Transform(Vector3.UnitZ * away, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)));
+        Middle + Vector3.Transform(Vector3.UnitZ * away, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)));
 }

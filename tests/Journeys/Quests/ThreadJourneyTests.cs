@@ -8,7 +8,7 @@ public sealed class ThreadJourneyTests : FieldJourney
     const int OldBell = 21, LastErrand = 146, FarLine = 3;
     const int Town = 10001, Underloom = 10003;
 
-    static readonly int[] fields = [10001, 10101, 10102];
+    static readonly int[] Fields = [10001, 10101, 10102];
 
     static GELM.Quest.QuestData Quests => GameSystem.inst.questData;
 
@@ -46,7 +46,7 @@ public sealed class ThreadJourneyTests : FieldJourney
             else if (here == Town && person.fieldNo == Underloom)
                 FollowTreadle();
             else
-                GoThroughPortal(fields[Array.IndexOf(fields, here) + Math.Sign(Array.IndexOf(fields, person.fieldNo) - Array.IndexOf(fields, here))]);
+                GoThroughPortal(Fields[Array.IndexOf(Fields, here) + Math.Sign(Array.IndexOf(Fields, person.fieldNo) - Array.IndexOf(Fields, here))]);
         }
         Approach(person.name);
         return person.name;

@@ -7,7 +7,7 @@ public sealed class DeedsTests : TownTest
     const int Puffcap = 5, FourPuffsLess = 3, Cap = 3010011;
     const int CaptainsLog = 51, LogWasRead = 111, EverybodySaysHello = 31, Bun = 1010032, RattleInThePocket = 65, OutOfTheNest = 71, TenCandles = 73;
 
-    static readonly int[] neighbours = [2, 3, 4, 5, 11, 12];
+    static readonly int[] Neighbours = [2, 3, 4, 5, 11, 12];
 
     GlobalResources Tables => Server.Tables;
 
@@ -33,7 +33,7 @@ public sealed class DeedsTests : TownTest
     {
         // Nobody reads from one island what is written on another.
         Talk(CaptainsLog);
-        foreach (var neighbour in neighbours)
+        foreach (var neighbour in Neighbours)
         {
             Assert.True(Player.MoveTo(Tables.npcData.Find(neighbour)!.position, default));
             Talk(neighbour);

@@ -8,7 +8,7 @@ namespace GELM.Achievement;
 /// <summary>The achievements of the own character: what the server last told, and what was made since.</summary>
 public sealed class AchieveData : Component
 {
-    const string achieveInfoListKey = "AchieveInfoList";
+    const string AchieveInfoListKey = "AchieveInfoList";
 
     public TaskBlockGroup taskBlockGroup { get; } = new();
 
@@ -61,8 +61,8 @@ public sealed class AchieveData : Component
     /// <summary>Fetches the achievements if they are not known, or once more. Further callers wait for the same list.</summary>
     public IEnumerator AchieveInfoList(Action<List<AchievementInfo>>? dest = null, bool isForce = false)
     {
-        yield return new Until(() => !taskBlockGroup.CheckBlock(achieveInfoListKey));
-        using (taskBlockGroup.Block(achieveInfoListKey))
+        yield return new Until(() => !taskBlockGroup.CheckBlock(AchieveInfoListKey));
+        using (taskBlockGroup.Block(AchieveInfoListKey))
         {
             lastInitPlayerNo = PlayerController.inst.playerNo;
             if (isForce || achieveInfoList is null)

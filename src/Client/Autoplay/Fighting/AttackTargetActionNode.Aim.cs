@@ -14,7 +14,7 @@ public sealed partial class AttackTargetActionNode
     CanUsableSkillState Aim(SkillElement skill, out (float Min, float Max) range)
     {
         var state = CanUsableSkill(Owner, simulateInputSkillTarget, skill, out range);
-        if (state != CanUsableSkillState.None || _vainTurns < TurnsBeforeCloser)
+        if (state != CanUsableSkillState.None || vainTurns < TurnsBeforeCloser)
             return state;
         range.Max *= Closer;
         return Vector3.Distance(Owner.Transform.Position, simulateInputSkillTarget!.Transform.Position) > range.Max ? CanUsableSkillState.OutOfRange : state;

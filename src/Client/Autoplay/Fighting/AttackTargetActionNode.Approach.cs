@@ -9,36 +9,36 @@ public sealed partial class AttackTargetActionNode
     /// <summary>After this many arrivals without reaching the target, the character looks for another one.</summary>
     const int MostArrivals = 20;
 
-    readonly MoveActionNode _approach = new();
-    bool _isApproaching;
-    double _nextPlan;
-    int _arrivals;
+    readonly MoveActionNode approach = new();
+    bool isApproaching;
+    double nextPlan;
+    int arrivals;
 
     /// <summary>Turns to somebody who is much nearer.</summary>
     public bool isSwapTargetMonter = true;
 
-    public bool usePortal => _isApproaching && _approach.usePortal;
+    public bool usePortal => isApproaching && approach.usePortal;
 
     public Vector3 simulateInputDirection
     {
-        get => _isApproaching ? _approach.simulateInputDirection : Vector3.Zero;
+        get => isApproaching ? approach.simulateInputDirection : Vector3.Zero;
         set { }
     }
 
     /// <summary>Goes nearer, or back where that is too near. False when there is no way.</summary>
     bool Approach(CanUsableSkillState state, (float Min, float Max) range)
     {
-        if (Clock.Now >= _nextPlan)
+        if (Clock.Now >= nextPlan)
         {
-            _nextPlan = Clock.Now + Constants.GetValue("AutoPlayUpdateAttackMoveInteval", 0.25f);
+            nextPlan = Clock.Now + Constants.GetValue("AutoPlayUpdateAttackMoveInteval", 0.25f);
             SwapSkillTarget();
             Plan(state.HasFlag(CanUsableSkillState.OutOfRange) ? range : default);
         }
-        _approach.OnUpdate();
-        if (!_approach.isFinish)
+        approach.OnUpdate();
+        if (!approach.isFinish)
             return true;
         StopApproach();
-        if (!_approach.isBlocked && ++_arrivals < MostArrivals)
+        if (!approach.isBlocked && ++arrivals < MostArrivals)
             return true;
         Owner.autoGuideController.LeaveAlone(simulateInputSkillTarget!);
         return false;
@@ -46,9 +46,9 @@ public sealed partial class AttackTargetActionNode
 
     void Plan((float Min, float Max) range)
     {
-        if (!_isApproaching)
-            _approach.OnStart();
-        _isApproaching = true;
+        if (!isApproaching)
+            approach.OnStart();
+        isApproaching = true;
         var own = Owner.Transform.Position;
         var other = simulateInputSkillTarget!.Transform.Position;
         var middle = (range.Min + range.Max) / 2;
@@ -56,9 +56,9 @@ public sealed partial class AttackTargetActionNode
         // Near enough is no help behind a rock.
         var isHidden = !isTooNear && Owner.foes.IsBehindWall(simulateInputSkillTarget);
         var place = isTooNear ? other + ((own - other) with { Y = 0 }).Normalised() * middle : other;
-        _approach.stopDistance = isTooNear || isHidden ? 0 : middle;
-        if (_approach.moveToPosition is not { } planned || Vector3.Distance(planned, place) > Drift)
-            _approach.UpdateMoveTo(0, place);
+        approach.stopDistance = isTooNear || isHidden ? 0 : middle;
+        if (approach.moveToPosition is not { } planned || Vector3.Distance(planned, place) > Drift)
+            approach.UpdateMoveTo(0, place);
     }
 
     void SwapSkillTarget()
@@ -76,9 +76,9 @@ public sealed partial class AttackTargetActionNode
 
     void StopApproach()
     {
-        if (_isApproaching)
-            _approach.OnFinish();
-        _isApproaching = false;
-        _nextPlan = 0;
+        if (isApproaching)
+            approach.OnFinish();
+        isApproaching = false;
+        nextPlan = 0;
     }
 }

@@ -14,13 +14,13 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
     const int TurnsBeforeCloser = 2, MostTurns = 5;
 
     IEnumerator? updateInternal;
-    SkillInstance? _offered;
-    double _lastEffect;
-    int _health, _vainTurns;
+    SkillInstance? offered;
+    double lastEffect;
+    int health, vainTurns;
 
     public bool isFinish { get; private set; }
     public IActionNode? nextNode { get; set; }
-    public SkillInstance? simulateInputSkill => _isApproaching ? _approach.simulateInputSkill : _offered;
+    public SkillInstance? simulateInputSkill => isApproaching ? approach.simulateInputSkill : offered;
     public FieldPlayerController? simulateInputSkillTarget { get; private set; }
 
     static PlayerController Owner => AutoGuideStatus.Current!.Owner;
@@ -33,9 +33,9 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
     {
         isFinish = false;
         updateInternal = null;
-        _offered = null;
-        _vainTurns = 0;
-        _arrivals = 0;
+        offered = null;
+        vainTurns = 0;
+        arrivals = 0;
         StopApproach();
     }
 
@@ -51,7 +51,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         if (simulateInputSkillTarget is { IsMob: true, isDead: true })
             Owner.autoGuideController.NoteWin();
         updateInternal = null;
-        _offered = null;
+        offered = null;
         simulateInputSkillTarget = null;
         StopApproach();
     }
@@ -82,34 +82,34 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
             yield return null;
         }
         StopApproach();
-        _offered = skill;
-        _lastEffect = Clock.Now;
-        _arrivals = 0;
+        offered = skill;
+        lastEffect = Clock.Now;
+        arrivals = 0;
         // It strikes again and again, as if the button were held down, until a better skill is ready.
         do
             yield return null;
         while (skill == Owner.DefaultAttackSkill && Owner.skillContoroler.isAttacking() && !IsAnySkillReady
             && simulateInputSkillTarget is { isDead: false } target && !IsInVain() && !Owner.autoGuideController.IsLosingTo(target));
-        _offered = null;
+        offered = null;
         var isLosing = simulateInputSkillTarget is { IsMob: true, isDead: false } enemy && Owner.autoGuideController.IsLosingTo(enemy);
         if (isLosing)
             Owner.autoGuideController.LearnFromFlight(simulateInputSkillTarget!);
-        isFinish = isLosing || simulateInputSkillTarget is not { IsMob: true } || CheckAbortAllyAttack() || _vainTurns > MostTurns;
-        if (_vainTurns > MostTurns)
+        isFinish = isLosing || simulateInputSkillTarget is not { IsMob: true } || CheckAbortAllyAttack() || vainTurns > MostTurns;
+        if (vainTurns > MostTurns)
             Owner.autoGuideController.LeaveAlone(simulateInputSkillTarget!);
     }
 
     bool IsInVain()
     {
-        if (simulateInputSkillTarget!.stHpRate != _health)
+        if (simulateInputSkillTarget!.stHpRate != health)
         {
-            _health = simulateInputSkillTarget.stHpRate;
-            _lastEffect = Clock.Now;
-            _vainTurns = 0;
+            health = simulateInputSkillTarget.stHpRate;
+            lastEffect = Clock.Now;
+            vainTurns = 0;
         }
-        if (Clock.Now < _lastEffect + VainTime)
+        if (Clock.Now < lastEffect + VainTime)
             return false;
-        _vainTurns++;
+        vainTurns++;
         return true;
     }
 

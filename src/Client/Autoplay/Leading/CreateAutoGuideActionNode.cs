@@ -14,9 +14,9 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     const int LevelsBelow = 4;
 
     /// <summary>What was tried last, and how often nothing came of it.</summary>
-    (int Quest, int Step, int Progress, long Experience) _lastTry;
-    int _vainTries;
-    double _end;
+    (int Quest, int Step, int Progress, long Experience) lastTry;
+    int vainTries;
+    double end;
     bool isSwitchQuest;
 
     public bool isFinish => nextNode is not null;
@@ -30,7 +30,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     {
         nextNode = null;
         isSwitchQuest = false;
-        _end = Clock.Now + Patience;
+        end = Clock.Now + Patience;
     }
 
     public void OnUpdate()
@@ -39,7 +39,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return;
         nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeByQuest() ?? CreateNodeWhileItGrows()
             ?? CreateNodeByGuideLine() ?? CreateNodeByOther(IsToBeDone);
-        if (nextNode is null && Clock.Now > _end)
+        if (nextNode is null && Clock.Now > end)
             nextNode = Grow();
     }
 
@@ -132,9 +132,9 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     bool MayTry(int quest, int step, int progress)
     {
         var next = (quest, step, progress, PlayerController.inst.playerStatus.experience);
-        _vainTries = next == _lastTry ? _vainTries + 1 : 0;
-        _lastTry = next;
-        return _vainTries < GlobalResources.instance.constData.GetValue("AutoGuideGuidelineRetryMax", 3);
+        vainTries = next == lastTry ? vainTries + 1 : 0;
+        lastTry = next;
+        return vainTries < GlobalResources.instance.constData.GetValue("AutoGuideGuidelineRetryMax", 3);
     }
 
     [ModuleInitializer]

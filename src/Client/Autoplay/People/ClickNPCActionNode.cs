@@ -8,7 +8,7 @@ public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCEle
     const double Patience = 5;
 
     NPCElement? TargetNpc;
-    double _end;
+    double end;
 
     public bool isFinish { get; private set; }
     public IActionNode? nextNode { get; set; }
@@ -19,7 +19,7 @@ public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCEle
     public void OnStart()
     {
         isFinish = TargetNpc is null;
-        _end = Clock.Now + Patience;
+        end = Clock.Now + Patience;
     }
 
     public void OnUpdate()
@@ -27,14 +27,14 @@ public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCEle
         var runner = AutoGuideStatus.Current!.Controller;
         // Time stands still while the player does something else.
         if (runner.Owner.skillContoroler.isAttacking() || AutoGuideUtils.isWindowOpen)
-            _end = Clock.Now + Patience;
+            end = Clock.Now + Patience;
         else if (Find(TargetNpc!) is { } person)
         {
             runner.Owner.DoIdling();
             person.ExecNPCTap(GlobalParameter.Get(ParameterType.ForceNpcTalk, false));
             isFinish = true;
         }
-        else if (Clock.Now > _end)
+        else if (Clock.Now > end)
             (runner as AutoGuidePlayerController)?.StopNodeForced();
     }
 

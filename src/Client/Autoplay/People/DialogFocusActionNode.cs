@@ -7,23 +7,23 @@ public sealed class DialogFocusActionNode : IActionNode
 {
     public enum FindDialogTarget { MainTowerTransport, AutoGuideButton, AutoHuntButton, DefaultMenuSelectUI, ShopShortcutButtons }
 
-    static readonly Dictionary<FindDialogTarget, Func<IAutoGuideFocusable?>> finders = [];
+    static readonly Dictionary<FindDialogTarget, Func<IAutoGuideFocusable?>> Finders = [];
 
     public DialogInfo[] TargetDialogList = [];
 
-    IAutoGuideFocusable[] _found = [];
+    IAutoGuideFocusable[] found = [];
     int nextTargetIndex;
 
     public bool isFinish { get; private set; }
     public IActionNode? nextNode { get; set; }
 
     /// <summary>Windows name themselves; until one does, a graph waits for it.</summary>
-    public static void AddTarget<T>(FindDialogTarget target) where T : Component, IAutoGuideFocusable => finders[target] = Scenes.FindComponent<T>;
+    public static void AddTarget<T>(FindDialogTarget target) where T : Component, IAutoGuideFocusable => Finders[target] = Scenes.FindComponent<T>;
 
     public void OnStart()
     {
         isFinish = TargetDialogList.Length == 0;
-        _found = new IAutoGuideFocusable[TargetDialogList.Length];
+        found = new IAutoGuideFocusable[TargetDialogList.Length];
         nextTargetIndex = 0;
     }
 
@@ -31,12 +31,12 @@ public sealed class DialogFocusActionNode : IActionNode
     {
         if (isFinish || Scenes.FindComponent<PagedMessageWindow>() is not null)
             return;
-        if (nextTargetIndex < _found.Length && finders.GetValueOrDefault(TargetDialogList[nextTargetIndex].ComponentType)?.Invoke() is { } opened)
+        if (nextTargetIndex < found.Length && Finders.GetValueOrDefault(TargetDialogList[nextTargetIndex].ComponentType)?.Invoke() is { } opened)
         {
-            _found[nextTargetIndex++] = opened;
+            found[nextTargetIndex++] = opened;
             PointAtLast();
         }
-        if (nextTargetIndex == 0 || (_found[nextTargetIndex - 1] as Component).Exists())
+        if (nextTargetIndex == 0 || (found[nextTargetIndex - 1] as Component).Exists())
             return;
         nextTargetIndex--;
         isFinish = nextTargetIndex == 0;
@@ -44,7 +44,7 @@ public sealed class DialogFocusActionNode : IActionNode
             PointAtLast();
     }
 
-    void PointAtLast() => _found[nextTargetIndex - 1].SetAutoGuideFocus(TargetDialogList[nextTargetIndex - 1].TargetParameter);
+    void PointAtLast() => found[nextTargetIndex - 1].SetAutoGuideFocus(TargetDialogList[nextTargetIndex - 1].TargetParameter);
 
     [ModuleInitializer]
     internal static void Register()

@@ -12,9 +12,9 @@ public sealed class RandomPositionInFieldMonsterActionNode : IActionNode, IDeliv
 
     FieldMonsterElement? TargetFieldMonster;
     Vector3? targetRandomPosition;
-    double _end;
+    double end;
 
-    public bool isFinish => targetRandomPosition is not null || Clock.Now > _end;
+    public bool isFinish => targetRandomPosition is not null || Clock.Now > end;
     public IActionNode? nextNode { get; set; }
 
     public void SendParameter(FieldMonsterElement? parameter) => TargetFieldMonster = parameter ?? TargetFieldMonster;
@@ -23,7 +23,7 @@ public sealed class RandomPositionInFieldMonsterActionNode : IActionNode, IDeliv
     public void OnStart()
     {
         targetRandomPosition = null;
-        _end = Clock.Now + Patience;
+        end = Clock.Now + Patience;
     }
 
     public void OnUpdate() => targetRandomPosition = TargetFieldMonster is { } area ? AutoGuideUtils.AnywhereIn(area) : null;

@@ -3,13 +3,13 @@ using static EquipListResponsePacket;
 /// <summary>What is worn in an entry of a contest. Each time that the game got new places for things, they came behind the others.</summary>
 static class ContestLook
 {
-    static readonly EquipParts[] firstEquip =
+    static readonly EquipParts[] FirstEquip =
     [
         EquipParts.Top, EquipParts.Under, EquipParts.Head, EquipParts.Right, EquipParts.Left,
         EquipParts.Accessory1, EquipParts.Accessory2, EquipParts.Accessory3, EquipParts.Accessory4,
     ];
 
-    static readonly AvatarParts[] firstAvatar =
+    static readonly AvatarParts[] FirstAvatar =
     [
         AvatarParts.Top, AvatarParts.Under, AvatarParts.Head, AvatarParts.Right, AvatarParts.Left,
         AvatarParts.Accessory1, AvatarParts.Accessory2, AvatarParts.Accessory3, AvatarParts.Accessory4,
@@ -18,18 +18,18 @@ static class ContestLook
     static readonly EquipParts[] rings = [EquipParts.AccessoryEx, EquipParts.JobRing1, EquipParts.JobRing2, EquipParts.JobRing3];
     static readonly AvatarParts[] laterAvatar = [AvatarParts.Accessory5, AvatarParts.Accessory6, AvatarParts.Accessory7, AvatarParts.Accessory8];
 
-    static readonly EquipParts[] jewellery =
+    static readonly EquipParts[] Jewellery =
     [
         EquipParts.Pierce1, EquipParts.Pierce2, EquipParts.Necklace1, EquipParts.Bracelet1, EquipParts.Bracelet2, EquipParts.Anklet1, EquipParts.Anklet2,
     ];
 
-    static readonly EquipParts[] finery = [EquipParts.Crown1, EquipParts.Belt1];
-    static readonly EquipParts[] laterRings = [EquipParts.JobRing4, EquipParts.JobRing5];
+    static readonly EquipParts[] Finery = [EquipParts.Crown1, EquipParts.Belt1];
+    static readonly EquipParts[] LaterRings = [EquipParts.JobRing4, EquipParts.JobRing5];
 
     public static void First(Codec c, ref int[]? equip, ref int[]? avatar)
     {
-        Parts(c, equip ??= new int[(int)EquipParts.Max], firstEquip);
-        Parts(c, avatar ??= new int[(int)AvatarParts.Max], firstAvatar);
+        Parts(c, equip ??= new int[(int)EquipParts.Max], FirstEquip);
+        Parts(c, avatar ??= new int[(int)AvatarParts.Max], FirstAvatar);
     }
 
     public static void Rings(Codec c, int[] equip) => Parts(c, equip, rings);
@@ -38,7 +38,7 @@ static class ContestLook
 
     public static void Later(Codec c, int[] equip)
     {
-        foreach (var places in (EquipParts[][])[jewellery, finery, laterRings])
+        foreach (var places in (EquipParts[][])[Jewellery, Finery, LaterRings])
         {
             if (!c.More())
                 return;

@@ -36,7 +36,7 @@ public static class AvatarWarehouseConstants
     }
 
     // In the order of the categories; they were not numbered in that order.
-    static readonly StringTable.TableData[] categoryNames =
+    static readonly StringTable.TableData[] CategoryNames =
     [
         AvatarWarehouseUI41, AvatarWarehouseUI42, AvatarWarehouseUI43, AvatarWarehouseUI44, AvatarWarehouseUI45, AvatarWarehouseUI46, AvatarWarehouseUI47,
         AvatarWarehouseUI48, AvatarWarehouseUI49, AvatarWarehouseUI50, AvatarWarehouseUI51, AvatarWarehouseUI81, AvatarWarehouseUI52, AvatarWarehouseUI53,
@@ -58,7 +58,7 @@ public static class AvatarWarehouseConstants
         : AvatarWarehouseUI27);
 
     public static string ConvertItemCategoryToString(ItemCategory category) =>
-        Enum.IsDefined(category) ? StringTable.GetStringTable(categoryNames[(int)category]) : "";
+        Enum.IsDefined(category) ? StringTable.GetStringTable(CategoryNames[(int)category]) : "";
 
     public static string[] ConvertItemCategoryToStrings(ItemCategory[] categories) => Array.ConvertAll(categories, ConvertItemCategoryToString);
 }

@@ -15,7 +15,7 @@ public static class ResourcePathConverter
         wepSymbols = ["????", "nf_r", "sw_r", "sw_b", "cb_r", "ax_r", "gn_r", "bw_b", "rd_b", "bw_r", "sh_r", "gn_b", "kl_r", "sp_b", "sp_r", "rd_r", "mg_r"];
 
     // By site: how the name ends, which of its words is the number, and the path for sex, job or weapon, number and variant.
-    static readonly (string Ending, int Number, string Path)[] sites =
+    static readonly (string Ending, int Number, string Path)[] Sites =
     [
         ("?", 0, ""),
         ("_face", 1, "avatar/{0}/{0}_{2:000}_face/{0}_{2:000}_face"),
@@ -45,11 +45,11 @@ public static class ResourcePathConverter
             name = name[..^2];
         }
         var words = name.Split('_');
-        var site = Array.FindIndex(sites, kind => kind.Ending == '_' + words[^1]);
+        var site = Array.FindIndex(Sites, kind => kind.Ending == '_' + words[^1]);
         var isWeapon = site < 0;
         if (isWeapon)
             site = WeaponSite;
-        if (words.Length <= sites[site].Number || !int.TryParse(words[sites[site].Number], NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+        if (words.Length <= Sites[site].Number || !int.TryParse(words[Sites[site].Number], NumberStyles.None, CultureInfo.InvariantCulture, out var number))
             return 0;
 
         var sex = isWeapon ? 0 : Array.IndexOf(sexSymbols, words[0]);
@@ -66,9 +66,9 @@ public static class ResourcePathConverter
         var kind = (int)(id / kJobCoefficient % 100);
         var sex = (int)(id / kSexCoefficient % 10);
         var kinds = site == WeaponSite ? wepSymbols : jobSymbols;
-        if (site < 1 || site >= sites.Length || kind >= kinds.Length || sex >= sexSymbols.Length)
+        if (site < 1 || site >= Sites.Length || kind >= kinds.Length || sex >= sexSymbols.Length)
             return null;
-        return string.Format(CultureInfo.InvariantCulture, sites[site].Path, sexSymbols[sex], kinds[kind], id % kSexCoefficient,
+        return string.Format(CultureInfo.InvariantCulture, Sites[site].Path, sexSymbols[sex], kinds[kind], id % kSexCoefficient,
             variant < 1 ? "" : "_" + (char)('a' + variant - 1));
     }
 

@@ -9,12 +9,12 @@ public sealed class GameLaunchAccountWindowController : Component
     const string taskBlockKey = "OnClickButton";
 
     readonly TaskBlockGroup taskBlockGroup = new();
-    (int no, AccountListResponse.CharacterData[] characters)[] _accounts = [];
+    (int no, AccountListResponse.CharacterData[] characters)[] accounts = [];
     GameLaunchAccountWindow _contentView = null!;
 
     public int selectedAccountNo { get; private set; } = GameLaunchSetting.selectAccountNo;
 
-    public int selectAccountIndex => Array.FindIndex(_accounts, account => account.no == selectedAccountNo);
+    public int selectAccountIndex => Array.FindIndex(accounts, account => account.no == selectedAccountNo);
 
     public static GameLaunchAccountWindowController Create()
     {
@@ -29,13 +29,13 @@ public sealed class GameLaunchAccountWindowController : Component
     public void UpdateContent(AccountListResponse accountListResponse)
     {
         var characters = accountListResponse.characterDatas ?? [];
-        _accounts = [.. (accountListResponse.accountNos ?? []).Union(characters.Select(character => character.accountNo))
+        accounts = [.. (accountListResponse.accountNos ?? []).Union(characters.Select(character => character.accountNo))
             .Select(no => (no, characters.Where(character => character.accountNo == no).ToArray()))];
 
         _contentView.Clear();
-        for (var i = 0; i < _accounts.Length; i++)
+        for (var i = 0; i < accounts.Length; i++)
         {
-            var cell = _contentView.AddAccount(_accounts[i].no, AccountName(i));
+            var cell = _contentView.AddAccount(accounts[i].no, AccountName(i));
             cell.toggle.OnValueChanged.Add(isOn => OnSelectAccountCell(isOn, cell));
             if (selectedAccountNo == 0 || selectedAccountNo == cell.accountNo)
                 cell.toggle.IsOn = true;
@@ -49,7 +49,7 @@ public sealed class GameLaunchAccountWindowController : Component
         if (!isOn)
             return;
         selectedAccountNo = cell.accountNo;
-        _contentView.ShowCharacters(_accounts[selectAccountIndex].characters);
+        _contentView.ShowCharacters(accounts[selectAccountIndex].characters);
     }
 
     IEnumerator OnClickConnectButton()

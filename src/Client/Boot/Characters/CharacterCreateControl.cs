@@ -12,7 +12,7 @@ public sealed class CharacterCreateControl : TaskControl
     const int LoadingSteps = 5;
 
     /// <summary>Gestures with which the new character answers.</summary>
-    const int wave = 1, cheer = 3;
+    const int Wave = 1, Cheer = 3;
 
     CharacterSetting charaSetting = new() { name = "", job = 1 };
     CharacterCreateWindow window = null!;
@@ -112,7 +112,7 @@ public sealed class CharacterCreateControl : TaskControl
     {
         ConnectingDialogControl.inst.letsPress = true;
         yield return CommonUtilBase.WhileConnecting(window.SetPreview(CreateAvatarDisplay(charaSetting)));
-        window.Gesture(wave);
+        window.Gesture(Wave);
     }
 
     IEnumerator ShowFirstCharacterCreate()
@@ -145,7 +145,7 @@ public sealed class CharacterCreateControl : TaskControl
         if (!isGoingOn)
             yield break;
 
-        window.Gesture(cheer);
+        window.Gesture(Cheer);
         ChrAddResponsePacket? reply = null;
         yield return MakeCharaTask(answer => reply = answer);
         if (reply is not { inResult: SUCCESS })

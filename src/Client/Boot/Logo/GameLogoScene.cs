@@ -10,7 +10,7 @@ public sealed class GameLogoScene : Component
     const int ImageTries = 6;
 
     GameLogoPanel gameLogoPanel = null!;
-    InitGameSystem _startUp = null!;
+    InitGameSystem startUp = null!;
     Texture? imageTex;
 
     /// <summary>The scene while it is there.</summary>
@@ -50,7 +50,7 @@ public sealed class GameLogoScene : Component
         gameLogoPanel = GameLogoPanel.Create();
         LoadingWindow = LoadingWindow.Create();
         LoadingWindow.LogoNoDisplay();
-        _startUp = new SceneObject(nameof(InitGameSystem)).Add<InitGameSystem>();
+        startUp = new SceneObject(nameof(InitGameSystem)).Add<InitGameSystem>();
         // The curtain begins to open while the first picture is still being made, and lets hardly anything through by then.
         FadeView.instance.SetColor(Color.Black);
         FadeView.instance.FadeIn(fadeTime + 0.5f);
@@ -73,10 +73,10 @@ public sealed class GameLogoScene : Component
         // A key that is let go in this frame was pressed for nothing that could be seen.
         yield return null;
         ShowMessages(true);
-        _startUp.AllowShowDialog = true;
+        startUp.AllowShowDialog = true;
         StartTask(PlayMusic());
 
-        yield return new Until(() => _startUp.IsDoneInit);
+        yield return new Until(() => startUp.IsDoneInit);
         if (LoadingWindow.Exists())
             LoadingWindow.Object.SiblingIndex = 0;
         gameLogoPanel.AwaitTitle();

@@ -8,7 +8,7 @@ public sealed partial class InitGameSystem
     const int DownloadTries = 6;
     const int LeastStorageMB = 30;
 
-    TaskHandle? _atlases;
+    TaskHandle? atlases;
     string? err_text;
 
     IEnumerator LoadBundleList()
@@ -21,7 +21,7 @@ public sealed partial class InitGameSystem
         if (GameLogoScene.Instance is { } logo)
             StartTask(logo.LoadingImageLoadTask());
         if (Scenes.FindComponent<AtlasResourcesLoader>() is { } loader)
-            _atlases = loader.StartTask(loader.LoadSpriteAtlasTask(error => err_text = error));
+            atlases = loader.StartTask(loader.LoadSpriteAtlasTask(error => err_text = error));
     }
 
     IEnumerator LoadMasterData()

@@ -11,7 +11,7 @@ public sealed partial class InitGameSystem
         if (GlobalResourceLoader.pathDownloadFailure is not null)
             yield return OfficialSiteDialogTask(StringTable.SystemUI12, "34", useRetry: false);
         SetupLoginResourceManager.instance.SetupResources();
-        yield return _atlases;
+        yield return atlases;
         if (!string.IsNullOrEmpty(err_text))
             yield return OfficialSiteDialogTask(StringTable.SystemUI12, "36", useRetry: false);
     }

@@ -3,7 +3,7 @@ using static FieldPlayerController.ActionAnimationType;
 // Gestures: played once, or begun, repeated and ended.
 public partial class FieldPlayerController
 {
-    const float objectReach = 2;
+    const float ObjectReach = 2;
 
     bool m_isMimesisEndCall;
 
@@ -128,7 +128,7 @@ public partial class FieldPlayerController
 
     void SitDown(string tag)
     {
-        if (tag.Length > 0 && ObjectManager.IsChair(tag) && SceneManager.objectManager.GetNearPosObject(Transform.Position, objectReach, tag) is { } chair)
+        if (tag.Length > 0 && ObjectManager.IsChair(tag) && SceneManager.objectManager.GetNearPosObject(Transform.Position, ObjectReach, tag) is { } chair)
             SetMoveImmediate(ObjectManager.GetSitdownChairPosition(chair), chair.WorldAngles);
     }
 

@@ -1,7 +1,7 @@
 // One frame of a character.
 public partial class FieldPlayerController
 {
-    const float lowestHeight = -1000;
+    const float LowestHeight = -1000;
 
     // Others and monsters share half of a frame's time. Those for whom there is none left wait, but no longer than for about a second.
     static long lastFrameCount = -1;
@@ -37,7 +37,7 @@ public partial class FieldPlayerController
             moveToPos = Transform.Position;
         if (isDead && Clock.Now > remTime - fadeOutTime)
             m_alpha = Math.Max(0, (float)(remTime - Clock.Now) / fadeOutTime);
-        if (Transform.Position.Y < lowestHeight)
+        if (Transform.Position.Y < LowestHeight)
             remTime = 0;
         if (IsOPC)
             UpdatePartyMember();

@@ -3,7 +3,7 @@ using static AssetBundleManager;
 // Monsters, and other characters that follow a player like one.
 public partial class FieldPlayerController
 {
-    const string collisionTemplate = "collisions/pipe_colision/pipe_colision";
+    const string CollisionTemplate = "collisions/pipe_colision/pipe_colision";
 
     MobInfoResponsePacket? _info;
 
@@ -103,10 +103,13 @@ public partial class FieldPlayerController
     /// <summary>Some stand in the way with more than their bodies.</summary>
     void MakeObstacle()
     {
-        if (collisionCtrler.Exists() || monster is not { collision_id: > 0 } row || _info is null || GameSystem.inst.dungeonController is { isWatching: true }
-            || GlobalResources.instance.objectCollisionData.Find(row.collision_id) is not { } shape
-            || !shape.friend_collision && _info.teamType == PlayerController.inst.teamType
-            || Templates.Create(collisionTemplate, viewModelTrans?.Object ?? Object) is not { } obstacle)
+        if (collisionCtrler.Exists() || monster is not { collision_id: > 0 } row || _info is null || GameSystem.inst.dungeonController is { isWatching: true })
+            return;
+        if (GlobalResources.instance.objectCollisionData.Find(row.collision_id) is not { } shape)
+            return;
+        if (!shape.friend_collision && _info.teamType == PlayerController.inst.teamType)
+            return;
+        if (Templates.Create(CollisionTemplate, viewModelTrans?.Object ?? Object) is not { } obstacle)
             return;
         obstacle.Transform.LocalScale = shape.shape;
         collisionCtrler = obstacle.GetBelow<CollisionObjectController>();

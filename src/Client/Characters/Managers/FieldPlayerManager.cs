@@ -108,8 +108,8 @@ public sealed class FieldPlayerManager : Component
 
     // Whom an attack may hit, and whom the player taps.
 
-    const int enemies = 1, friends = 2, itself = 4, party = 8, byField = 16;
-    const float thingRadiusShare = 2.5f;
+    const int Enemies = 1, friends = 2, Itself = 4, party = 8, ByField = 16;
+    const float ThingRadiusShare = 2.5f;
 
     public List<FieldPlayerController> GetTargets(FieldPlayerController owner, int hitTgtType) => GetTargets(hitTgtType, owner.teamType, owner.seatId);
 
@@ -117,7 +117,7 @@ public sealed class FieldPlayerManager : Component
     {
         var hitsFriends = (hitTgtType & friends) != 0;
         var hitsParty = (hitTgtType & party) != 0;
-        if ((hitTgtType & byField) != 0)
+        if ((hitTgtType & ByField) != 0)
         {
             hitsFriends |= SceneManager.isExFriendHitField;
             hitsParty |= !SceneManager.isExFriendHitField;
@@ -127,7 +127,7 @@ public sealed class FieldPlayerManager : Component
         if (PlayerController.inst is { is_camera_man: false } own && own.seatId != owner_seatId
             && (IsTarget(own) || hitsParty && own.teamType == owner_team && own.teamType != GameConstants.TeamType.Empty && IsOfParty(owner)))
             targets.Add(own);
-        if ((hitTgtType & itself) != 0 && owner is not null && owner.teamType != GameConstants.TeamType.Empty)
+        if ((hitTgtType & Itself) != 0 && owner is not null && owner.teamType != GameConstants.TeamType.Empty)
             targets.Add(owner);
         foreach (var other in opcManager.opcList)
         {
@@ -142,7 +142,7 @@ public sealed class FieldPlayerManager : Component
         return targets;
 
         bool IsTarget(FieldPlayerController other) => other.teamType != GameConstants.TeamType.Empty
-            && (other.teamType == owner_team ? hitsFriends : (hitTgtType & enemies) != 0);
+            && (other.teamType == owner_team ? hitsFriends : (hitTgtType & Enemies) != 0);
     }
 
     /// <summary>The nearest player or person of the field at a point of the screen.</summary>
@@ -157,7 +157,7 @@ public sealed class FieldPlayerManager : Component
                 Test(player, adjustRadius);
         }
         foreach (var npc in SceneManager.npcManager.FindAll(npc => npc.Exists() && npcCondition?.Invoke(npc) != false))
-            Test(npc, npc.NpcElement.objType == 1 ? adjustRadius : adjustRadius * thingRadiusShare);
+            Test(npc, npc.NpcElement.objType == 1 ? adjustRadius : adjustRadius * ThingRadiusShare);
         return found;
 
         void Test(FieldPlayerController character, float radius)

@@ -4,10 +4,10 @@ using static SummonEventElement.EventType;
 /// <summary>The monsters near the own player.</summary>
 public sealed class MobManager : Component
 {
-    readonly CharacterList _monsters = new("SpownMonsterRoot");
+    readonly CharacterList monsters = new("SpownMonsterRoot");
     readonly Stopwatch mobExistUpdateSw = Stopwatch.StartNew();
 
-    public List<FieldPlayerController> spownMonsterList => _monsters.Members;
+    public List<FieldPlayerController> spownMonsterList => monsters.Members;
     public event Action<FieldPlayerController>? onAddMonsterEvent;
 
     public float drawMonsterDistance => OPCManager.DrawDistance;
@@ -20,7 +20,7 @@ public sealed class MobManager : Component
     /// <summary>Adds a monster with a place. The caller then says which monster it is and announces it.</summary>
     public FieldPlayerController AddNewMob(SeatNo seatId, int summonerCharaNo, Vector3 spownPosition)
     {
-        var monster = _monsters.Add(GameConstants.PlayerType.Mob, seatId, spownPosition, Vector3.Zero);
+        var monster = monsters.Add(GameConstants.PlayerType.Mob, seatId, spownPosition, Vector3.Zero);
         monster.teamType = GameConstants.TeamType.Mob;
         if (summonerCharaNo > 0)
             monster.summonMobInfo = new SummonMobInfo(summonerCharaNo);
@@ -39,7 +39,7 @@ public sealed class MobManager : Component
         return null;
     }
 
-    public void RemoveSpownMonster(FieldPlayerController mobObj) => _monsters.Remove(mobObj);
+    public void RemoveSpownMonster(FieldPlayerController mobObj) => monsters.Remove(mobObj);
 
     public void SetRenderQueue(int queue) => spownMonsterList.ForEach(monster => monster.SetRenderQueue(queue));
     public void ResetRenderQueue() => spownMonsterList.ForEach(monster => monster.ResetRenderQueue());
@@ -47,7 +47,7 @@ public sealed class MobManager : Component
 
     public void Reset()
     {
-        _monsters.Clear();
+        monsters.Clear();
         TrimModels();
         summonSpawnEffectCache.Clear();
     }
@@ -92,13 +92,13 @@ public sealed class MobManager : Component
 
     // The models of monsters and mounts. They outlast a field, so that the next one begins sooner.
 
-    readonly ModelCache _monsterModels = new(name => $"{GameConstants.RESOURCE_PATH_MOB}{name}/{name}{LowSuffix}");
-    readonly ModelCache _mountModels = new(name => name + LowSuffix);
+    readonly ModelCache monsterModels = new(name => $"{GameConstants.RESOURCE_PATH_MOB}{name}/{name}{LowSuffix}");
+    readonly ModelCache mountModels = new(name => name + LowSuffix);
 
     static string LowSuffix => SceneManager.inst.graphicConfig.LowMonsterSuffix;
 
-    public SceneObject? GetMonsterMesh(string meshName) => _monsterModels.Find(meshName);
-    public SceneObject? GetMountMesh(string meshName) => _mountModels.Find(meshName);
+    public SceneObject? GetMonsterMesh(string meshName) => monsterModels.Find(meshName);
+    public SceneObject? GetMountMesh(string meshName) => mountModels.Find(meshName);
 
     /// <summary>The model if it is in memory; if not, it will be soon.</summary>
     public SceneObject? GetMonsterMeshOrLoad(string meshName)
@@ -109,27 +109,27 @@ public sealed class MobManager : Component
         return mesh;
     }
 
-    public IEnumerator LoadMonsterResourceToCache(string meshName) => _monsterModels.Load(meshName);
-    public IEnumerator LoadMountResourceToCache(string meshName) => _mountModels.Load(meshName);
+    public IEnumerator LoadMonsterResourceToCache(string meshName) => monsterModels.Load(meshName);
+    public IEnumerator LoadMountResourceToCache(string meshName) => mountModels.Load(meshName);
 
-    public void AddMonsterCache(string meshName, SceneObject model) => _monsterModels.Add(meshName, model);
+    public void AddMonsterCache(string meshName, SceneObject model) => monsterModels.Add(meshName, model);
 
     public void ClearCache()
     {
-        _monsterModels.Clear();
-        _mountModels.Clear();
+        monsterModels.Clear();
+        mountModels.Clear();
     }
 
     void TrimModels()
     {
         var constants = GlobalResources.instance.constData;
-        _monsterModels.Trim(constants.GetValue("ClientConst_MobModelCashCount", 50));
-        _mountModels.Trim(constants.GetValue("ClientConst_MountModelCashCount", 10));
+        monsterModels.Trim(constants.GetValue("ClientConst_MobModelCashCount", 50));
+        mountModels.Trim(constants.GetValue("ClientConst_MountModelCashCount", 10));
     }
 
     // Monsters that players have called: how they come, and whose they are.
 
-    const float spawnEffectTime = 10;
+    const float SpawnEffectTime = 10;
 
     readonly Dictionary<int, EffectElement?> summonSpawnEffectCache = [];
 
@@ -146,7 +146,7 @@ public sealed class MobManager : Component
             summonSpawnEffectCache[kind.monster_no] = effect;
         }
         var place = character.viewModelTrans ?? character.Transform;
-        EffectManager.instance.GetEffectObject(effect, place.Position, place.Rotation, spawnEffectTime, 0, 1, null);
+        EffectManager.instance.GetEffectObject(effect, place.Position, place.Rotation, SpawnEffectTime, 0, 1, null);
     }
 
     /// <summary>Marks on whose side a called monster is.</summary>

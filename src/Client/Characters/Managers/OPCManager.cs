@@ -3,19 +3,19 @@ public sealed class OPCManager : Component
 {
     const double opcExistUpdateWaitTime = 1;
 
-    readonly CharacterList _players = new("SpownOpcRoot");
+    readonly CharacterList players = new("SpownOpcRoot");
     double opcExistUpdateWaitStartTime = double.NegativeInfinity;
 
     public static OPCManager inst { get; private set; } = null!;
 
-    public List<FieldPlayerController> opcList => _players.Members;
+    public List<FieldPlayerController> opcList => players.Members;
 
     /// <summary>Raised once a player is set up.</summary>
     public GameEvent<FieldPlayerController> onAdd { get; } = new();
 
     public FieldPlayerController AddNewOPC(ChrInfoResponsePacket response, Vector3 position, Vector3 rotation, bool ignoreRange)
     {
-        var player = _players.Add(GameConstants.PlayerType.Opc, response.inSeatNumber, position, rotation);
+        var player = players.Add(GameConstants.PlayerType.Opc, response.inSeatNumber, position, rotation);
         var look = TakeAvatarInfoTemp(response.inSeatNumber);
         player.InitOPC(look?.disp, look?.rightWepCate ?? 0, look?.leftWepCate ?? 0, response, ignoreRange);
         return player;
@@ -42,10 +42,10 @@ public sealed class OPCManager : Component
     public void Remove(FieldPlayerController opcCtrl)
     {
         RemoveAvatarInfoTemp(opcCtrl.seatId);
-        _players.Remove(opcCtrl);
+        players.Remove(opcCtrl);
     }
 
-    public void Reset() => _players.Clear();
+    public void Reset() => players.Clear();
 
     protected override void OnCreate() => inst = this;
 
@@ -74,8 +74,8 @@ public sealed class OPCManager : Component
 
     // Which characters may be shown at all, and the looks of those who are not there yet.
 
-    const double lookLifeTime = 30;
-    const int leastPersons = 25;
+    const double LookLifeTime = 30;
+    const int LeastPersons = 25;
 
     readonly List<AvatarInfo> avatarInfoTemp = [];
 
@@ -93,7 +93,7 @@ public sealed class OPCManager : Component
     {
         IsPvpField = SceneManager.inst.currentField is { } field && (field.field_rule != FieldVsRule.PvM || TowerAttackController.CheckSiegeField(field.field_no))
             || GameSystem.inst.dungeonController is { isBetweenSides: true } || LumoEventMenuManager.isRunning;
-        NetManager.inst.opcDispMaxCount = IsPvpField ? MAX_PVP_PERSON_NUM : Math.Max(GetDrawPersonNum(), leastPersons);
+        NetManager.inst.opcDispMaxCount = IsPvpField ? MAX_PVP_PERSON_NUM : Math.Max(GetDrawPersonNum(), LeastPersons);
     }
 
     /// <summary>Spectators of a battle are not seen by those who fight.</summary>
@@ -107,7 +107,7 @@ public sealed class OPCManager : Component
     public void AddAvatarInfoTemp(SeatNo seatId, AvatarDisplay avatar, byte rightWepCate, byte leftWepCate)
     {
         RemoveAvatarInfoTemp(seatId);
-        avatarInfoTemp.Add(new(seatId, avatar, rightWepCate, leftWepCate, Clock.Now + lookLifeTime));
+        avatarInfoTemp.Add(new(seatId, avatar, rightWepCate, leftWepCate, Clock.Now + LookLifeTime));
     }
 
     public void RemoveAvatarInfoTemp(SeatNo seatId)
@@ -138,7 +138,7 @@ public sealed class OPCManager : Component
 
     // Which other players are drawn: the nearest ones, as many as the settings want.
 
-    static readonly Comparison<FieldPlayerController> byDistance = (a, b) => DistanceTo(a).CompareTo(DistanceTo(b));
+    static readonly Comparison<FieldPlayerController> ByDistance = (a, b) => DistanceTo(a).CompareTo(DistanceTo(b));
 
     public static float DrawDistance => SceneManager.inst.graphicConfig.drawDistance switch
     {
@@ -165,7 +165,7 @@ public sealed class OPCManager : Component
         var most = GetDrawPersonNum();
         var shown = 0;
         if (most > 0)
-            opcList.Sort(byDistance);
+            opcList.Sort(ByDistance);
         foreach (var player in opcList)
         {
             if (!player.Exists())

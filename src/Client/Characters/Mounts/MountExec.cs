@@ -11,8 +11,8 @@ public static class MountExec
 
     public const string CastEffectID = "MOUNT_CAST_RESERVE", MoveDustEffectID = "MOUNT_MOVE_DUST", MoveWindEffectID = "MOUNT_MOVE_WIND";
 
-    const int keySlot = 7;
-    const float castEffectTime = 10;
+    const int KeySlot = 7;
+    const float CastEffectTime = 10;
 
     // In seconds
     public static float mountDelay => GameConstants.Keep("MountDelay", 1f);
@@ -31,7 +31,7 @@ public static class MountExec
         EquipListResponsePacket? worn = null;
         InventoryListResponsePacket.Bag[] bag = [];
         yield return CommonApi.GetEquipInfoListStart(reply => worn = reply);
-        var key = worn?.inEquipItemList is { Length: > keySlot } items ? items[keySlot] : 0;
+        var key = worn?.inEquipItemList is { Length: > KeySlot } items ? items[KeySlot] : 0;
         if (key <= 0)
         {
             dest(null);
@@ -51,7 +51,7 @@ public static class MountExec
             yield break;
         }
         var cast = EffectManager.instance.GetEffectObject(
-            GlobalResources.instance.effectData.Find(CastEffectID), default, Quaternion.Identity, castEffectTime, 0, 1, player.Object);
+            GlobalResources.instance.effectData.Find(CastEffectID), default, Quaternion.Identity, CastEffectTime, 0, 1, player.Object);
         var readyTime = Clock.Now + mountDelay;
         ItemElement? key = null;
         yield return GetMountJewelInfo(found => key = found);

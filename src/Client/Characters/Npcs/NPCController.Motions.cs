@@ -2,7 +2,7 @@ using System.Collections;
 
 public partial class NPCController
 {
-    const float longestWait = 0.5f;
+    const float LongestWait = 0.5f;
 
     /// <summary>Plays a motion by its name. A motion that the person lacks is taken from the player.</summary>
     public IEnumerator AnimationPlay(string mosion_name, bool wait_motion_play)
@@ -17,6 +17,6 @@ public partial class NPCController
         var wrap = motion.Wrap == WrapMode.Default ? motion.Clip.Wrap : motion.Wrap;
         if (wait_motion_play || wrap is WrapMode.Default or WrapMode.Once)
             charAnim.Queue(charAnim.DefaultName);
-        yield return new Seconds(Math.Min(motion.Length, longestWait));
+        yield return new Seconds(Math.Min(motion.Length, LongestWait));
     }
 }

@@ -5,12 +5,12 @@ using static NPCElement;
 public partial class NPCController
 {
     /// <summary>A person who is thrown or carried farther away than this ends the talk.</summary>
-    const float talkDistance = 12;
+    const float TalkDistance = 12;
 
     const string FirstTalkKey = "QuestNPCFirstTalk";
 
     /// <summary>What each person told the player last, so that it is not all told twice.</summary>
-    static readonly Dictionary<int, string> told = [];
+    static readonly Dictionary<int, string> Told = [];
 
     bool m_isUpdateTask;
 
@@ -114,8 +114,8 @@ public partial class NPCController
         };
         if (text.Length == 0)
             return npc.message1;
-        if (npc.textType != NpcTextType.Normal || told.GetValueOrDefault(npc.npcNo) != text)
-            return told[npc.npcNo] = text;
+        if (npc.textType != NpcTextType.Normal || Told.GetValueOrDefault(npc.npcNo) != text)
+            return Told[npc.npcNo] = text;
         return text[(text.LastIndexOf(PagedMessageTags.NEXT_TAG, StringComparison.Ordinal) is >= 0 and var last ? last + PagedMessageTags.NEXT_TAG.Length : 0)..];
     }
 
@@ -124,7 +124,7 @@ public partial class NPCController
 
     static bool IsWithPlayer(FieldPlayerController? partner) => partner.Exists() && PlayerController.inst is { isDead: false } own
         && NetManager.inst is { reloginState: NetManager.ReloginState.Observe }
-        && Vector3.DistanceSquared(own.Transform.Position, partner.Transform.Position) <= talkDistance * talkDistance;
+        && Vector3.DistanceSquared(own.Transform.Position, partner.Transform.Position) <= TalkDistance * TalkDistance;
 
     /// <summary>Gives the player its character and the main screen back, unless a login or a shop is about to do that itself.</summary>
     public static void HandBack()

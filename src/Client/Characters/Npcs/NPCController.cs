@@ -2,7 +2,7 @@
 public sealed partial class NPCController : FieldPlayerController
 {
     const double TALK_COUNT_RESET_TIME = 10;
-    const float turnSpeed = 300;
+    const float TurnSpeed = 300;
 
     /// <summary>Counts finished talks. After a while alone the count begins anew.</summary>
     int talkCount;
@@ -69,7 +69,7 @@ public sealed partial class NPCController : FieldPlayerController
         }
         var now = Angles.ToDegrees(Transform.Rotation).Y;
         var rest = Angles.Difference(now, wanted);
-        var step = turnSpeed * (float)Clock.Delta;
+        var step = TurnSpeed * (float)Clock.Delta;
         Transform.Rotation = Angles.Yaw(now + Math.Clamp(rest, -step, step));
         if (MathF.Abs(rest) <= step && !_partner.Exists())
             _yawBefore = null;

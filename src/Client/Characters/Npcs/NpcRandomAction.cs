@@ -1,7 +1,7 @@
 /// <summary>Now and then does something else than stand.</summary>
 public sealed class NpcRandomAction : Component
 {
-    const float shortestPause = 5, longestPause = 15;
+    const float ShortestPause = 5, LongestPause = 15;
 
     double m_nextActionTime;
     string[] m_actionMotionNames = [];
@@ -14,7 +14,7 @@ public sealed class NpcRandomAction : Component
 
     protected override void OnStart()
     {
-        m_nextActionTime = Clock.FixedNow + GameRandom.Range(shortestPause, longestPause);
+        m_nextActionTime = Clock.FixedNow + GameRandom.Range(ShortestPause, LongestPause);
         if (Object.Get<Animator>() is { } animator)
             m_actionMotionNames = [.. animator.States.Select(state => state.Name).Except([animator.DefaultName, .. excludeMotionNames])];
     }
@@ -26,6 +26,6 @@ public sealed class NpcRandomAction : Component
         var name = m_actionMotionNames[GameRandom.Range(0, m_actionMotionNames.Length)];
         animator.CrossFade(name);
         animator.Queue(animator.DefaultName);
-        m_nextActionTime = Clock.FixedNow + GameRandom.Range(shortestPause, longestPause) + (animator[name]?.Length ?? 0);
+        m_nextActionTime = Clock.FixedNow + GameRandom.Range(ShortestPause, LongestPause) + (animator[name]?.Length ?? 0);
     }
 }

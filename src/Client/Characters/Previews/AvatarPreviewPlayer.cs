@@ -5,12 +5,12 @@ public class AvatarPreviewPlayer : FieldPlayerController
 {
     static readonly Vector3 OutOfView = new(10000, -10000, -10000);
 
-    int _builds;
+    int builds;
     bool m_destroyReq;
     Camera? previewCamera;
 
     /// <summary>Whether a look is still being built.</summary>
-    public bool isLoading => _builds > 0;
+    public bool isLoading => builds > 0;
 
     public override bool IsAvatarPrview => true;
 
@@ -114,7 +114,7 @@ public class AvatarPreviewPlayer : FieldPlayerController
 
     IEnumerator Display()
     {
-        _builds++;
+        builds++;
         try
         {
             yield return AvatarUtil.SetAvatarTask(this, avatarDisplay, SceneManager.inst.Exists()
@@ -122,7 +122,7 @@ public class AvatarPreviewPlayer : FieldPlayerController
         }
         finally
         {
-            _builds--;
+            builds--;
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
 
     readonly List<SkillElement> skillElements = [];
     AudioListener? audioListener;
-    Transform? _earsBefore;
+    Transform? earsBefore;
     TaskHandle? sheatheTask;
     int skillChainLogCnt;
 
@@ -52,7 +52,7 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
     {
         audioListener?.Enabled = false;
         if (SceneManager.soundManager.audioListenerTransform == Transform)
-            SceneManager.soundManager.audioListenerTransform = _earsBefore;
+            SceneManager.soundManager.audioListenerTransform = earsBefore;
         base.DestroyRequest();
     }
 
@@ -69,7 +69,7 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
         }
         // Its skills are heard from where it stands.
         audioListener = Object.Add<AudioListener>();
-        _earsBefore = SceneManager.soundManager.audioListenerTransform;
+        earsBefore = SceneManager.soundManager.audioListenerTransform;
         SceneManager.soundManager.audioListenerTransform = Transform;
         CastShadow();
     }

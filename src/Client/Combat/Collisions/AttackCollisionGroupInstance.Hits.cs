@@ -4,10 +4,10 @@ public partial class AttackCollisionGroupInstance
     /// <summary>Metres from the own player within which others are seen to be hit.</summary>
     const float hitEffCreateDis = 20;
 
-    const float hitStopUnit = 0.1f;
+    const float HitStopUnit = 0.1f;
 
     /// <summary>A blade that meets something hard stops in the hand, too, though not for as long.</summary>
-    const float ownHitStop = 0.05f;
+    const float OwnHitStop = 0.05f;
 
     readonly List<HitInfo> hitHistry = [];
 
@@ -82,9 +82,9 @@ public partial class AttackCollisionGroupInstance
     {
         if (byHitStopValue != 0)
         {
-            target.OccurHitStop(byHitStopValue * hitStopUnit);
+            target.OccurHitStop(byHitStopValue * HitStopUnit);
             if (area.occur_type == AttackCollisionElement.OCCUR_TYPE_NORMAL && owner_opt is { IsOwnPC: true })
-                owner_opt.OccurHitStop(ownHitStop);
+                owner_opt.OccurHitStop(OwnHitStop);
         }
         if ((target.IsMob ? area.damage_monster_coefficient : area.damage_player_coefficient) <= 0)
             return;

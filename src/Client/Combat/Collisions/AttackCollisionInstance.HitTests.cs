@@ -3,7 +3,7 @@ using static AttackCollisionElement;
 // Whom a volume touches.
 public partial class AttackCollisionInstance
 {
-    const float farthest = 10000;
+    const float Farthest = 10000;
 
     /// <summary>Somebody who was hit: where, in which part, and how far from the volume's middle, from 0 to 1.</summary>
     public readonly record struct AttackHitResult(FieldPlayerController player, Vector3 hitPos, float damageRate, int partsID);
@@ -26,7 +26,7 @@ public partial class AttackCollisionInstance
     /// <summary>Finds the nearest part of a body that it touches.</summary>
     public bool checkHitTest(FieldPlayerController player, out Vector3 hitPos, out int partsID)
     {
-        var nearest = farthest;
+        var nearest = Farthest;
         hitPos = Vector3.Zero;
         partsID = -1;
         foreach (ref readonly var part in player.damage_areaS.AsSpan())
@@ -37,7 +37,7 @@ public partial class AttackCollisionInstance
             hitPos = part.Center;
             partsID = part.PartsID;
         }
-        return nearest < farthest;
+        return nearest < Farthest;
     }
 
     bool CanBeHit(FieldPlayerController target) => target.Exists() && !(target.isDead && (target.IsMob || target.IsPC))

@@ -6,19 +6,19 @@ public partial class CommonUtilBase
 {
     const int HighLevel = 11;
 
-    static readonly StringTable.TableData[] elementNames =
+    static readonly StringTable.TableData[] ElementNames =
         [ElementTypeUI1, ElementTypeUI2, ElementTypeUI3, ElementTypeUI4, ElementTypeUI5, ElementTypeUI6, ElementTypeUI7];
 
-    static readonly Color[] attackColors =
+    static readonly Color[] AttackColors =
         [Color.White, new(1, 0.168f, 0.082f), new(0, 0.505f, 0.886f), new(0, 1, 0), new(0.901f, 0.772f, 0), new(1, 1, 0), new(0.698f, 0.49f, 0.85f)];
 
-    static readonly Color[] defenceColors =
+    static readonly Color[] DefenceColors =
         [Color.White, new(0.745f, 0.196f, 0.023f), new(0, 0.207f, 0.619f), new(0, 0.674f, 0), new(0.525f, 0.4f, 0), new(0.772f, 0.752f, 0), new(0.372f, 0.156f, 0.533f)];
 
-    static readonly Color[] fixedElementColors =
+    static readonly Color[] FixedElementColors =
         [new(0, 0, 0, 0), new(1, 0, 0), new(0, 1, 1), new(0, 1, 0), new(0.94f, 0.55f, 0.39f), new(0.9f, 0.9f, 0.8f), new(0.5f, 0.2f, 0.5f)];
 
-    public static string GetElementTypeName(ElementType element) => StringTable.GetStringTable(LookOf(element, elementNames, ElementTypeUI1));
+    public static string GetElementTypeName(ElementType element) => StringTable.GetStringTable(LookOf(element, ElementNames, ElementTypeUI1));
 
     public static string GetElementIconName(ElementType element) =>
         GetElementLevel1(element) is >= 1 and <= 6 and var kind ? $"element_{(GetElementLevel(element) < HighLevel ? "" : "f_")}{kind}" : "";
@@ -30,11 +30,11 @@ public partial class CommonUtilBase
     public static string GetElementIconFrameForElementGranr(Bag bag) => ElementFrame(GetElementTypeByBuffItem(bag.itemElement));
 
     public static Color GetElementDamageColor(ElementType elementType, bool isAttack) =>
-        LookOf(elementType, isAttack ? attackColors : defenceColors, Color.White);
+        LookOf(elementType, isAttack ? AttackColors : DefenceColors, Color.White);
 
     /// <summary>The colour behind equipment whose element is its own.</summary>
     public static Color GetAstraElementColor(ItemElement item) =>
-        FixedElement(item) is { } element ? LookOf(element, fixedElementColors, Color.White) : Color.White;
+        FixedElement(item) is { } element ? LookOf(element, FixedElementColors, Color.White) : Color.White;
 
     static string ElementFrame(ElementType element)
     {

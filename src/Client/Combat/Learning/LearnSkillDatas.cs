@@ -5,7 +5,7 @@ using static LerningSkillLoadResponsePacket;
 /// <summary>What the own character has learned and could learn, by where it comes from.</summary>
 public sealed class LearnSkillDatas
 {
-    const int firstRingRank = 7;
+    const int FirstRingRank = 7;
 
     /// <summary>The skills of a job, or of another source.</summary>
     public Dictionary<int, List<LearnInfo>> datas { get; } = [];
@@ -55,7 +55,7 @@ public sealed class LearnSkillDatas
         List<int> numbers = [.. tables.jobData.FindSkillJobs(currentJobNo).Select(job => job.id).Where(id => id != FEATURE_ID_NOVICE)];
         if (rank is 2 or 3)
             numbers.Add(FEATURE_ID_MASTER);
-        if (rank >= firstRingRank)
+        if (rank >= FirstRingRank)
             numbers.AddRange(tables.featureRingSkillData.featureNos.Select(feature => FEATURE_ID_JOB_RING - feature));
         return [.. numbers, FEATURE_ID_NOVICE, FEATURE_ID_RING, FEATURE_ID_ITEM];
     }

@@ -20,7 +20,7 @@ public sealed class DamageView : Component
     const float showSelfDamageOffsetScale = 0.5f, showDefaultDamageScale = 1;
 
     /// <summary>Above rulers, which are very tall, numbers would rise out of the picture.</summary>
-    const float highestStart = 3;
+    const float HighestStart = 3;
 
     static DamageView? _instance;
 
@@ -96,7 +96,7 @@ public sealed class DamageView : Component
         }
         else
             label = _labelPrefab.AddCopy(Object);
-        var height = Math.Min(info.target.tall * (info.target.IsOwnPC ? showSelfDamageOffsetScale : showDefaultDamageScale), highestStart);
+        var height = Math.Min(info.target.tall * (info.target.IsOwnPC ? showSelfDamageOffsetScale : showDefaultDamageScale), HighestStart);
         label.Show(info.response, info.target.Transform.Position + new Vector3(0, height, 0), TextOf(info.response), GetColor(info),
             GetBackgroundSprite(info.response.criticaled, info.damageType), IsOwnAttack(info.response) ? CriticalColor_Own : CriticalColor_Other);
         dispLabelList.Add(label);

@@ -9,10 +9,10 @@ public sealed class HurtEdge : Component
     const float least = 0.5f;
 
     /// <summary>The share of all hit points that hurts as much as anything can.</summary>
-    const float worst = 0.25f;
+    const float Worst = 0.25f;
 
     /// <summary>In danger the edge beats like a heart, the harder the less is left.</summary>
-    const float beatsASecond = 1.2f, softestBeat = 0.5f, hardestBeat = 1;
+    const float BeatsASecond = 1.2f, SoftestBeat = 0.5f, HardestBeat = 1;
 
     static HurtEdge? _instance;
 
@@ -21,7 +21,7 @@ public sealed class HurtEdge : Component
     [Bound] AlphaTween _from = null!;
 
     /// <summary>How much of the warning lies over a window: its texts have to be read.</summary>
-    const float overWindows = 0.3f;
+    const float OverWindows = 0.3f;
 
     FieldPlayerController? _attacker;
 
@@ -31,7 +31,7 @@ public sealed class HurtEdge : Component
     /// <summary>The more of the hit points a hit takes, the redder it gets.</summary>
     public void Show(float lost, FieldPlayerController? attacker)
     {
-        _edge.From = float.Lerp(least, 1, Math.Min(lost / worst, 1));
+        _edge.From = float.Lerp(least, 1, Math.Min(lost / Worst, 1));
         Play(_edge);
         _attacker = attacker;
         if (attacker.Exists())
@@ -46,9 +46,9 @@ public sealed class HurtEdge : Component
         if (PlayerController.inst is not { } own || !own.Exists())
             return;
         var status = own.playerStatus;
-        var beat = MathF.Pow(0.5f + 0.5f * MathF.Cos((float)(Clock.Now * beatsASecond % 1) * MathF.Tau), 2);
+        var beat = MathF.Pow(0.5f + 0.5f * MathF.Cos((float)(Clock.Now * BeatsASecond % 1) * MathF.Tau), 2);
         _low.Alpha = own.isDead || !status.isInDanger ? 0
-            : float.Lerp(hardestBeat, softestBeat, status.hpShare / PlayerStatus.Danger) * (0.4f + 0.6f * beat) * (UIManager.MainUIFocused ? 1 : overWindows);
+            : float.Lerp(HardestBeat, SoftestBeat, status.hpShare / PlayerStatus.Danger) * (0.4f + 0.6f * beat) * (UIManager.MainUIFocused ? 1 : OverWindows);
         _from.Object.Active = UIManager.MainUIFocused;
         if (!_attacker.Exists() || !Camera.Main.Exists())
             return;

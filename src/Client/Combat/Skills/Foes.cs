@@ -19,9 +19,9 @@ public sealed class Foes(PlayerController player)
 
     const float AimedAt = 1.5f;
     const byte Hunts = 4;
-    const float eyeHeight = 0.8f;
+    const float EyeHeight = 0.8f;
 
-    static readonly int wallMask = Layers.Mask("Ground");
+    static readonly int WallMask = Layers.Mask("Ground");
 
     readonly Dictionary<FieldPlayerController, double> _attacks = [];
 
@@ -84,9 +84,9 @@ public sealed class Foes(PlayerController player)
     // A trunk or a stone between both would only be run against.
     public bool IsBehindWall(FieldPlayerController stranger)
     {
-        var from = player.Transform.Position + new Vector3(0, eyeHeight, 0);
+        var from = player.Transform.Position + new Vector3(0, EyeHeight, 0);
         var to = stranger.GetCenter();
-        return Physics.Ray(from, (to - from).Normalised(), Math.Max(Vector3.Distance(from, to) - stranger.hitRadius, 0), wallMask) is not null;
+        return Physics.Ray(from, (to - from).Normalised(), Math.Max(Vector3.Distance(from, to) - stranger.hitRadius, 0), WallMask) is not null;
     }
 
     bool IsInPack(FieldPlayerController stranger) => SceneManager.mobManager.spownMonsterList.Count(other => other != stranger && other.Exists()

@@ -1,15 +1,15 @@
 // What the character does while it uses a skill, and where its motions carry it.
 public partial class SkillControler
 {
-    const float motionFade = 0.05f, standbyFade = 0.35f, stickThreshold = 0.5f;
-    const double clipPatience = 1;
+    const float MotionFade = 0.05f, StandbyFade = 0.35f, StickThreshold = 0.5f;
+    const double ClipPatience = 1;
 
     /// <summary>A motion that was not there when it began joins in as soon as it is.</summary>
-    (MotionElement Motion, float Speed, double Start)? _late;
+    (MotionElement Motion, float Speed, double Start)? late;
 
     MotionMoveElement[] motionMoveUsingElementS = [];
     int usedMotionMoveIndex;
-    double motionMoveStartTime, _lastMove;
+    double motionMoveStartTime, lastMove;
     float baseMotionMoveAngleY, motionMoveSpeed = 1;
     bool isMotionMoving, isMotionMovedOnce, gravityDisable;
     Vector3 previousMasterPosition, previousAnimationMoveDirection;
@@ -19,7 +19,7 @@ public partial class SkillControler
 
     void PrepareMotion(SkillElement skill)
     {
-        _late = null;
+        late = null;
         usedSkillMotion = playerController.isFixedAvatarMonster ? skill.skill_motion_by_weapon()[0] : GetSkillMotion(skill);
         if (usedSkillMotion is null)
             return;
@@ -33,23 +33,23 @@ public partial class SkillControler
     {
         if (skill.invoke_time > 0 || usedSkillMotion?.invoke_motion is not { animName.Length: > 0 } motion)
             return skill.invoke_time;
-        return playerController.charAnim?[motion.animName]?.Length ?? clipPatience;
+        return playerController.charAnim?[motion.animName]?.Length ?? ClipPatience;
     }
 
     void PlayAnimation(MotionElement motion, float speed)
     {
-        _late = (motion, speed, Clock.Now);
+        late = (motion, speed, Clock.Now);
         PlayWhatCame();
     }
 
     void PlayWhatCame()
     {
-        if (_late is not var (motion, speed, start) || playerController.charAnim is not { } animator || animator[motion.animName] is not { } state)
+        if (late is not var (motion, speed, start) || playerController.charAnim is not { } animator || animator[motion.animName] is not { } state)
             return;
-        _late = null;
+        late = null;
         animator.Stop(motion.animName);
         state.Speed = speed;
-        animator.CrossFade(motion.animName, motionFade);
+        animator.CrossFade(motion.animName, MotionFade);
         state.Time = (float)(Clock.Now - start) * speed;
     }
 
@@ -62,7 +62,7 @@ public partial class SkillControler
             if (animator[name] is not { } state)
                 continue;
             state.Speed = 1;
-            animator.CrossFade(name, motionFade);
+            animator.CrossFade(name, MotionFade);
         }
     }
 
@@ -81,7 +81,7 @@ public partial class SkillControler
         motionMoveUsingElementS = [.. motion.motionMoveElements];
         usedMotionMoveIndex = 0;
         motionMoveStartTime = Clock.Now;
-        _lastMove = Clock.Now;
+        lastMove = Clock.Now;
         baseMotionMoveAngleY = transform.WorldAngles.Y;
         previousMasterPosition = Vector3.Zero;
         previousAnimationMoveDirection = Vector3.Zero;
@@ -122,8 +122,8 @@ public partial class SkillControler
     /// <summary>The velocity with which the motion itself moves the body.</summary>
     Vector3 RootMotion()
     {
-        var time = (float)(Clock.Now - _lastMove);
-        _lastMove = Clock.Now;
+        var time = (float)(Clock.Now - lastMove);
+        lastMove = Clock.Now;
         if (playerController.masterBone is not { } master || time <= 0)
             return Vector3.Zero;
         var way = master.LocalPosition - previousMasterPosition;
@@ -139,8 +139,8 @@ public partial class SkillControler
         if (!playerController.isJumping)
             playerController.moveDirection = Vector3.Zero;
         // A player who wants to run on gets out of the pose at once.
-        if (_ownPlayer is not null && TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0).Length() > stickThreshold)
-            playerController.AnimCrossFadeWrapper(playerController.GetSysMotion(FieldPlayerController.ActionAnimationType.Standby), standbyFade);
+        if (ownPlayer is not null && TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0).Length() > StickThreshold)
+            playerController.AnimCrossFadeWrapper(playerController.GetSysMotion(FieldPlayerController.ActionAnimationType.Standby), StandbyFade);
         playerController.FullStopGravity = false;
     }
 }

@@ -2,7 +2,7 @@ using static SkillControler.SkillState;
 
 public partial class SkillControler
 {
-    const float castReach = 3, invokeReach = 1, arrivalDistance = 1;
+    const float CastReach = 3, InvokeReach = 1, ArrivalDistance = 1;
 
     /// <summary>Runs once a frame. A state that is over hands on to the next one within the same frame.</summary>
     public void Update()
@@ -51,7 +51,7 @@ public partial class SkillControler
     {
         if (isFirst)
         {
-            if (_ownPlayer is { useAutoAdjust: true })
+            if (ownPlayer is { useAutoAdjust: true })
                 ChooseTarget(skill);
             if (validPosTarget)
                 BeginApproach(skill);
@@ -73,12 +73,12 @@ public partial class SkillControler
     void BeginApproach(SkillElement skill)
     {
         autoApprochStartTime = Clock.Now;
-        _ownPlayer?.playerCamera.setSkillMode(posTarget, transform.Position);
+        ownPlayer?.playerCamera.setSkillMode(posTarget, transform.Position);
         if (usedSkillMotion is { adjustment_motion: { } motion })
             PlayAnimation(motion, 1);
         else if (usedSkillMotion is not null)
             PlayDash();
-        if (_ownPlayer is not null)
+        if (ownPlayer is not null)
             NetManager.inst.SendAdjustMove(skill.skill_no, posTarget, transform.Position, tgtPosSelected);
     }
 
@@ -95,7 +95,7 @@ public partial class SkillControler
         if (skill.adjustment_type == SkillElement.ADJUSTMENT_TYPE_RANGED)
             return true;
         var isThere = isPast || playerController.moveCancelTime > 0
-            || CommonUtilBase.IsDistanceInRangeXZ(transform.Position, posTarget, posTargetRange + arrivalDistance);
+            || CommonUtilBase.IsDistanceInRangeXZ(transform.Position, posTarget, posTargetRange + ArrivalDistance);
         var speed = Math.Min(FieldPlayerController.autoApproachSpeed, way.Length() / Math.Max((float)Clock.Delta, 0.001f));
         playerController.moveDirection = isThere ? Vector3.Zero : transform.Forward * speed;
         return isThere;
@@ -108,15 +108,15 @@ public partial class SkillControler
         {
             PlayAnimation(motion, castSpeed);
             StartMotionMove(motion, castSpeed);
-            _ownPlayer?.playerCamera.SetCameraEffectPlaybackRate(castSpeed);
+            ownPlayer?.playerCamera.SetCameraEffectPlaybackRate(castSpeed);
             Speak(motion);
             playerController.CryOut("voice");
             ShowCast(usedSkillMotion);
         }
         if (usedSkillMotion is { spellcasting_sound_id.Length: > 0 } sound)
             SceneManager.soundManager.AddSound(sound.spellcasting_sound_id, transform.Position, sound.spellcasting_sound_start_time);
-        if (_ownPlayer is not null)
-            NetManager.inst.SendCastSpell(skill.skill_no, transform.Position + transform.Forward * castReach, transform.Position, tgtPosSelected);
+        if (ownPlayer is not null)
+            NetManager.inst.SendCastSpell(skill.skill_no, transform.Position + transform.Forward * CastReach, transform.Position, tgtPosSelected);
     }
 
     bool Cast(SkillElement skill)
@@ -147,15 +147,15 @@ public partial class SkillControler
                 PlayAnimation(motion, currentSpeed);
                 playerController.FullStopGravity = motion.fullStopGravity;
                 StartMotionMove(motion, currentSpeed);
-                _ownPlayer?.playerCamera.SetCameraEffectPlaybackRate(currentSpeed);
+                ownPlayer?.playerCamera.SetCameraEffectPlaybackRate(currentSpeed);
                 Speak(motion);
             }
             ShowInvocation(motions);
             if (motions.invoke_sound_id.Length > 0)
                 SceneManager.soundManager.AddSound(motions.invoke_sound_id, transform.Position, motions.invoke_sound_start_time);
         }
-        if (_ownPlayer is not null)
-            NetManager.inst.SendInvokeSkill(skill.skill_no, tgtPosSelected ? selectedPosition : transform.Position + transform.Forward * invokeReach,
+        if (ownPlayer is not null)
+            NetManager.inst.SendInvokeSkill(skill.skill_no, tgtPosSelected ? selectedPosition : transform.Position + transform.Forward * InvokeReach,
                 transform.Position, tgtPosSelected);
     }
 
@@ -197,7 +197,7 @@ public partial class SkillControler
     void CreateCollisions(SkillElement skill)
     {
         var reach = GlobalResources.instance.constData.GetValue("SkillEffectiveMaxRange", -1f);
-        if (_ownPlayer is null && !playerController.IsSkillPrview && reach > 0 && PlayerController.inst.Exists()
+        if (ownPlayer is null && !playerController.IsSkillPrview && reach > 0 && PlayerController.inst.Exists()
             && Vector3.DistanceSquared(transform.Position, PlayerController.inst.Transform.Position) > reach * reach)
             return;
         CommonApi.GenerateSkillAttackCollisions(playerController, skill, invokeStartTime, targetPlayer, tgtPosSelected, selectedPosition, currentSpeed, skillDirection);

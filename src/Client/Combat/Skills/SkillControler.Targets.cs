@@ -1,15 +1,15 @@
 // Whom the player means: somebody near, and ahead.
 public partial class SkillControler
 {
-    const float lookAtAdjust = 0.3f;
-    const float hoverHeight = 60, height = 2;
+    const float LookAtAdjust = 0.3f;
+    const float HoverHeight = 60, height = 2;
 
     /// <summary>The cosine of the widest angle from straight ahead.</summary>
-    const float frontCosine = 0.52532196f;
+    const float FrontCosine = 0.52532196f;
 
-    const float beside = -0.17f, behind = -1;
+    const float Beside = -0.17f, Behind = -1;
 
-    const float straightAheadShare = 0.25f;
+    const float StraightAheadShare = 0.25f;
 
     FieldPlayerController? targetPlayer;
     bool validPosTarget, tgtPosSelected;
@@ -43,13 +43,13 @@ public partial class SkillControler
         targetPlayer = null;
         posTargetRange = 0;
         validPosTarget = skill.adjustment_type == SkillElement.ADJUSTMENT_TYPE_MELEE;
-        posTarget = validPosTarget ? transform.Position + transform.Forward * skill.adjustment_length * straightAheadShare : Vector3.Zero;
+        posTarget = validPosTarget ? transform.Position + transform.Forward * skill.adjustment_length * StraightAheadShare : Vector3.Zero;
     }
 
     (FieldPlayerController, Cylinder)? Find(SkillElement skill)
     {
-        var foes = _ownPlayer!.foes;
-        var marks = _ownPlayer.TargetCameraWork;
+        var foes = ownPlayer!.foes;
+        var marks = ownPlayer.TargetCameraWork;
         var strikesEnemies = (skill.adjustment_target & SkillElement.ADJUSTMENT_TARGET_ENEMY) != 0;
         if ((strikesEnemies ? foes.Next(skill.adjustment_length) : marks.target) is { } known)
         {
@@ -60,16 +60,16 @@ public partial class SkillControler
         var strangers = FieldPlayerManager.inst.GetTargets(playerController, skill.adjustment_target).FindAll(foes.IsFair);
         var prey = strangers.FindAll(GuidePrey.IsWanted);
         var ahead = Search(skill, prey) ?? Search(skill, strangers);
-        if (ahead is not null || _ownPlayer.GetInputDirection() != Vector3.Zero)
+        if (ahead is not null || ownPlayer.GetInputDirection() != Vector3.Zero)
             return ahead;
         // A standing character turns to monsters all around, and to others only beside it.
-        return Search(skill, prey, behind) ?? Search(skill, strangers, beside);
+        return Search(skill, prey, Behind) ?? Search(skill, strangers, Beside);
     }
 
-    (FieldPlayerController, Cylinder)? Search(SkillElement skill, List<FieldPlayerController> candidates, float widest = frontCosine)
+    (FieldPlayerController, Cylinder)? Search(SkillElement skill, List<FieldPlayerController> candidates, float widest = FrontCosine)
     {
         var isHover = skill.skill_type == SkillElement.SKILL_TYPE_HOVER;
-        var from = transform.Position + (Camera.Main.Exists() ? Camera.Main.Transform.Right * lookAtAdjust : Vector3.Zero);
+        var from = transform.Position + (Camera.Main.Exists() ? Camera.Main.Transform.Right * LookAtAdjust : Vector3.Zero);
         var forward = transform.Forward;
         var best = skill.adjustment_length * skill.adjustment_length;
         (FieldPlayerController, Cylinder)? found = null;
@@ -80,7 +80,7 @@ public partial class SkillControler
             foreach (ref readonly var part in candidate.damage_areaS.AsSpan())
             {
                 var way = part.Center - from;
-                if (MathF.Abs(way.Y) > (isHover ? hoverHeight : height) + part.Radius)
+                if (MathF.Abs(way.Y) > (isHover ? HoverHeight : height) + part.Radius)
                     continue;
                 way.Y = 0;
                 var distance = way.Length();

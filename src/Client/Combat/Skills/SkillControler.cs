@@ -5,10 +5,10 @@
 public sealed partial class SkillControler(FieldPlayerController owner)
 {
     /// <summary>A speed of 0 would never end.</summary>
-    const float leastSpeed = 0.1f;
+    const float LeastSpeed = 0.1f;
 
     readonly FieldPlayerController playerController = owner;
-    readonly PlayerController? _ownPlayer = owner as PlayerController;
+    readonly PlayerController? ownPlayer = owner as PlayerController;
 
     SkillState? initializedState, limitSkillState;
     SkillMotionElement? usedSkillMotion;
@@ -38,8 +38,8 @@ public sealed partial class SkillControler(FieldPlayerController owner)
     public void SetUsingSkillItemNo(int no) => usingSkillItemNo = no;
     public void addCurrentSpeed(float add) => setCurrentSpeed(currentSpeed + add);
     public void addCastSpeed(float add) => setCastSpeed(castSpeed + add);
-    public void setCurrentSpeed(float speed) => currentSpeed = Math.Max(speed, leastSpeed);
-    public void setCastSpeed(float speed) => castSpeed = Math.Max(speed, leastSpeed);
+    public void setCurrentSpeed(float speed) => currentSpeed = Math.Max(speed, LeastSpeed);
+    public void setCastSpeed(float speed) => castSpeed = Math.Max(speed, LeastSpeed);
 
     /// <summary>The motions of a skill for the weapons in hand.</summary>
     public SkillMotionElement? GetSkillMotion(SkillElement skill) =>
@@ -62,9 +62,9 @@ public sealed partial class SkillControler(FieldPlayerController owner)
         }
         if (chainType == ChainType.None)
         {
-            skillState = _ownPlayer is { useAutoAdjust: true } ? SkillState.AutoApproach : SkillState.Casting;
+            skillState = ownPlayer is { useAutoAdjust: true } ? SkillState.AutoApproach : SkillState.Casting;
             // Auto-play has chosen already. What comes down on somebody would else come down on the player.
-            targetPlayer = PlayerController.isAutoPlaying ? _ownPlayer?.autoGuideController.SimulateInputSkillTarget : null;
+            targetPlayer = PlayerController.isAutoPlaying ? ownPlayer?.autoGuideController.SimulateInputSkillTarget : null;
             selectedPosition = transform.Position;
         }
         if (!playerController.isJumping)
@@ -108,7 +108,7 @@ public sealed partial class SkillControler(FieldPlayerController owner)
 
     void TakeBoost()
     {
-        _ownPlayer?.CheckSkillBoostBuff(buffs =>
+        ownPlayer?.CheckSkillBoostBuff(buffs =>
         {
             foreach (var buff in buffs)
             {

@@ -1,12 +1,12 @@
 /// <summary>Something that the own player can do now: the skills behind it for each charge and each stance, and when it is ready again.</summary>
 public sealed class SkillInstance
 {
-    const int chargeLevels = 4;
+    const int ChargeLevels = 4;
 
-    readonly SkillElement?[,] skills = new SkillElement?[chargeLevels, 3];
+    readonly SkillElement?[,] skills = new SkillElement?[ChargeLevels, 3];
 
     /// <summary>Seconds from each level to the next at the usual speed.</summary>
-    readonly float[] chargeTimes = new float[chargeLevels - 1];
+    readonly float[] chargeTimes = new float[ChargeLevels - 1];
 
     double coolStartTime;
     float coolTime;
@@ -58,7 +58,7 @@ public sealed class SkillInstance
             [skillItem.charge2_normal_skill_id, skillItem.charge2_jumpping_skill_id, skillItem.charge2_riding_skill_id],
             [skillItem.charge3_normal_skill_id, skillItem.charge3_jumpping_skill_id, skillItem.charge3_riding_skill_id],
         ];
-        for (var level = 0; level < chargeLevels; level++)
+        for (var level = 0; level < ChargeLevels; level++)
         {
             for (var state = 0; state < ids[level].Length; state++)
             {

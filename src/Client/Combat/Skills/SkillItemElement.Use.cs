@@ -5,8 +5,8 @@ public partial class SkillItemElement
 {
     static readonly byte[] LeftWeaponCategories = [1, 2, 4, 5, 6, 14, 18, 19, 52];
 
-    static readonly StringTable.TableData[] damageTypes = [DamageTypePhysics, DamageTypeMagic, DamageTypeHeal];
-    static readonly StringTable.TableData[] rangeTypes = [RangeTypeMelee, RangeTypeMidrange, RangeTypeRanged];
+    static readonly StringTable.TableData[] DamageTypes = [DamageTypePhysics, DamageTypeMagic, DamageTypeHeal];
+    static readonly StringTable.TableData[] RangeTypes = [RangeTypeMelee, RangeTypeMidrange, RangeTypeRanged];
 
     static readonly StringTable.TableData[] elements =
         [ElementTypeUI1, ElementTypeUI2, ElementTypeUI3, ElementTypeUI4, ElementTypeUI5, ElementTypeUI6, ElementTypeUI7, ElementTypeUI1];
@@ -16,8 +16,8 @@ public partial class SkillItemElement
 
     public bool isShowDetailParams => trigger == SkillTrigger.ACTIVE && !IsDashSkill;
 
-    public string damageTypeName => Name(damageTypes, damageType);
-    public string rangeTypeName => Name(rangeTypes, rangeType);
+    public string damageTypeName => Name(DamageTypes, damageType);
+    public string rangeTypeName => Name(RangeTypes, rangeType);
 
     public string elementTypeName => elementTypes.Length == 0 ? "-"
         : string.Concat(elementTypes.Where(element => element < elements.Length).Select(element => StringTable.GetStringTable(elements[element])));

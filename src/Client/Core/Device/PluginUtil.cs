@@ -1,7 +1,7 @@
 /// <summary>What the game asks of the machine below it. A desktop has neither a flight mode nor a television launcher.</summary>
 public static class PluginUtil
 {
-    const long heapAvailableSize = 2_000_000_000;
+    const long HeapAvailableSize = 2_000_000_000;
 
     public static string GetAppliName() => "com.dravono.morvik";
 
@@ -9,7 +9,7 @@ public static class PluginUtil
 
     public static int AvailableStorageMB => (int)Math.Min(int.MaxValue, Device.Main.FreeStorage);
 
-    public static long GetHeapAvailableSize() => heapAvailableSize;
+    public static long GetHeapAvailableSize() => HeapAvailableSize;
 
     public static bool IsAirplaneModeOn() => false;
 

@@ -3,7 +3,7 @@ using System.Collections;
 // Auto-play may go on beyond its time: the server grants it, and when it ends an item may pay for more.
 public sealed partial class GameSystem
 {
-    const string extendAutoBlockKey = "GameSystem::UpdateExtendAutoState";
+    const string ExtendAutoBlockKey = "GameSystem::UpdateExtendAutoState";
 
     bool _isExtendAuto;
 
@@ -18,8 +18,8 @@ public sealed partial class GameSystem
 
     IEnumerator UpdateExtendAutoState(bool state)
     {
-        yield return new Until(() => !TaskBlockGroup.Global.CheckBlock(extendAutoBlockKey));
-        using var block = TaskBlockGroup.Global.Block(extendAutoBlockKey);
+        yield return new Until(() => !TaskBlockGroup.Global.CheckBlock(ExtendAutoBlockKey));
+        using var block = TaskBlockGroup.Global.Block(ExtendAutoBlockKey);
         if (_isExtendAuto == state)
             yield break;
         var isExtended = state;

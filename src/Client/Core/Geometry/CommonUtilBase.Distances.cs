@@ -1,6 +1,6 @@
 public partial class CommonUtilBase
 {
-    const float degenerate = 1e-10f;
+    const float Degenerate = 1e-10f;
 
     public static bool CheckReachedPosition(Vector3 currentPosition, Vector3 targetPosition, float distance, bool ignoreHeight) =>
         ignoreHeight
@@ -33,9 +33,9 @@ public partial class CommonUtilBase
     public static float DistancePointLine(Vector3 lineStart, Vector3 lineEnd, Vector3 point)
     {
         var line = lineEnd - lineStart;
-        if (Vector3.Dot(line, point - lineStart) < degenerate)
+        if (Vector3.Dot(line, point - lineStart) < Degenerate)
             return Vector3.Distance(point, lineStart);
-        if (Vector3.Dot(-line, point - lineEnd) < degenerate)
+        if (Vector3.Dot(-line, point - lineEnd) < Degenerate)
             return Vector3.Distance(point, lineEnd);
         return Vector3.Cross(line, point - lineStart).Length() / line.Length();
     }
@@ -50,7 +50,7 @@ public partial class CommonUtilBase
         var b = new Vector2(bx, by);
         var p = new Vector2(px, py);
         var d = b - a;
-        if (d.X <= degenerate && d.Y <= degenerate)
+        if (d.X <= Degenerate && d.Y <= Degenerate)
             return Vector2.Distance(p, a);
 
         var len2 = d.LengthSquared();

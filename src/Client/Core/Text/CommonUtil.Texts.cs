@@ -4,7 +4,7 @@ namespace Morvik;
 
 public static partial class CommonUtil
 {
-    static readonly StringTable.TableData[] weekNames =
+    static readonly StringTable.TableData[] WeekNames =
     [
         StringTable.TableData.WeekName_Sunday, StringTable.TableData.WeekName_Monday, StringTable.TableData.WeekName_Tuesday,
         StringTable.TableData.WeekName_Wednesday, StringTable.TableData.WeekName_Thursday, StringTable.TableData.WeekName_Friday,
@@ -31,7 +31,7 @@ public static partial class CommonUtil
 
     /// <summary>The days are numbered from 1, Sunday.</summary>
     public static string GetWeekName(int weekNo) =>
-        weekNo >= 1 && weekNo <= weekNames.Length ? StringTable.GetStringTable(weekNames[weekNo - 1]) : "";
+        weekNo >= 1 && weekNo <= WeekNames.Length ? StringTable.GetStringTable(WeekNames[weekNo - 1]) : "";
 
     /// <summary>The days of any list that begins with Sunday at 0.</summary>
     public static string GetWeekName(Enum week) => GetWeekName(Convert.ToInt32(week) + 1);

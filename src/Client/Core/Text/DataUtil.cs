@@ -6,7 +6,7 @@ namespace Morvik;
 /// <summary>Data as the player reads them.</summary>
 public static class DataUtil
 {
-    static readonly StringTable.TableData[] statusNames =
+    static readonly StringTable.TableData[] StatusNames =
     [
         ParamName_MinATK_Short, ParamName_MaxATK_Short, ParamName_MinMATK_Short, ParamName_MaxMATK_Short, ParamName_DEF_Short,
         ParamName_MDEF_Short, ParamName_STR_Short, ParamName_VIT_Short, ParamName_INT_Short, ParamName_MEN_Short,
@@ -33,7 +33,7 @@ public static class DataUtil
         : $"ch{channel}";
 
     public static string StatusShortName(StatusType type) =>
-        (uint)type < statusNames.Length ? StringTable.GetStringTable(statusNames[(int)type]) : "";
+        (uint)type < StatusNames.Length ? StringTable.GetStringTable(StatusNames[(int)type]) : "";
 
     /// <summary>A text that reads from above to below.</summary>
     public static string? TextVerticalConvert(string? text) => string.IsNullOrEmpty(text) ? text : string.Join('\n', text.AsEnumerable());

@@ -4,10 +4,10 @@ using System.Collections;
 public sealed class ServerTimeManager : Component
 {
     const double GET_SEVERTIME_INTERVAL = 50;
-    const double mostWait = 10;
+    const double MostWait = 10;
 
     /// <summary>When the date moves this many seconds away from the game's own time, the machine slept, or somebody has set its clock.</summary>
-    const double leap = 5;
+    const double Leap = 5;
 
     DateTime serverTime = Clock.LocalTime.LocalDateTime;
     DateTimeOffset lastDate = Clock.LocalTime;
@@ -40,7 +40,7 @@ public sealed class ServerTimeManager : Component
     protected override void OnUpdate()
     {
         emulationTimer += Clock.Delta;
-        var hasLeapt = Math.Abs((Clock.LocalTime - lastDate).TotalSeconds - Clock.Delta) > leap;
+        var hasLeapt = Math.Abs((Clock.LocalTime - lastDate).TotalSeconds - Clock.Delta) > Leap;
         lastDate = Clock.LocalTime;
         if (isReqest || NetManager.inst is not { isLogin: true })
             return;
@@ -61,7 +61,7 @@ public sealed class ServerTimeManager : Component
         try
         {
             // The start of the game waits for this: a server that stays silent must not hold it up.
-            var deadline = new RealSeconds(mostWait);
+            var deadline = new RealSeconds(MostWait);
             yield return new Until(() => exchange.IsDone || deadline.IsDone);
         }
         finally

@@ -1,8 +1,8 @@
 public partial class CommonUtilBase
 {
     // Of unspecified kind: conversions to local time read it as UTC.
-    static readonly DateTime unixBase = new(1970, 1, 1);
-    static readonly DateTime meSecBase = new(2000, 1, 1);
+    static readonly DateTime UnixBase = new(1970, 1, 1);
+    static readonly DateTime MeSecBase = new(2000, 1, 1);
 
     /// <summary>How far the zone of the game's events lies from UTC. The planner setting decides it.</summary>
     public static TimeSpan eventTimeOffset { get; set; }
@@ -13,12 +13,12 @@ public partial class CommonUtilBase
         set { }
     }
 
-    public static DateTime UnixTimeStampToUnivarsalDateTime(double seconds) => unixBase.AddSeconds(seconds);
+    public static DateTime UnixTimeStampToUnivarsalDateTime(double seconds) => UnixBase.AddSeconds(seconds);
 
     public static DateTime UnixTimeStampToDateTime(double seconds) =>
         UnixTimeStampToUnivarsalDateTime(seconds).ToLocalTime();
 
-    public static DateTime UnixTimeStampToUnivarsalDateTime_msec(double milliseconds) => unixBase.AddMilliseconds(milliseconds);
+    public static DateTime UnixTimeStampToUnivarsalDateTime_msec(double milliseconds) => UnixBase.AddMilliseconds(milliseconds);
 
     public static DateTime UnixTimeStampToDateTime_msec(double milliseconds) =>
         UnixTimeStampToUnivarsalDateTime_msec(milliseconds).ToLocalTime();
@@ -27,9 +27,9 @@ public partial class CommonUtilBase
 
     public static DateTime GetUtcTimeOnLocale(DateTime localTIme) => localTIme + eventTimeOffset;
 
-    public static int TimeToMeSec(DateTime x) => (int)((x - meSecBase).Ticks / TimeSpan.TicksPerSecond);
+    public static int TimeToMeSec(DateTime x) => (int)((x - MeSecBase).Ticks / TimeSpan.TicksPerSecond);
 
-    public static DateTime TimeFromMeSec(int x) => meSecBase.AddSeconds(x);
+    public static DateTime TimeFromMeSec(int x) => MeSecBase.AddSeconds(x);
 
     /// <summary>The moment at which the fixed steps of the engine will reach a date.</summary>
     public static float TimeToUniyFixedTime(DateTime date) =>

@@ -3,7 +3,7 @@ using System.IO.Compression;
 public partial class CommonUtilBase
 {
     // The size in an archive's directory is what the sender claims; no file of the game comes near this.
-    const int largestZipEntry = 512 * 1024 * 1024;
+    const int LargestZipEntry = 512 * 1024 * 1024;
 
     public static string GetMd5String(string data) => EncryptUtil.GetMd5Sum(data);
 
@@ -14,8 +14,8 @@ public partial class CommonUtilBase
         var entry = zip.GetEntry(path);
         if (entry is null)
             return null;
-        if (entry.Length > largestZipEntry)
-            throw new InvalidDataException($"'{path}' claims {entry.Length} bytes in its archive; at most {largestZipEntry} are read.");
+        if (entry.Length > LargestZipEntry)
+            throw new InvalidDataException($"'{path}' claims {entry.Length} bytes in its archive; at most {LargestZipEntry} are read.");
 
         var buffer = new byte[entry.Length];
         using var stream = entry.Open();

@@ -11,7 +11,7 @@ public static partial class META
 {
     const string MinutesSeconds = @"mm\:ss", MinutesToHundredths = @"mm\:ss\:ff", HoursToHundredths = @"hh\:mm\:ss\:ff";
 
-    static readonly (ConditionResult condition, StringTable.TableData text)[] conditionTexts =
+    static readonly (ConditionResult condition, StringTable.TableData text)[] ConditionTexts =
     [
         (ConditionResult.NotEnoughLv, ConditionError_Lv),
         (ConditionResult.NotEnoughInspection, ConditionError_Inspection),
@@ -29,7 +29,7 @@ public static partial class META
 
     /// <summary>A line for each thing that is missing.</summary>
     public static string ConditionResultText(ConditionResult conditionResult) =>
-        string.Join('\n', conditionTexts.Where(row => conditionResult.HasFlag(row.condition)).Select(row => "・" + StringTable.GetStringTable(row.text)));
+        string.Join('\n', ConditionTexts.Where(row => conditionResult.HasFlag(row.condition)).Select(row => "・" + StringTable.GetStringTable(row.text)));
 
     public static IEnumerator ShowConditionErrorDialog(ConditionResult conditionResult)
     {

@@ -20,7 +20,7 @@ public static class EquipEnumConverter
         EquipPoint.Belt1, EquipPoint.JobRing4, EquipPoint.JobRing5, EquipPoint.Auto,
     ];
 
-    static readonly (EquipSite site, EquipPoint point)[] costumes =
+    static readonly (EquipSite site, EquipPoint point)[] Costumes =
     [
         (EquipSite.Tops, EquipPoint.Auto), (EquipSite.Bottoms, EquipPoint.Auto), (EquipSite.Head, EquipPoint.Auto),
         (EquipSite.RightHand, EquipPoint.RightWeapon), (EquipSite.LeftHand, EquipPoint.LeftWeapon),
@@ -36,11 +36,11 @@ public static class EquipEnumConverter
 
     public static EquipPoint EquipPartsToEquipPoint(EquipParts equipParts) => At(points, (int)equipParts, EquipPoint.Auto);
 
-    public static EquipSite AvatarPartsToEquipSite(AvatarParts avatarParts) => At(costumes, (int)avatarParts, (EquipSite.None, default)).site;
+    public static EquipSite AvatarPartsToEquipSite(AvatarParts avatarParts) => At(Costumes, (int)avatarParts, (EquipSite.None, default)).site;
 
-    public static AvatarParts EquipSiteToAvatarParts(EquipSite equipSite) => (AvatarParts)Array.FindIndex(costumes, part => part.site == equipSite);
+    public static AvatarParts EquipSiteToAvatarParts(EquipSite equipSite) => (AvatarParts)Array.FindIndex(Costumes, part => part.site == equipSite);
 
-    public static EquipPoint AvatarPartsToEquipPoint(AvatarParts avatarParts) => At(costumes, (int)avatarParts, default).point;
+    public static EquipPoint AvatarPartsToEquipPoint(AvatarParts avatarParts) => At(Costumes, (int)avatarParts, default).point;
 
     /// <summary>The rings of jobs are meant; everything else is the fifth accessory.</summary>
     public static EquipSite AccessoryExtendPartsToEquipSite(AccessoryExtendParts part) => EquipSite.Accessory5 + Ring(part);

@@ -9,7 +9,7 @@ using static ServerApiResult;
 /// </summary>
 public sealed class EquipSetManager : Component
 {
-    static readonly Dictionary<UI_TYPE, Func<EquipSetManager, FrameWindowControllerAbstract>> screens = [];
+    static readonly Dictionary<UI_TYPE, Func<EquipSetManager, FrameWindowControllerAbstract>> Screens = [];
 
     UI_TYPE currentUiType;
 
@@ -19,7 +19,7 @@ public sealed class EquipSetManager : Component
     public EquipData data { get; private set; } = null!;
 
     /// <summary>Says which screen a manager opens.</summary>
-    public static void AddScreen(UI_TYPE type, Func<EquipSetManager, FrameWindowControllerAbstract> create) => screens.Add(type, create);
+    public static void AddScreen(UI_TYPE type, Func<EquipSetManager, FrameWindowControllerAbstract> create) => Screens.Add(type, create);
 
     public static SceneObject Create(UI_TYPE type)
     {
@@ -48,7 +48,7 @@ public sealed class EquipSetManager : Component
             Object.Destroy();
             yield break;
         }
-        screens[currentUiType](this).onCloseWindowEvent.Add(() =>
+        Screens[currentUiType](this).onCloseWindowEvent.Add(() =>
         {
             if (this.Exists())
                 StartTask(Close());

@@ -5,7 +5,7 @@ namespace Equip;
 
 public static partial class EquipUpgradeUtil
 {
-    static readonly StringTable.TableData[] modifications =
+    static readonly StringTable.TableData[] Modifications =
     [
         ValuableItemConfirmationUI17, ValuableItemConfirmationUI18, ValuableItemConfirmationUI19, ValuableItemConfirmationUI20,
         ValuableItemConfirmationUI21, ValuableItemConfirmationUI22, ValuableItemConfirmationUI23, ValuableItemConfirmationUI24,
@@ -24,6 +24,6 @@ public static partial class EquipUpgradeUtil
         if (!GlobalResources.instance.constData.GetValue("EnableSortOutItems", false))
             return StringTable.GetStringTable(ValuableItemConfirmationUI1);
         return string.Join('\n', [StringTable.GetStringTable(ValuableItemConfirmationUI16), "",
-            .. modifications.Where((_, bit) => (modified >> bit & 1) != 0).Select(StringTable.GetStringTable)]);
+            .. Modifications.Where((_, bit) => (modified >> bit & 1) != 0).Select(StringTable.GetStringTable)]);
     }
 }

@@ -3,7 +3,7 @@ using static EquipListResponsePacket;
 /// <summary>The items of a saved set, as messages list them: by their single numbers, in the order in which the places came into the game.</summary>
 static class SavedEquipment
 {
-    static readonly (EquipParts[] worn, AvatarParts[] costume)[] groups =
+    static readonly (EquipParts[] worn, AvatarParts[] costume)[] Groups =
     [
         ([EquipParts.Top, EquipParts.Under, EquipParts.Head, EquipParts.Right, EquipParts.Left,
             EquipParts.Accessory1, EquipParts.Accessory2, EquipParts.Accessory3, EquipParts.Accessory4],
@@ -22,7 +22,7 @@ static class SavedEquipment
     /// <summary>Each group may be missing at the end of a message, with all that follow.</summary>
     public static void Body(Codec c, long[] worn, long[] costume)
     {
-        foreach (var group in groups)
+        foreach (var group in Groups)
         {
             if (!c.More())
                 return;

@@ -7,7 +7,7 @@ namespace Equip;
 // What fits into the slots of which equipment, and what opens and empties them.
 public static partial class EquipUpgradeUtil
 {
-    static readonly Dictionary<NewItemSubKind, NewItemSubKind[]> fittingAttachments = new()
+    static readonly Dictionary<NewItemSubKind, NewItemSubKind[]> FittingAttachments = new()
     {
         [HEAD] = [SLOT_ATTACH_HEAD, SLOT_ATTACH_ARMOR, SLOT_ATTACH_ALL],
         [TOP_BODY] = [SLOT_ATTACH_TOP_BODY, SLOT_ATTACH_ARMOR, SLOT_ATTACH_ALL, SLOT_ATTACH_BODY],
@@ -26,7 +26,7 @@ public static partial class EquipUpgradeUtil
     /// <summary>Whether an item is made for slots of this part of the equipment.</summary>
     public static bool CheckSlotItemAttachType(ItemElement attachment, ItemElement equipment) =>
         equipment.isWeapon ? attachment.itemsubKind is SLOT_ATTACH_WEAPON or SLOT_ATTACH_ALL
-        : fittingAttachments.TryGetValue(equipment.itemsubKind, out var fitting) ? fitting.Contains(attachment.itemsubKind)
+        : FittingAttachments.TryGetValue(equipment.itemsubKind, out var fitting) ? fitting.Contains(attachment.itemsubKind)
         : equipment.isAccessory && attachment.itemsubKind == SLOT_ATTACH_ACCESSORY;
 
     /// <summary>Whether it is made for this family of equipment.</summary>

@@ -7,7 +7,7 @@ public sealed class PickupEventListExec : Component
     public const string PICKUP_DISPLAY_DATE_KEY = "PickupDisplayDate";
 
     /// <summary>Seconds that the player has to stand still, and seconds after an arrival in which this may begin.</summary>
-    const double rest = 2, patience = 30;
+    const double rest = 2, Patience = 30;
 
     ConvenienceIcon? eventIcon;
 
@@ -116,7 +116,7 @@ public sealed class PickupEventListExec : Component
     {
         if (instance is not { eventList.Count: > 0 } events || !IsElapsedDisplayableTime(Now) || !IsTriggerAchieveClear())
             yield break;
-        var end = Clock.Now + patience;
+        var end = Clock.Now + Patience;
         var freeSince = Clock.Now;
         var place = Place;
         while (Clock.Now < freeSince + rest)

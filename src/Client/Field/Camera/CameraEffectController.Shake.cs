@@ -3,10 +3,10 @@ using static Config.ControlConfig;
 // The camera tilts back and forth on two axes.
 public partial class CameraEffectController
 {
-    const float leastInterval = 0.001f;
+    const float LeastInterval = 0.001f;
 
     /// <summary>Rows may follow each other for ever; the player's camera must not.</summary>
-    const int mostLinks = 16;
+    const int MostLinks = 16;
 
     sealed record ShakeParam
     {
@@ -40,8 +40,8 @@ public partial class CameraEffectController
         {
             startTime = startTime, endTime = startTime + existTime, isShaking = true, allowOverwrite = allowOverwrite,
             usePlaybackRate = usePlaybackRate, linkedCameraShakeID = linkedCameraShakeID,
-            vInterval = vinterval > 0 ? vinterval : leastInterval, vAnim = Wave(vinterval, scale * vamp),
-            hInterval = hinterval > 0 ? hinterval : leastInterval, hAnim = Wave(hinterval, scale * hamp),
+            vInterval = vinterval > 0 ? vinterval : LeastInterval, vAnim = Wave(vinterval, scale * vamp),
+            hInterval = hinterval > 0 ? hinterval : LeastInterval, hAnim = Wave(hinterval, scale * hamp),
         };
     }
 
@@ -67,7 +67,7 @@ public partial class CameraEffectController
     void EndShake(ShakeParam ended)
     {
         FinalizeShake();
-        if (ended.linkedCameraShakeID <= 0 || ended.links >= mostLinks)
+        if (ended.linkedCameraShakeID <= 0 || ended.links >= MostLinks)
             return;
         CallShake(GlobalResources.instance.cameraShakeData.Find(ended.linkedCameraShakeID), allowOverwrite: false, ended.usePlaybackRate);
         shakeParam.links = ended.links + 1;

@@ -49,7 +49,7 @@ public partial class CameraEffectController
         FinalizeZoom();
         if (ended.linkedCameraZoomID == StayThere)
             return;
-        if (ended.linkedCameraZoomID > 0 && ended.links < mostLinks)
+        if (ended.linkedCameraZoomID > 0 && ended.links < MostLinks)
             CallZoom(GlobalResources.instance.cameraZoomData.Find(ended.linkedCameraZoomID), distance, ended.usePlaybackRate);
         if (!IsZooming)
             CallZoom(0, GlobalResources.instance.constData.GetValue("SkillCamera_ZoomReturnTime", 0.2f), distance, usualDistance, StayThere, false);

@@ -2,32 +2,32 @@
 // fades, and rock sinks.
 public partial class PlayerCamera
 {
-    const float wallGap = 0.25f, lensRadius = 0.15f;
-    const int feelers = 9, widestPost = 5;
-    const float feelerGap = 0.3f, feelerReach = feelerGap * (feelers / 2 + 1);
-    const float glideSpeed = 12;
+    const float WallGap = 0.25f, LensRadius = 0.15f;
+    const int Feelers = 9, WidestPost = 5;
+    const float FeelerGap = 0.3f, FeelerReach = FeelerGap * (Feelers / 2 + 1);
+    const float GlideSpeed = 12;
 
     /// <summary>Nearer than this the camera would see too little. It looks through what is in its way instead, if that is not thicker than the second value.</summary>
-    const float tooNear = 5, thickest = 2.8f;
-    const float bodyMiddle = 1.1f;
+    const float TooNear = 5, Thickest = 2.8f;
+    const float BodyMiddle = 1.1f;
 
     /// <summary>Whatever rises more steeply is a wall. The number is the height of its normal.</summary>
-    const float steepest = 0.7f;
+    const float Steepest = 0.7f;
 
-    static readonly int wallMask = Layers.Mask("Ground", "MoveFloor");
+    static readonly int WallMask = Layers.Mask("Ground", "MoveFloor");
 
     /// <summary>Seconds in which rock sinks, and for which it stays so.</summary>
-    const float sinking = 0.3f, staysOpen = 0.6f;
+    const float Sinking = 0.3f, StaysOpen = 0.6f;
 
     /// <summary>Metres beside and behind the camera in which there is no rock, either.</summary>
-    const float aroundLens = 1.2f;
+    const float AroundLens = 1.2f;
 
     /// <summary>Rock beside the camera sinks where it reaches in so far: to this share of the way from the middle of the picture to its edge, and nearer
     /// than this share of the way to the player.</summary>
-    const float widestWall = 0.4f, besideLens = 0.65f;
+    const float WidestWall = 0.4f, BesideLens = 0.65f;
 
-    double _openUntil = double.NegativeInfinity;
-    float _glide;
+    double openUntil = double.NegativeInfinity;
+    float glide;
 
     /// <summary>How far the camera really is from what it looks at.</summary>
     public float SeenDistance { get; private set; }
@@ -41,9 +41,9 @@ public partial class PlayerCamera
         var (hidden, wanted) = isViewerCameraMode ? (length, length) : FreeWay(camera, direction, length);
         SeenDistance = isAtOnce ? wanted : Math.Min(Glide(SeenDistance, wanted, (float)Clock.Delta), hidden);
         if (isAtOnce || SeenDistance == hidden)
-            _glide = 0;
+            glide = 0;
         camera.Position = camLookAt + direction * SeenDistance;
-        Camera.Main.Sight = isViewerCameraMode ? null : target.Position + new Vector3(0, bodyMiddle, 0);
+        Camera.Main.Sight = isViewerCameraMode ? null : target.Position + new Vector3(0, BodyMiddle, 0);
         Camera.Main.Foe = TargetCameraWork.target is { } foe && foe.Exists() ? foe.GetCenter() : null;
         Open(Camera.Main, isAtOnce);
         Get<PlayerController>()?.SeenFrom(Vector3.Distance(camera.Position, camLookAt));
@@ -53,9 +53,9 @@ public partial class PlayerCamera
     float Glide(float from, float to, float frameTime)
     {
         var way = from - to;
-        var decay = MathF.Exp(-glideSpeed * frameTime);
-        var push = (_glide + glideSpeed * way) * frameTime;
-        _glide = (_glide - glideSpeed * push) * decay;
+        var decay = MathF.Exp(-GlideSpeed * frameTime);
+        var push = (glide + GlideSpeed * way) * frameTime;
+        glide = (glide - GlideSpeed * push) * decay;
         return to + (way + push) * decay;
     }
 
@@ -63,41 +63,41 @@ public partial class PlayerCamera
     /// the more the closer it is, so that the camera has come nearer before it must.</summary>
     (float hidden, float wanted) FreeWay(Transform camera, Vector3 direction, float length)
     {
-        Span<float> ways = stackalloc float[feelers];
-        for (var i = 0; i < feelers; i++)
-            ways[i] = Reach(camLookAt + camera.Right * Offset(i) - camera.Up * lensRadius, direction, length);
+        Span<float> ways = stackalloc float[Feelers];
+        for (var i = 0; i < Feelers; i++)
+            ways[i] = Reach(camLookAt + camera.Right * Offset(i) - camera.Up * LensRadius, direction, length);
         LookPastPosts(ways);
         var wanted = length;
-        for (var i = 0; i < feelers; i++)
+        for (var i = 0; i < Feelers; i++)
         {
             if (ways[i] < length)
-                wanted = Math.Min(wanted, ways[i] + (length - ways[i]) * MathF.Abs(Offset(i)) / feelerReach);
+                wanted = Math.Min(wanted, ways[i] + (length - ways[i]) * MathF.Abs(Offset(i)) / FeelerReach);
         }
-        var hidden = WayToGround(camLookAt - camera.Up * lensRadius, direction, length);
-        return (hidden, Math.Min(Math.Max(wanted, tooNear), hidden));
+        var hidden = WayToGround(camLookAt - camera.Up * LensRadius, direction, length);
+        return (hidden, Math.Min(Math.Max(wanted, TooNear), hidden));
     }
 
     // From within rock one would see out of it, past its edges and below the ground. From right beside it one sees little else.
     void Open(Camera camera, bool isAtOnce)
     {
         if (!isViewerCameraMode && (IsBehindRock(camera.Transform) || IsBesideRock(camera)))
-            _openUntil = Clock.Now + staysOpen;
-        var wanted = Clock.Now < _openUntil ? 1 : 0;
-        var step = isAtOnce ? 1 : (float)Clock.Delta / sinking;
+            openUntil = Clock.Now + StaysOpen;
+        var wanted = Clock.Now < openUntil ? 1 : 0;
+        var step = isAtOnce ? 1 : (float)Clock.Delta / Sinking;
         camera.Opening += Math.Clamp(wanted - camera.Opening, -step, step);
     }
 
     // Rock stops only what comes from outside.
     bool IsBehindRock(Transform camera)
     {
-        foreach (var side in (ReadOnlySpan<float>)[-aroundLens, 0, aroundLens])
+        foreach (var side in (ReadOnlySpan<float>)[-AroundLens, 0, AroundLens])
         {
-            var way = camera.Position + camera.Right * side - camera.Forward * aroundLens - camLookAt;
+            var way = camera.Position + camera.Right * side - camera.Forward * AroundLens - camLookAt;
             var length = way.Length();
             var direction = way.Normalised();
-            for (var gone = 0f; gone < length && Physics.Ray(camLookAt + direction * gone, direction, length - gone, wallMask) is { } met;)
+            for (var gone = 0f; gone < length && Physics.Ray(camLookAt + direction * gone, direction, length - gone, WallMask) is { } met;)
             {
-                if (met.Collider is GroundCollider && met.Normal.Y <= steepest)
+                if (met.Collider is GroundCollider && met.Normal.Y <= Steepest)
                     return true;
                 gone += met.Distance + 0.1f;
             }
@@ -108,47 +108,47 @@ public partial class PlayerCamera
     bool IsBesideRock(Camera camera)
     {
         var at = camera.Transform;
-        var aside = at.Right * (widestWall * Projections.Slope(camera.FieldOfView) * camera.PixelSize.X / camera.PixelSize.Y);
+        var aside = at.Right * (WidestWall * Projections.Slope(camera.FieldOfView) * camera.PixelSize.X / camera.PixelSize.Y);
         return IsRock(at.Forward - aside) || IsRock(at.Forward + aside);
 
-        bool IsRock(Vector3 way) => Physics.Ray(at.Position, way.Normalised(), SeenDistance * besideLens, wallMask) is
-            { Collider: GroundCollider, Normal.Y: <= steepest };
+        bool IsRock(Vector3 way) => Physics.Ray(at.Position, way.Normalised(), SeenDistance * BesideLens, WallMask) is
+            { Collider: GroundCollider, Normal.Y: <= Steepest };
     }
 
     // Whatever else stands before it.
     static float WayToGround(Vector3 from, Vector3 direction, float length)
     {
         const float skin = 0.02f;
-        for (var way = 0f; Physics.Ray(from + direction * way, direction, length + wallGap - way, wallMask) is { } met;)
+        for (var way = 0f; Physics.Ray(from + direction * way, direction, length + WallGap - way, WallMask) is { } met;)
         {
             way += met.Distance + skin;
-            if (met.Collider is GroundCollider && met.Normal.Y > steepest)
-                return Math.Max(way - wallGap, 0);
+            if (met.Collider is GroundCollider && met.Normal.Y > Steepest)
+                return Math.Max(way - WallGap, 0);
         }
         return length;
     }
 
     static float Reach(Vector3 from, Vector3 direction, float length)
     {
-        if (Physics.Ray(from, direction, length + wallGap, wallMask) is not { } wall)
+        if (Physics.Ray(from, direction, length + WallGap, WallMask) is not { } wall)
             return length;
-        if (wall.Collider is not GroundCollider && wall.Distance < tooNear && BackOf(from, direction, wall.Distance) is { } back && back < length - tooNear)
+        if (wall.Collider is not GroundCollider && wall.Distance < TooNear && BackOf(from, direction, wall.Distance) is { } back && back < length - TooNear)
             return back + Reach(from + direction * back, direction, length - back);
-        return Math.Max(wall.Distance - wallGap, 0);
+        return Math.Max(wall.Distance - WallGap, 0);
     }
 
     // Faces stop only what comes from their front, so that a ray which begins within something thick does not find its back.
     static float? BackOf(Vector3 from, Vector3 direction, float front) =>
-        Physics.Ray(from + direction * (front + thickest), -direction, thickest, wallMask) is { } back ? front + thickest - back.Distance : null;
+        Physics.Ray(from + direction * (front + Thickest), -direction, Thickest, WallMask) is { } back ? front + Thickest - back.Distance : null;
 
-    static float Offset(int feeler) => (feeler - feelers / 2) * feelerGap;
+    static float Offset(int feeler) => (feeler - Feelers / 2) * FeelerGap;
 
     // Trunks and lamps that the way passes on both sides hide the player for a moment only.
     static void LookPastPosts(Span<float> ways)
     {
-        for (var left = 0; left < feelers; left++)
+        for (var left = 0; left < Feelers; left++)
         {
-            for (var right = left + 2; right <= Math.Min(left + widestPost, feelers - 1); right++)
+            for (var right = left + 2; right <= Math.Min(left + WidestPost, Feelers - 1); right++)
             {
                 foreach (ref var between in ways[(left + 1)..right])
                     between = Math.Max(between, Math.Min(ways[left], ways[right]));

@@ -7,13 +7,13 @@ public partial class PlayerCamera
     /// <summary>From there on it turns as fast as it can. That is the way of a finger over the screen.</summary>
     public const float FullTurn = rotateInputMaxDist + rotateInputThresholdH;
 
-    const float dragSpeed = 0.3f;
+    const float DragSpeed = 0.3f;
 
     /// <summary>Degrees for the way of the mouse from edge to edge, before the player's speed.</summary>
-    const float mouseTurn = 150;
+    const float MouseTurn = 150;
 
     Vector2 prevDragValue;
-    bool _wasMouse;
+    bool wasMouse;
     Vector3? _quarterViewAngle;
 
     static ControlConfig control => SceneManager.inst.controlConfig;
@@ -38,10 +38,10 @@ public partial class PlayerCamera
     {
         var camera = Camera.Main!.Transform;
         var (h, v) = Split(input, frameTime);
-        var isMouse = (isMouseHeld || _wasMouse) && input != Vector2.Zero;
+        var isMouse = (isMouseHeld || wasMouse) && input != Vector2.Zero;
         var way = input - prevDragValue;
         prevDragValue = input;
-        _wasMouse = isMouseHeld;
+        wasMouse = isMouseHeld;
         if (quarterView)
         {
             inSkillMode = false;
@@ -50,14 +50,14 @@ public partial class PlayerCamera
             return;
         }
         var (yaw, rise) = isMouse
-            ? (way.X * mouseTurn * rotateSpeedOption, way.Y * mouseTurn * rotateSpeedOption * Screen.Main.Height / Screen.Main.Width)
+            ? (way.X * MouseTurn * rotateSpeedOption, way.Y * MouseTurn * rotateSpeedOption * Screen.Main.Height / Screen.Main.Width)
             : (Rate(h, rotateInputThresholdH, rotateSpeedH) * frameTime, Rate(v, rotateInputThresholdV, rotateSpeedV) * frameTime);
         if (isMouse || MathF.Abs(h) > rotateInputThresholdH)
         {
             inSkillMode = false;
             movePlayerForward = false;
-            _ownTurn = 0;
-            _turnedAt = Clock.Now;
+            ownTurn = 0;
+            turnedAt = Clock.Now;
         }
         else if (frameTime > 0)
             yaw = TurnByItself(camera);
@@ -72,7 +72,7 @@ public partial class PlayerCamera
     {
         if (!cameraType)
             return MathF.Abs(input.Y) < MathF.Abs(input.X) ? (input.X, 0) : (0, input.Y);
-        var moved = input == Vector2.Zero || frameTime <= 0 ? Vector2.Zero : (input - prevDragValue) * dragSpeed / frameTime;
+        var moved = input == Vector2.Zero || frameTime <= 0 ? Vector2.Zero : (input - prevDragValue) * DragSpeed / frameTime;
         return (moved.X, moved.Y);
     }
 

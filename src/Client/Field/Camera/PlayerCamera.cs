@@ -3,8 +3,8 @@
 public sealed partial class PlayerCamera : Component
 {
     const float lookAtAdjustHeight = 1.8f, lookAtAdjustHorizontal = 0.3f;
-    const float rotateXIni = 23, rotateXArrival = 12, rotateXMin = -10, rotateXMax = 45;
-    const float moveDelay = 10, farAway = 15;
+    const float rotateXIni = 23, RotateXArrival = 12, rotateXMin = -10, rotateXMax = 45;
+    const float moveDelay = 10, FarAway = 15;
 
     SceneObject? _targetTransform;
     SceneObject? eventTargetTransform;
@@ -38,7 +38,7 @@ public sealed partial class PlayerCamera : Component
     public void ResetRotation() => Reposition(Angles.ToRotation(new(rotateXIni, Transform.WorldAngles.Y, 0)));
 
     /// <summary>Looks over the land and not at the ground, so that arriving players see where to go.</summary>
-    public void LookAhead() => Reposition(Angles.ToRotation(new(rotateXArrival, Transform.WorldAngles.Y, 0)));
+    public void LookAhead() => Reposition(Angles.ToRotation(new(RotateXArrival, Transform.WorldAngles.Y, 0)));
 
     public void Reposition(Quaternion rotation)
     {
@@ -100,7 +100,7 @@ public sealed partial class PlayerCamera : Component
         Zoom(zoom);
         Turn(turn, frameTime);
         // Nobody walks that far in a frame.
-        var isElsewhere = Vector3.Distance(Goal, camLookAt) > farAway;
+        var isElsewhere = Vector3.Distance(Goal, camLookAt) > FarAway;
         camLookAt += (Goal - camLookAt) * (isElsewhere ? 1 : Math.Clamp(frameTime * moveDelay, 0, 1));
         Place();
         ShowEffects();

@@ -6,7 +6,7 @@ public sealed class TargetCameraWork : Component
     const float dragCancelThreashold = 0.01f;
 
     PlayerController? player;
-    SceneObject? _mark;
+    SceneObject? mark;
     float restTime, dragDist;
 
     public FieldPlayerController? target
@@ -65,9 +65,9 @@ public sealed class TargetCameraWork : Component
     /// <summary>A sewn ring lies around the feet of whom the next blow is meant for.</summary>
     void Mark(FieldPlayerController? character)
     {
-        if (_mark.Exists())
-            _mark.Destroy();
-        _mark = character.Exists() ? EffectManager.GetTargetObject(character.Object) : null;
+        if (mark.Exists())
+            mark.Destroy();
+        mark = character.Exists() ? EffectManager.GetTargetObject(character.Object) : null;
     }
 
     // Another one has to wait until the first is let go.

@@ -6,7 +6,7 @@ using Morvik.AutoGuide;
 public partial class NetManager
 {
     /// <summary>A player who is not up again after this many seconds has left, or lost the connection.</summary>
-    const double wayHomePatience = 30;
+    const double WayHomePatience = 30;
 
     /// <summary>What the player is being asked.</summary>
     public HomePointReturnControl? returnHomeDialog;
@@ -50,7 +50,7 @@ public partial class NetManager
         if (!goesOn)
             yield break;
         // The server gets the player up in its own time, or takes it elsewhere.
-        var end = Clock.Now + wayHomePatience;
+        var end = Clock.Now + WayHomePatience;
         yield return new Until(() => Clock.Now > end
             || !PlayerController.inst.isDead && (choice != ReturnType.Return || SceneManager.inst.currentField != field) && AutoGuideUtils.isFieldValid);
         if (Clock.Now <= end && field is not null)

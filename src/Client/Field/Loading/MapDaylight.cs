@@ -11,7 +11,7 @@ public sealed class MapDaylight : Component
     const int FirstNight = 4;
 
     double nextStep;
-    bool? _isFirstDay;
+    bool? isFirstDay;
 
     protected override void OnCreate() => Follow();
 
@@ -25,8 +25,8 @@ public sealed class MapDaylight : Component
     {
         nextStep = Clock.Now + Pause;
         if (PlayerController.inst.Exists() && PlayerController.inst.playerStatus.level is > 0 and var level)
-            _isFirstDay ??= level < FirstNight;
-        if (_isFirstDay == true)
+            isFirstDay ??= level < FirstNight;
+        if (isFirstDay == true)
         {
             SceneSettings.Daylight = Daylight.Day;
             return;

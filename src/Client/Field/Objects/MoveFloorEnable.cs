@@ -5,11 +5,11 @@ public sealed class MoveFloorEnable(Transform transform) : MoveFloor
     static readonly int FloorMask = Layers.Mask("MoveFloor");
 
     SceneObject? _floorLocator;
-    SceneObject? _floor;
+    SceneObject? floor;
     Vector3 moveFloorPos;
     float moveFloorAngleY;
 
-    public override bool onMoveFloor => _floor.Exists();
+    public override bool onMoveFloor => floor.Exists();
     public override Vector3 moveDelta => onMoveFloor ? floorLocator.Transform.Position - moveFloorPos : default;
 
     // Rides on the floor and tells where the character would be if it stood still on it.
@@ -21,17 +21,17 @@ public sealed class MoveFloorEnable(Transform transform) : MoveFloor
         var anchor = floorLocator.Transform;
         // The floor has gone on since, so somebody at its edge must be looked for where it has carried them.
         var place = wasOnFloor ? anchor.Position : transform.Position;
-        _floor = Physics.Ray(place + new Vector3(0, groundNearThreshold, 0), -Vector3.UnitY, 2 * groundNearThreshold, FloorMask)?.Collider.Object;
-        if (!_floor.Exists())
+        floor = Physics.Ray(place + new Vector3(0, groundNearThreshold, 0), -Vector3.UnitY, 2 * groundNearThreshold, FloorMask)?.Collider.Object;
+        if (!floor.Exists())
         {
             if (!wasOnFloor)
                 return;
             floorLocator.SetParent(transform.Object);
             anchor.Place(Vector3.Zero, Quaternion.Identity, anchor.LocalScale);
         }
-        else if (floorLocator.Parent != _floor)
+        else if (floorLocator.Parent != floor)
         {
-            floorLocator.SetParent(_floor);
+            floorLocator.SetParent(floor);
             anchor.Rotation = transform.Rotation;
             ResetPosition();
         }

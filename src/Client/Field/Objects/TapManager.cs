@@ -1,7 +1,7 @@
 /// <summary>Finds out what the player has just tapped or clicked in the field.</summary>
 public static class TapManager
 {
-    static readonly List<RayHit> hits = [];
+    static readonly List<RayHit> Hits = [];
 
     /// <summary>Where a tap of one finger, or a click, has ended in this frame. Turning the camera is no tap.</summary>
     public static bool GetTapPosition(out Vector2 pos)
@@ -21,7 +21,7 @@ public static class TapManager
             || EventSystem.Current?.FindHit(pos) is { } control && control.Object.Get<TouchScreen>() is null)
             return null;
         var (origin, direction) = camera.ScreenToRay(pos);
-        Physics.RayAll(origin, direction, distance, -1, hits);
-        return hits.Select(hit => hit.Collider.Object).FirstOrDefault(thing => predicate(thing));
+        Physics.RayAll(origin, direction, distance, -1, Hits);
+        return Hits.Select(hit => hit.Collider.Object).FirstOrDefault(thing => predicate(thing));
     }
 }

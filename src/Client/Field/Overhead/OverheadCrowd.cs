@@ -6,16 +6,16 @@ namespace OverheadPanel;
 public sealed class OverheadCrowd
 {
     /// <summary>A name that made room takes it back only when there is this much more of it, or names would flicker.</summary>
-    const float roomToReturn = 10;
+    const float RoomToReturn = 10;
 
     /// <summary>Names fade before they touch a button, whose caption and key may stand out a little.</summary>
-    const float roomAroundButtons = 16;
+    const float RoomAroundButtons = 16;
 
     /// <summary>How far a name moves aside, at most, to keep off the player's character.</summary>
-    const float mostAside = 200;
+    const float MostAside = 200;
 
     /// <summary>A character's width, as a part of its height.</summary>
-    const float shoulders = 0.45f;
+    const float Shoulders = 0.45f;
 
     readonly List<OverheadPanelAbstract> _panels = [];
     readonly List<Rectangle> _taken = [];
@@ -38,7 +38,7 @@ public sealed class OverheadCrowd
     /// <summary>Keeps names off the player's character, who stands between two points.</summary>
     public void KeepFree(Vector2 feet, Vector2 head)
     {
-        var width = (head.Y - feet.Y) * shoulders;
+        var width = (head.Y - feet.Y) * Shoulders;
         _figure = new(head.X - width / 2, feet.Y, width, head.Y - feet.Y);
     }
 
@@ -66,10 +66,10 @@ public sealed class OverheadCrowd
             if (isBehindButton)
                 continue;
             var way = StepAside(panel, room);
-            var margin = detail < panel.detail ? roomToReturn : 0;
+            var margin = detail < panel.detail ? RoomToReturn : 0;
             var mostRise = panel.MostRise(detail);
             var rise = Rise(panel, room with { X = room.X + way }, mostRise, margin);
-            if (Math.Abs(way) > mostAside || rise > mostRise)
+            if (Math.Abs(way) > MostAside || rise > mostRise)
                 continue;
             _taken.Add(room with { X = room.X + way, Y = room.Y + rise });
             panel.MakeRoom(detail, new(way, rise), isBehindButton: false);
@@ -81,7 +81,7 @@ public sealed class OverheadCrowd
     /// <summary>How far a name has to go to one side, so that it does not lie on the player's character.</summary>
     float StepAside(OverheadPanelAbstract panel, Rectangle room)
     {
-        if (_figure is not { } figure || panel.weight == Weight.Own || !Overlap(room, figure, panel.aside.X != 0 ? roomToReturn : 0))
+        if (_figure is not { } figure || panel.weight == Weight.Own || !Overlap(room, figure, panel.aside.X != 0 ? RoomToReturn : 0))
             return 0;
         // It stays on the side that it took.
         var isLeft = panel.aside.X != 0 ? panel.aside.X < 0 : room.Center.X < figure.Center.X;
@@ -93,7 +93,7 @@ public sealed class OverheadCrowd
         var start = room.Y;
         for (var i = 0; i < _taken.Count && room.Y - start <= mostRise; i++)
         {
-            var needed = room.Y == start && panel.aside.Y > 0 ? roomToReturn : margin;
+            var needed = room.Y == start && panel.aside.Y > 0 ? RoomToReturn : margin;
             if (room.Y >= _taken[i].YMax || !Overlap(room, _taken[i], needed))
                 continue;
             room = room with { Y = _taken[i].YMax };
@@ -106,7 +106,7 @@ public sealed class OverheadCrowd
     {
         foreach (var button in buttons)
         {
-            if (Overlap(room, button, roomAroundButtons))
+            if (Overlap(room, button, RoomAroundButtons))
                 return true;
         }
         return false;

@@ -8,7 +8,7 @@ namespace OverheadPanel;
 /// <summary>The small icons beside name and guild.</summary>
 public sealed class OverheadIconCtrl : Component
 {
-    const float iconSize = 28;
+    const float IconSize = 28;
 
     public enum IconPositionType { NameLeft, NameRight, GuildNameLeft, GuildNameRight }
 
@@ -42,7 +42,7 @@ public sealed class OverheadIconCtrl : Component
     public void AddIcon(IconPositionType position, string spriteName, IconType type)
     {
         var icon = new SceneObject("OverheadIcon", GetAnchor(position), isUi: true, isActive: false);
-        icon.Rect.SizeDelta = new(iconSize);
+        icon.Rect.SizeDelta = new(IconSize);
         var image = icon.Add(new Image { IsHit = false, PreserveAspect = true });
         var atlas = type == IconType.MORTAR_RANKER ? SpritePackManager.AtlasType.AvatarRanking : SpritePackManager.AtlasType.Icon;
         if (SpritePackManager.instance.GetSprite(image, atlas, spriteName))
@@ -100,7 +100,7 @@ public sealed class OverheadIconCtrl : Component
 
     // The emblem of a guild, as far as the player wants to see it.
 
-    bool _isAskingForEmblem;
+    bool isAskingForEmblem;
 
     public void GuildIconUpdate(FieldPlayerController owner, bool isForce)
     {
@@ -113,7 +113,7 @@ public sealed class OverheadIconCtrl : Component
     {
         if (!SceneManager.inst.graphicConfig.GetGuildIconDraw(owner))
             ClearIcon(GUILD_ICON);
-        else if (!_isAskingForEmblem && !ExistIcon(GUILD_ICON))
+        else if (!isAskingForEmblem && !ExistIcon(GUILD_ICON))
             CommonUtilBase.StartCoroutine(AddGuildIcon(owner, isForce));
     }
 
@@ -129,10 +129,10 @@ public sealed class OverheadIconCtrl : Component
 
     IEnumerator AddGuildIcon(FieldPlayerController owner, bool isForce)
     {
-        _isAskingForEmblem = true;
+        isAskingForEmblem = true;
         var path = "";
         yield return CommonApi.GetGuildCdnPathStartWithTrap(reply => path = reply.result == ServerApiResult.GAMEAPIRESULT_OK ? reply.path ?? "" : "", owner.guildNo);
-        _isAskingForEmblem = false;
+        isAskingForEmblem = false;
         if (!this.Exists())
             yield break;
         if (isForce)

@@ -94,7 +94,7 @@ public sealed class OverheadLifebar : Component
     /// <summary>Monsters this many levels above the player had better be left alone.</summary>
     const int FarAbove = 5;
 
-    static readonly Color white = Color.White, green = Color.Rgb(0x8FE39B), red = Color.Rgb(0xFF7A6B), pink = Color.Rgb(0xFFA79A), yellow = Color.Rgb(0xFFDD8F);
+    static readonly Color white = Color.White, green = Color.Rgb(0x8FE39B), red = Color.Rgb(0xFF7A6B), Pink = Color.Rgb(0xFFA79A), yellow = Color.Rgb(0xFFDD8F);
 
     public static readonly Dictionary<NameSettingType, NameLabelSetting> NameSettingDict = new()
     {
@@ -102,15 +102,15 @@ public sealed class OverheadLifebar : Component
         [NameSettingType.Party] = new(green, true, true, true),
         [NameSettingType.Mob] = new(white, false, false, false),
         [NameSettingType.MobRein] = new(yellow, false, false, false),
-        [NameSettingType.MobTargeting] = new(pink, false, false, false),
+        [NameSettingType.MobTargeting] = new(Pink, false, false, false),
         [NameSettingType.MobFarAbove] = new(red, false, false, false),
         [NameSettingType.MobPvAlly] = new(green, false, false, false),
         [NameSettingType.MobPvEnemy] = new(red, false, false, false),
         [NameSettingType.PvpAlly] = new(green, true, true, false),
-        [NameSettingType.PvpEnemy] = new(pink, true, true, false),
+        [NameSettingType.PvpEnemy] = new(Pink, true, true, false),
         [NameSettingType.PvpWatching] = new(white, true, true, true),
         [NameSettingType.SiegeAlly] = new(green, true, true, false),
-        [NameSettingType.SiegeFortOwner] = new(pink, true, true, false),
+        [NameSettingType.SiegeFortOwner] = new(Pink, true, true, false),
         [NameSettingType.SiegeEnemy] = new(white, true, true, false),
     };
 

@@ -9,13 +9,13 @@ public abstract class OverheadPanelAbstract : Component
     /// <summary>How much it says: everything, only the name, or only a mark such as hit points or a trade.</summary>
     public enum Detail { All, Name, Mark, Nothing }
 
-    const float softness = 10, fadeTime = 0.2f;
+    const float Softness = 10, fadeTime = 0.2f;
 
     /// <summary>Those who stand next to each other do not change places at every step.</summary>
-    const float stride = 0.6f;
+    const float Stride = 0.6f;
 
     /// <summary>Seconds for which there must have been room before it says more again.</summary>
-    const double patience = 0.5;
+    const double Patience = 0.5;
 
     Vector2 _way;
     double _returnTime;
@@ -82,7 +82,7 @@ public abstract class OverheadPanelAbstract : Component
     public void Weigh()
     {
         var way = Vector3.Distance(position3D, PlayerController.inst.Transform.Position);
-        if (Math.Abs(way - distance) > stride)
+        if (Math.Abs(way - distance) > Stride)
             distance = way;
         weight = FindWeight();
     }
@@ -90,7 +90,7 @@ public abstract class OverheadPanelAbstract : Component
     public void Float(Vector2 at)
     {
         var isSoft = lerpPosition && Object.Active;
-        place = isSoft ? Vector2.Lerp(place, at, Math.Min(1, (float)Clock.Delta * softness)) : at;
+        place = isSoft ? Vector2.Lerp(place, at, Math.Min(1, (float)Clock.Delta * Softness)) : at;
         Object.Active = true;
     }
 
@@ -104,7 +104,7 @@ public abstract class OverheadPanelAbstract : Component
     public void MakeRoom(Detail detail, Vector2 aside, bool isBehindButton)
     {
         if (detail >= this.detail)
-            _returnTime = Clock.Now + patience;
+            _returnTime = Clock.Now + Patience;
         if (detail >= this.detail || Clock.Now >= _returnTime || _isNew)
             this.detail = detail;
         this.aside = aside;
@@ -115,7 +115,7 @@ public abstract class OverheadPanelAbstract : Component
     {
         isAtOnce |= _isNew;
         _isNew = false;
-        _way = isAtOnce ? aside : Vector2.Lerp(_way, aside, Math.Min(1, (float)Clock.Delta * softness));
+        _way = isAtOnce ? aside : Vector2.Lerp(_way, aside, Math.Min(1, (float)Clock.Delta * Softness));
         rectTransform.AnchoredPosition = place + _way;
         Fade(isAtOnce ? 1 : (float)Clock.Delta / fadeTime, _isBehindButton);
     }

@@ -7,19 +7,19 @@ namespace OverheadPanel;
 public sealed class OverheadPanelFPC : OverheadPanelAbstract
 {
     /// <summary>How far from its ruler somebody in a hall may stand.</summary>
-    const float hall = 18;
+    const float Hall = 18;
 
     [Bound] GroupState _labels = null!, _titles = null!;
     [Bound] SceneObject _nameLine = null!;
 
     FieldPlayerController controller = null!;
-    bool displayLifebar, displayNameLabel, _isFought;
+    bool displayLifebar, displayNameLabel, isFought;
 
     [field: Bound] public OverheadLifebar lifebar { get; } = null!;
     [field: Bound] public OverheadIconCtrl iconCtrl { get; } = null!;
 
     protected override Weight FindWeight() => controller.IsOwnPC ? Weight.Own
-        : _isFought ? Weight.Met
+        : isFought ? Weight.Met
         : controller.isPartyMember || isHeadline || PlayerController.inst.foes.IsAttacker(controller) ? Weight.Close : Weight.Usual;
 
     // A stranger's guild is not worth a tower of names.
@@ -58,7 +58,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
     // Rulers are much taller than players.
     public override bool staysInSight => controller.monster is { hp_bar_type: > 0 };
 
-    public override bool isHeadline => controller.monster is { isRuler: true } && Vector3.Distance(position3D, PlayerController.inst.Transform.Position) < hall;
+    public override bool isHeadline => controller.monster is { isRuler: true } && Vector3.Distance(position3D, PlayerController.inst.Transform.Position) < Hall;
 
     public override bool existOwner => controller.Exists();
     public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.tall * (controller.ScaleAdd + 1), 0);
@@ -145,9 +145,9 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
     // Only what changes about the own player and its opponent is seen at once.
     public override void Update_EveryFrame()
     {
-        var wasFought = _isFought;
-        _isFought = PlayerController.inst.TargetCameraWork.target == controller;
-        if (controller.IsOwnPC || _isFought != wasFought)
+        var wasFought = isFought;
+        isFought = PlayerController.inst.TargetCameraWork.target == controller;
+        if (controller.IsOwnPC || isFought != wasFought)
             UpdateDisplay();
     }
 

@@ -4,15 +4,15 @@ namespace OverheadPanel;
 public sealed class OverheadPanelNPC : OverheadPanelSign
 {
     /// <summary>Names can be read up to this distance. In a town, those of all people would cover each other.</summary>
-    const float readable = 16;
+    const float Readable = 16;
 
     /// <summary>Metres within which one could talk to somebody now.</summary>
     const float earshot = 4;
 
     /// <summary>A house hides more than this to both sides of somebody, a post does not.</summary>
-    const float shoulder = 0.7f;
+    const float Shoulder = 0.7f;
 
-    static readonly int wallMask = Layers.Mask("Ground");
+    static readonly int WallMask = Layers.Mask("Ground");
 
     [Bound] Image _iconImage = null!;
 
@@ -52,7 +52,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
         set => _iconImage.Object.Active = value.Length > 0 && SpritePackManager.instance.GetSprite(_iconImage, SpritePackManager.AtlasType.Icon, value);
     }
 
-    public override void Update_EveryFrame() => isReadable = distance < readable;
+    public override void Update_EveryFrame() => isReadable = distance < Readable;
 
     protected override bool isNamed => isReadable && base.isNamed;
 
@@ -75,12 +75,12 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
     {
         if (controller.NpcElement.npcType == NPCType.Quest || Camera.Main is not { } camera)
             return false;
-        var aside = camera.Transform.Right * shoulder;
+        var aside = camera.Transform.Right * Shoulder;
         return IsHidden(camera.Transform.Position, position3D - aside) && IsHidden(camera.Transform.Position, position3D + aside);
     }
 
     static bool IsHidden(Vector3 from, Vector3 to) =>
-        Physics.Ray(from, (to - from).Normalised(), Vector3.Distance(from, to), wallMask) is not null;
+        Physics.Ray(from, (to - from).Normalised(), Vector3.Distance(from, to), WallMask) is not null;
 
     public override bool IsReadAt(Vector2 screenPosition) => base.IsReadAt(screenPosition)
         || detail != Detail.Nothing && _iconImage.Object.ActiveInHierarchy && Covers(_iconImage.Rect, _iconImage.Rect.Width, screenPosition);

@@ -3,7 +3,7 @@ namespace OverheadPanel;
 /// <summary>Where a portal leads.</summary>
 public sealed class OverheadPanelPortal : OverheadPanelSign
 {
-    const float viewDistance = 15;
+    const float ViewDistance = 15;
 
     PortalController controller = null!;
 
@@ -11,7 +11,7 @@ public sealed class OverheadPanelPortal : OverheadPanelSign
     public override bool existOwner => controller.Exists();
 
     public override bool dispEnable => PlayerController.inst is { } own
-        && new Vector2(own.Transform.Position.X - controller.Transform.Position.X, own.Transform.Position.Z - controller.Transform.Position.Z).Length() < viewDistance;
+        && new Vector2(own.Transform.Position.X - controller.Transform.Position.X, own.Transform.Position.Z - controller.Transform.Position.Z).Length() < ViewDistance;
 
     public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.m_DispNameTall, 0);
 

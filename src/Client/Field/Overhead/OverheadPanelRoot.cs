@@ -7,10 +7,10 @@ namespace OverheadPanel;
 public sealed class OverheadPanelRoot : UIPanel
 {
     /// <summary>How high on the screen a panel stays that would float above it; higher up there are notices.</summary>
-    const float highest = 0.79f;
+    const float Highest = 0.79f;
 
     /// <summary>Where on the screen a ruler's life is read: between the bars of the main screen, above the notices.</summary>
-    static readonly Vector2 headlinePlace = new(0.48f, 0.9f);
+    static readonly Vector2 HeadlinePlace = new(0.48f, 0.9f);
 
     [Bound] SceneObject _npcPanelRoot = null!, _opcPanelRoot = null!, _portalPanelRoot = null!;
 
@@ -115,9 +115,9 @@ public sealed class OverheadPanelRoot : UIPanel
     {
         var screen = panel.dispEnable ? camera.WorldToScreen(panel.position3D) : default;
         if (panel == headline)
-            screen = new(headlinePlace.X * Screen.Main.Width, headlinePlace.Y * Screen.Main.Height, MathF.Max(screen.Z, 1));
+            screen = new(HeadlinePlace.X * Screen.Main.Width, HeadlinePlace.Y * Screen.Main.Height, MathF.Max(screen.Z, 1));
         else if (panel.staysInSight)
-            screen.Y = Math.Min(screen.Y, highest * Screen.Main.Height);
+            screen.Y = Math.Min(screen.Y, Highest * Screen.Main.Height);
         if (!Find(screen, out var place))
         {
             panel.Vanish();

@@ -3,7 +3,7 @@ namespace OverheadPanel;
 /// <summary>Nothing but a name. It fades behind what the player has to press.</summary>
 public abstract class OverheadPanelSign : OverheadPanelAbstract
 {
-    const float alphaBehindButtons = 0.2f;
+    const float AlphaBehindButtons = 0.2f;
 
     [Bound] protected Text _nameLabel = null!;
 
@@ -19,7 +19,7 @@ public abstract class OverheadPanelSign : OverheadPanelAbstract
     protected override void Fade(float step, bool isBehindButton)
     {
         Fade(_nameLabel.GroupState, isNamed, step);
-        Fade(this.GroupState, !isBehindButton, step, alphaBehindButtons);
+        Fade(this.GroupState, !isBehindButton, step, AlphaBehindButtons);
     }
 
     /// <summary>Whether a point of the screen lies on what is read or seen here.</summary>

@@ -1,7 +1,7 @@
 // What comes of the player's wishes: one thing a frame.
 public partial class PlayerController
 {
-    const float leastWalk = 0.1f;
+    const float LeastWalk = 0.1f;
 
     readonly WayPast _wayPast = new();
     bool reservedStep;
@@ -24,7 +24,7 @@ public partial class PlayerController
             StartJump(wishes.direction);
         else if (wishes.bar.step && canStep)
             StartRolling(wishes.direction);
-        else if (isGrounded && wishes.direction.Length() > leastWalk)
+        else if (isGrounded && wishes.direction.Length() > LeastWalk)
             DoWalking(wishes.steers ? _wayPast.Lead(Transform.Position, wishes.direction, runSpeed, isAtWall) : wishes.direction);
         else if (isGrounded && !IsPuttingAway)
             StandIdle();
@@ -46,7 +46,7 @@ public partial class PlayerController
             return false;
         reservedStep = false;
         StopSkill(true);
-        StartRolling(wishes.direction != Vector3.Zero ? wishes.direction : CommonUtilBase.GetInputDirection(backwards.X, backwards.Y));
+        StartRolling(wishes.direction != Vector3.Zero ? wishes.direction : CommonUtilBase.GetInputDirection(Backwards.X, Backwards.Y));
         return true;
     }
 

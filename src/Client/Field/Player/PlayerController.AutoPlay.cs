@@ -4,7 +4,7 @@ using static SkillItemElement;
 // Auto-play presses the same buttons as the player, and only as long as he lets it.
 public partial class PlayerController
 {
-    const float usualPause = -1;
+    const float UsualPause = -1;
 
     public static bool isAutoPlaying => inst.Exists() && inst.autoGuideController.IsRunning;
     public static bool isAutoGuideing => inst.Exists() && inst.autoGuideController.CheckIsRunning(AutoType.GuideAndQuest);

@@ -7,7 +7,7 @@ public partial class PlayerController
     record struct BarWishes(bool any, bool jump, bool step, SkillInstance? skill, int chargeLv);
 
     /// <summary>A skill that comes this many seconds too early waits until the player is free, as nobody presses to the frame.</summary>
-    const double earlyTime = 0.5;
+    const double EarlyTime = 0.5;
 
     (SkillInstance Skill, int ChargeLv, double Until)? _early;
 
@@ -43,7 +43,7 @@ public partial class PlayerController
     void RememberSkill(ref BarWishes wishes)
     {
         if (wishes.skill is { } pressed && pressed != DefaultAttackSkill)
-            _early = (pressed, wishes.chargeLv, Clock.Now + earlyTime);
+            _early = (pressed, wishes.chargeLv, Clock.Now + EarlyTime);
         else if (_early is var (skill, chargeLv, until) && Clock.Now < until)
         {
             wishes.skill = skill;
@@ -97,7 +97,7 @@ public partial class PlayerController
             return;
         if (button.emotionElement is { } emotion)
             Show(emotion, ref wishes);
-        else if (button is { kind: ShortcutKind.Skill, skillInstance: { RemainCoolTime: < earlyTime } skill })
+        else if (button is { kind: ShortcutKind.Skill, skillInstance: { RemainCoolTime: < EarlyTime } skill })
         {
             wishes.any = true;
             wishes.skill = skill;

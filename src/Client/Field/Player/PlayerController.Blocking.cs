@@ -2,12 +2,12 @@
 public partial class PlayerController
 {
     /// <summary>Monsters wander up to a standing player. After this many seconds the player squeezes through, so as not to be hemmed in.</summary>
-    const float patience = 0.2f;
+    const float Patience = 0.2f;
 
     float heldUpFor;
 
-    const int partsOfLargeBodies = 3;
-    const float heightShare = 3;
+    const int PartsOfLargeBodies = 3;
+    const float HeightShare = 3;
 
     protected override bool AdjustVelocity(ref Vector3 velocity)
     {
@@ -17,11 +17,11 @@ public partial class PlayerController
         var lift = viewModelTrans is { Object.IsDestroyed: false } model ? model.Position.Y - Transform.Position.Y : 0;
         foreach (var other in SceneManager.opcManager.opcList)
         {
-            if (!other.Exists() || other.teamType == teamType || other.isDead || other.damage_areaS.Length < partsOfLargeBodies)
+            if (!other.Exists() || other.teamType == teamType || other.isDead || other.damage_areaS.Length < PartsOfLargeBodies)
                 continue;
             foreach (ref readonly var part in other.damage_areaS.AsSpan())
             {
-                if (!part.isHit(Transform.Position + velocity + new Vector3(0, lift, 0), colisionRadius, heightShare * colisionHeight))
+                if (!part.isHit(Transform.Position + velocity + new Vector3(0, lift, 0), colisionRadius, HeightShare * colisionHeight))
                     continue;
                 var away = (Transform.Position - part.Center) with { Y = 0 };
                 velocity += away.Normalised() * (part.Radius + colisionRadius - away.Length());
@@ -40,7 +40,7 @@ public partial class PlayerController
             return false;
         }
         heldUpFor += frameTime;
-        if (heldUpFor < patience || skillContoroler.isAttacking())
+        if (heldUpFor < Patience || skillContoroler.isAttacking())
             return true;
         velocity = wanted;
         isSqueezing = true;

@@ -4,7 +4,7 @@ using static ObjectManager;
 public partial class PlayerController
 {
     const double emotionUpdateWaitTime = 10;
-    const float thingReach = 2;
+    const float ThingReach = 2;
 
     double emotionIdlingResTime;
 
@@ -21,7 +21,7 @@ public partial class PlayerController
     /// <summary>Goes to the thing that a gesture needs, such as a chair.</summary>
     public void SendMoveObjectPos(EmotionElement emotion)
     {
-        if (emotion.action_tag_name.Length > 0 && SceneManager.objectManager.GetNearPosObject(Transform.Position, thingReach, emotion.action_tag_name) is { } thing)
+        if (emotion.action_tag_name.Length > 0 && SceneManager.objectManager.GetNearPosObject(Transform.Position, ThingReach, emotion.action_tag_name) is { } thing)
             NetManager.inst.SendMove(IsChair(emotion.action_tag_name) ? GetSitdownChairPosition(thing) : thing.Position, thing.WorldAngles);
     }
 

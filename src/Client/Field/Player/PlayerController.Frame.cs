@@ -1,7 +1,7 @@
 // One frame of the own player: what it is told, what it does, where that leaves it.
 public partial class PlayerController
 {
-    const float fadedDistance = 0.6f, solidDistance = 1.6f;
+    const float FadedDistance = 0.6f, SolidDistance = 1.6f;
 
     bool walkThisFrame, walkLastFrame;
 
@@ -47,7 +47,7 @@ public partial class PlayerController
     }
 
     /// <summary>Fades when the camera comes so near that the back of the head would fill the picture.</summary>
-    public void SeenFrom(float distance) => LateUpdateAlpha(m_alpha * Math.Clamp((distance - fadedDistance) / (solidDistance - fadedDistance), 0, 1));
+    public void SeenFrom(float distance) => LateUpdateAlpha(m_alpha * Math.Clamp((distance - FadedDistance) / (SolidDistance - FadedDistance), 0, 1));
 
     // Its camera says how solid it is.
     protected override void OnLateUpdate() => UpdateBuildEffectTask();

@@ -4,7 +4,7 @@ using Condition;
 public partial class PlayerController
 {
     /// <summary>Steps aside go backwards when the stick says nothing.</summary>
-    static readonly Vector2 backwards = new(0, -1);
+    static readonly Vector2 Backwards = new(0, -1);
 
     /// <summary>The wishes of one frame. Directions lie on the ground and have length 1, or none.</summary>
     readonly record struct Wishes(bool any, bool steers, Vector3 direction, BarWishes bar);
@@ -75,7 +75,7 @@ public partial class PlayerController
         if (!_hasHeardOfPause)
             InformTextWindow.ShowText(StringTable.GuideWaits);
         _hasHeardOfPause = true;
-        autoGuideController.PauseAndRestart(usualPause);
+        autoGuideController.PauseAndRestart(UsualPause);
     }
 
     Vector3 GoByItself(ref BarWishes bar)

@@ -1,17 +1,17 @@
 // What lies under a point of the screen. A mouse means what is seen there; a finger hides that and also means who stands beside it.
 public partial class PlayerController
 {
-    const float tapDistance = 30, adjustRadius = 0.3f;
-    const float halfBody = 0.4f, halfPortal = 1.5f, portalHeight = 5.5f;
+    const float TapDistance = 30, adjustRadius = 0.3f;
+    const float HalfBody = 0.4f, HalfPortal = 1.5f, PortalHeight = 5.5f;
 
     /// <summary>People this far behind a wall, a hill or a house are not seen.</summary>
-    const float hiddenBehind = 3;
+    const float HiddenBehind = 3;
 
     /// <summary>Posts, rails and trunks are looked past.</summary>
-    const float thin = 1.2f, upright = 0.3f, skin = 0.05f;
+    const float Thin = 1.2f, Upright = 0.3f, Skin = 0.05f;
 
     /// <summary>The border of a land is not seen, so a click into the sky does not mean it.</summary>
-    static readonly int solidMask = Layers.Mask("Ground", "MoveFloor");
+    static readonly int SolidMask = Layers.Mask("Ground", "MoveFloor");
 
     /// <summary>The character or portal at a point of the screen; none for the ground, whose place is told then.</summary>
     Component? FindMeant(Vector2 point, Camera camera, out Vector3? ground)
@@ -20,7 +20,7 @@ public partial class PlayerController
         var sight = SightTo(origin, direction, camera.Far);
         ground = sight < camera.Far ? origin + direction * sight : null;
         var named = UIManager.inst.overheadRoot?.FindNamed(point);
-        if (FindSeen(origin, direction, sight + hiddenBehind) is not { } seen)
+        if (FindSeen(origin, direction, sight + HiddenBehind) is not { } seen)
             return named ?? (Input.TouchSupported ? FindBeside(point) : null);
         // Names float before other people, too. A foe, or somebody the player has walked up to, is meant first.
         if (named is null || seen is FieldPlayerController foe && IsPrey(foe))
@@ -32,10 +32,10 @@ public partial class PlayerController
 
     static float SightTo(Vector3 origin, Vector3 direction, float farthest)
     {
-        for (var sight = 0f; Physics.Ray(origin + direction * sight, direction, farthest - sight, solidMask) is { } hit; sight += hit.Distance + skin)
+        for (var sight = 0f; Physics.Ray(origin + direction * sight, direction, farthest - sight, SolidMask) is { } hit; sight += hit.Distance + Skin)
         {
-            var isUpright = MathF.Abs(hit.Normal.Y) < upright;
-            if (!isUpright || Physics.Ray(hit.Point + direction * thin, -direction, thin, solidMask) is null)
+            var isUpright = MathF.Abs(hit.Normal.Y) < Upright;
+            if (!isUpright || Physics.Ray(hit.Point + direction * Thin, -direction, Thin, SolidMask) is null)
                 return sight + hit.Distance;
         }
         return farthest;
@@ -54,11 +54,11 @@ public partial class PlayerController
         }
         TakePlayers(IsPrey);
         foreach (var npc in SceneManager.npcManager.FindAll(npc => npc.Exists() && !npc.isObjNPC && EnableTouchNPCPredicate(npc) && IsNear(npc)))
-            TakeUpright(npc, npc.tall, halfBody);
+            TakeUpright(npc, npc.tall, HalfBody);
         // Friends crowd around a foe, and around whoever the player has come to talk to. They hide neither.
         if (FindTalkPartner() is { isObjNPC: false } partner)
         {
-            TakeUpright(partner, partner.tall, halfBody);
+            TakeUpright(partner, partner.tall, HalfBody);
             if (found == partner)
                 return partner;
         }
@@ -68,22 +68,22 @@ public partial class PlayerController
         if (found is not null)
             return found;
         foreach (var thing in SceneManager.npcManager.FindAll(npc => npc.Exists() && npc.isObjNPC && EnableTouchNPCPredicate(npc) && IsNear(npc)))
-            TakeUpright(thing, thing.tall, halfBody);
+            TakeUpright(thing, thing.tall, HalfBody);
         foreach (var portal in SceneManager.portalManager.Portal)
         {
             if (portal.Exists() && portal.Object.ActiveInHierarchy)
-                TakeUpright(portal, portalHeight, halfPortal);
+                TakeUpright(portal, PortalHeight, HalfPortal);
         }
         return found;
 
-        bool IsNear(FieldPlayerController other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position) < tapDistance * tapDistance;
+        bool IsNear(FieldPlayerController other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position) < TapDistance * TapDistance;
 
         void TakePlayers(Predicate<FieldPlayerController> isAsked)
         {
             foreach (var other in SceneManager.opcManager.opcList)
             {
                 if (other.Exists() && (other.isRendering || EnableTouchOPCPredicate(other)) && IsNear(other) && isAsked(other))
-                    TakeUpright(other, other.tall, halfBody);
+                    TakeUpright(other, other.tall, HalfBody);
             }
         }
 
@@ -110,7 +110,7 @@ public partial class PlayerController
     FieldPlayerController? FindBeside(Vector2 point)
     {
         var characters = SceneManager.fieldPlayerManager;
-        return characters.GetFieldPlayerByScreenPosition(point, tapDistance, adjustRadius, EnableTouchNPCPredicate, other => EnableTouchOPCPredicate(other) || IsPrey(other))
-            ?? characters.GetMonsterByScreenPosition(point, tapDistance, adjustRadius);
+        return characters.GetFieldPlayerByScreenPosition(point, TapDistance, adjustRadius, EnableTouchNPCPredicate, other => EnableTouchOPCPredicate(other) || IsPrey(other))
+            ?? characters.GetMonsterByScreenPosition(point, TapDistance, adjustRadius);
     }
 }

@@ -4,12 +4,12 @@ using static PortalController.PortalType;
 
 public partial class PlayerController
 {
-    const string portalSound = "Sound/241_PORTAL";
+    const string PortalSound = "Sound/241_PORTAL";
 
     /// <summary>A server that does not answer must not hold the player for ever.</summary>
-    const double portalPatience = 10;
-    const double warpTime = 2;
-    const float warped = 1;
+    const double PortalPatience = 10;
+    const double WarpTime = 2;
+    const float Warped = 1;
 
     double portalTouchStartTime = double.NegativeInfinity;
     double? _portalEnd;
@@ -117,9 +117,9 @@ public partial class PlayerController
     void WaitForPortal()
     {
         SceneManager.invalidGamePlay = true;
-        _portalEnd = Clock.Now + portalPatience;
+        _portalEnd = Clock.Now + PortalPatience;
         _portalPlace = Transform.Position;
-        SceneManager.soundManager.AddSound(portalSound, Transform.Position);
+        SceneManager.soundManager.AddSound(PortalSound, Transform.Position);
         DoIdling();
     }
 
@@ -130,15 +130,15 @@ public partial class PlayerController
     public void OnWarped()
     {
         _way.Arrive(Transform.Position);
-        if (_expected is var (place, yaw) && Vector3.Distance(Transform.Position, place) < warped)
+        if (_expected is var (place, yaw) && Vector3.Distance(Transform.Position, place) < Warped)
         {
             SetPositionImmediate(Transform.Position, new(0, yaw, 0));
             playerCamera.LookAhead();
         }
         _expected = null;
         // A portal into the same field is heard at its other end.
-        if (Clock.Now < portalTouchStartTime + warpTime)
-            SceneManager.soundManager.AddSound(portalSound, Transform.Position);
+        if (Clock.Now < portalTouchStartTime + WarpTime)
+            SceneManager.soundManager.AddSound(PortalSound, Transform.Position);
     }
 
     // A way within the same field has no answer but the new place.
@@ -146,7 +146,7 @@ public partial class PlayerController
     {
         if (_portalEnd is not { } end || !SceneManager.invalidGamePlay || NetManager.inst is not { isLoginWorking: false })
             _portalEnd = null;
-        else if (Clock.Now > end || Vector3.Distance(_portalPlace, Transform.Position) > warped)
+        else if (Clock.Now > end || Vector3.Distance(_portalPlace, Transform.Position) > Warped)
         {
             _portalEnd = null;
             SceneManager.invalidGamePlay = false;

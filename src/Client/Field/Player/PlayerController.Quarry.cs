@@ -2,7 +2,7 @@
 // So is one that a held attack does not reach, as long as it is held.
 public partial class PlayerController
 {
-    const float quarryReach = 0.8f, quarryMoved = 1.5f, quarryLost = 40;
+    const float QuarryReach = 0.8f, QuarryMoved = 1.5f, QuarryLost = 40;
 
     FieldPlayerController? _quarry;
     bool _isQuarryHeld;
@@ -49,7 +49,7 @@ public partial class PlayerController
             return;
         if (!_quarry.Exists() || _quarry.isDead || _quarry.isHiding || wishes.jump || wishes.step
             || DefaultAttackSkill?.GetSkill(0, SkillInstance.ActionState.NORMAL) is not { } attack
-            || Vector3.Distance(_quarry.Transform.Position, Transform.Position) is var distance && distance > quarryLost)
+            || Vector3.Distance(_quarry.Transform.Position, Transform.Position) is var distance && distance > QuarryLost)
         {
             _quarry = null;
             _way.Stop();
@@ -65,9 +65,9 @@ public partial class PlayerController
         // The eye may wander in the meantime; the mark stays.
         if (TargetCameraWork.target != _quarry && TargetCameraWork.isEnabled)
             TargetCameraWork.SetTarget(_quarry);
-        var reach = attack.adjustment_length * quarryReach;
+        var reach = attack.adjustment_length * QuarryReach;
         // Where no way leads around what stands between, a blow may still get there.
-        var isStuck = _way.goal is null && _sought is { } sought && Vector3.Distance(sought, _quarry.Transform.Position) <= quarryMoved;
+        var isStuck = _way.goal is null && _sought is { } sought && Vector3.Distance(sought, _quarry.Transform.Position) <= QuarryMoved;
         if (distance <= reach && (isStuck || !foes.IsBehindWall(_quarry)))
         {
             _way.Stop();
@@ -75,7 +75,7 @@ public partial class PlayerController
                 Face(_quarry.Transform.Position - Transform.Position);
             wishes.skill = DefaultAttackSkill;
         }
-        else if (!skillContoroler.isAttacking() && (_way.goal is not { } goal || Vector3.Distance(goal, _quarry.Transform.Position) > quarryMoved))
+        else if (!skillContoroler.isAttacking() && (_way.goal is not { } goal || Vector3.Distance(goal, _quarry.Transform.Position) > QuarryMoved))
         {
             _sought = _quarry.Transform.Position;
             _way.Go(Transform.Position, _quarry.Transform.Position);

@@ -2,7 +2,7 @@
 public partial class PlayerController
 {
     const double IdleReportTime = 10;
-    const float samePlace = 1e-10f;
+    const float SamePlace = 1e-10f;
 
     double m_sent_time = double.NegativeInfinity;
     Vector3 m_sent_pos = new(0, -30000, 0);
@@ -33,7 +33,7 @@ public partial class PlayerController
 
     void ReportIdling()
     {
-        var isSamePlace = Vector3.DistanceSquared(Transform.Position, m_sent_pos) < samePlace;
+        var isSamePlace = Vector3.DistanceSquared(Transform.Position, m_sent_pos) < SamePlace;
         if (moveFloor.onMoveFloor ? IsReportDue : !isSamePlace || Clock.Now - m_sent_time > IdleReportTime)
             SendPosToNetwork(Transform.Position);
     }

@@ -6,7 +6,7 @@ using static ServerApiResult;
 // Changes into the next of the sets that the player keeps, without a look at the equipment screen.
 public partial class PlayerController
 {
-    const float restAfterChange = 5;
+    const float RestAfterChange = 5;
 
     TaskHandle? _setChange;
 
@@ -69,8 +69,8 @@ public partial class PlayerController
             useEquipSetNo = next;
         if (ShortCutManager.m_inst is { } bar)
         {
-            var restUntil = Clock.Now + restAfterChange;
-            bar.SetForceNotUseSkill(restAfterChange);
+            var restUntil = Clock.Now + RestAfterChange;
+            bar.SetForceNotUseSkill(RestAfterChange);
             yield return bar.ShortcutSkillLearningCheck();
             // It lets all skills go again.
             bar.SetForceNotUseSkill((float)(restUntil - Clock.Now));

@@ -4,7 +4,7 @@ using static BuffExElement;
 // The skills of the own player: what is started, what waits until the running one lets it, and what it costs.
 public partial class PlayerController
 {
-    const byte physicalHit = 1, magicalHit = 2;
+    const byte PhysicalHit = 1, MagicalHit = 2;
 
     /// <summary>What was started since the player last did nothing; nothing of it is started twice.</summary>
     readonly List<SkillInstance> skillChainLog = [];
@@ -55,8 +55,8 @@ public partial class PlayerController
     {
         var isCountered = IsAppersSkill() && UsingSkillElement() is { derivation_skill_id.Length: > 0 } skill && hitAttributeType == skill.derivation_type switch
         {
-            SkillElement.DERIVATION_TYPE_COUNTER_PHYSICAL => physicalHit,
-            SkillElement.DERIVATION_TYPE_COUNTER_MAGIC => magicalHit,
+            SkillElement.DERIVATION_TYPE_COUNTER_PHYSICAL => PhysicalHit,
+            SkillElement.DERIVATION_TYPE_COUNTER_MAGIC => MagicalHit,
             _ => 0,
         };
         reservedCounterSkill |= isCountered;

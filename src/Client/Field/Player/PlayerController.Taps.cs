@@ -2,10 +2,10 @@
 public partial class PlayerController
 {
     const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;
-    const float talkReach = 2.5f, earshot = 3.5f, touch = 1;
+    const float TalkReach = 2.5f, earshot = 3.5f, touch = 1;
 
     /// <summary>People behind the player count as this much farther away.</summary>
-    const float behind = 3;
+    const float Behind = 3;
 
     /// <summary>Goes where the screen was tapped; to somebody, to talk with him, and to a foe, to fight it. Of other players it shows who they are.</summary>
     public void TapPanel(Vector2 screenPosition)
@@ -27,7 +27,7 @@ public partial class PlayerController
                 goal = ground;
                 break;
             case FieldPlayerController other when other is NPCController || EnableTouchOPCPredicate(other):
-                _way.Go(Transform.Position, other.Transform.Position, talkReach, () => Talk(other));
+                _way.Go(Transform.Position, other.Transform.Position, TalkReach, () => Talk(other));
                 break;
             // In a fight nobody wants to read who his friends are.
             case FieldPlayerController when foes.AreNear:
@@ -71,7 +71,7 @@ public partial class PlayerController
             .FindAll(npc => npc.Exists() && EnableTouchNPCPredicate(npc) && MathF.Abs(npc.Transform.Position.Y - from.Y) < TALK_NPC_HEIGHT
                 && (LineCircleHitTest(from, ahead, npc.Transform.Position, TALK_NPC_RADIUS) || Vector3.Distance(npc.Transform.Position, from) < earshot))
             .MinBy(npc => Vector3.Distance(npc.Transform.Position, from) is var distance
-                && distance > touch && Vector3.Dot(npc.Transform.Position - from, Transform.Forward) < 0 ? distance + behind : distance);
+                && distance > touch && Vector3.Dot(npc.Transform.Position - from, Transform.Forward) < 0 ? distance + Behind : distance);
     }
 
     /// <summary>Whether a circle touches a line, seen from above.</summary>

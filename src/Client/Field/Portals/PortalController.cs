@@ -5,7 +5,7 @@ public class PortalController : Component
 {
     public enum PortalType { NORMAL, MYTOWER, EVOLUTION, QUEST_MAP, CHALLENGE, GRAID_QUEST_NEXT, USER_RAID, ETC }
 
-    const float farthestGround = 1000;
+    const float FarthestGround = 1000;
 
     SceneObject? m_effectObject;
     string m_releaseEffFileName = "";
@@ -51,7 +51,7 @@ public class PortalController : Component
 
     public void CreateNaVMeshLink(Vector3 destination)
     {
-        CommonUtilBase.AdjustHeight(ref destination, farthestGround);
+        CommonUtilBase.AdjustHeight(ref destination, FarthestGround);
         navMeshlink = Object.GetOrAdd<NavMeshLink>();
         navMeshlink.endPoint = destination - Transform.Position;
         navMeshlink.bidirectional = false;

@@ -187,15 +187,15 @@ public sealed class PortalManager : Component
 
     // The server names some portals by a place near them.
 
-    const float nearDistance = 5;
+    const float NearDistance = 5;
 
     /// <summary>As far as one sees a portal glow, one should be able to step into it.</summary>
-    const float widthOfLight = 1.8f;
+    const float WidthOfLight = 1.8f;
 
     /// <summary>Replaces the portal near a place by one that looks otherwise.</summary>
     public void ChangeNearPortal(Vector3 pos, PortalLooksType looks)
     {
-        if (portalList.Find(near => near.Exists() && Vector3.Distance(near.Transform.Position, pos) < nearDistance) is not { } portal || portal.m_locksType == looks)
+        if (portalList.Find(near => near.Exists() && Vector3.Distance(near.Transform.Position, pos) < NearDistance) is not { } portal || portal.m_locksType == looks)
             return;
         AddNewPortal(portal.m_toFieldNo, portal.m_toEntransNo, portal.Transform.Position, looks);
         portalList.Remove(portal);
@@ -278,7 +278,7 @@ public sealed class PortalManager : Component
         var portal = CreatePortal(reserve.pos, PortalController.PortalType.USER_RAID, PortalLooksType.Entrance, reserve.toField, reserve.toEnt);
         portal.m_UserRaidUID = reserve.raid_uid;
         portal.m_DispNameTall = reserve.DispNameTall;
-        portal.m_collidedDist = widthOfLight;
+        portal.m_collidedDist = WidthOfLight;
         if (GlobalResources.instance.userRaidData.Find(reserve.raid_id) is { portal_effect: { Length: > 0 } effect })
             portal.SetPortalEffect(effect);
         portal.SetText(reserve.name);

@@ -5,7 +5,7 @@ public static class MapChairs
     const string Kind = "chair", Tag = "Chair", SeatTag = "Seat";
     const float Depth = 0.4f;
 
-    static readonly Vector3 cushion = new(0.4f, 0.04f, 0.4f);
+    static readonly Vector3 Cushion = new(0.4f, 0.04f, 0.4f);
 
     public static void Create(SceneObject root, MapGround ground)
     {
@@ -22,7 +22,7 @@ public static class MapChairs
             // A sitting character is held by the seat, as by the benches of a map.
             seat.Tag = "";
             seat.Layer = MorvikLayerMask.inst.GROUND;
-            seat.Add(new BoxCollider { Size = cushion, Center = new(0, -cushion.Y / 2, 0) });
+            seat.Add(new BoxCollider { Size = Cushion, Center = new(0, -Cushion.Y / 2, 0) });
         }
     }
 

@@ -1,21 +1,21 @@
 /// <summary>Lets bodies be darker between walls and under rock, as the ground is there.</summary>
 public sealed class SceneLightProbes : Component
 {
-    const float step = 4, eyeHeight = 1.2f, reach = 12, leastLight = 0.25f;
-    const int directions = 9;
+    const float step = 4, EyeHeight = 1.2f, Reach = 12, LeastLight = 0.25f;
+    const int Directions = 9;
 
-    static readonly int wallMask = Layers.Mask("Ground");
+    static readonly int WallMask = Layers.Mask("Ground");
 
     LightProbes? lightProbes;
-    MapHeights _heights = null!;
+    MapHeights heights = null!;
 
-    public static void Create(SceneObject root, MapGround ground) => root.Add(new SceneLightProbes { _heights = ground.Heights });
+    public static void Create(SceneObject root, MapGround ground) => root.Add(new SceneLightProbes { heights = ground.Heights });
 
     public void SetLightProbes() => SceneSettings.LightProbes = lightProbes;
 
     protected override void OnStart()
     {
-        lightProbes = Measure(_heights);
+        lightProbes = Measure(heights);
         SetLightProbes();
     }
 
@@ -34,7 +34,7 @@ public sealed class SceneLightProbes : Component
         {
             var x = heights.Corner.X + i % columns * step;
             var z = heights.Corner.Y + i / columns * step;
-            values[i] = Openness(new(x, (heights.At(x, z) ?? 0) + eyeHeight, z));
+            values[i] = Openness(new(x, (heights.At(x, z) ?? 0) + EyeHeight, z));
         }
         return new(heights.Corner, step, columns, values);
     }
@@ -43,12 +43,12 @@ public sealed class SceneLightProbes : Component
     static float Openness(Vector3 place)
     {
         var free = 0;
-        for (var i = 0; i < directions; i++)
+        for (var i = 0; i < Directions; i++)
         {
-            var direction = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(i % 3 == 0 ? -70 : -35, i * 360f / directions, 0)));
-            if (Physics.Ray(place, direction, reach, wallMask) is null)
+            var direction = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(i % 3 == 0 ? -70 : -35, i * 360f / Directions, 0)));
+            if (Physics.Ray(place, direction, Reach, WallMask) is null)
                 free++;
         }
-        return float.Lerp(leastLight, 1, (float)free / directions);
+        return float.Lerp(LeastLight, 1, (float)free / Directions);
     }
 }

@@ -9,7 +9,7 @@ public sealed class ControlPad : Component
     /// <summary>A key knows no half way, and at full speed the view is lost.</summary>
     const float TurningPush = 0.4f;
 
-    static readonly InputSource_Key turnLeft = new(KeyCode.Comma), turnRight = new(KeyCode.Period), tiltUp = new(KeyCode.PageUp), tiltDown = new(KeyCode.PageDown);
+    static readonly InputSource_Key TurnLeft = new(KeyCode.Comma), TurnRight = new(KeyCode.Period), TiltUp = new(KeyCode.PageUp), TiltDown = new(KeyCode.PageDown);
 
     [Bound] SkillTouchButton[] _skillButtons = [];
 
@@ -97,7 +97,7 @@ public sealed class ControlPad : Component
         : Vector2.Zero;
 
     // Small keyboards have no number pad to turn the view with.
-    static Vector2 TurningKeys() => TurningPush * new Vector2(HeldIfFree(turnRight) - HeldIfFree(turnLeft), HeldIfFree(tiltDown) - HeldIfFree(tiltUp));
+    static Vector2 TurningKeys() => TurningPush * new Vector2(HeldIfFree(TurnRight) - HeldIfFree(TurnLeft), HeldIfFree(TiltDown) - HeldIfFree(TiltUp));
 
     static int HeldIfFree(InputSource_Key key) => key.isPress && !IsAssigned(key.key) ? 1 : 0;
 

@@ -8,7 +8,7 @@ public sealed class SkillTouchButton : TouchButton
     static readonly Color ITEM_COUNT_OUTLINE_COLOR = new(0, 0, 1, 1);
     static readonly Color COOLING_BACK_COLOR = new(1, 1, 1, 0.4f);
 
-    static readonly Material unusable = new("UI Grey");
+    static readonly Material Unusable = new("UI Grey");
 
     [Bound] AtlasImage buttonImage = null!, coolTimeImage = null!;
     [Bound] Image coolTimeMask = null!, chargeImage = null!;
@@ -19,7 +19,7 @@ public sealed class SkillTouchButton : TouchButton
     SkillBoostIcon? boostEffect;
     int _percent = -1;
 
-    public void SetUse(bool isUsable) => buttonImage.Material = isUsable ? null : unusable;
+    public void SetUse(bool isUsable) => buttonImage.Material = isUsable ? null : Unusable;
 
     public void SetChargeEnable(bool isShown)
     {

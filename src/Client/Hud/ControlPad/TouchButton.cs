@@ -5,7 +5,7 @@ public abstract class TouchButton : Component, IPointerDown, IPointerUp
     public delegate bool ButtonInputEvent();
     public delegate void ButtonEvent();
 
-    static readonly Vector2 pressedPlace = new(0, -3);
+    static readonly Vector2 PressedPlace = new(0, -3);
 
     [Bound] TouchButtonManager.ButtonType buttonType = default;
 
@@ -76,7 +76,7 @@ public abstract class TouchButton : Component, IPointerDown, IPointerUp
         if (isPress == press)
             return false;
         isPress = press;
-        Object.Rect.Nudge = press ? pressedPlace : Vector2.Zero;
+        Object.Rect.Nudge = press ? PressedPlace : Vector2.Zero;
         return true;
     }
 }

@@ -12,7 +12,7 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
     const double TimeToSee = 0.5;
 
     double? lastTouchTime;
-    double _shownAt;
+    double shownAt;
     bool isDoubleTap;
     Vector2 prevInputPos;
 
@@ -30,7 +30,7 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (isTracking || e.Button != PointerButton.Left || Clock.Now < _shownAt + TimeToSee)
+        if (isTracking || e.Button != PointerButton.Left || Clock.Now < shownAt + TimeToSee)
             return;
         var isSecond = Clock.Now < lastTouchTime + DoubleTapTime;
         isDoubleTap |= isSecond;
@@ -53,16 +53,16 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
         isDoubleTap = false;
         if (dragValue != Vector2.Zero)
             TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck1, dragValue);
-        if (_hasEnded)
+        if (hasEnded)
         {
             dragValue = Vector2.Zero;
-            _hasEnded = false;
+            hasEnded = false;
         }
         if (pinchDelta != 0)
             TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck2, new(0, pinchDelta));
     }
 
-    protected override void OnEnable() => _shownAt = Clock.Now;
+    protected override void OnEnable() => shownAt = Clock.Now;
 
     protected override void OnDisable() => CancelTouch();
 
@@ -93,7 +93,7 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
     Vector2 dragValue;
 
     /// <summary>The way up to the release still counts. Where frames are long, it is a good part of the drag.</summary>
-    bool _hasEnded;
+    bool hasEnded;
 
     /// <summary>Metres by which the camera comes nearer in this frame.</summary>
     float pinchDelta;
@@ -107,10 +107,10 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
         // Each button of the mouse turns the camera; two of them are no pinch.
         if (isTracking && e.PointerId is < 0 or PointerEvent.Mouse)
             return;
-        if (_hasEnded)
+        if (hasEnded)
         {
             dragValue = Vector2.Zero;
-            _hasEnded = false;
+            hasEnded = false;
         }
         if (fingerIdFirst == None)
         {
@@ -141,7 +141,7 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
             fingerIdFirst = None;
         else if (e.PointerId == fingerIdSecond)
             fingerIdSecond = None;
-        _hasEnded = !isTracking;
+        hasEnded = !isTracking;
     }
 
     void UpdatePinch()
@@ -156,7 +156,7 @@ public sealed class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEn
         fingerIdFirst = None;
         fingerIdSecond = None;
         dragValue = Vector2.Zero;
-        _hasEnded = false;
+        hasEnded = false;
         lastTouchTime = null;
         isDoubleTap = false;
     }

@@ -8,7 +8,7 @@ using static StringTable.TableData;
 /// <summary>Adds and removes the notices of the main screen.</summary>
 public static class MenuIconExec
 {
-    static readonly Dictionary<IconKind, Action> actions = [];
+    static readonly Dictionary<IconKind, Action> Actions = [];
 
     public static MenuIconDatas? menuIconDatas => GameSystem.inst.Exists() ? GameSystem.inst.menuIconDatas : null;
 
@@ -72,10 +72,10 @@ public static class MenuIconExec
     }
 
     /// <summary>Says what a click does on an icon that leads to no entry of the main menu.</summary>
-    public static void AddAction(IconKind kind, Action action) => actions.Add(kind, action);
+    public static void AddAction(IconKind kind, Action action) => Actions.Add(kind, action);
 
     /// <summary>Whether an icon leads anywhere yet.</summary>
-    public static bool HasAction(IconKind kind) => actions.ContainsKey(kind);
+    public static bool HasAction(IconKind kind) => Actions.ContainsKey(kind);
 
     /// <summary>Runs what an icon stands for, unless a window is open.</summary>
     public static void IconClickAction(IconKind kind, bool forceExec)
@@ -94,7 +94,7 @@ public static class MenuIconExec
             case IconKind.HomeReturn: AskReturnHome(); break;
             case IconKind.QuestAccept: ShowQuests(); break;
             case IconKind.QuestReport: MainMenuExec.Open(MainMenuExec.UIManagerKind.QUEST); break;
-            case < IconKind.All when actions.TryGetValue(kind, out var action): action(); break;
+            case < IconKind.All when Actions.TryGetValue(kind, out var action): action(); break;
             case < IconKind.All: NotOpenYet.Tell($"what the icon {kind} leads to"); break;
         }
     }

@@ -35,10 +35,10 @@ public sealed class MenuIconPanel : Component
     readonly Stack<MenuIcon> poolList = [];
 
     /// <summary>Gone, but unseen they keep the place of those behind them until another icon comes, or the player to another field.</summary>
-    readonly List<MenuIcon> _gaps = [];
+    readonly List<MenuIcon> gaps = [];
 
     /// <summary>Stands pale where the way home does not lead anywhere, so that its neighbours stay where the hand knows them.</summary>
-    MenuIcon _noWayHome = null!;
+    MenuIcon noWayHome = null!;
     int createId;
     bool isDirty = true;
     float iconWidth;
@@ -94,7 +94,7 @@ public sealed class MenuIconPanel : Component
         {
             icon.Object.GroupState.Alpha = 0;
             icon.Object.GroupState.Interactable = false;
-            _gaps.Add(icon);
+            gaps.Add(icon);
         }
         ShowMark();
     }
@@ -102,8 +102,8 @@ public sealed class MenuIconPanel : Component
     /// <summary>Lets the icons move up to where others have gone.</summary>
     public void CloseGaps()
     {
-        _gaps.ForEach(Release);
-        _gaps.Clear();
+        gaps.ForEach(Release);
+        gaps.Clear();
         isDirty = true;
     }
 
@@ -130,16 +130,16 @@ public sealed class MenuIconPanel : Component
     public void SortIcon()
     {
         var keepsPlace = iconList.Count > 0 && SceneManager.inst.uiConfig.dispHomeReturnIcon && Find(IconKind.HomeReturn) is null;
-        if (!isDirty && _noWayHome.Object.Active == keepsPlace)
+        if (!isDirty && noWayHome.Object.Active == keepsPlace)
             return;
         isDirty = false;
-        _noWayHome.Object.Active = keepsPlace;
+        noWayHome.Object.Active = keepsPlace;
         iconList.Sort(InOrder);
-        List<MenuIcon> places = [.. iconList, .. _gaps];
+        List<MenuIcon> places = [.. iconList, .. gaps];
         if (keepsPlace)
-            places.Add(_noWayHome);
+            places.Add(noWayHome);
         places.Sort(InOrder);
-        while (places.Count > 0 && _gaps.Remove(places[^1]))
+        while (places.Count > 0 && gaps.Remove(places[^1]))
         {
             Release(places[^1]);
             places.RemoveAt(places.Count - 1);
@@ -159,11 +159,11 @@ public sealed class MenuIconPanel : Component
     {
         notifyMarkType = InformMarkType.None;
         iconWidth = _iconGrid.CellSize.X + _iconGrid.Spacing.X;
-        _noWayHome = _menuIconTemplate.AddCopy();
-        _noWayHome.SetData(IconKind.HomeReturn, iconSettingDict[IconKind.HomeReturn], 0);
-        _noWayHome.onClick.Add(static _ => InformTextWindow.ShowText(StringTable.IsHome, isDuplicationCheck: true));
-        _noWayHome.Object.GroupState.Alpha = Pale;
-        _noWayHome.Object.Active = false;
+        noWayHome = _menuIconTemplate.AddCopy();
+        noWayHome.SetData(IconKind.HomeReturn, iconSettingDict[IconKind.HomeReturn], 0);
+        noWayHome.onClick.Add(static _ => InformTextWindow.ShowText(StringTable.IsHome, isDuplicationCheck: true));
+        noWayHome.Object.GroupState.Alpha = Pale;
+        noWayHome.Object.Active = false;
     }
 
     protected override void OnLateUpdate() => SortIcon();

@@ -2,7 +2,7 @@
 public partial class MiniMap
 {
     /// <summary>Marks of people on the small map, where a town would be nothing but marks.</summary>
-    const float smallMark = 0.65f;
+    const float SmallMark = 0.65f;
 
     const double IconUpdateInterval = 0.2, IconTypeUpdateInterval = 1, DisableUpdateInterval = 60;
 
@@ -100,7 +100,7 @@ public partial class MiniMap
     }
 
     // A large one may reach a little over the frame, so that it does not vanish long before it is left behind.
-    bool IsInCircle(LayoutRect icon) => Vector2.Distance(icon.AnchoredPosition, ToMap(Own.Transform.Position)) < _radius - icon.Width / 3;
+    bool IsInCircle(LayoutRect icon) => Vector2.Distance(icon.AnchoredPosition, ToMap(Own.Transform.Position)) < radius - icon.Width / 3;
 
     void UpdateIconLists()
     {
@@ -126,15 +126,15 @@ public partial class MiniMap
     void ThinOut()
     {
         var own = ToMap(Own.Transform.Position);
-        _takenPlaces.Clear();
+        takenPlaces.Clear();
         foreach (var icon in _npcIconList.Where(icon => icon.image.Object.Active)
             .OrderByDescending(icon => ((TargetNPC)icon.target!).isQuestMark).ThenBy(icon => Vector2.Distance(Place(icon), own)).ToArray())
         {
-            var size = icon.image.Rect.Size * smallMark;
-            if (_takenPlaces.Exists(taken => Vector2.Distance(taken.middle, Place(icon)) < (taken.size.X + size.X) / 2 * MarkShare))
+            var size = icon.image.Rect.Size * SmallMark;
+            if (takenPlaces.Exists(taken => Vector2.Distance(taken.middle, Place(icon)) < (taken.size.X + size.X) / 2 * MarkShare))
                 icon.image.Object.Active = false;
             else
-                _takenPlaces.Add((Place(icon), size));
+                takenPlaces.Add((Place(icon), size));
         }
     }
 
@@ -160,7 +160,7 @@ public partial class MiniMap
             var place = ToMap(isOpen ? target.position + target.offset : target.position);
             icon.image.Rect.AnchoredPosition = place;
             icon.nameText.Value = isOpen ? target.name : "";
-            icon.image.Transform.LocalScale = new(isOpen || target is not TargetNPC ? 1 : smallMark);
+            icon.image.Transform.LocalScale = new(isOpen || target is not TargetNPC ? 1 : SmallMark);
             icon.image.Object.Active = target.visible && (isOpen || IsInCircle(icon.image.Rect));
             if (checksKinds)
                 SetIconSetting(icon, target.kind);

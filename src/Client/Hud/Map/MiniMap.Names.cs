@@ -6,16 +6,16 @@ public partial class MiniMap
     /// <summary>The share of a mark that a name must not touch: their corners are empty.</summary>
     const float MarkShare = 0.8f;
 
-    readonly List<(Vector2 middle, Vector2 size)> _takenPlaces = [];
+    readonly List<(Vector2 middle, Vector2 size)> takenPlaces = [];
 
     /// <summary>The one below the mouse comes first, then those nearest to the own character.</summary>
     void SpreadNames()
     {
-        _takenPlaces.Clear();
+        takenPlaces.Clear();
         var own = ToMap(Own.Transform.Position);
         ScreenSpace.TryGetLocal(_iconLayerRoot, Input.MousePosition, CanvasManager.instance.uiCamera, out var mouse);
         List<Icon> seen = [.. _npcIconList.Concat(_portalIconList).Where(icon => icon.image.Object.Active)];
-        _takenPlaces.AddRange(seen.Select(icon => (Place(icon), icon.image.Rect.Size * MarkShare)));
+        takenPlaces.AddRange(seen.Select(icon => (Place(icon), icon.image.Rect.Size * MarkShare)));
         List<Icon> named = [.. seen.Where(icon => icon.nameText.Value.Length > 0).OrderBy(icon => Vector2.Distance(Place(icon), own))];
         named.ForEach(icon => icon.nameText.Enabled = false);
         if (named.MinBy(icon => Vector2.Distance(Place(icon), mouse)) is { } pointedAt && Vector2.Distance(Place(pointedAt), mouse) < HoverReach)
@@ -27,17 +27,17 @@ public partial class MiniMap
     void Label(Icon icon, bool isWanted)
     {
         // A person with news has a second, larger mark at the same place.
-        var mark = _takenPlaces.Where(taken => taken.middle == Place(icon)).Max(taken => taken.size.Y) / MarkShare;
+        var mark = takenPlaces.Where(taken => taken.middle == Place(icon)).Max(taken => taken.size.Y) / MarkShare;
         var size = new Vector2(Text.Try(icon.nameText.Value, icon.nameText.Settings, new(float.PositiveInfinity)).Extent.X, NameHeight);
         var right = (mark + size.X) / 2;
         var up = (mark + NameHeight) / 2;
         foreach (var way in (ReadOnlySpan<Vector2>)[new(0, -up), new(0, up), new(right, 0), new(-right, 0)])
         {
             var middle = Place(icon) + way;
-            if (!isWanted && _takenPlaces.Exists(taken =>
+            if (!isWanted && takenPlaces.Exists(taken =>
                 Math.Abs(taken.middle.X - middle.X) < (taken.size.X + size.X) / 2 && Math.Abs(taken.middle.Y - middle.Y) < (taken.size.Y + size.Y) / 2))
                 continue;
-            _takenPlaces.Add((middle, size));
+            takenPlaces.Add((middle, size));
             // It hangs from the lower edge.
             icon.nameText.Enabled = true;
             icon.nameText.Rect.AnchoredPosition = way + new Vector2(0, (icon.image.Rect.Height - icon.nameText.Rect.Height) / 2);

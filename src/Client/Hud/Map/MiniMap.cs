@@ -17,7 +17,7 @@ public sealed partial class MiniMap : DrawerControl
     [Bound] SceneObject _namePlate = null!, _plusIcon = null!, _minusIcon = null!, _trades = null!;
     [Bound] Text _mapNameText = null!, _channelText = null!;
 
-    float mapAlpha, bigMapScale = 1, baseMapScale = SmallScale, worldMapScaleRatio = 1, _radius;
+    float mapAlpha, bigMapScale = 1, baseMapScale = SmallScale, worldMapScaleRatio = 1, radius;
 
     /// <summary>Units on the screen for a metre. The map is turned by half a turn, so that it is negative.</summary>
     float scaleRatio;
@@ -79,7 +79,7 @@ public sealed partial class MiniMap : DrawerControl
 
     protected override void OnCreate()
     {
-        _radius = _closeRoot.Width / 2 - RoomForFrame;
+        radius = _closeRoot.Width / 2 - RoomForFrame;
         SetScale(MiniMapScale.Normal);
         SetAlpha(MiniMapAlpha.High);
         foreach (var icon in (Image[])[_cameraIcon, _playerIcon])
@@ -109,7 +109,7 @@ public sealed partial class MiniMap : DrawerControl
         if (!isOpen && !animationing)
         {
             _mapOffsetRoot.AnchoredPosition = -place;
-            _mapImage.Circle = (place / baseMapScale, _radius / baseMapScale);
+            _mapImage.Circle = (place / baseMapScale, radius / baseMapScale);
         }
         if (!animationing && (isOpen || Clock.Now > nextIconUpdateTime))
             UpdateIconLists();

@@ -12,7 +12,7 @@ public static class MainMenuExec
     static readonly Dictionary<UIManagerKind, Entry> entries = [];
 
     /// <summary>The page of help that a player has come to with an entry.</summary>
-    static readonly Dictionary<UIManagerKind, HelpBookManager.HelpUIReleaseCategory> helps = new()
+    static readonly Dictionary<UIManagerKind, HelpBookManager.HelpUIReleaseCategory> Helps = new()
     {
         [UIManagerKind.STATUS] = HelpBookManager.HelpUIReleaseCategory.Status,
         [UIManagerKind.SKILL] = HelpBookManager.HelpUIReleaseCategory.Skill,
@@ -60,7 +60,7 @@ public static class MainMenuExec
         var window = isRefused ? OkDialog.Tell(StringTable.TableData.OfficialPvMenuUI22).Object : entry.Open();
         if (window.Exists())
             GameSystem.inst.nowWindowManager = window;
-        if (!isRefused && helps.TryGetValue(kind, out var help))
+        if (!isRefused && Helps.TryGetValue(kind, out var help))
             HelpBookManager.inst?.HelpUpdateMessage((byte)help);
     }
 

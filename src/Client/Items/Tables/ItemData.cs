@@ -10,7 +10,7 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
     public const int LankDispMax = 5;
 
     // Only the kinds that a list can be narrowed down to have a name.
-    static readonly Dictionary<NewItemKind, StringTable.TableData> kindNames = new()
+    static readonly Dictionary<NewItemKind, StringTable.TableData> KindNames = new()
     {
         [NewItemKind.ASTERISK] = ItemBagMenuUI5,
         [NewItemKind.USE] = ItemBagMenuUI6,
@@ -21,7 +21,7 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
         [NewItemKind.AVATAR_ARMOR] = ItemBagMenuUI10,
     };
 
-    static readonly Dictionary<NewItemSubKind, StringTable.TableData> armorNames = new()
+    static readonly Dictionary<NewItemSubKind, StringTable.TableData> ArmorNames = new()
     {
         [HEAD] = ItemDetailUI13,
         [TOP_BODY] = ItemDetailUI15,
@@ -41,14 +41,14 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
         [BELT] = ItemDetailUI102,
     };
 
-    static readonly Dictionary<NewItemSubKind, StringTable.TableData> otherNames = new()
+    static readonly Dictionary<NewItemSubKind, StringTable.TableData> OtherNames = new()
     {
         [SELL_ITEM] = ItemBagMenuUI38,
         [ENHANCE_STONE] = ItemBagMenuUI37,
         [GP_EXCHANGE] = ItemBagMenuUI36,
     };
 
-    static readonly Dictionary<NewItemSubKind, StringTable.TableData> slotPartNames = new()
+    static readonly Dictionary<NewItemSubKind, StringTable.TableData> SlotPartNames = new()
     {
         [SLOT_ATTACH_WEAPON] = EquipMainUI3,
         [SLOT_ATTACH_HEAD] = EquipMainUI4,
@@ -108,7 +108,7 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
         return item;
     }
 
-    public static string KindName(ItemElement itemElement) => NameIn(kindNames, itemElement.itemKind);
+    public static string KindName(ItemElement itemElement) => NameIn(KindNames, itemElement.itemKind);
 
     // What is ridden and what floats beside its owner are of one kind.
     public static string SubKindName(ItemElement itemElement) => itemElement is { isJewel: true, isMountKeyItem: false }
@@ -119,12 +119,12 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
     {
         _ when subKind == 0 => StringTable.GetStringTable(ItemBagMenuUI5),
         NewItemKind.WEAPON or NewItemKind.AVATAR_WEAPON => GlobalResources.instance.weaponCategoryData.Find((int)subKind, 0)?.weaponCategoryName ?? "",
-        NewItemKind.ARMOR or NewItemKind.AVATAR_ARMOR when armorNames.ContainsKey(subKind) => NameIn(armorNames, subKind),
-        _ => NameIn(otherNames, subKind),
+        NewItemKind.ARMOR or NewItemKind.AVATAR_ARMOR when ArmorNames.ContainsKey(subKind) => NameIn(ArmorNames, subKind),
+        _ => NameIn(OtherNames, subKind),
     };
 
     /// <summary>The part of the equipment into whose slots an item goes.</summary>
-    public static string SlotAttachPartsName(ItemElement element) => NameIn(slotPartNames, element.itemsubKind);
+    public static string SlotAttachPartsName(ItemElement element) => NameIn(SlotPartNames, element.itemsubKind);
 
     public static string GetWeaponSeries(ArmsType equipableArmsType)
     {

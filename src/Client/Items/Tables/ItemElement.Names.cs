@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 public partial class ItemElement
 {
-    static readonly StringTable.TableData[][] characteristics =
+    static readonly StringTable.TableData[][] Characteristics =
     [
         [], [DamageTypePhysics], [DamageTypeMagic], [DamageTypeHeal], [DamageTypePhysics, DamageTypeMagic], [DamageTypePhysics, DamageTypeHeal],
         [DamageTypeMagic, DamageTypeHeal], [DamageTypePhysics, DamageTypeMagic, DamageTypeHeal],
@@ -24,7 +24,7 @@ public partial class ItemElement
     public string JpNameWithColor => fixing_owner_flg ? $"<color=lime>{jpName}</color>" : jpName;
 
     /// <summary>What a weapon is good for.</summary>
-    public string characteristicTypeName => characteristicType > 0 && characteristicType < characteristics.Length
-        ? string.Join('/', characteristics[characteristicType].Select(StringTable.GetStringTable))
+    public string characteristicTypeName => characteristicType > 0 && characteristicType < Characteristics.Length
+        ? string.Join('/', Characteristics[characteristicType].Select(StringTable.GetStringTable))
         : "-";
 }

@@ -2,7 +2,7 @@
 public partial class NetManager
 {
     static readonly Dictionary<string, Action<string[]>> commands = [];
-    static readonly HashSet<string> unknownCommands = [];
+    static readonly HashSet<string> UnknownCommands = [];
 
     /// <summary>Adds a command word. Features call it in a module initializer, beside what the word does.</summary>
     public static void AddCommand(string word, Action<string[]> run)
@@ -16,7 +16,7 @@ public partial class NetManager
     {
         if (commands.TryGetValue(command, out var run))
             run(args);
-        else if (unknownCommands.Add(command))
+        else if (UnknownCommands.Add(command))
             Log.Info("net", $"The server command '{command}' does nothing here.");
     }
 }

@@ -1,7 +1,7 @@
 // The server tells the player what happened by a key and its arguments.
 public partial class NetManager
 {
-    static readonly Dictionary<string, Action<string[]>> notifications = [];
+    static readonly Dictionary<string, Action<string[]>> Notifications = [];
 
     /// <summary>Raised with the key of each notification, so that open pages can read anew what others have changed.</summary>
     public static GameEvent<string> onNotified { get; } = new();
@@ -9,13 +9,13 @@ public partial class NetManager
     /// <summary>Adds a notification key. Features call it in a module initializer, beside what the key does.</summary>
     public static void AddNotification(string key, Action<string[]> run)
     {
-        if (!notifications.TryAdd(key, run))
+        if (!Notifications.TryAdd(key, run))
             throw new ArgumentException($"The notification '{key}' is there already.");
     }
 
     public static void DoSystemNotifyChatLog(string key, string[] args)
     {
-        if (notifications.TryGetValue(key, out var run))
+        if (Notifications.TryGetValue(key, out var run))
             run(args);
         else
             ShowChatLine($"UnknownSystemNotifyChat:{key}");

@@ -3,7 +3,7 @@ using System.Globalization;
 // While a character is in the field, a silent server, an unanswered ping or too long a pause count as a lost connection.
 public partial class NetManager
 {
-    static readonly PingRequestPacket ping = new();
+    static readonly PingRequestPacket Ping = new();
 
     readonly Stopwatch heartBeatStopwatch = new();
     readonly Stopwatch pingSendStopwatch = new();
@@ -80,7 +80,7 @@ public partial class NetManager
         {
             pingSendStopwatch.Restart();
             pingStopwatch.Restart();
-            SendPacket(ping);
+            SendPacket(Ping);
         }
         // The answer may be among the messages that still wait.
         if (!isBehind && IsOver(pingStopwatch, pingTimeOut) || IsOver(heartBeatStopwatch, heartBeatTimeout) || WasAwayTooLong())

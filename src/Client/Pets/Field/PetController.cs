@@ -8,7 +8,7 @@ public sealed class PetController : Component
     static readonly Vector3 normalPosOffset = new(-0.4f, 1.4f, -0.3f), mountPosOffset = new(-0.4f, 0.7f, -0.3f);
 
     /// <summary>Heads and hair are wide here: the model keeps clear of them.</summary>
-    static readonly Vector3 elbowRoom = new(-0.26f, 0.04f, 0);
+    static readonly Vector3 ElbowRoom = new(-0.26f, 0.04f, 0);
 
     static SceneObject? _spownPetRoot;
 
@@ -91,7 +91,7 @@ public sealed class PetController : Component
             yield break;
         DropModel();
         petModel = loaded.Clone(Object);
-        petModel.Transform.LocalPosition = elbowRoom;
+        petModel.Transform.LocalPosition = ElbowRoom;
         petAnimation = petModel.GetBelow<Animator>();
         isVisible = ownerPlayerCtrler.isRendering;
     }

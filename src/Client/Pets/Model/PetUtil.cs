@@ -14,14 +14,14 @@ public static class PetUtil
     /// <summary>The orders in which a player may see his pets.</summary>
     public static readonly SortType[] OwnedSorts = Enum.GetValues<SortType>()[1..];
 
-    static readonly StringTable.TableData[] sortNames =
+    static readonly StringTable.TableData[] SortNames =
         [SortName1, SortName2, SortName3, SortName4, SortName9, SortName10, StatusStrUI1, StatusStrUI2, StatusMainUI12, StatusMainUI13,
             StatusMainUI14, StatusMainUI15, StatusMainUI16];
 
     static int ownNo => PlayerController.inst.Exists() ? PlayerController.inst.playerNo : 0;
 
     public static string SortTypeToName(SortType type) =>
-        Enum.IsDefined(type) ? StringTable.GetStringTable(sortNames.ElementAtOrDefault((int)type)) : "";
+        Enum.IsDefined(type) ? StringTable.GetStringTable(SortNames.ElementAtOrDefault((int)type)) : "";
 
     public static string[] SortTypeToNames(SortType[] types) => Array.ConvertAll(types, SortTypeToName);
 
@@ -114,10 +114,10 @@ public static class PetUtil
 
     // What windows write about pets.
 
-    static readonly StringTable.TableData[] statusLabels = [StatusMainUI12, StatusMainUI13, StatusMainUI14, StatusMainUI15, StatusMainUI16, StatusStrUI1, StatusStrUI2];
+    static readonly StringTable.TableData[] StatusLabels = [StatusMainUI12, StatusMainUI13, StatusMainUI14, StatusMainUI15, StatusMainUI16, StatusStrUI1, StatusStrUI2];
 
     /// <summary>The names of what a pet gives, always in this order.</summary>
-    public static string[] GetStatusTexts() => Array.ConvertAll(statusLabels, StringTable.GetStringTable);
+    public static string[] GetStatusTexts() => Array.ConvertAll(StatusLabels, StringTable.GetStringTable);
 
     public static int[] GetStatusValues(Info info) => [info.add_str, info.add_int, info.add_vit, info.add_men, info.add_dex, info.add_hp, info.add_sp];
 

@@ -14,7 +14,7 @@ public static class GuidelineUtils
     public readonly record struct LinkedPortalCost(float TotalCost, FieldPortalElement? LinkedPortal);
 
     /// <summary>The entrance of a portal that has none: its own place counts.</summary>
-    const int noEntrance = -1;
+    const int NoEntrance = -1;
 
     static GlobalResources Tables => GlobalResources.instance;
 
@@ -135,6 +135,6 @@ public static class GuidelineUtils
         position = portal.Transform.Position,
         to_field_no = portal.m_toFieldNo,
         to_position = portal.sendPosition ?? default,
-        to_spwan_no = noEntrance,
+        to_spwan_no = NoEntrance,
     };
 }

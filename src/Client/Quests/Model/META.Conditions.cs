@@ -20,7 +20,7 @@ public static partial class META
         NotCanAcceptState = 64,
     }
 
-    static readonly (QuestCondition Condition, StringTable.TableData Text)[] conditionTexts =
+    static readonly (QuestCondition Condition, StringTable.TableData Text)[] ConditionTexts =
     [
         (QuestCondition.OutOfPeriod, IntegrateQuestError9),
         (QuestCondition.NotMachShopNo, IntegrateQuestError10),
@@ -90,7 +90,7 @@ public static partial class META
 
     /// <summary>One line for each reason.</summary>
     public static string GetErrorText(QuestCondition condition) =>
-        string.Join('\n', conditionTexts.Where(reason => condition.HasFlag(reason.Condition)).Select(reason => StringTable.GetStringTable(reason.Text)));
+        string.Join('\n', ConditionTexts.Where(reason => condition.HasFlag(reason.Condition)).Select(reason => StringTable.GetStringTable(reason.Text)));
 
     public static string GetErrorText(ServerApiResult result) => StringTable.GetStringTable(result switch
     {

@@ -6,7 +6,7 @@ namespace GELM.Quest;
 // From what the server tells to what the game knows of each quest.
 public static partial class META
 {
-    const int longestWork = 999;
+    const int LongestWork = 999;
 
     /// <summary>Gives the frame back now and then: there may be thousands of quests.</summary>
     public static IEnumerator Convert(IReadOnlyCollection<QuestElement> quests, QuestAcceptListResponse? accepted, QuestClearListResponse? cleared,
@@ -23,7 +23,7 @@ public static partial class META
         foreach (var quest in quests)
         {
             result.Add(Convert(quest, states.TryGetValue(quest.questId, out var state) ? state : null, clears.Contains(quest.questId), have));
-            if (work.ElapsedMilliseconds <= longestWork)
+            if (work.ElapsedMilliseconds <= LongestWork)
                 continue;
             yield return null;
             work.Restart();

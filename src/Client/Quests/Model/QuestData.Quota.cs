@@ -5,14 +5,14 @@ namespace GELM.Quest;
 // What many quests of a group bring together.
 public sealed partial class QuestData
 {
-    const string questQuotaInfoListKey = "QuestQuotaInfoList";
+    const string QuestQuotaInfoListKey = "QuestQuotaInfoList";
 
     public List<QuestQuotaInfo>? questQuotaInfoList { get; set; }
 
     public IEnumerator QuestQuotaInfoList(Action<List<QuestQuotaInfo>>? dest = null, bool isForce = false)
     {
-        yield return new Until(() => !taskBlockGroup.CheckBlock(questQuotaInfoListKey));
-        using (taskBlockGroup.Block(questQuotaInfoListKey))
+        yield return new Until(() => !taskBlockGroup.CheckBlock(QuestQuotaInfoListKey));
+        using (taskBlockGroup.Block(QuestQuotaInfoListKey))
         {
             if (isForce || questQuotaInfoList is null)
                 yield return BuildQuestQuotaInfoList();

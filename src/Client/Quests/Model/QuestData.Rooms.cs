@@ -5,7 +5,7 @@ namespace GELM.Quest;
 // The rooms in which quests are played.
 public sealed partial class QuestData
 {
-    const string spDefeatRoomInfoListKey = "SpDefeatRoomInfoList", roomDetailInfoKey = "RoomDetailInfo";
+    const string SpDefeatRoomInfoListKey = "SpDefeatRoomInfoList", RoomDetailInfoKey = "RoomDetailInfo";
 
     List<PvpRoomInfo>? _spDefeatRoomInfos;
 
@@ -23,8 +23,8 @@ public sealed partial class QuestData
 
     public IEnumerator SpDefeatRoomInfoList(Action<List<PvpRoomInfo>>? dest = null, bool isForce = false)
     {
-        yield return new Until(() => !taskBlockGroup.CheckBlock(spDefeatRoomInfoListKey));
-        using (taskBlockGroup.Block(spDefeatRoomInfoListKey))
+        yield return new Until(() => !taskBlockGroup.CheckBlock(SpDefeatRoomInfoListKey));
+        using (taskBlockGroup.Block(SpDefeatRoomInfoListKey))
         {
             if (isForce || _spDefeatRoomInfos is null)
             {
@@ -42,8 +42,8 @@ public sealed partial class QuestData
     public IEnumerator RoomDetailInfo(Action<PvpRoomDetailInfo>? dest, long uid, bool isForce = false)
     {
         PvpRoomDetailInfo detail;
-        yield return new Until(() => !taskBlockGroup.CheckBlock(roomDetailInfoKey));
-        using (taskBlockGroup.Block(roomDetailInfoKey))
+        yield return new Until(() => !taskBlockGroup.CheckBlock(RoomDetailInfoKey));
+        using (taskBlockGroup.Block(RoomDetailInfoKey))
         {
             if (!TryFindRoomDetailInfo(uid, out detail) || isForce)
             {

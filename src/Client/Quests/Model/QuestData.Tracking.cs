@@ -17,7 +17,7 @@ public sealed partial class QuestData
         get
         {
             // Before the list is there, nothing is known of any quest.
-            if (_trackingQuestId is null && _isListed)
+            if (_trackingQuestId is null && isListed)
                 _trackingQuestId = CheckQuestAccept(CharacterConfig.pursuitQuestId) ? CharacterConfig.pursuitQuestId : 0;
             return _trackingQuestId ?? 0;
         }

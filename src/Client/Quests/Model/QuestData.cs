@@ -6,10 +6,10 @@ namespace GELM.Quest;
 /// <summary>The quests of the own character: what the server last told, and what has changed since.</summary>
 public sealed partial class QuestData : Component
 {
-    const string questInfoListKey = "QuestInfoList";
+    const string QuestInfoListKey = "QuestInfoList";
 
-    bool _isListed;
-    DateTime _listedAt;
+    bool isListed;
+    DateTime listedAt;
     ChrStatResponsePacket? _charStatusResponse;
 
     public TaskBlockGroup taskBlockGroup { get; } = new();
@@ -85,11 +85,11 @@ public sealed partial class QuestData : Component
     /// <summary>Fetches the quests if they are not known, or once more. Further callers wait for the same list.</summary>
     public IEnumerator QuestInfoList(Action<List<QuestInfo>>? dest = null, bool isForce = false)
     {
-        yield return new Until(() => !taskBlockGroup.CheckBlock(questInfoListKey));
-        using (taskBlockGroup.Block(questInfoListKey))
+        yield return new Until(() => !taskBlockGroup.CheckBlock(QuestInfoListKey));
+        using (taskBlockGroup.Block(QuestInfoListKey))
         {
             lastInitPlayerNo = PlayerController.inst.playerNo;
-            if (isForce || !_isListed)
+            if (isForce || !isListed)
                 yield return BuildQuestInfoList(isForce);
         }
         dest?.Invoke(questInfoList);
@@ -123,10 +123,10 @@ public sealed partial class QuestData : Component
     {
         NotifyNowAndThen();
         // Some quests begin anew each day. Wherever that day ends, it ends with an hour.
-        if (_isListed && NetManager.inst is { isLogin: true } && SceneManager.serverTimeManager.EmulationTime is var now
-            && (now.Date, now.Hour) != (_listedAt.Date, _listedAt.Hour))
+        if (isListed && NetManager.inst is { isLogin: true } && SceneManager.serverTimeManager.EmulationTime is var now
+            && (now.Date, now.Hour) != (listedAt.Date, listedAt.Hour))
         {
-            _listedAt = now;
+            listedAt = now;
             UpdateQuestInfoListAsync();
         }
     }
@@ -136,7 +136,7 @@ public sealed partial class QuestData : Component
         _trackingQuestId = null;
         _favoriteCategoryNos = null;
         questInfoList.Clear();
-        _isListed = false;
+        isListed = false;
         _charStatusResponse = null;
         autoReportingQuestList.Clear();
         notifyReportReserveQuestList.Clear();
@@ -146,7 +146,7 @@ public sealed partial class QuestData : Component
     {
         // Which items matter is only known when all quests are read.
         var now = SceneManager.serverTimeManager.EmulationTime;
-        _listedAt = now;
+        listedAt = now;
         var quests = GlobalResources.instance.questData.FindAll(quest => quest.questId > 0 && quest.isPermitLocale && quest.isDuringPeriod(now));
         yield return QuestAcceptList();
         yield return QuestClearList();
@@ -156,7 +156,7 @@ public sealed partial class QuestData : Component
         {
             questInfoList.Clear();
             questInfoList.AddRange(list);
-            _isListed = true;
+            isListed = true;
         });
         onUpdateTrackingQuest.Raise(trackingQuestInfo?.element.questId ?? 0);
         foreach (var quest in questInfoList)

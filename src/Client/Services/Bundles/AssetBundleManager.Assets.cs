@@ -3,8 +3,8 @@ using System.Collections;
 // What the game asks for: one thing, under the path of its bundle.
 public sealed partial class AssetBundleManager
 {
-    readonly Dictionary<string, SceneObject> _models = [];
-    SceneObject _shelf = null!;
+    readonly Dictionary<string, SceneObject> models = [];
+    SceneObject shelf = null!;
 
     /// <summary>Calls back once, with what is wrong or with the thing: a sleeping object to copy for a model, else a sprite, sound, map or atlas.</summary>
     public TaskHandle LoadAssetBundleObject(Action<string?, EngineObject?> callback, string assetPath,
@@ -15,7 +15,7 @@ public sealed partial class AssetBundleManager
     public EngineObject? LoadAssetBundleObjectFromCache(string assetPath)
     {
         var path = Existing(assetPath);
-        return _models.GetValueOrDefault(path) ?? Ready(path, FindMemoryCache(path)?.GetMainAsset(path));
+        return models.GetValueOrDefault(path) ?? Ready(path, FindMemoryCache(path)?.GetMainAsset(path));
     }
 
     /// <summary>Hands a whole bundle over; the caller unloads it.</summary>
@@ -32,7 +32,7 @@ public sealed partial class AssetBundleManager
             yield break;
         }
         var path = Existing(assetPath);
-        if (_models.TryGetValue(path, out var model))
+        if (models.TryGetValue(path, out var model))
         {
             callback(null, model);
             yield break;
@@ -66,9 +66,9 @@ public sealed partial class AssetBundleManager
     // Objects are built once and then copied. They stay, because more copies may be wanted at any time.
     EngineObject? Ready(string path, EngineObject? asset) => asset switch
     {
-        Model or StoredObject when _models.TryGetValue(path, out var built) => built,
-        Model model => _models[path] = model.Create(new(MorvikShaders.Usual), _shelf),
-        StoredObject stored => _models[path] = stored.Create(_shelf),
+        Model or StoredObject when models.TryGetValue(path, out var built) => built,
+        Model model => models[path] = model.Create(new(MorvikShaders.Usual), shelf),
+        StoredObject stored => models[path] = stored.Create(shelf),
         Texture picture => UIUtil.GenerateSprite(picture),
         _ => asset,
     };

@@ -7,7 +7,7 @@ public sealed partial class AssetBundleManager
     const double StallTime = 30;
     const double RetryWait = 5;
 
-    readonly List<HttpRequest> _requests = [];
+    readonly List<HttpRequest> requests = [];
 
     /// <summary>Fetches a bundle at once, in three attempts. What arrives damaged is thrown away and fetched anew.</summary>
     public IEnumerator LoadAssetBundle(Action<string, AssetBundle?> callback, string path)
@@ -27,7 +27,7 @@ public sealed partial class AssetBundleManager
         for (var tries = 1; bundle is null; tries++)
         {
             using var request = HttpRequest.Get(url);
-            _requests.Add(request);
+            requests.Add(request);
             var isStalled = false;
             try
             {
@@ -35,7 +35,7 @@ public sealed partial class AssetBundleManager
             }
             finally
             {
-                _requests.Remove(request);
+                requests.Remove(request);
             }
             if (request.Error is null)
             {

@@ -26,7 +26,7 @@ public sealed partial class AssetBundleManager
             if (cache.Remove(path, out var bundle))
                 bundle.Unload();
         }
-        if (unloadAllLoadedObjects && _models.Remove(path, out var model))
+        if (unloadAllLoadedObjects && models.Remove(path, out var model))
             model.Destroy();
     }
 

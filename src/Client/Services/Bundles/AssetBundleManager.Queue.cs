@@ -57,7 +57,7 @@ public sealed partial class AssetBundleManager
     public IEnumerator StopForApplicaionQuit()
     {
         isEmergencyStop = true;
-        foreach (var request in _requests)
+        foreach (var request in requests)
             request.Dispose();
         yield return new Until(() => downloadProgressList.Count == 0 && !AssetBundleExtension.AccessingAnyMainAsset);
     }

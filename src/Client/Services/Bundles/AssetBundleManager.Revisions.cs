@@ -5,7 +5,7 @@ using System.IO.Compression;
 public sealed partial class AssetBundleManager
 {
     const string revisionFileName = "RevisionInfo.csv";
-    const string commonBundleName = "commonassetbundle";
+    const string CommonBundleName = "commonassetbundle";
 
     readonly Dictionary<string, AssetBundleInfo> versionTable = [];
 
@@ -39,7 +39,7 @@ public sealed partial class AssetBundleManager
             yield return Services.httpService.SendGetRequest(answer => archive = answer is { Error: null } ? answer.Data : null,
                 $"{baseUrl.TrimEnd('/')}/{Path.ChangeExtension(revisionFileName, "zip")}");
             if (archive is not null && ReadRevisions(archive))
-                yield return LoadAssetBundle((_, bundle) => commonAssetBundle = bundle, commonBundleName);
+                yield return LoadAssetBundle((_, bundle) => commonAssetBundle = bundle, CommonBundleName);
             if (commonAssetBundle.Exists())
                 break;
             yield return InitGameSystem.OfficialSiteDialogTask(StringTable.SystemUI12, "43", useRetry: true);

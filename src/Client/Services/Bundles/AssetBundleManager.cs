@@ -24,7 +24,7 @@ public sealed partial class AssetBundleManager : SingletonBehaviour<AssetBundleM
         base.OnCreate();
         isInitialized = false;
         // Whatever stands below here sleeps; its copies are awake.
-        _shelf = new SceneObject("Assets", Object, isActive: false);
+        shelf = new SceneObject("Assets", Object, isActive: false);
         Services.BeforeQuit = () => hasInstance ? instance.StopForApplicaionQuit() : null;
         Services.IsLoadingMainAsset = () => AssetBundleExtension.AccessingAnyMainAsset;
         CommonUtil.CleanCache = () =>

@@ -3,7 +3,7 @@ using System.Collections;
 public static partial class PaidShopUtil
 {
     // Nothing is sent again, so that nobody pays twice. After more than this the line is lost.
-    const double purchaseTimeout = 60;
+    const double PurchaseTimeout = 60;
 
     /// <param name="dst">Gets how it went.</param>
     /// <param name="gachaId">What is drawn.</param>
@@ -17,7 +17,7 @@ public static partial class PaidShopUtil
             if (text is null || error is not null)
                 purchase.purchase_code = PurchaseCode.Fail;
             HttpUtil.ReadJson(text, purchase.SetData);
-        }, "/gacha/purchase", Field("gacha_id", gachaId) + Field("set_id", set.set_id) + Field("revolving_type_code", revolvingTypeCode), purchaseTimeout);
+        }, "/gacha/purchase", Field("gacha_id", gachaId) + Field("set_id", set.set_id) + Field("revolving_type_code", revolvingTypeCode), PurchaseTimeout);
         dst(purchase);
     }
 
@@ -39,7 +39,7 @@ public static partial class PaidShopUtil
                 purchase.purchase_code = PurchaseCode.Fail;
             else
                 HttpUtil.ReadJson(text, purchase.SetData);
-        }, "/product/purchase/", Field("product_id", product.product_id) + Field("purchase_number", number), purchaseTimeout);
+        }, "/product/purchase/", Field("product_id", product.product_id) + Field("purchase_number", number), PurchaseTimeout);
         dst(purchase);
     }
 }

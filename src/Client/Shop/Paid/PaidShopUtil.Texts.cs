@@ -8,13 +8,13 @@ public static partial class PaidShopUtil
     /// <summary>Stands for a new line in the shop's texts.</summary>
     public const string replace_string = "(br)";
 
-    static readonly TableData[] categoryNames = [PaidShopUI1, PaidShopUI2, PaidShopUI3, PaidShopUI4, PaidShopUI5, PaidShopUI6, PaidShopUI7];
+    static readonly TableData[] CategoryNames = [PaidShopUI1, PaidShopUI2, PaidShopUI3, PaidShopUI4, PaidShopUI5, PaidShopUI6, PaidShopUI7];
 
     public static string EnterReplace(string text) => text.Replace(replace_string, "\n");
 
     public static string GetCategoryName(int category) => category switch
     {
-        >= 0 when category < categoryNames.Length => GetStringTable(categoryNames[category]),
+        >= 0 when category < CategoryNames.Length => GetStringTable(CategoryNames[category]),
         > 29 => GetStringTable(string.Create(CultureInfo.InvariantCulture, $"PaidShopUI_Category{category}")),
         _ => "",
     };

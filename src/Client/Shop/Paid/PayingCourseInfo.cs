@@ -16,7 +16,7 @@ public sealed class PayingCourseInfo
     /// <summary>One course of an answer. Pending ones are not paid yet.</summary>
     public readonly record struct UserCourseData(string subscription_type, bool is_trial, string limit_dt, bool is_pending);
 
-    static readonly (COURSE_TYPE type, string code)[] codes =
+    static readonly (COURSE_TYPE type, string code)[] Codes =
     [
         (COURSE_TYPE.NORMAL_300, GameConstants.productIdKey_normal300), (COURSE_TYPE.NORMAL_350, GameConstants.productIdKey_normal350),
         (COURSE_TYPE.NORMAL_500, GameConstants.productIdKey_normal500), (COURSE_TYPE.NORMAL_700, GameConstants.productIdKey_normal700),
@@ -50,10 +50,10 @@ public sealed class PayingCourseInfo
     public DateTime? TimeLimit_Normal700 => m_TimeLimitNormal700;
     public DateTime? TimeLimit_Normal1Year => m_TimeLimitNormal1Year;
 
-    public static string[] CodesOf(int courseTypes) => [.. codes.Where(one => Has(courseTypes, one.type)).Select(one => one.code)];
+    public static string[] CodesOf(int courseTypes) => [.. Codes.Where(one => Has(courseTypes, one.type)).Select(one => one.code)];
 
     /// <summary>The flag of a course by what the store calls it; 0 for anything else.</summary>
-    public static int TypeOf(string code) => (int)Array.Find(codes, one => one.code == code).type;
+    public static int TypeOf(string code) => (int)Array.Find(Codes, one => one.code == code).type;
 
     /// <summary>Asks for them. The request goes on with its owner, whatever becomes of the one who waits.</summary>
     public static IEnumerator Request(PayingCourseInfo courseInfo, Component owner)
@@ -109,7 +109,7 @@ public sealed class PayingCourseInfo
     public const string course300TimeKey = "LimitTimeCourse300", course500TimeKey = "LimitTimeCourse500",
         course700TimeKey = "LimitTimeCourse700", course1YearTimeKey = "LimitTimeCourse1Year";
 
-    static readonly (COURSE_TYPE type, string key)[] ends =
+    static readonly (COURSE_TYPE type, string key)[] Ends =
     [
         (COURSE_TYPE.NORMAL_300, course300TimeKey), (COURSE_TYPE.NORMAL_500, course500TimeKey),
         (COURSE_TYPE.NORMAL_700, course700TimeKey), (COURSE_TYPE.NORMAL_1Year, course1YearTimeKey),
@@ -132,7 +132,7 @@ public sealed class PayingCourseInfo
         account.is_charged_course = info.IsCourseType;
         account.is_course_pending = info.is_pending;
         DateTime?[] limits = [info.TimeLimit_Normal300, info.TimeLimit_Normal500, info.TimeLimit_Normal700, info.TimeLimit_Normal1Year];
-        foreach (var ((_, key), end) in ends.Zip(limits))
+        foreach (var ((_, key), end) in Ends.Zip(limits))
         {
             if (end is { } date)
                 Preferences.Set(key, date.ToString("s", CultureInfo.InvariantCulture));
@@ -145,7 +145,7 @@ public sealed class PayingCourseInfo
     /// <summary>Calls back with the courses that count today: one that has ended does so until midnight.</summary>
     public static TaskHandle GetEnableCourseType_1Day(Action<int>? dst, int courseType) => CommonApi.GetServerTimeOnLocale(now =>
     {
-        foreach (var (type, key) in ends)
+        foreach (var (type, key) in Ends)
         {
             var isHeld = type == COURSE_TYPE.NORMAL_300 ? IsFirst(courseType) : Has(courseType, type);
             if (!isHeld && DateTime.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out var end) && now < end.Date.AddDays(1))

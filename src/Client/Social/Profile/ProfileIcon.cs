@@ -7,7 +7,7 @@ using GELM.Preview;
 /// </summary>
 public class ProfileIcon : Component
 {
-    const string playerFile = "/profile.png", guildFile = "/guild_icon.png", smallGuildFile = "/guild_overhead_icon.png";
+    const string PlayerFile = "/profile.png", GuildFile = "/guild_icon.png", SmallGuildFile = "/guild_overhead_icon.png";
 
     [Bound] RawImage m_iconImage = null!;
 
@@ -22,29 +22,29 @@ public class ProfileIcon : Component
     public IEnumerator LoadPlayerIconImage(int playerNo, bool isForce)
     {
         string? folder = null;
-        yield return playerFolders.Get(found => folder = found, playerNo, isForce);
+        yield return PlayerFolders.Get(found => folder = found, playerNo, isForce);
         yield return LoadPlayerIconImage(folder, isForce, playerNo);
     }
 
     /// <param name="playerNo">Whose face is shown when there is no picture.</param>
     public IEnumerator LoadPlayerIconImage(string? cdnDir, bool isForce, int playerNo = 0)
     {
-        yield return Load(cdnDir, playerFile, isForce);
+        yield return Load(cdnDir, PlayerFile, isForce);
         if (m_showsFace && playerNo > 0 && !m_iconImage.Enabled)
-            yield return faces.GetInTurn(Show, playerNo);
+            yield return Faces.GetInTurn(Show, playerNo);
     }
 
     public IEnumerator LoadGuildIconImage(int guildNo)
     {
         string? folder = null;
-        yield return guildFolders.Get(found => folder = found, guildNo);
+        yield return GuildFolders.Get(found => folder = found, guildNo);
         yield return LoadGuildIconImage(folder);
     }
 
-    public virtual IEnumerator LoadGuildIconImage(string? cdnDir) => Load(cdnDir, guildFile, isForce: false);
+    public virtual IEnumerator LoadGuildIconImage(string? cdnDir) => Load(cdnDir, GuildFile, isForce: false);
 
     /// <summary>The emblem as it is shown beside names.</summary>
-    public virtual IEnumerator LoadGuildSmallIconImage(string? cdnDir) => Load(cdnDir, smallGuildFile, isForce: false);
+    public virtual IEnumerator LoadGuildSmallIconImage(string? cdnDir) => Load(cdnDir, SmallGuildFile, isForce: false);
 
     public void SetProfileIconDefault() => Show(null);
 
@@ -58,7 +58,7 @@ public class ProfileIcon : Component
         Show(null);
         if (string.IsNullOrEmpty(cdnDir))
             yield break;
-        yield return pictures.Get(Show, cdnDir + file, isForce);
+        yield return Pictures.Get(Show, cdnDir + file, isForce);
     }
 
     void Show(Texture? picture)
@@ -75,40 +75,40 @@ public class ProfileIcon : Component
     const double Timeout = 30;
     const int Tries = 2, FacePixels = 160;
 
-    static readonly KeptFetch<int, string> playerFolders = new((no, keep) => CommonApi.GetCharacterProfileStart(reply => keep(reply.info.cdn_dir ?? ""), no));
+    static readonly KeptFetch<int, string> PlayerFolders = new((no, keep) => CommonApi.GetCharacterProfileStart(reply => keep(reply.info.cdn_dir ?? ""), no));
 
-    static readonly KeptFetch<int, string> guildFolders = new((no, keep) => CommonApi.GetGuildCdnPathStartWithTrap(reply =>
+    static readonly KeptFetch<int, string> GuildFolders = new((no, keep) => CommonApi.GetGuildCdnPathStartWithTrap(reply =>
         keep(reply.result == ServerApiResult.GAMEAPIRESULT_OK ? reply.path ?? "" : ""), no));
 
-    static readonly KeptFetch<string, Texture> pictures = new(Download, picture => picture.Destroy());
+    static readonly KeptFetch<string, Texture> Pictures = new(Download, picture => picture.Destroy());
 
-    static readonly KeptFetch<string, Texture> contestPictures = new(Download, picture => picture.Destroy());
+    static readonly KeptFetch<string, Texture> ContestPictures = new(Download, picture => picture.Destroy());
 
-    static readonly KeptFetch<int, Texture> faces = new(TakeFace, face => face.Destroy());
+    static readonly KeptFetch<int, Texture> Faces = new(TakeFace, face => face.Destroy());
 
-    public static void ClearGuildSmallIconCache(string cdnDir) => pictures.Forget(cdnDir + smallGuildFile);
-    public static void ClearGuildIconCache(string cdnDir) => pictures.Forget(cdnDir + guildFile);
+    public static void ClearGuildSmallIconCache(string cdnDir) => Pictures.Forget(cdnDir + SmallGuildFile);
+    public static void ClearGuildIconCache(string cdnDir) => Pictures.Forget(cdnDir + GuildFile);
 
     /// <summary>Finds the picture of a guild for whatever else shows it, if it has one.</summary>
     public static IEnumerator GetGuildPicture(Action<Texture?> callback, int guildNo)
     {
         string? folder = null;
-        yield return guildFolders.Get(found => folder = found, guildNo);
+        yield return GuildFolders.Get(found => folder = found, guildNo);
         if (!string.IsNullOrEmpty(folder))
-            yield return pictures.Get(callback, folder + guildFile);
+            yield return Pictures.Get(callback, folder + GuildFile);
     }
 
     /// <summary>Frees the pictures of contests.</summary>
-    public static void ClearAvatarPreviewCache() => contestPictures.ForgetAll();
+    public static void ClearAvatarPreviewCache() => ContestPictures.ForgetAll();
 
     /// <summary>Frees all pictures, and forgets where they lay.</summary>
     public static void ClearCache()
     {
-        pictures.ForgetAll();
-        contestPictures.ForgetAll();
-        faces.ForgetAll();
-        playerFolders.ForgetAll();
-        guildFolders.ForgetAll();
+        Pictures.ForgetAll();
+        ContestPictures.ForgetAll();
+        Faces.ForgetAll();
+        PlayerFolders.ForgetAll();
+        GuildFolders.ForgetAll();
     }
 
     static IEnumerator TakeFace(int playerNo, Action<Texture> keep)
@@ -132,9 +132,9 @@ public class ProfileIcon : Component
     {
         string? folder = null;
         SetAvatarPreviewDefault();
-        yield return playerFolders.Get(found => folder = found, playerNo);
+        yield return PlayerFolders.Get(found => folder = found, playerNo);
         if (string.IsNullOrEmpty(folder))
-            yield return playerFolders.Get(found => folder = found, playerNo, isForce: true);
+            yield return PlayerFolders.Get(found => folder = found, playerNo, isForce: true);
         yield return LoadAvatarContestPreviewImage(folder, rankingId, entryId);
     }
 
@@ -142,7 +142,7 @@ public class ProfileIcon : Component
     {
         SetAvatarPreviewDefault();
         if (!string.IsNullOrEmpty(cdnDir))
-            yield return contestPictures.Get(Show, $"{cdnDir}/{AvatarNiceEntryData.PictureName(rankingId, entryId)}");
+            yield return ContestPictures.Get(Show, $"{cdnDir}/{AvatarNiceEntryData.PictureName(rankingId, entryId)}");
     }
 
     public void SetAvatarPreviewDefault() => Show(null);

@@ -11,7 +11,7 @@ static class Costumes
 {
     static readonly AvatarParts[] accessories = [AvatarParts.Accessory1, AvatarParts.Accessory2, AvatarParts.Accessory3, AvatarParts.Accessory4];
 
-    static readonly AvatarParts[] moreAccessories = [AvatarParts.Accessory6, AvatarParts.Accessory7, AvatarParts.Accessory8];
+    static readonly AvatarParts[] MoreAccessories = [AvatarParts.Accessory6, AvatarParts.Accessory7, AvatarParts.Accessory8];
 
     /// <summary>How many of the first four accessories a character can wear over a costume. Where it wears one, it may go on to.</summary>
     public static int Accessories(Character character, Server server) =>
@@ -83,7 +83,7 @@ static class Costumes
             [
                 .. accessories.Take(Accessories(character, server)),
                 .. server.Get<Courses>().HasAll(character) ? [AvatarParts.Accessory5] : Array.Empty<AvatarParts>(),
-                .. moreAccessories.Take(BagSize.MoreExtras.Of(character, server)),
+                .. MoreAccessories.Take(BagSize.MoreExtras.Of(character, server)),
             ],
             _ => [],
         },

@@ -8,12 +8,12 @@ public sealed class ResistCase : Feature
 {
     const string Rate = "rate";
 
-    static readonly Dictionary<string, FieldInfo> rates = typeof(BadStatusResistCaseGetAddStatusResponse).GetFields().ToDictionary(field => field.Name);
+    static readonly Dictionary<string, FieldInfo> Rates = typeof(BadStatusResistCaseGetAddStatusResponse).GetFields().ToDictionary(field => field.Name);
 
     /// <summary>The same in the sum of all bonuses: "resist_sleep" is "addSleepResistRate" there.</summary>
     static readonly (FieldInfo from, FieldInfo to)[] bonuses =
     [
-        .. from rate in rates.Values
+        .. from rate in Rates.Values
             let bonus = typeof(BuffAffectInfo).GetField(rate.Name.Replace("resist_", "add") + "ResistRate",
                 BindingFlags.IgnoreCase | BindingFlags.Public | BindingFlags.Instance)
             where bonus is not null
@@ -52,7 +52,7 @@ public sealed class ResistCase : Feature
         foreach (var entry in script.Split(';', StringSplitOptions.RemoveEmptyEntries))
         {
             if (entry.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, var percent] && name.EndsWith(Rate)
-                && rates.TryGetValue(name[..^Rate.Length], out var rate) && float.TryParse(percent, CultureInfo.InvariantCulture, out var gain))
+                && Rates.TryGetValue(name[..^Rate.Length], out var rate) && float.TryParse(percent, CultureInfo.InvariantCulture, out var gain))
                 rate.SetValue(sums, (float)rate.GetValue(sums)! + gain / 100);
         }
     }

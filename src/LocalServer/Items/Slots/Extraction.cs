@@ -13,7 +13,7 @@ public sealed class Extraction : Feature
         from.Arousals = 0;
     });
 
-    static readonly Way limitOver = new(ConvertType.LimitOver, kind => kind.isLimitoverCase,
+    static readonly Way LimitOver = new(ConvertType.LimitOver, kind => kind.isLimitoverCase,
         (item, server) => EquipLimitOverUtil.GetBegunLevel(ItemRecords.Of(item, server), server.EventTime.Now), (from, to) =>
         {
             to.LimitOverLevel = from.LimitOverLevel;
@@ -31,10 +31,10 @@ public sealed class Extraction : Feature
     public Extraction(Server server) : base(server)
     {
         Answer<ArosalRemoveRequestPacket, ArosalRemoveResponsePacket>(arousal, ToMaterials);
-        Answer<LimitOverRemoveRequestPacket, LimitOverRemoveResponsePacket>(limitOver, ToMaterials);
+        Answer<LimitOverRemoveRequestPacket, LimitOverRemoveResponsePacket>(LimitOver, ToMaterials);
         Answer<RefineRemoveRequestPacket, RefineRemoveResponsePacket>(refine, ToMaterials);
         Answer<ArosalRemoveGainCaseItemRequestPacket, ArosalRemoveGainCaseItemResponsePacket>(arousal, ToCaseItem);
-        Answer<LimitOverRemoveGainCaseItemRequestPacket, LimitOverRemoveGainCaseItemResponsePacket>(limitOver, ToCaseItem);
+        Answer<LimitOverRemoveGainCaseItemRequestPacket, LimitOverRemoveGainCaseItemResponsePacket>(LimitOver, ToCaseItem);
         Answer<RefineRemoveGainCaseItemRequestPacket, RefineRemoveGainCaseItemResponsePacket>(refine, ToCaseItem);
     }
 

@@ -6,7 +6,7 @@ public sealed partial class Market
     const int TownOffers = 5;
 
     /// <summary>What they have to give away, for how much, and how far it was upgraded.</summary>
-    static readonly (int no, int count, int price, int level)[] townGoods =
+    static readonly (int no, int count, int price, int level)[] TownGoods =
     [
         (6021001, 10, 12, 1), // deep thread
         (6021002, 3, 12, 1), // lasting bubble
@@ -44,7 +44,7 @@ public sealed partial class Market
                 return;
             foreach (var old in ofTown)
                 Clear(old);
-            var goods = townGoods.Where(thing => Server.Tables.itemData.IsExist(thing.no)).ToArray();
+            var goods = TownGoods.Where(thing => Server.Tables.itemData.IsExist(thing.no)).ToArray();
             new Random(today.DayNumber).Shuffle(goods);
             foreach (var (no, count, price, level) in goods.Take(TownOffers))
                 Add(Server.Items.Add(new() { Owner = Town, Place = (int)InventoryType.AUCTION, No = no, Count = count, Level = level, GotAt = Server.Now }), price);

@@ -132,9 +132,9 @@ public sealed class ShopDraws : Feature
     public const string ChancesPage = "shop/chances/";
 
     // It stands beside what else is there for a short time, which has headings.
-    static readonly Words firstWeek = new("Your first week", "最初の1週間");
+    static readonly Words FirstWeek = new("Your first week", "最初の1週間");
 
-    static readonly Words[] rarities = [new("Often", "よく出る"), new("Now and then", "ときどき"), new("Rare", "まれ")];
+    static readonly Words[] Rarities = [new("Often", "よく出る"), new("Now and then", "ときどき"), new("Rare", "まれ")];
 
     /// <summary>What may come, with its chances; none for a draw that is not there.</summary>
     public string? Chances(string page, string language)
@@ -152,7 +152,7 @@ public sealed class ShopDraws : Feature
         var text = "";
         foreach (var kind in prizes.GroupBy(prize => prize.rare).OrderByDescending(kind => kind.Key))
         {
-            text += $"<h2>{rarities[kind.Key].In(language)}</h2><ul>" + string.Concat(kind.Select(prize =>
+            text += $"<h2>{Rarities[kind.Key].In(language)}</h2><ul>" + string.Concat(kind.Select(prize =>
                 $"<li>{WebUtility.HtmlEncode(Server.Names.Of(prize.item, language))}: {(isBox ? Count(prize.share) : Percent(prize.share / all))}</li>")) + "</ul>";
         }
         return text;
@@ -168,7 +168,7 @@ public sealed class ShopDraws : Feature
         return new
         {
             gacha_id = draw.Id, name = draw.Name.In(request.Language), explain1 = draw.Text.In(request.Language), category_id = (int)draw.Category,
-            sub_category = draw.IsForBeginners ? firstWeek.In(request.Language) : "", sub_category_view_num = 0, pickup_flg = draw.IsPickup,
+            sub_category = draw.IsForBeginners ? FirstWeek.In(request.Language) : "", sub_category_view_num = 0, pickup_flg = draw.IsPickup,
             free_remaining = FreeToday(draw, record), gacha_set = Sets(account, draw), gacha_prize_count = Prizes(draw).Count, box_flg = draw.IsBox,
             purchase_end_date = draw.IsForBeginners ? account.BeganShopping.AddDays(BeginnerDays - 1) : (DateOnly?)null,
             probability_url = $"/{ChancesPage}{draw.Id}/", icon_img_url = $"{(isTrunk ? 3702 : draw.Id)}.webp", banner_img_url = $"{(isTrunk ? 3702 : draw.Id)}.webp",

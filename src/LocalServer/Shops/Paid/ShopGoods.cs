@@ -14,7 +14,7 @@ public sealed class ShopGoods : Feature
     const int Most = 99;
 
     // In the order of their numbers.
-    static readonly (Words name, Words about)[] sections =
+    static readonly (Words name, Words about)[] Sections =
     [
         (new("Costumes", "衣装"), new("Worn over your gear. They change nothing but how you look.", "装備の上に着ます。変わるのは見た目だけです。")),
         (new("Extras", "小物"), new("For heads, backs and empty hands.", "頭に、背中に、空いた手に。")),
@@ -124,7 +124,7 @@ public sealed class ShopGoods : Feature
     // Things are called as in the game, so that only what is no thing needs a name.
     object Show(Account account, WebRequest request, ShopProductElement product)
     {
-        var (name, about) = sections[(int)product.section];
+        var (name, about) = Sections[(int)product.section];
         var isCourse = product.section == Section.Courses;
         return new
         {

@@ -9,7 +9,7 @@ public sealed class ShopPages(Server server) : Feature(server)
     const string Start = "shop", Coins = "payment/coin", CoursePage = "payment/course";
 
     // What proves the player goes from one page to the next.
-    static readonly string[] proofs = ["dravono_id", "dravono_token", "platform_code", "distribution_code"];
+    static readonly string[] Proofs = ["dravono_id", "dravono_token", "platform_code", "distribution_code"];
 
     /// <summary>None for a page that belongs to somebody else.</summary>
     public WebAnswer? Find(string page, Account account, WebRequest request) => page switch
@@ -87,7 +87,7 @@ public sealed class ShopPages(Server server) : Feature(server)
 
     static string Way(WebRequest request, string page, Words name) => $"""
         <form method="post" action="/shop/login/">
-        {string.Concat(proofs.Select(proof => $"""<input type="hidden" name="{proof}" value="{WebUtility.HtmlEncode(request[proof])}">"""))}
+        {string.Concat(Proofs.Select(proof => $"""<input type="hidden" name="{proof}" value="{WebUtility.HtmlEncode(request[proof])}">"""))}
         <input type="hidden" name="redirect_page" value="/{page}/"><button>{name.In(request.Language)}</button></form>
         """;
 

@@ -8,7 +8,7 @@ public static class ElementWheel
 {
     const float GainOfTheStronger = 0.2f, GainOfALevel = 0.05f, MostGain = 0.3f, LossAgainstItself = 0.1f;
 
-    static readonly Dictionary<ElementType, ElementType> beats = new()
+    static readonly Dictionary<ElementType, ElementType> Beats = new()
     {
         [ElementType.Water1] = ElementType.Fire1, [ElementType.Fire1] = ElementType.Wind1, [ElementType.Wind1] = ElementType.Earth1,
         [ElementType.Earth1] = ElementType.Water1, [ElementType.Light1] = ElementType.Dark1, [ElementType.Dark1] = ElementType.Light1,
@@ -20,7 +20,7 @@ public static class ElementWheel
         var kind = (ElementType)CommonUtilBase.GetElementLevel1(blow);
         var other = (ElementType)CommonUtilBase.GetElementLevel1(target);
         return kind == ElementType.Unattributed1 ? 1
-            : beats[kind] == other ? 1 + GainOfTheStronger + Math.Min(GainOfALevel * (CommonUtilBase.GetElementLevel(blow) - 1), MostGain)
+            : Beats[kind] == other ? 1 + GainOfTheStronger + Math.Min(GainOfALevel * (CommonUtilBase.GetElementLevel(blow) - 1), MostGain)
             : kind == other ? 1 - LossAgainstItself
             : 1;
     }

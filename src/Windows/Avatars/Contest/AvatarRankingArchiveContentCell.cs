@@ -20,7 +20,7 @@ public sealed class AvatarRankingArchiveContentCell : Component
 
 public sealed class AvatarRankingArchiveContentCellController : Component
 {
-    const int Best = 10, upperCount = 5;
+    const int Best = 10, UpperCount = 5;
 
     AvatarRankingArchiveContentCell? _cellView;
     AvatarRankingContentCellController[] cells = [];
@@ -63,7 +63,7 @@ public sealed class AvatarRankingArchiveContentCellController : Component
             yield break;
         cellView.noneText.Object.Active = reply.dataS!.Length == 0;
         cells = [.. reply.dataS.Select((_, at) =>
-            AvatarRankingContentCellController.Create(cellView.cellTemplate, at < upperCount ? cellView.upperArea : cellView.lowerArea))];
+            AvatarRankingContentCellController.Create(cellView.cellTemplate, at < UpperCount ? cellView.upperArea : cellView.lowerArea))];
         for (var i = 0; i < cells.Length; i++)
         {
             cells[i].onClickCellEvent.Add(entry => onClickCellEvent.Raise(reply.rankingId, entry));

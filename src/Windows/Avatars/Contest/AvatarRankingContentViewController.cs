@@ -15,7 +15,7 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
         LastWeek,
     }
 
-    const int rankingRequestCount = 100, rankingRowCount = 5, rankingColumnCount = 5, iconRanks = 10;
+    const int rankingRequestCount = 100, rankingRowCount = 5, rankingColumnCount = 5, IconRanks = 10;
     const CompareOptions Alike = CompareOptions.IgnoreCase | CompareOptions.IgnoreKanaType | CompareOptions.IgnoreWidth;
 
     static readonly SortType[] sortTypes = [SortType.NicePointDesc, SortType.NicePointAsc, SortType.RankingEntryDesc, SortType.RankingEntryAsc];
@@ -151,7 +151,7 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
             cell.onClickCellEvent.Add(OnClickEntry);
             var entry = avatarNiceRankingFilteredList[index];
             cell.UpdateContent(entry, rankingSeasonId,
-                1 + avatarNiceRankingList.FindIndex(0, Math.Min(iconRanks, avatarNiceRankingList.Count), best => best.entryNo == entry.entryNo));
+                1 + avatarNiceRankingList.FindIndex(0, Math.Min(IconRanks, avatarNiceRankingList.Count), best => best.entryNo == entry.entryNo));
         }
     }
 

@@ -6,7 +6,7 @@ using static StringTable;
 public partial class StatusContentViewController
 {
     static readonly Color defaultColor = Color.White;
-    static readonly Color addedTagColor = default;
+    static readonly Color AddedTagColor = default;
 
     /// <summary>What a line shows: the points spent, what equipment and effects add, and how much of both counts.</summary>
     /// <param name="Note">What a point does, in the first line of this text.</param>
@@ -34,7 +34,7 @@ public partial class StatusContentViewController
         void Show(StatusCell cell, string icon, TableData name, int now, int most, bool isChanged)
         {
             var color = ColorOf(isChanged);
-            cell.UpdateCell(icon, GetStringTable(name), "/", $"{now:#,0}", "", $"{most:#,0}", "", color, addedTagColor, color, addedTagColor);
+            cell.UpdateCell(icon, GetStringTable(name), "/", $"{now:#,0}", "", $"{most:#,0}", "", color, AddedTagColor, color, AddedTagColor);
         }
     }
 
@@ -86,9 +86,9 @@ public partial class StatusContentViewController
         cell.UpdateCell(stat.Icon, GetStringTable(stat.Name), correction.passive >= 0 ? "+" : "-",
             $"{(stat.Fixed != 0 ? 1 : stat.Allocated):#,0}{(isDifference ? "\n" : "")}", "",
             (stat.Fixed != 0 ? stat.Fixed - 1 : Math.Abs(correction.passive)).DigitText(), isDifference ? AddValueText(correction.active, isShrink: false) : "",
-            color, addedTagColor, color, addedTagColor,
+            color, AddedTagColor, color, AddedTagColor,
             $"{(stat.FieldLimit != 0 ? stat.FieldLimit : limit.passive):#,0}", ColorOf(stat.FieldLimit > 0),
-            isDifference ? AddValueText(limit.active, isShrink: false) : "", addedTagColor);
+            isDifference ? AddValueText(limit.active, isShrink: false) : "", AddedTagColor);
         cell.noteText?.Value = GetStringTable(stat.Note).Split('\n')[0];
         cell.separatorLabel?.Object.Active = true;
         cell.status3Text?.Object.Active = true;

@@ -40,12 +40,12 @@ public partial class StatusContentViewController
                 new(s.inAddMdefToPlayer, s.hasComplementMltMdefToPlayer, s.beforeAdjustLevel_ActiveAdd_AddMdefToPlayer), s.beforeAdjustLevel_PassiveAdd_AddMdefToPlayer,
                 new(s.inMultipleMdefToPlayer, s.hasComplementAddMdefToPlayer, s.beforeAdjustLevel_ActiveAddMdefToPlayer), s.beforeAdjustLevel_PassiveAddMdefToPlayer);
         }
-        ShowLine("status_HIT", StatusMainUI31, $"{s.inHIT:#,0}", ColorOf(s.isLevelSyncHit), "", addedTagColor);
+        ShowLine("status_HIT", StatusMainUI31, $"{s.inHIT:#,0}", ColorOf(s.isLevelSyncHit), "", AddedTagColor);
     }
 
     void ShowAttack(string icon, TableData name, CombatValue a, CombatValue b) =>
         ShowLine(icon, name, Short(Mean(a.value, b.value)), ColorOf(a.isChanged || b.isChanged),
-            isDifferenceShown ? AddValueText(Mean(a.active, b.active), isShrink: true) : "", addedTagColor);
+            isDifferenceShown ? AddValueText(Mean(a.active, b.active), isShrink: true) : "", AddedTagColor);
 
     void ShowDefence(string icon, TableData name, CombatValue flat, int passiveFlat, CombatValue multiplier, int passiveMultiplier)
     {
@@ -63,7 +63,7 @@ public partial class StatusContentViewController
     }
 
     void ShowLine(string icon, TableData name, string value, Color color, string added, Color addedColor) =>
-        contentView.rightStatusCellTemplate.AddCopy().UpdateCell(icon, GetStringTable(name), "", "", "", "", "", defaultColor, addedTagColor, defaultColor, addedTagColor,
+        contentView.rightStatusCellTemplate.AddCopy().UpdateCell(icon, GetStringTable(name), "", "", "", "", "", defaultColor, AddedTagColor, defaultColor, AddedTagColor,
             value, color, added, addedColor);
 
     static int Mean(int a, int b) => (int)MathF.Ceiling((a + b) * 0.5f);

@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>Shows one value of the plan and tells what the player does to it.</summary>
 public sealed class StatusUpBarController : Component
 {
-    static readonly Color raisedColor = Color.Rgb(0x7FD1C7), loweredColor = Color.Rgb(0xFF9A8C);
+    static readonly Color RaisedColor = Color.Rgb(0x7FD1C7), LoweredColor = Color.Rgb(0xFF9A8C);
 
     public StatusUpBar view = null!;
     public Action? onPlusButton, onMinusButton;
@@ -40,8 +40,8 @@ public sealed class StatusUpBarController : Component
 
     public static Color GetAllocationColor(int allocationPoint) => allocationPoint switch
     {
-        > 0 => raisedColor,
-        < 0 => loweredColor,
+        > 0 => RaisedColor,
+        < 0 => LoweredColor,
         _ => Color.White,
     };
 

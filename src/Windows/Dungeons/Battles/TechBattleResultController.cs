@@ -8,7 +8,7 @@ using static TechBattleUtil;
 /// <summary>Tells how a battle of skill went.</summary>
 public sealed class TechBattleResultController : FrameWindowController
 {
-    const int mostRowViews = 15;
+    const int MostRowViews = 15;
 
     TechnicalBattleElement battleElement = null!;
     IReadOnlyList<TechBattleRoomController.RewardInfo> rewardItems = [];
@@ -73,7 +73,7 @@ public sealed class TechBattleResultController : FrameWindowController
             if (at >= 0 && at < rows.Length)
                 cell.Get<TechBattleRankingCell>()!.Show(at + 1, rows[at].leaderInfo.name, GetScoreString(battle, rows[at].score), myRank == at + 1);
         });
-        view.rankingScroll.Show(rows.Length, mostRowViews);
+        view.rankingScroll.Show(rows.Length, MostRowViews);
         UIUtil.CreateUI<TechBattleRankingCell>(TechBattleRankingCell.Path, view.selfRankingRoot)
             .Show(myRank, GetStringTable(DefenseUI71), GetScoreString(battle, myRank > 0 ? rows[myRank - 1].score : ScoreOf(battle, result)), isOwn: false);
     }

@@ -9,7 +9,7 @@ using Contents = LeavingDungeonData.Contents;
 /// <summary>Lists the runs, begins and ends them.</summary>
 public sealed class LeavingDungeonContentViewController : FrameContentViewControllerAbstract
 {
-    const int mostCells = 8;
+    const int MostCells = 8;
 
     LeavingDungeonData data = null!;
     List<Contents> contentsList = [];
@@ -70,7 +70,7 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
         if (view.scrollController.contentCount == contentsList.Count)
             view.scrollController.Reload();
         else
-            view.scrollController.Show(contentsList.Count, mostCells);
+            view.scrollController.Show(contentsList.Count, MostCells);
     }
 
     static IEnumerator OnRewardButtonTask(LeavingSystemElement element)

@@ -7,7 +7,7 @@ public abstract partial class RoomListContentViewController
     /// <summary>The rooms of others that wait for somebody like the player.</summary>
     public sealed class JoinController : RoomListContentViewController
     {
-        const double reloadInterval = 1;
+        const double ReloadInterval = 1;
 
         readonly List<RoomListCell> cells = [];
         double reloadedAt;
@@ -23,7 +23,7 @@ public abstract partial class RoomListContentViewController
         protected override void OnUpdate()
         {
             var isFilled = filling is { IsDone: true };
-            contentView.reloadButton.Interactable = isFilled && Clock.Now - reloadedAt >= reloadInterval;
+            contentView.reloadButton.Interactable = isFilled && Clock.Now - reloadedAt >= ReloadInterval;
             // Rooms go when they begin.
             if (isFilled)
                 contentView.isEmpty = !cells.Exists(cell => cell.Exists());

@@ -107,7 +107,7 @@ public sealed class EquipSetController : PartsSetController
 
     // Chooses for those who are new to it, and clears the ground for others.
 
-    static readonly EquipPart[] weaponsAndArmour = [LeftWeapon, RightWeapon, ArmorHead, ArmorTop, ArmorBottom];
+    static readonly EquipPart[] WeaponsAndArmour = [LeftWeapon, RightWeapon, ArmorHead, ArmorTop, ArmorBottom];
 
     IEnumerator Recommend()
     {
@@ -193,7 +193,7 @@ public sealed class EquipSetController : PartsSetController
 
         IEnumerator Strip()
         {
-            foreach (var part in weaponsAndArmour)
+            foreach (var part in WeaponsAndArmour)
             {
                 if (data.GetUidInCurrentEquipSet(part) > 0)
                     yield return data.Undress(_ => { }, part);

@@ -8,7 +8,7 @@ namespace GELM.IntegrateEquip;
 public partial class EquipContentViewController
 {
     /// <summary>Where all of it is chosen at once. Rings and costumes are a matter of taste.</summary>
-    static readonly EquipGroup[] recommendedGroups =
+    static readonly EquipGroup[] RecommendedGroups =
     [
         EquipGroup.Armor, EquipGroup.Accessory1, EquipGroup.Jewelry1, EquipGroup.Jewelry2,
         EquipGroup.Crystal, EquipGroup.Element, EquipGroup.Resist, EquipGroup.Arousal, EquipGroup.LimitOver, EquipGroup.Refine, EquipGroup.Pet,
@@ -42,7 +42,7 @@ public partial class EquipContentViewController
     }
 
     /// <summary>Chooses for all groups, without asking.</summary>
-    IEnumerator AllRecommendedEquip() => WearRecommended(recommendedGroups);
+    IEnumerator AllRecommendedEquip() => WearRecommended(RecommendedGroups);
 
     IEnumerator WearRecommended(EquipGroup[] groups)
     {

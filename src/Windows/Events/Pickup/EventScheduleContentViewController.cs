@@ -9,7 +9,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
 {
     const string SelectKey = "SelectEvent";
 
-    static readonly TableData[] weekdays =
+    static readonly TableData[] Weekdays =
     [
         TableData.WeekName_Sunday, TableData.WeekName_Monday, TableData.WeekName_Tuesday, TableData.WeekName_Wednesday,
         TableData.WeekName_Thursday, TableData.WeekName_Friday, TableData.WeekName_Saturday,
@@ -72,7 +72,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
     void AddDay(DateTime day, int column, bool isToday, float width, float height)
     {
         var head = Place(contentView._dayHeader, contentView._headerContentArea, column * width, 0, width, contentView._headerContentArea.Height);
-        head._text.Value = string.Create(CultureInfo.InvariantCulture, $"{day.Month}/{day.Day}\n{GetStringTable(weekdays[(int)day.DayOfWeek])}");
+        head._text.Value = string.Create(CultureInfo.InvariantCulture, $"{day.Month}/{day.Day}\n{GetStringTable(Weekdays[(int)day.DayOfWeek])}");
         head._text.Color = isToday ? todayTextColor : Color.White;
         Place(contentView._dayColumn, contentView._contentArea, column * width, 0, width, height)._background.Color =
             isToday ? todayBarColor : column % 2 == 0 ? barColorLight : barColorDark;

@@ -3,7 +3,7 @@ namespace GELM;
 /// <summary>A row of a hall's windows: a picture, a name, a line below it, and how far it has come.</summary>
 public sealed class GuildRoomFarmBar : ButtonControlBase<GuildRoomFarmBar>
 {
-    const string benchPath = "GELM/GuildRoom/GuildRoomBenchBar", landPath = "GELM/GuildRoom/GuildRoomFarmBar";
+    const string BenchPath = "GELM/GuildRoom/GuildRoomBenchBar", LandPath = "GELM/GuildRoom/GuildRoomFarmBar";
 
     /// <summary>Stands for land that is not rented, and for a place that is not bought.</summary>
     public const string freeLand = "land-free", farLand = "land-far";
@@ -17,9 +17,9 @@ public sealed class GuildRoomFarmBar : ButtonControlBase<GuildRoomFarmBar>
     [field: Bound] public Text titleText { get; } = null!;
     [field: Bound] public Text subTitleText { get; } = null!;
 
-    public static GuildRoomFarmBar CreateBench(ScrollView list) => UIUtil.CreateUI<GuildRoomFarmBar>(benchPath, list.Content!.Object);
+    public static GuildRoomFarmBar CreateBench(ScrollView list) => UIUtil.CreateUI<GuildRoomFarmBar>(BenchPath, list.Content!.Object);
 
-    public static GuildRoomFarmBar CreateLand(ScrollView list) => UIUtil.CreateUI<GuildRoomFarmBar>(landPath, list.Content!.Object);
+    public static GuildRoomFarmBar CreateLand(ScrollView list) => UIUtil.CreateUI<GuildRoomFarmBar>(LandPath, list.Content!.Object);
 
     /// <summary>The picture of a piece of land.</summary>
     public static Sprite GetPicture(GuildRoomFacilityElement land) => Sprites.Get("kit", $"land-{land.field_no}");

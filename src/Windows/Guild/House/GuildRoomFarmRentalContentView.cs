@@ -5,7 +5,7 @@ public sealed class GuildRoomFarmRentalContentView : FrameContentViewAbstract
 {
     public const string templatePath = "GELM/GuildRoom/GuildRoomFarmRentalContentView";
 
-    static readonly (GuildRoomFarmKind kind, string thing)[] plots =
+    static readonly (GuildRoomFarmKind kind, string thing)[] Plots =
         [(GuildRoomFarmKind.kField, "item-cloud-cabbage"), (GuildRoomFarmKind.kFish, "item-ribbon-trout"), (GuildRoomFarmKind.kTree, "item-kitewood"),
             (GuildRoomFarmKind.kMine, "item-skystone")];
 
@@ -29,7 +29,7 @@ public sealed class GuildRoomFarmRentalContentView : FrameContentViewAbstract
         descLabel.Value = land.description;
         picture.Sprite = GuildRoomFarmBar.GetPicture(land);
         plotTemplate.Object.Parent!.ClearCopies();
-        foreach (var (kind, thing) in plots)
+        foreach (var (kind, thing) in Plots)
         {
             if (land.GetLevelUpTableInExp(exp).GetSectionCount((int)kind) is > 0 and var count)
                 plotTemplate.AddCopy().Show(thing, $"x {count}");

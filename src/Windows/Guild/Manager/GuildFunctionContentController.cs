@@ -11,7 +11,7 @@ public sealed class GuildFunctionContentController : GuildPageController
 {
     const string RunKey = "GuildFunctionContentController::Run";
 
-    static readonly Function[] functions =
+    static readonly Function[] Functions =
     [
         new(GuildStatusUI4, () => GuildRisesHint, "cond-buff-up", GuildLevelUpInfoUI6, page => page.canRankUp, page => page.OpenRankUpWindow()),
         new(GuildNpcMenuUI4, () => GuildGiftsHint, "item-travellers-parcel", GuildPointGetDetailUI3, _ => true, page => page.OpenSellWindow()),
@@ -39,11 +39,11 @@ public sealed class GuildFunctionContentController : GuildPageController
     protected override IEnumerator UpdateContentTask()
     {
         yield return CommonUtilBase.WhileConnecting(Load());
-        Show(functions.Where(function => function.IsShown(this)));
+        Show(Functions.Where(function => function.IsShown(this)));
     }
 
     /// <summary>Shows everything that could be offered to somebody, as a sample.</summary>
-    internal void ShowAll() => Show(functions);
+    internal void ShowAll() => Show(Functions);
 
     void Show(IEnumerable<Function> shown)
     {

@@ -6,7 +6,7 @@ using static GuildRecruitListRespons;
 /// <summary>Guilds that look for members.</summary>
 static class GuildRecruitSample
 {
-    static readonly GuildRecruitInfo[] recruits =
+    static readonly GuildRecruitInfo[] Recruits =
     [
         new() { guild_no = 1, name = "Menders", lv = 2, policy = 1, message = "We mend what others cut loose. Come along, we bring the tea.",
             min_fight_power = 1, max_fight_power = 999999 },
@@ -24,10 +24,10 @@ static class GuildRecruitSample
             page.guildList.search = SearchInfo.defaultInfo;
             page.guildList.load = Load;
             page.guildList.Initialize();
-            page.guildList.AddRangeItem(recruits);
+            page.guildList.AddRangeItem(Recruits);
             page.guildList.UpdateContent();
         });
-        WindowPreview.AddSample<GuildCard>(card => card.Show(Guild(recruits[0])));
+        WindowPreview.AddSample<GuildCard>(card => card.Show(Guild(Recruits[0])));
         WindowPreview.AddSample<ContractConfirmContentView>(page =>
         {
             page.AddConditions("You belong to no guild", isMet: true);
@@ -38,7 +38,7 @@ static class GuildRecruitSample
 
     static IEnumerator Load(Action<GuildInfoGetRespons> dest, int guildNo)
     {
-        dest(Guild(Array.Find(recruits, recruit => recruit.guild_no == guildNo)));
+        dest(Guild(Array.Find(Recruits, recruit => recruit.guild_no == guildNo)));
         yield break;
     }
 

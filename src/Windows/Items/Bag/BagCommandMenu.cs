@@ -8,7 +8,7 @@ using Bag = InventoryListResponsePacket.Bag;
 public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
 {
     /// <summary>What cannot be taken back is red, and the lock against it amber.</summary>
-    static readonly Dictionary<Kind, Color> colors = new()
+    static readonly Dictionary<Kind, Color> Colors = new()
     {
         [Kind.Sell] = Color.Rgb(0xAD2C24), [Kind.Destroy] = Color.Rgb(0xAD2C24), [Kind.Lock] = Color.Rgb(0x8A5A00),
     };
@@ -77,7 +77,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
             var command = commands[shown[i]];
             var named = window.AddButton(command.Text(item), item, chosen => Start(window, command.Run(window, chosen)),
                 command.IsActive?.Invoke(window, item) ?? true, isMain: shown[i] is Kind.PutOn or Kind.Use);
-            if (colors.TryGetValue(shown[i], out var color))
+            if (Colors.TryGetValue(shown[i], out var color))
                 named.Object.GetBelow<Text>()!.Color = color;
         }
     }

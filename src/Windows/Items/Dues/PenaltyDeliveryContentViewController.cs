@@ -9,7 +9,7 @@ using Bag = InventoryListResponsePacket.Bag;
 /// <summary>Lets players hand in what they owe, out of bag and garage.</summary>
 public sealed class PenaltyDeliveryContentViewController : FrameContentViewControllerAbstract
 {
-    const string delivering = "OnClickDelivery";
+    const string Delivering = "OnClickDelivery";
 
     readonly InventoryDataController inventories = new(InventoryType.BAG, InventoryType.GARAGE);
 
@@ -51,11 +51,11 @@ public sealed class PenaltyDeliveryContentViewController : FrameContentViewContr
 
     IEnumerator Deliver(PenaltyItemInfo due)
     {
-        if (taskBlockGroup.CheckBlock(delivering) || GlobalResources.instance.itemData.Find(due.item_no) is not { } item)
+        if (taskBlockGroup.CheckBlock(Delivering) || GlobalResources.instance.itemData.Find(due.item_no) is not { } item)
             yield break;
         var chosen = (AmountStackInfo[])[];
         var result = GAMEAPIRESULT_FAIL;
-        using (taskBlockGroup.Block(delivering))
+        using (taskBlockGroup.Block(Delivering))
         {
             yield return Choose(given => chosen = given, item, (int)Math.Min(due.need_item_amount, int.MaxValue));
             if (chosen.Length == 0)

@@ -10,7 +10,7 @@ using SortKind = SortFilterUtil.SortKind;
 /// <summary>Lets players pay in the experience that things give when they are fed. Until then nothing of theirs can be upgraded.</summary>
 public sealed class PenaltyUpgradeController : MaterialPickController
 {
-    const string paying = "PenaltyUpgradeController::taskBlockKey";
+    const string Paying = "PenaltyUpgradeController::taskBlockKey";
 
     readonly InventoryDataController inventories = new(InventoryType.BAG, InventoryType.GARAGE);
     ItemSellContentView? page;
@@ -49,7 +49,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
         page.buyButton.OnClick.Add(() =>
         {
             if (!taskBlockGroup.isBlocking)
-                StartTask(taskBlockGroup.Blocking(paying, Pay));
+                StartTask(taskBlockGroup.Blocking(Paying, Pay));
         });
         SetAmount();
     }

@@ -5,7 +5,7 @@ using SortKind = SortFilterUtil.SortKind;
 
 public partial class ItemListController
 {
-    static readonly Dictionary<FilteringType, List<NewItemKind>> kindsOfTypes = new()
+    static readonly Dictionary<FilteringType, List<NewItemKind>> KindsOfTypes = new()
     {
         [FilteringType.ASTERISK] = [NewItemKind.ASTERISK],
         [FilteringType.USE] = [NewItemKind.USE],

@@ -41,7 +41,7 @@ public abstract partial class ItemListController : FrameWindowController
         if (sortKind == SortKind.OLDER)
             sortKind = SortKind.CATEGORY;
         SettingFilteringType();
-        foreach (var (type, kinds) in kindsOfTypes)
+        foreach (var (type, kinds) in KindsOfTypes)
             filterDatas[(int)type] = kinds;
     }
 

@@ -7,7 +7,7 @@ using SortType = Morvik.Util.PetUtil.SortType;
 /// <summary>The picture book of all pets that there are.</summary>
 public sealed class PetCollectionController : FrameWindowController
 {
-    const int mostRows = 15;
+    const int MostRows = 15;
 
     static readonly SortType[] sortType = [SortType.Default, SortType.Name, SortType.RarelityAscending, SortType.RarelityDescending];
 
@@ -54,7 +54,7 @@ public sealed class PetCollectionController : FrameWindowController
         var rows = view.smartScrollController;
         rows.ClearCellList();
         rows.contentCount = petCollectsDataList.Count;
-        rows.cellViewCount = Math.Min(petCollectsDataList.Count, mostRows);
+        rows.cellViewCount = Math.Min(petCollectsDataList.Count, MostRows);
         if (petCollectsDataList is [var first, ..])
             Preview(first);
     }

@@ -10,7 +10,7 @@ using static StringTable.TableData;
 /// <summary>Lets the player pick pets and sell them together.</summary>
 public sealed class PetSellController : PetTradeListController
 {
-    const string moving = "MoveItemInternal";
+    const string Moving = "MoveItemInternal";
 
     ItemSellContentView view = null!;
     float styleBonusRate;
@@ -73,7 +73,7 @@ public sealed class PetSellController : PetTradeListController
     protected override void MoveItem(Bag item, int count)
     {
         if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(moving, () => MoveItemInternal(item, count)));
+            StartTask(taskBlockGroup.Blocking(Moving, () => MoveItemInternal(item, count)));
     }
 
     protected override void OnMoveToRight(Bag item, int count)

@@ -8,7 +8,7 @@ using static StringTable.TableData;
 /// <summary>Tells how a defence went.</summary>
 public sealed class DefenseResultWindowController : FrameWindowController
 {
-    const int mostRowViews = 15;
+    const int MostRowViews = 15;
 
     readonly DefenseResultDataController dataController = new();
     DefenseElement defence = null!;
@@ -73,7 +73,7 @@ public sealed class DefenseResultWindowController : FrameWindowController
             var row = data.GetRankingData(at);
             cell.Get<TechBattleRankingCell>()!.Show(row.rankingRank, row.firstCharaInfo.name, row.score.DigitText(), data.IsOwn(at));
         });
-        view.rankingScroll.Show(data.GetRankingCount(), mostRowViews);
+        view.rankingScroll.Show(data.GetRankingCount(), MostRowViews);
         UIUtil.CreateUI<TechBattleRankingCell>(TechBattleRankingCell.Path, view.selfRankingCellRoot)
             .Show(data.GetMyRanking(), GetStringTable(DefenseUI71), data.GetMyScore() is >= 1 and var own ? own.DigitText() : "---", isOwn: false);
     }

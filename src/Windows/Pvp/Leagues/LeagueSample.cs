@@ -9,8 +9,8 @@ static class LeagueSample
 {
     const GameConstants.TeamType Red = (GameConstants.TeamType)1, Blue = (GameConstants.TeamType)2;
 
-    static readonly LeagueStanding suli = new(LeagueRank.Rank_B, 3, 1084, new(21, 12, 1), new(7, 3, 0));
-    static readonly LeagueStanding bram = new(LeagueRank.Rank_C, 0, 968, new(4, 9, 0), new(1, 2, 0));
+    static readonly LeagueStanding Suli = new(LeagueRank.Rank_B, 3, 1084, new(21, 12, 1), new(7, 3, 0));
+    static readonly LeagueStanding Bram = new(LeagueRank.Rank_C, 0, 968, new(4, 9, 0), new(1, 2, 0));
 
     static readonly PvpRoomDetailInfo room = new()
     {
@@ -23,10 +23,10 @@ static class LeagueSample
         ],
     };
 
-    static readonly LeagueInspectionInfo fight = new()
+    static readonly LeagueInspectionInfo Fight = new()
     {
         roomDetailInfo = room,
-        leagueStatusS = [new() { rank = suli.rank, total_ranking_rank = suli.place }, new() { rank = bram.rank }],
+        leagueStatusS = [new() { rank = Suli.rank, total_ranking_rank = Suli.place }, new() { rank = Bram.rank }],
         leagueResultS = [new() { rankMatchTotalWin = 21, rankMatchTotalLose = 12, rankMatchSeasonWin = 7, rankMatchSeasonLose = 3 }, new() { rankMatchTotalWin = 4, rankMatchTotalLose = 9 }],
     };
 
@@ -36,34 +36,34 @@ static class LeagueSample
         WindowPreview.AddSample<LeagueEntryContentView>(page =>
         {
             page.toralRankingTitleText.Value = GetStringTable(LeagueMenuUI29);
-            page.toralRankingRankText.Value = PlaceText(suli.place);
-            page.rankPointText.Value = GetStringTable(LeagueMenuUI33, $"{suli.points:#,0}");
-            SetRankSprite(page.leagueRankIconImage, suli.rank);
-            page.resultInfoText.Value = LeagueController.RecordText(suli, new(5, 6, 0), 10);
+            page.toralRankingRankText.Value = PlaceText(Suli.place);
+            page.rankPointText.Value = GetStringTable(LeagueMenuUI33, $"{Suli.points:#,0}");
+            SetRankSprite(page.leagueRankIconImage, Suli.rank);
+            page.resultInfoText.Value = LeagueController.RecordText(Suli, new(5, 6, 0), 10);
         });
         WindowPreview.AddSample<LeagueWatchingContentView>(page =>
         {
             page.dropdownWrapper.AddOptions<EntryRule>([new(EntryRule.RankMatch, GetStringTable(LeagueMenuUI31))]);
-            page.Show([fight, fight], (_, _) => { });
+            page.Show([Fight, Fight], (_, _) => { });
         });
         WindowPreview.AddSample<LeagueRewardContentView>(page =>
         {
             page.dropdownWrapper.AddOptions<LeagueRewardContentView.SearchType>([new(LeagueRewardContentView.SearchType.All, GetStringTable(LeagueRewardUI10))]);
-            page.Show(LeagueRewardContentView.SearchType.All, new() { rank = suli.rank, rank_point = suli.points });
+            page.Show(LeagueRewardContentView.SearchType.All, new() { rank = Suli.rank, rank_point = Suli.points });
         });
-        WindowPreview.AddSample<LeagueWatchingConfirmDialog>(dialog => dialog.SetInfo(GetWachingPlayerInfo(fight), fight));
+        WindowPreview.AddSample<LeagueWatchingConfirmDialog>(dialog => dialog.SetInfo(GetWachingPlayerInfo(Fight), Fight));
         WindowPreview.AddSample<VsPlayerInfoPanel>(panel =>
         {
-            panel.SetOwnInfo(room.playerInfoS![0], suli);
-            panel.SetEnemyInfo(room.playerInfoS[1], bram);
+            panel.SetOwnInfo(room.playerInfoS![0], Suli);
+            panel.SetEnemyInfo(room.playerInfoS[1], Bram);
             panel.GroupState.Alpha = 1;
         });
         WindowPreview.AddSample<LeagueBattleResultDetail>(panel =>
         {
             panel.SetTitle(EntryRule.RankMatch);
             panel.SetOutcome(room, room.playerInfoS![0], room.playerInfoS[1], isWatching: false);
-            panel.SetOwnInfo(room, room.playerInfoS[0], suli);
-            panel.SetEnemyInfo(room, room.playerInfoS[1], bram);
+            panel.SetOwnInfo(room, room.playerInfoS[0], Suli);
+            panel.SetEnemyInfo(room, room.playerInfoS[1], Bram);
         });
     }
 }

@@ -17,7 +17,7 @@ public sealed class SoloRankingBoardContentView : FrameContentViewAbstract
 
 public sealed class SoloRankingBoardContentViewController : FrameContentViewControllerAbstract
 {
-    const int mostCells = 10;
+    const int MostCells = 10;
 
     TotalRankingData data = null!;
     TotalRankingElement rankingElement = null!;
@@ -73,7 +73,7 @@ public sealed class SoloRankingBoardContentViewController : FrameContentViewCont
         places = isOver ? [] : infos;
         contentView.noneText.Value = GetStringTable(isOver ? SoloRankingUI4 : CommonRunkingUI1);
         contentView.noneText.Object.Active = places.Length == 0;
-        contentView.rankingScrollController.Show(places.Length, mostCells);
+        contentView.rankingScrollController.Show(places.Length, MostCells);
     }
 
     void Show(RankingBar row, TotalRankingInfo place)

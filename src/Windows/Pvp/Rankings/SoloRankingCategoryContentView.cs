@@ -42,7 +42,7 @@ public sealed class SoloRankingCategoryCell : Component
 
 public sealed class SoloRankingCategoryContentViewController : FrameContentViewControllerAbstract
 {
-    const int mostCells = 10;
+    const int MostCells = 10;
 
     List<TotalRankingElement> rankingElementList = [];
     TotalRankingCategoryController window = null!;
@@ -61,7 +61,7 @@ public sealed class SoloRankingCategoryContentViewController : FrameContentViewC
         window = owner;
         data = model;
         rankingElementList = model.GetRankingElementList(category);
-        view.scrollController.Show(rankingElementList.Count, mostCells);
+        view.scrollController.Show(rankingElementList.Count, MostCells);
     }
 
     void Show(SoloRankingCategoryCell cell, TotalRankingElement ranking)

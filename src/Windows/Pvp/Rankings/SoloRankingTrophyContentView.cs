@@ -25,7 +25,7 @@ public sealed class SoloRankingTrophyCell : Component
 /// <summary>Lets the own character wear one, or take it off.</summary>
 public sealed class SoloRankingTrophyContentViewController : FrameContentViewControllerAbstract
 {
-    const int mostCells = 10;
+    const int MostCells = 10;
 
     SoloRankingTrophyData data = null!;
 
@@ -63,7 +63,7 @@ public sealed class SoloRankingTrophyContentViewController : FrameContentViewCon
     {
         yield return data.Load();
         view.noneText.Object.Active = Trophies.Count == 0;
-        view.scrollController.Show(Trophies.Count, mostCells);
+        view.scrollController.Show(Trophies.Count, MostCells);
     }
 
     void Show(SoloRankingTrophyCell row, SoloRankingTrophyData.Elements title)

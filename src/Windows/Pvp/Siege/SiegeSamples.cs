@@ -6,7 +6,7 @@ using GELM.Siege;
 /// <summary>Alliances and forts to look at.</summary>
 static class SiegeSamples
 {
-    static readonly AllianceData[] alliances =
+    static readonly AllianceData[] Alliances =
     [
         new() { alli_no = 1, guild_no = 1, guild_name = "Kite Tails", alliance_cnt = 2, recruting_flg = 1 },
         new() { alli_no = 2, guild_no = 2, guild_name = "Storm Loom", alliance_cnt = 1, recruting_flg = 1 },
@@ -28,15 +28,15 @@ static class SiegeSamples
         {
             foreach (var no in (int[])[1, 2])
                 GuildProfileCell.Create(page.memberList.Content!.Object, Guild(no)).AddCommandButton(_ => { }, StringTable.GetStringTable(StringTable.TableData.SiegeMenuUI82), no > 1);
-            page.UpdateButton(new() { info = alliances[0] }, new(true, false, true), isInSession: false, hasRequests: true);
+            page.UpdateButton(new() { info = Alliances[0] }, new(true, false, true), isInSession: false, hasRequests: true);
         });
-        WindowPreview.AddSample<GuildAllianceContentView>(page => page.Show(alliances[0], [Guild(1), Guild(2)], Nowhere));
+        WindowPreview.AddSample<GuildAllianceContentView>(page => page.Show(Alliances[0], [Guild(1), Guild(2)], Nowhere));
         WindowPreview.AddSample<AllianceSearchContentView>(page =>
         {
             page.allianceList.load = Load;
             page.allianceList.selectedNo = 1;
             page.allianceList.Initialize();
-            page.Show(alliances);
+            page.Show(Alliances);
             foreach (var no in (int[])[1, 2])
                 GuildProfileSimpleCell.Create(page.memberList.Content!.Object, Guild(no), Nowhere!);
         });
@@ -55,7 +55,7 @@ static class SiegeSamples
 
     static GuildInfoGetRespons Guild(int no) => new()
     {
-        info = new() { enable = true, guild_no = no, name = alliances[no - 1].guild_name, lv = no + 2, leader_no = 7, guild_inspection = 24960 * no },
+        info = new() { enable = true, guild_no = no, name = Alliances[no - 1].guild_name, lv = no + 2, leader_no = 7, guild_inspection = 24960 * no },
         member_infoS = [new() { charactor_no = 7, name = "Torvan the Patient" }, new() { charactor_no = 8 }, new() { charactor_no = 9 }],
     };
 }

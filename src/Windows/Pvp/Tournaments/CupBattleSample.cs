@@ -13,7 +13,7 @@ static class CupBattleSample
     static readonly string[] names = ["Suli", "Torvan the Patient", "Kite Tails", "Oddny of the Ember Steps", "Rowan", "Bram", "Isolde", "Wick"];
 
     // Who won which battle, the final first. Battles 4 to 7 are the first round.
-    static readonly int[] winners = [0, 0, 1, 7, 1, 4, 6, 7];
+    static readonly int[] Winners = [0, 0, 1, 7, 1, 4, 6, 7];
 
     [ModuleInitializer]
     internal static void Register()
@@ -67,13 +67,13 @@ static class CupBattleSample
 
     static MatchingInfo Battle(int no)
     {
-        var isFirst = 2 * no >= winners.Length;
+        var isFirst = 2 * no >= Winners.Length;
         return new()
         {
-            matchingNo = no, winTeamNo = winners[no],
+            matchingNo = no, winTeamNo = Winners[no],
             child1 = isFirst ? null : Battle(2 * no), child2 = isFirst ? null : Battle(2 * no + 1),
-            teamInfo1 = Team(isFirst ? 2 * no - winners.Length + 1 : winners[2 * no]),
-            teamInfo2 = Team(isFirst ? 2 * no - winners.Length + 2 : winners[2 * no + 1]),
+            teamInfo1 = Team(isFirst ? 2 * no - Winners.Length + 1 : Winners[2 * no]),
+            teamInfo2 = Team(isFirst ? 2 * no - Winners.Length + 2 : Winners[2 * no + 1]),
         };
     }
 

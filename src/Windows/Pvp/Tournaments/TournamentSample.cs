@@ -5,16 +5,16 @@ namespace GELM.OfficialTournament;
 /// <summary>Suli and Bram stand in the third place of the Twin Thread Cup.</summary>
 static class TournamentSample
 {
-    static readonly DateTime tuesday = new(2026, 3, 10, 20, 0, 0);
+    static readonly DateTime Tuesday = new(2026, 3, 10, 20, 0, 0);
 
     static readonly OfficialPvpTeamdata team = new() { team_no = 7, team_name = "Suli", leader_name = "Suli", score = 21, member_num = 2, rec_flg = 1 };
 
-    static OfficialPvElement[] Tournaments => GlobalResources.instance.officialPvData.FindInSessionTournament(tuesday, [0]);
+    static OfficialPvElement[] Tournaments => GlobalResources.instance.officialPvData.FindInSessionTournament(Tuesday, [0]);
 
     [ModuleInitializer]
     internal static void Register()
     {
-        WindowPreview.AddSample<MainWindow>(window => window.Show(Tournaments, tuesday));
+        WindowPreview.AddSample<MainWindow>(window => window.Show(Tournaments, Tuesday));
         WindowPreview.AddSample<RuleContentView>(page =>
         {
             var controller = page.Object.GetOrAdd<RuleContentViewController>();

@@ -10,7 +10,7 @@ public sealed class DroneController : PlayerController.IRadiconController
     const float LaunchHeight = 3, HighestFlight = 30, Speed = 10;
     const float SteepestView = 89;
 
-    static readonly int ground = Layers.Mask("Ground");
+    static readonly int Ground = Layers.Mask("Ground");
 
     readonly PlayerController owner = PlayerController.inst;
     readonly CapsuleController droneCC;
@@ -99,7 +99,7 @@ public sealed class DroneController : PlayerController.IRadiconController
     // It sinks from where no ground can be seen.
     float Climb()
     {
-        var isLow = Physics.Ray(droneCC.Transform.Position, -Vector3.UnitY, HighestFlight, ground) is not null;
+        var isLow = Physics.Ray(droneCC.Transform.Position, -Vector3.UnitY, HighestFlight, Ground) is not null;
         var rises = isLow && Press((int)ButtonType.ShortCut1);
         var sinks = !isLow || Press((int)ButtonType.ShortCut2);
         return rises == sinks ? 0 : rises ? 1 : -1;

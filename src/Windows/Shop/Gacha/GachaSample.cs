@@ -6,7 +6,7 @@ static class GachaSample
 {
     static readonly int[] prizes = [6037122, 6037125, 6037121, 6037126, 6037112, 6037124, 6037115, 6037123, 6037114, 6037113];
 
-    static readonly GemData coins = new() { gem = 640, freeGem = 140, ticket = 2 };
+    static readonly GemData Coins = new() { gem = 640, freeGem = 140, ticket = 2 };
     static readonly PaidShop.GachaDirection.DispData whole = new(continueOk: true, gemOk: true, ticketOk: true, skipMovie: false, skipOpen: false);
 
     [ModuleInitializer]
@@ -14,7 +14,7 @@ static class GachaSample
     {
         WindowPreview.AddSample("GELM/GachaDirection/DirectionGridPanel", () =>
         {
-            var grid = GachaDirectionGrid.Create("The dressing-up trunk", whole, coins);
+            var grid = GachaDirectionGrid.Create("The dressing-up trunk", whole, Coins);
             grid.SetInfo(Draw());
             return grid;
         });
@@ -22,7 +22,7 @@ static class GachaSample
         WindowPreview.AddSample("GELM/GachaDirection/DirectionSkipPanel", () =>
         {
             var window = PaidShopWindow.Create();
-            PaidShop.GachaDirection.Create(coins, window).StartDirection(Draw(), whole with { skipMovie = true });
+            PaidShop.GachaDirection.Create(Coins, window).StartDirection(Draw(), whole with { skipMovie = true });
             return window;
         });
         WindowPreview.AddSample("GELM/ShopLineupWindow/ShopLineupWindow", () =>

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 /// <summary>The market, with a few things on it.</summary>
 static class MarketSamples
 {
-    static readonly (int no, int count, int price)[] offers = [(LeafBlade, 1, 120), (StrawHat, 1, 35), (4030011, 20, 60), (4030013, 3, 310), (4010021, 99, 8)];
+    static readonly (int no, int count, int price)[] Offers = [(LeafBlade, 1, 120), (StrawHat, 1, 35), (4030011, 20, 60), (4030013, 3, 310), (4010021, 99, 8)];
 
     [ModuleInitializer]
     internal static void Register()
@@ -21,14 +21,14 @@ static class MarketSamples
         list.equipChecker = new();
         if (prices is not null)
             list.onLoadCell += (data, item) => UserMarketUtil.SetupItemCellDispData(data, OfferOf(item));
-        list.AddRangeItem(offers.Select((offer, at) => new Bag { itemNo = offer.no, itemUniqueNo = at + 1, itemCount = offer.count, upgrade_count = 1 }));
+        list.AddRangeItem(Offers.Select((offer, at) => new Bag { itemNo = offer.no, itemUniqueNo = at + 1, itemCount = offer.count, upgrade_count = 1 }));
         page.chosen.Show(list.GetItem(1), list, (_, _) => Array.Empty<object>().GetEnumerator());
         prices?.Show(OfferOf(list.GetItem(1)), haveMoney: 160);
     }
 
     static AuctionDisplayInfo OfferOf(Bag item)
     {
-        var (no, count, price) = offers[item.itemUniqueNo - 1];
+        var (no, count, price) = Offers[item.itemUniqueNo - 1];
         return new() { itemNo = no, itemUid = item.itemUniqueNo, totalItemCount = count, currentItemCount = count, price = price };
     }
 }

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 /// <summary>The window in which players see what they offer, and take it back.</summary>
 public sealed class ProductsUnRegistController : ProductsListController
 {
-    static readonly (UserMarketSortKind kind, StringTable.TableData name)[] sortings =
+    static readonly (UserMarketSortKind kind, StringTable.TableData name)[] Sortings =
     [
         (UserMarketSortKind.Category, SortFilerMenuUI14), (UserMarketSortKind.AlphabetASC, SortFilerMenuUI15),
         (UserMarketSortKind.Price, StreetStallSelectUI11), (UserMarketSortKind.LimitTime, StreetStallBuySearchPageUI37),
@@ -28,11 +28,11 @@ public sealed class ProductsUnRegistController : ProductsListController
     {
         var menu = currentContent!.SortDropDown;
         menu.ClearOptions();
-        menu.AddOptions(sortings.Select(one => Text(one.name)));
+        menu.AddOptions(Sortings.Select(one => Text(one.name)));
         menu.OnValueChanged.Clear();
         menu.OnValueChanged.Add(index =>
         {
-            sorting = sortings[index].kind;
+            sorting = Sortings[index].kind;
             SortAndFiltering(true);
         });
     }

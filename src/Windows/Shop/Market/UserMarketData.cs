@@ -141,7 +141,7 @@ public class UserMarketData : Component
     const int itemNoMaxSearchNum = 255;
 
     // As long as the numbers of many items are asked for, one question after the other.
-    const float pauseBetweenSearches = 0.1f;
+    const float PauseBetweenSearches = 0.1f;
 
     /// <summary>Calls back with what others offer, in order.</summary>
     public virtual IEnumerator GetRegistedProductsList(Action<AuctionDisplayInfo[]> callBack, ProductsSearchData searchData)
@@ -158,7 +158,7 @@ public class UserMarketData : Component
             if (found.Count >= searchCount)
                 break;
             if (batch.Length == itemNoMaxSearchNum)
-                yield return new Seconds(pauseBetweenSearches);
+                yield return new Seconds(PauseBetweenSearches);
         }
         callBack([.. UserMarketRules.Sort(found, searchData.auctionOrder, GlobalResources.instance.itemData)]);
     }

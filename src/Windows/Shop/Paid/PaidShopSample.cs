@@ -5,9 +5,9 @@ using PaidShop;
 /// <summary>What the windows of the paid shop show while one looks at them alone.</summary>
 static class PaidShopSample
 {
-    static readonly GemData coins = new() { gem = 640, freeGem = 140, ticket = 2 };
+    static readonly GemData Coins = new() { gem = 640, freeGem = 140, ticket = 2 };
 
-    static readonly GachaDetailInfo trunk = new()
+    static readonly GachaDetailInfo Trunk = new()
     {
         gacha_id = 3702, name = "The dressing-up trunk", explain1 = "Costumes and extras, and nothing that makes you stronger.", category = (int)GachaCategory.Avatar,
         pickup_flg = true, probability_url = "/shop/chances/3702/", revolving_limit = 99999, sales_period_revolving_limit = 99999, daily_revolving_limit = 99999,
@@ -19,14 +19,14 @@ static class PaidShopSample
     {
         WindowPreview.AddSample<WebItemDirectBuyWindow>(window =>
         {
-            window.SetGemInfo(coins);
-            window.SetInfos(new() { [Product(6037001, 5, "Comfort")] = 1, [Product(6037004, 40, "Comfort")] = 2 }, coins);
+            window.SetGemInfo(Coins);
+            window.SetInfos(new() { [Product(6037001, 5, "Comfort")] = 1, [Product(6037004, 40, "Comfort")] = 2 }, Coins);
         });
         WindowPreview.AddSample<PaidShopWindow>(window =>
         {
-            window.frameArea.SetGemValue(coins.freeGem, coins.paidGem, coins.ticket);
+            window.frameArea.SetGemValue(Coins.freeGem, Coins.paidGem, Coins.ticket);
             window.frameArea.SetLoadingState(false);
-            window.SetInfo(window.Object.Add<PaidShopImageManager>(), [trunk],
+            window.SetInfo(window.Object.Add<PaidShopImageManager>(), [Trunk],
                 [Product(6037104, 560, "Costumes"), .. new[] { 6037111, 6037112, 6037113, 6037114 }.Select(no => Product(no, 360, "Costumes")),
                     .. new[] { 6037201, 6037202, 6037203 }.Select(no => Product(no, 90, "For your home", 3))], null, null);
             window.SwitchPage(PaidShopCategory.Shop, immediate: true);

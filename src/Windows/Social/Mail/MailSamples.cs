@@ -5,7 +5,7 @@ namespace GELM;
 /// <summary>Some letters.</summary>
 static class MailSamples
 {
-    static readonly MailInfo[] letters =
+    static readonly MailInfo[] Letters =
     [
         new()
         {
@@ -28,9 +28,9 @@ static class MailSamples
             MailListContentView.SetTabText(page.Tab1, StringTable.TableData.MailMenuUI6, 1);
             MailListContentView.SetTabText(page.Tab2, StringTable.TableData.MailMenuUI7, 0);
             page.Tab1.IsOn = true;
-            page.SetBarInfo([.. letters], null, _ => { });
+            page.SetBarInfo([.. Letters], null, _ => { });
         });
-        WindowPreview.AddSample<MailDetailContentView>(page => page.SetInfo(letters[0]));
+        WindowPreview.AddSample<MailDetailContentView>(page => page.SetInfo(Letters[0]));
         WindowPreview.AddSample<MailCreateContentView>(page =>
         {
             page.groupSend = false;

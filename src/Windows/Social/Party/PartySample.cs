@@ -4,7 +4,7 @@ using GELM;
 /// <summary>Parties and gestures to look at.</summary>
 static class PartySample
 {
-    static readonly PartyAcceptInfo[] parties =
+    static readonly PartyAcceptInfo[] Parties =
     [
         new() { comment = "Two more for the harbour run?", amount = 2, leader_name = "Mirel", min_fighting_power = 1, max_fighting_power = 999999, channel_no = 1 },
         new() { comment = "Up to the Storm Loom", password = "*", amount = 1, leader_name = "Torvan the Patient", min_fighting_power = 500,
@@ -16,10 +16,10 @@ static class PartySample
     {
         WindowPreview.AddSample<PartySearchContentView>(page =>
         {
-            foreach (var party in parties)
+            foreach (var party in Parties)
                 PartySearchBar.Create(page.scrollRect.Content!.Object, party);
         });
-        WindowPreview.AddSample<PartyCreateContentView>(page => page.SetInfo(parties[0] with { password = "Kite" }));
+        WindowPreview.AddSample<PartyCreateContentView>(page => page.SetInfo(Parties[0] with { password = "Kite" }));
         WindowPreview.AddSample<PartyInfoContentView>(page =>
         {
             var list = page.scrollView.Content!.Object;

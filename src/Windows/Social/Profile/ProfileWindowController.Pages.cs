@@ -19,7 +19,7 @@ public sealed partial class ProfileWindowController
         SoloRankingTrophy,
     }
 
-    static readonly CategoryType[] usualCategories = [Status, Profile, CorrectionEffect, SoloRankingTrophy, Record, AvatarPreview, Functuins, AvatarContestEntry];
+    static readonly CategoryType[] UsualCategories = [Status, Profile, CorrectionEffect, SoloRankingTrophy, Record, AvatarPreview, Functuins, AvatarContestEntry];
 
     static readonly Dictionary<CategoryType, Page> pages = [];
 

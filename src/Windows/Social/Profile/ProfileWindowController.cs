@@ -32,7 +32,7 @@ public sealed partial class ProfileWindowController : FrameWindowController
     {
         var window = Create<ProfileWindowController>(navi);
         window.playerNo = playerNo;
-        window.categoryTypes.AddRange(showCategories is { Count: > 0 } ? showCategories : usualCategories);
+        window.categoryTypes.AddRange(showCategories is { Count: > 0 } ? showCategories : UsualCategories);
         window.firstSelectCategory = window.isMyProfile ? CategoryType.Status
             : window.categoryTypes.Contains(firstSelectCategory) ? firstSelectCategory : window.categoryTypes[0];
         return window;

@@ -5,7 +5,7 @@ static class Footpath
 {
     const float Cell = 1;
 
-    static readonly (int x, int z)[] around = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)];
+    static readonly (int x, int z)[] Around = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)];
 
     /// <summary>The places to walk to, one after the other. Whatever cannot be reached is walked to as far as that goes.</summary>
     public static List<Vector3> Find(Field field, Vector3 from, Vector3 to)
@@ -24,7 +24,7 @@ static class Footpath
                 nearest = cell;
             if (cell == goal)
                 break;
-            foreach (var (x, z) in around)
+            foreach (var (x, z) in Around)
             {
                 var next = (x: cell.x + x, z: cell.z + z);
                 var cost = costs[cell] + MathF.Sqrt(x * x + z * z);

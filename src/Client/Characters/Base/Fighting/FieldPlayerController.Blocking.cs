@@ -1,12 +1,12 @@
 // Characters of different sides stand in each other's way.
 public partial class FieldPlayerController
 {
-    const float monsterShare = 2f / 3, playerShare = 0.4f, heightShare = 3;
+    const float MonsterShare = 2f / 3, PlayerShare = 0.4f, HeightShare = 3;
 
     /// <summary>Distance that the character keeps while walking around somebody.</summary>
-    const float elbowRoom = 0.15f;
+    const float ElbowRoom = 0.15f;
 
-    static readonly Capsule sweep = new(default, default, 0);
+    static readonly Capsule Sweep = new(default, default, 0);
     static readonly Sphere3 part = new(default, 0);
 
     public float colisionRadius = 0.5f, colisionHeight = 1;
@@ -25,14 +25,14 @@ public partial class FieldPlayerController
         {
             foreach (var other in SceneManager.opcManager.opcList)
             {
-                if (IsInTheWay(other) && HitCheck(other, next, heightShare * colisionHeight, ref velocity))
+                if (IsInTheWay(other) && HitCheck(other, next, HeightShare * colisionHeight, ref velocity))
                     return true;
             }
         }
         foreach (var other in SceneManager.mobManager.spownMonsterList)
         {
             if (!other.summonMobInfo.isSummonMob && (!passesAll || other.monster is { not_slip_through_by_skill: true })
-                && IsInTheWay(other) && HitCheck(other, next, heightShare * colisionHeight, ref velocity))
+                && IsInTheWay(other) && HitCheck(other, next, HeightShare * colisionHeight, ref velocity))
                 return true;
         }
         return false;
@@ -46,13 +46,13 @@ public partial class FieldPlayerController
             if (other.summonMobInfo.isSummonMob || !IsInTheWay(other))
                 continue;
             foreach (var area in other.damage_areaS)
-                yield return (area.Center, area.Radius * monsterShare + colisionRadius + elbowRoom);
+                yield return (area.Center, area.Radius * MonsterShare + colisionRadius + ElbowRoom);
         }
     }
 
     protected bool AdjustVelocity_Mob(ref Vector3 velocity) =>
         !PassesCharacters && PlayerController.inst is { } own && own.seatId != seatId && own.teamType != GameConstants.TeamType.Empty
-        && HitCheck(own, NextPlace(velocity), heightShare * colisionHeight, ref velocity);
+        && HitCheck(own, NextPlace(velocity), HeightShare * colisionHeight, ref velocity);
 
     bool PassesCharacters => isStepping || isSqueezing || UsingSkillElement() is { ignore_user_collision: true };
 
@@ -65,7 +65,7 @@ public partial class FieldPlayerController
     /// <summary>Whether a character stops a movement; if so, only its height stays.</summary>
     protected bool HitCheck(FieldPlayerController target, Vector3 nextPosition, float cylinderHeight, ref Vector3 velocity)
     {
-        var share = target.IsMob ? monsterShare : playerShare;
+        var share = target.IsMob ? MonsterShare : PlayerShare;
         foreach (ref readonly var area in target.damage_areaS.AsSpan())
         {
             if (!area.isHit(share, nextPosition, colisionRadius, cylinderHeight) && !StopsSkill(target, area, velocity))
@@ -82,5 +82,5 @@ public partial class FieldPlayerController
 
     bool StopsSkill(FieldPlayerController target, in Cylinder area, Vector3 velocity) =>
         skillContoroler.isAttacking() && target.monster is { not_slip_through_by_skill: true }
-        && sweep.Reset(NextPlace(default), velocity, colisionHeight).Hit(part.Reset(area.Center, area.Radius));
+        && Sweep.Reset(NextPlace(default), velocity, colisionHeight).Hit(part.Reset(area.Center, area.Radius));
 }

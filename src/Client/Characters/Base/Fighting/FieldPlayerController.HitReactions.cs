@@ -3,13 +3,13 @@ using System.Collections;
 // How a character shows that it was hit.
 public partial class FieldPlayerController
 {
-    const string damageColor = "_DamageEffectColor";
+    const string DamageColor = "_DamageEffectColor";
     const float HitEffectStartTime = 0.15f, HitEffectDispTime = 0.01f, HitEffectEndTime = 0.15f;
 
     static readonly Vector4 HitEffectColor = new(1, 0.235f, 0.235f, 1), defaultDamageEffectColor = new(0.5f, 0.5f, 0.5f, 1);
 
     /// <summary>The motion of a hit begins where the blow is felt most.</summary>
-    const float impactTime = 0.07f, usualFlinch = 0.4f;
+    const float ImpactTime = 0.07f, UsualFlinch = 0.4f;
 
     readonly List<(MotionState State, float Speed)> _stopped = [];
     double hitStopEndTime, _flinchEndTime;
@@ -70,7 +70,7 @@ public partial class FieldPlayerController
         if (!viewModelRenderer.Exists())
             return;
         foreach (var material in viewModelRenderer.Materials)
-            material.Set(damageColor, color);
+            material.Set(DamageColor, color);
     }
 
     /// <summary>Puts an effect to where the character stands and looks.</summary>
@@ -87,8 +87,8 @@ public partial class FieldPlayerController
         charAnim.Stop(motion.motion_name);
         AnimPlayWrapper(motion);
         var state = charAnim[motion.motion_name];
-        state?.Time = impactTime;
-        _flinchEndTime = Clock.Now + (state?.Length ?? usualFlinch) - impactTime;
+        state?.Time = ImpactTime;
+        _flinchEndTime = Clock.Now + (state?.Length ?? UsualFlinch) - ImpactTime;
     }
 
     void UpdateHitStop()

@@ -1,7 +1,7 @@
 // Where a character can be hit.
 public partial class FieldPlayerController
 {
-    const float bodyMiddle = 0.9f;
+    const float BodyMiddle = 0.9f;
 
     Cylinder[] damage_area_dataS = [new()];
     Transform?[] _damageBones = [];
@@ -23,7 +23,7 @@ public partial class FieldPlayerController
     }
 
     /// <summary>Where to aim.</summary>
-    public Vector3 GetCenter() => IsMob && damage_areaS is [var first, ..] ? first.Center : Transform.Position + new Vector3(0, IsMob ? bodyMiddle : 0.8f, 0);
+    public Vector3 GetCenter() => IsMob && damage_areaS is [var first, ..] ? first.Center : Transform.Position + new Vector3(0, IsMob ? BodyMiddle : 0.8f, 0);
 
     /// <summary>Whether a point of the screen shows the character, and how far away.</summary>
     public bool IsHitScreenPosition(Vector2 point, out float depth, float maxDistance, float extraRadius)
@@ -59,7 +59,7 @@ public partial class FieldPlayerController
         {
             if (damage_area_dataS.Length != 1)
                 damage_area_dataS = new Cylinder[1];
-            damage_area_dataS[0] = new(Transform.Position + new Vector3(0, bodyMiddle, 0), hitRadius, hitHeight, 0);
+            damage_area_dataS[0] = new(Transform.Position + new Vector3(0, BodyMiddle, 0), hitRadius, hitHeight, 0);
             return;
         }
         for (var i = 0; i < damage_area_dataS.Length; i++)

@@ -2,13 +2,13 @@
 // back. That is only seen. Where the character is, the rules say.
 public partial class FieldPlayerController
 {
-    const float recoilWay = 0.28f, recoilSquash = 0.2f;
+    const float RecoilWay = 0.28f, RecoilSquash = 0.2f;
 
     /// <summary>How much wider what is pressed together gets.</summary>
-    const float recoilBulge = 0.6f;
+    const float RecoilBulge = 0.6f;
 
     /// <summary>How fast it swings, in radians a second, and how soon it is still again.</summary>
-    const float recoilSwing = 26, recoilDamping = 13, recoilTime = 0.35f;
+    const float RecoilSwing = 26, RecoilDamping = 13, RecoilTime = 0.35f;
 
     Vector3 _recoil;
     double _recoilStart = double.NegativeInfinity;
@@ -19,7 +19,7 @@ public partial class FieldPlayerController
     {
         if (IsMob && monster is { hit_motion_enabled: 0 })
             return;
-        _recoil = ((Transform.Position - from) with { Y = 0 }).Normalised() * recoilWay;
+        _recoil = ((Transform.Position - from) with { Y = 0 }).Normalised() * RecoilWay;
         _recoilStart = Clock.Now;
         _isRecoiling = true;
     }
@@ -31,11 +31,11 @@ public partial class FieldPlayerController
         if (isHitStoping)
             _recoilStart = Clock.Now;
         var time = (float)(Clock.Now - _recoilStart);
-        _isRecoiling = time < recoilTime;
-        var share = _isRecoiling ? MathF.Exp(-recoilDamping * time) * MathF.Cos(recoilSwing * time) : 0;
-        var flat = IsMonsterShaped ? recoilSquash * share : 0;
+        _isRecoiling = time < RecoilTime;
+        var share = _isRecoiling ? MathF.Exp(-RecoilDamping * time) * MathF.Cos(RecoilSwing * time) : 0;
+        var flat = IsMonsterShaped ? RecoilSquash * share : 0;
         var size = 1 + ScaleAdd;
         avatarObject.Transform.Position = _seenPosition + _recoil * Math.Max(share, 0);
-        avatarObject.Transform.LocalScale = new Vector3(1 + flat * recoilBulge, 1 - flat, 1 + flat * recoilBulge) * size;
+        avatarObject.Transform.LocalScale = new Vector3(1 + flat * RecoilBulge, 1 - flat, 1 + flat * RecoilBulge) * size;
     }
 }

@@ -3,11 +3,11 @@ using System.Runtime.CompilerServices;
 // The body in the world: it falls, is stopped and stands on the ground.
 public partial class FieldPlayerController
 {
-    const float maxHeightPosY = 2000, groundRange = 1000;
-    const double groundSearchInterval = 1;
+    const float maxHeightPosY = 2000, GroundRange = 1000;
+    const double GroundSearchInterval = 1;
 
     /// <summary>Standing characters are held a little above the ground, so that less would not count as near it.</summary>
-    const float groundNearThresholdBase = 0.2f, leastGroundNearThreshold = 0.15f;
+    const float groundNearThresholdBase = 0.2f, LeastGroundNearThreshold = 0.15f;
 
     protected static readonly int bodyMask = Layers.Mask("Ground", "MoveFloor", "Background");
     static bool st_calc_ground;
@@ -31,7 +31,7 @@ public partial class FieldPlayerController
 
     protected bool isAtWall => charCtrl is { IsBlocked: true };
 
-    static float groundNearThreshold => Math.Max(groundNearThresholdBase * 30 / Clock.FrameRate, leastGroundNearThreshold);
+    static float groundNearThreshold => Math.Max(groundNearThresholdBase * 30 / Clock.FrameRate, LeastGroundNearThreshold);
 
     // Others have walked around the walls on their own clients; but who jumps, rolls or rushes into one, or off the island, does not tell where it stops him.
     bool isEnableMoveTo => IsOwnPC || blowedEnable || IsOPC && (isJumping || isStepping || skillContoroler.isAttacking()) || IsMob && skillContoroler.isCarried
@@ -139,7 +139,7 @@ public partial class FieldPlayerController
     {
         var position = Transform.Position;
         var isSamePlace = position.X == groundPos.X && position.Z == groundPos.Z && !isJumping && !SceneManager.inst.hasMoveFloor;
-        if ((isSamePlace ? groundPos.Y : CommonUtilBase.GetGroundHeight(position, groundRange)) is { } ground)
+        if ((isSamePlace ? groundPos.Y : CommonUtilBase.GetGroundHeight(position, GroundRange)) is { } ground)
         {
             groundPos = position with { Y = ground };
             if (position.Y > ground)
@@ -152,7 +152,7 @@ public partial class FieldPlayerController
         {
             // Where there is no ground far and wide, the search is long.
             if (!CommonUtilBase.GetNearGroundPosition(ref before))
-                _nextGroundSearch = Clock.Now + groundSearchInterval;
+                _nextGroundSearch = Clock.Now + GroundSearchInterval;
             Transform.Position = before;
             groundPos = before;
         }

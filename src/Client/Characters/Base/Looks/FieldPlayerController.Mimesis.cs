@@ -1,9 +1,9 @@
 // Monsters that pass for something else until somebody comes.
 public partial class FieldPlayerController
 {
-    static readonly EmotionElement mimesis = new() { emotion_no = 1, loopFlag = true, motion_type1 = "mimicry1", motion_type2 = "mimicry2", motion_type3 = "mimicry3" };
+    static readonly EmotionElement Mimesis = new() { emotion_no = 1, loopFlag = true, motion_type1 = "mimicry1", motion_type2 = "mimicry2", motion_type3 = "mimicry3" };
 
-    public static EmotionElement? GetMimesisEmotionElement(int emotionNo) => emotionNo == mimesis.emotion_no ? mimesis : null;
+    public static EmotionElement? GetMimesisEmotionElement(int emotionNo) => emotionNo == Mimesis.emotion_no ? Mimesis : null;
 
     public void SetMobEmotion(int emotionNo)
     {
@@ -31,7 +31,7 @@ public partial class FieldPlayerController
     {
         if (charAnim is { IsPlaying: true })
             return;
-        AnimCrossFadeWrapper(mimesis.motion_type2);
+        AnimCrossFadeWrapper(Mimesis.motion_type2);
         isEmotionBreakUsable = true;
     }
 
@@ -39,7 +39,7 @@ public partial class FieldPlayerController
     {
         isEmotionEnding = true;
         m_isMimesisEndCall = true;
-        AnimPlayWrapper(mimesis.motion_type3);
-        emotionEndTime = Clock.Now + (charAnim?[mimesis.motion_type3]?.Length ?? mimesis.motion3_playTime);
+        AnimPlayWrapper(Mimesis.motion_type3);
+        emotionEndTime = Clock.Now + (charAnim?[Mimesis.motion_type3]?.Length ?? Mimesis.motion3_playTime);
     }
 }

@@ -5,7 +5,7 @@ public partial class FieldPlayerController
 {
     public const float sheatheMaxTime = 3;
 
-    static readonly Vector3 mirrored = new(-1, 1, 1);
+    static readonly Vector3 Mirrored = new(-1, 1, 1);
 
     protected double sheatheCountStartTime = double.NegativeInfinity;
     double sheatheStartTime;
@@ -60,7 +60,7 @@ public partial class FieldPlayerController
             || SheatheRow?.sheath_datas[isRight ? 0 : 1] is not { storage_name.Length: > 0 } place || getBone(place.storage_name) is not { } bone)
             return;
         weapon.SetParent(bone.Object, keepWorld: false);
-        weapon.Transform.Place(place.set_position, Angles.ToRotation(place.set_rotation), isRight ? Vector3.One : mirrored);
+        weapon.Transform.Place(place.set_position, Angles.ToRotation(place.set_rotation), isRight ? Vector3.One : Mirrored);
     }
 
     /// <summary>Ends standing idle. A motion that has begun is finished, unless nothing is away yet.</summary>
@@ -88,7 +88,7 @@ public partial class FieldPlayerController
             if (isRightWeaponsheathe || isLeftWeaponsheathe)
                 FindWeaponObject();
             TakeInHand(ref isRightWeaponsheathe, rightWeaponObj, rightWeaponTrans, Vector3.One);
-            TakeInHand(ref isLeftWeaponsheathe, leftWeaponObj, leftWeaponTrans, mirrored);
+            TakeInHand(ref isLeftWeaponsheathe, leftWeaponObj, leftWeaponTrans, Mirrored);
         }
         isSheathe = false;
         isSheatheCount = false;

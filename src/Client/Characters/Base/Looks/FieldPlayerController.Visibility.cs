@@ -1,16 +1,16 @@
 // How solid a character is seen, and whether at all.
 public partial class FieldPlayerController
 {
-    const float personFadeRadius = 1.6f, fadeRadius = 3, bigFadeRadius = 8;
+    const float PersonFadeRadius = 1.6f, FadeRadius = 3, BigFadeRadius = 8;
 
     /// <summary>Half the width that has to be seen of the own player, and how near at his side others hide nothing.</summary>
-    const float sightWidth = 0.25f, besideSight = 0.5f;
+    const float SightWidth = 0.25f, BesideSight = 0.5f;
 
     /// <summary>How much of the ball around a thing it fills.</summary>
-    const float thingFullness = 0.7f;
+    const float ThingFullness = 0.7f;
 
-    const float hatRadius = 0.5f;
-    static readonly Vector3 hat = new(0, 1.7f, 0);
+    const float HatRadius = 0.5f;
+    static readonly Vector3 Hat = new(0, 1.7f, 0);
 
     readonly Cover _cover = new() { Hint = 0.3f };
 
@@ -59,7 +59,7 @@ public partial class FieldPlayerController
         var eye = Camera.Main.Transform.Position;
         if (Camera.Main.Sight is { } sight && IsBetween(eye, sight))
             _cover.Hides();
-        var radius = !IsMob ? personFadeRadius : monster is { scale: MonsterElement.SCALE_BIG } ? bigFadeRadius : fadeRadius;
+        var radius = !IsMob ? PersonFadeRadius : monster is { scale: MonsterElement.SCALE_BIG } ? BigFadeRadius : FadeRadius;
         var way = (eye - Transform.Position) with { Y = 0 };
         LateUpdateAlpha(m_alpha * _cover.Left * (way.Length() < radius ? way.LengthSquared() / (radius * radius) : 1));
     }
@@ -67,12 +67,12 @@ public partial class FieldPlayerController
     bool IsBetween(Vector3 eye, Vector3 sight)
     {
         var back = (eye - sight).Normalised();
-        sweep.Reset(eye, sight + back * besideSight - eye, sightWidth);
+        Sweep.Reset(eye, sight + back * BesideSight - eye, SightWidth);
         if (isObjNPC && viewModelRenderer is MeshRenderer thing)
-            return Hides(thing.Bounds.Middle, thing.Bounds.Radius * thingFullness);
+            return Hides(thing.Bounds.Middle, thing.Bounds.Radius * ThingFullness);
         // Seen from above, people's hats hide those behind them.
         if (!IsMob)
-            return Hides(Transform.Position + hat, hatRadius);
+            return Hides(Transform.Position + Hat, HatRadius);
         foreach (ref readonly var area in damage_areaS.AsSpan())
         {
             if (Hides(area.Center, area.Radius))
@@ -80,7 +80,7 @@ public partial class FieldPlayerController
         }
         return false;
 
-        bool Hides(Vector3 middle, float radius) => Vector3.Dot(middle - sight, back) > besideSight && sweep.Hit(part.Reset(middle, radius));
+        bool Hides(Vector3 middle, float radius) => Vector3.Dot(middle - sight, back) > BesideSight && Sweep.Hit(part.Reset(middle, radius));
     }
 
     protected void LateUpdateAlpha(float alpha)

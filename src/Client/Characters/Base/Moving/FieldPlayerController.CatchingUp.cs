@@ -1,13 +1,13 @@
 // News takes its time, so that others are seen a little behind. What they do next begins where they are seen and ends where they are.
 public partial class FieldPlayerController
 {
-    const float highestStepBehind = 1;
+    const float HighestStepBehind = 1;
 
     /// <summary>Seconds in which somebody catches up: while he is in the air, rolls, or raises his weapon.</summary>
-    const float jumpTime = 0.8f, blowTime = 0.3f;
+    const float JumpTime = 0.8f, BlowTime = 0.3f;
 
     /// <summary>The same for monsters, whose blows one can see coming.</summary>
-    const float windUpTime = 0.6f;
+    const float WindUpTime = 0.6f;
 
     Vector3 _catchUpSpeed;
     float _catchUpTime;
@@ -20,7 +20,7 @@ public partial class FieldPlayerController
         var gap = position - Transform.Position;
         // Where it was going lies behind it now.
         moveToPosFinished = true;
-        if (!isRendering || gap.Length() > warpDistance || MathF.Abs(gap.Y) > highestStepBehind)
+        if (!isRendering || gap.Length() > WarpDistance || MathF.Abs(gap.Y) > HighestStepBehind)
         {
             Transform.Position = position;
             _catchUpTime = 0;

@@ -3,7 +3,7 @@
 public partial class FieldPlayerController
 {
     /// <summary>Intervals between two reports after which a player is not expected to walk on any more.</summary>
-    const float patience = 1.5f;
+    const float Patience = 1.5f;
 
     Vector3 _course;
     double _reportTime = double.NegativeInfinity;
@@ -15,8 +15,8 @@ public partial class FieldPlayerController
         get
         {
             var wait = (float)(Clock.Now - _reportTime) / NetManager.moveSendInterval;
-            _isGoingOn &= wait < patience;
-            return _isGoingOn ? _course * (wait / patience) : Vector3.Zero;
+            _isGoingOn &= wait < Patience;
+            return _isGoingOn ? _course * (wait / Patience) : Vector3.Zero;
         }
     }
 
@@ -42,7 +42,7 @@ public partial class FieldPlayerController
         _isSettingOut = !isWalkingOn && wait > 0.9 && length > 2 - doubt && length < 2 + stretch / 2;
         _isGoingOn = IsOPC && (isWalkingOn || _isSettingOut);
         // Uphill it goes on uphill, or the hill would be a wall.
-        _course = _isGoingOn ? UpToWalls(position, way / length * stretch * patience) : Vector3.Zero;
+        _course = _isGoingOn ? UpToWalls(position, way / length * stretch * Patience) : Vector3.Zero;
         _reportTime = Clock.Now;
     }
 }

@@ -1,7 +1,7 @@
 // The character is where the rules say. Its model follows softly, so that it starts, stops and turns without a jerk.
 public partial class FieldPlayerController
 {
-    const float turnSpeed = 900, followTime = 0.05f, othersFollowTime = 0.12f, longestLag = 2, stillness = 1e-4f;
+    const float TurnSpeed = 900, FollowTime = 0.05f, OthersFollowTime = 0.12f, LongestLag = 2, Stillness = 1e-4f;
 
     Vector3 _seenPosition;
     Quaternion _seenRotation = Quaternion.Identity;
@@ -34,19 +34,19 @@ public partial class FieldPlayerController
         var rotation = Transform.Rotation;
         if (!avatarObject.Exists() || _isModelInPlace && place == _seenPosition && rotation == _seenRotation)
             return;
-        var lag = (_seenPosition - place) * MathF.Exp(-frameTime / (IsOPC ? othersFollowTime : followTime));
+        var lag = (_seenPosition - place) * MathF.Exp(-frameTime / (IsOPC ? OthersFollowTime : FollowTime));
         // In the air the curve of the jump is seen as it is.
         if (!isGroundedNear || isJumping)
             lag.Y = 0;
         var turn = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(_seenRotation, rotation)), 0, 1));
-        var step = float.DegreesToRadians(turnSpeed) * frameTime;
-        _isModelInPlace = turn <= step && (lag.LengthSquared() < stillness * stillness || lag.LengthSquared() > longestLag * longestLag);
+        var step = float.DegreesToRadians(TurnSpeed) * frameTime;
+        _isModelInPlace = turn <= step && (lag.LengthSquared() < Stillness * Stillness || lag.LengthSquared() > LongestLag * LongestLag);
         if (_isModelInPlace)
         {
             PlaceModel();
             return;
         }
-        _seenPosition = lag.LengthSquared() > longestLag * longestLag ? place : place + lag;
+        _seenPosition = lag.LengthSquared() > LongestLag * LongestLag ? place : place + lag;
         _seenRotation = turn <= step ? rotation : Quaternion.Slerp(_seenRotation, rotation, step / turn);
         avatarObject.Transform.Position = _seenPosition;
         avatarObject.Transform.Rotation = _seenRotation;

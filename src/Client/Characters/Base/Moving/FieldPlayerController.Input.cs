@@ -5,7 +5,7 @@ using static SkillControler;
 // What the server tells of a character waits in line; the character does one thing a frame.
 public partial class FieldPlayerController
 {
-    const int longestQueue = 5;
+    const int LongestQueue = 5;
 
     readonly Queue<ActionInputType> inputTypeQueue = [];
     readonly List<ReserveSkillInfo> reserveSkills = [];
@@ -25,7 +25,7 @@ public partial class FieldPlayerController
 
     public void EnqueueInputType(ActionInputType type)
     {
-        if (inputTypeQueue.Count == longestQueue)
+        if (inputTypeQueue.Count == LongestQueue)
             GetReserveSkillInfo(inputTypeQueue.Dequeue());
         inputTypeQueue.Enqueue(type);
     }
@@ -113,7 +113,7 @@ public partial class FieldPlayerController
             case JumpFrom:
                 SheatheCountCancel();
                 StopSkill(true);
-                PlaceOther(jumpFromPos, jumpTime);
+                PlaceOther(jumpFromPos, JumpTime);
                 Jump(new(jumpDirectionX, 0, jumpDirectionZ));
                 EmotionInit();
                 break;
@@ -148,7 +148,7 @@ public partial class FieldPlayerController
         SheatheCancel();
         if (GetReserveSkillInfo(type) is not { } step)
             return;
-        PlaceOther(step.position, IsMob ? windUpTime : blowTime);
+        PlaceOther(step.position, IsMob ? WindUpTime : BlowTime);
         Face(step.target - step.position);
         skillContoroler.StartSkillState(GlobalResources.instance.skillData.Find(step.skillID), state, step.target, step.tgtPosSelected, step.CameraDirection);
     }

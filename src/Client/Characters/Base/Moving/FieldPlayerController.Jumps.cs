@@ -1,10 +1,10 @@
 // Jumps and steps aside. A jump rises on a curve that all clients share, whatever their frame rates.
 public partial class FieldPlayerController
 {
-    const float jumpLoopFade = 0.3f;
+    const float JumpLoopFade = 0.3f;
     const float landingWaitTime = 0.2f;
     const float jumpRevisionBorderTime = 0.1f, jumpRevisionValue = -5;
-    const float stepInvincibleTime = 0.68f;
+    const float StepInvincibleTime = 0.68f;
 
     /// <summary>In metres a second.</summary>
     public const float jumpSpeed = 9.5f, stepSpeed = 6.5f, stepJumpSpeed = 0.02f;
@@ -65,7 +65,7 @@ public partial class FieldPlayerController
         stepStartTime = Clock.Now;
         InitWeaponTrans();
         AnimPlayWrapper(GetSysMotion(ActionAnimationType.Step));
-        InvincibleStart(stepInvincibleTime + finalStatus.rolling_invincibleTimeAdd, force: false);
+        InvincibleStart(StepInvincibleTime + finalStatus.rolling_invincibleTimeAdd, force: false);
     }
 
     /// <summary>The height of the curve at this moment.</summary>
@@ -120,7 +120,7 @@ public partial class FieldPlayerController
     void Fly()
     {
         if (Clock.Now > jumpStartTime + jumpUpAnimTime)
-            AnimCrossFadeWrapper(GetSysMotion(ActionAnimationType.Jumping), jumpLoopFade);
+            AnimCrossFadeWrapper(GetSysMotion(ActionAnimationType.Jumping), JumpLoopFade);
         if (isJumpRise)
             return;
         // Something holds it in the air.

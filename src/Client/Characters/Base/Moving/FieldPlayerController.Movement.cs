@@ -1,13 +1,13 @@
 // The server says where a character is, and it walks there.
 public partial class FieldPlayerController
 {
-    const float arrivalDistance = 0.25f, warpDistance = 8;
+    const float ArrivalDistance = 0.25f, WarpDistance = 8;
     /// <summary>Other players slow down when they are nearly there: so the next report finds them walking, and they need not start again.</summary>
-    const float easeDistance = 2, slowestPace = 0.2f, fastestPace = 1.2f;
-    const float motionFade = 0.2f;
+    const float EaseDistance = 2, SlowestPace = 0.2f, FastestPace = 1.2f;
+    const float MotionFade = 0.2f;
 
     /// <summary>Reports come twice a second: the legs go on while the next one is on its way.</summary>
-    const double strideTime = 0.15;
+    const double StrideTime = 0.15;
 
     bool isInitializedPos;
     bool moveToPosFinished = true;
@@ -55,7 +55,7 @@ public partial class FieldPlayerController
     /// <summary>Places it at once where it should be if it is far behind.</summary>
     public void TransformWarp(Vector3 position)
     {
-        if (Vector3.DistanceSquared(Transform.Position, position) > warpDistance * warpDistance)
+        if (Vector3.DistanceSquared(Transform.Position, position) > WarpDistance * WarpDistance)
             Transform.Position = position;
     }
 
@@ -68,14 +68,14 @@ public partial class FieldPlayerController
         if (blowedEnable)
             AnimPlayWrapper(GetSysMotion(ActionAnimationType.Blowed));
         else
-            AnimCrossFadeWrapper(GetSysMotion(ActionAnimationType.Standby), motionFade);
+            AnimCrossFadeWrapper(GetSysMotion(ActionAnimationType.Standby), MotionFade);
     }
 
     public virtual void DoMobIdling()
     {
         if (!blowedEnable)
             Transform.Rotation = Angles.ToRotation(moveEndRot);
-        if (Clock.Now - _lastStride > strideTime)
+        if (Clock.Now - _lastStride > StrideTime)
             DoIdling();
         else
             moveDirection = Vector3.Zero;
@@ -84,7 +84,7 @@ public partial class FieldPlayerController
     public virtual void DoWalking(Vector3 direction)
     {
         InitWeaponTrans();
-        AnimCrossFadeWrapper(GetSysMotion(ActionAnimationType.Run), motionFade);
+        AnimCrossFadeWrapper(GetSysMotion(ActionAnimationType.Run), MotionFade);
         moveDirection = direction * runSpeed;
         Face(moveDirection);
     }
@@ -93,11 +93,11 @@ public partial class FieldPlayerController
     {
         var way = moveToPos + Lead - Transform.Position;
         var left = new Vector2(way.X, way.Z).Length();
-        var pace = IsOPC ? Math.Clamp(MathF.Sqrt(left / easeDistance), slowestPace, fastestPace) : 1;
-        var reach = Clock.Now - _lastStride > strideTime ? arrivalDistance : arrivalDistance * pace;
+        var pace = IsOPC ? Math.Clamp(MathF.Sqrt(left / EaseDistance), SlowestPace, FastestPace) : 1;
+        var reach = Clock.Now - _lastStride > StrideTime ? ArrivalDistance : ArrivalDistance * pace;
         _lastStride = Clock.Now;
         // Players are expected a little ahead of where they stop. That is put right softly, without turning back.
-        var isPast = IsOPC && left < longestLag && Vector3.Dot(way, Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(moveEndRot))) < 0;
+        var isPast = IsOPC && left < LongestLag && Vector3.Dot(way, Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(moveEndRot))) < 0;
         if (!isPast && left >= Math.Max(reach, runSpeed * pace * frameTime))
         {
             DoWalking(way.Normalised());

@@ -1,9 +1,9 @@
 // Rings around who stands in water, splashes behind who runs through it.
 public partial class FieldPlayerController
 {
-    const float waterSplashHideTime = 0.5f, waterSampleTime = 0.1f, waterReach = 0.1f;
+    const float waterSplashHideTime = 0.5f, WaterSampleTime = 0.1f, WaterReach = 0.1f;
 
-    static readonly int waterMask = Layers.Mask("Water");
+    static readonly int WaterMask = Layers.Mask("Water");
 
     SceneObject? waterRippleObj, waterSplashObj;
     Vector3 waterSplashPrePos, waterSplashViewModelPrePos;
@@ -20,11 +20,11 @@ public partial class FieldPlayerController
         point = Transform.Position;
         if (!SceneManager.inst.hasWater)
             return false;
-        var length = tall + waterReach;
+        var length = tall + WaterReach;
         var origin = viewModelTrans is { Object.IsDestroyed: false } ? viewModelTrans.Position + new Vector3(0, length / 2, 0) : point + new Vector3(0, tall, 0);
-        if (Physics.Ray(origin, -Vector3.UnitY, length, waterMask) is not { } hit)
+        if (Physics.Ray(origin, -Vector3.UnitY, length, WaterMask) is not { } hit)
             return false;
-        point = hit.Point + new Vector3(0, waterReach, 0);
+        point = hit.Point + new Vector3(0, WaterReach, 0);
         return true;
     }
 
@@ -74,7 +74,7 @@ public partial class FieldPlayerController
     bool NeedsSplash()
     {
         var elapsed = Clock.Now - waterSplashViewModelPrePosTime;
-        if (elapsed < waterSampleTime)
+        if (elapsed < WaterSampleTime)
             return _isWading;
         _isWading = Vector3.DistanceSquared(Transform.Position, waterSplashViewModelPrePos) > elapsed * elapsed;
         waterSplashViewModelPrePos = Transform.Position;

@@ -5,7 +5,7 @@ public partial class EffectManager
     const string m_LevelupID = "LEVEL_UP", m_LevelupJobID = "LEVEL_UP_JOB", m_AchieveID = "ACHIEVE", m_RivivalID = "REVIVAL";
     const string m_RareDropID = "RARE", m_DigialCurrencyID = "RARE02", expDropID = "EXP_DROP", m_LoginBonusStampID = "STAMP";
     const string m_PortalEntranceID = "PORTAL_S", m_PortalFieldID = "PORTAL_F", portalDirName = "efc_portal";
-    const string targetID = "TARGET";
+    const string TargetID = "TARGET";
     const string m_ChargeLv1ID = "CHARGE_LV_1", m_ChargeLv2ID = "CHARGE_LV_2", m_ChargeLv3ID = "CHARGE_LV_3";
 
     const float LEVEL_UP_DISTANCE = 1.5f;
@@ -14,7 +14,7 @@ public partial class EffectManager
     public SceneObject? SetShadowObject(SceneObject target) => Attach(m_ShadowID, target);
 
     /// <summary>Marks whom the player fights.</summary>
-    public static SceneObject? GetTargetObject(SceneObject target) => Attach(targetID, target);
+    public static SceneObject? GetTargetObject(SceneObject target) => Attach(TargetID, target);
 
     public SceneObject? GetWaterRippleObject() => Make(m_ShadowWaterRippleID);
     public SceneObject? GetWaterSplashObject() => Make(m_ShadowWaterSplashID);

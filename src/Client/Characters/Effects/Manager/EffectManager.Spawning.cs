@@ -97,7 +97,7 @@ public partial class EffectManager
 
     SceneObject? LoadEffectPrehabTry(EffectElement element)
     {
-        if (_templates.Find(element.effect_id)?.Template is { } known && known.Exists())
+        if (templates.Find(element.effect_id)?.Template is { } known && known.Exists())
             return known;
         var path = GetEffectPath(element, SceneManager.inst.graphicConfig.quality_Effect);
         if (path.Length == 0)

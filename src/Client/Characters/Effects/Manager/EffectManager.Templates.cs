@@ -3,12 +3,12 @@ using static AssetBundleManager;
 
 public partial class EffectManager
 {
-    readonly EffectTemplateCache _templates = new();
+    readonly EffectTemplateCache templates = new();
 
     static int effectPrehabCacheMax => GlobalResources.instance.constData.effectCashCount;
 
-    public void ClearResidentCache() => _templates.ClearResident();
-    public void ClearTransientCache() => _templates.ClearTransient();
+    public void ClearResidentCache() => templates.ClearResident();
+    public void ClearTransientCache() => templates.ClearTransient();
 
     public void ClearCache()
     {
@@ -30,7 +30,7 @@ public partial class EffectManager
             yield break;
         }
         var key = element!.effect_id;
-        while (_templates.Find(key) is { } known)
+        while (templates.Find(key) is { } known)
         {
             if (known.Template.Exists())
             {
@@ -38,21 +38,21 @@ public partial class EffectManager
                 yield break;
             }
             if (known.Template is not null)
-                _templates.Remove(key);
+                templates.Remove(key);
             else
                 yield return null;
         }
-        _templates.Add(key, null, isResident);
+        templates.Add(key, null, isResident);
         EngineObject? asset = null;
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, loaded) => asset = loaded, GameConstants.RESOURCE_PATH_EFFECT + path,
             LoadPriority.Height, isResident ? CacheLifeTime.Transient : OPCManager.inst is { IsPvpField: true } ? CacheLifeTime.Resident : CacheLifeTime.Scene);
         // Another field does not need it any more.
-        if (_templates.Find(key) is not { Template: null })
+        if (templates.Find(key) is not { Template: null })
             asset = null;
         else if (asset is SceneObject template)
-            _templates.Add(key, template, isResident);
+            templates.Add(key, template, isResident);
         else
-            _templates.Remove(key);
+            templates.Remove(key);
         dest?.Invoke(asset as SceneObject);
     }
 

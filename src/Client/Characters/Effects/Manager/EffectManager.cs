@@ -18,7 +18,7 @@ public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
     /// <summary>Leaves nothing of the last field but the templates.</summary>
     public void Reset()
     {
-        _templates.Trim(effectPrehabCacheMax);
+        templates.Trim(effectPrehabCacheMax);
         foreach (var effect in spownEffectList)
         {
             if (effect.Exists())
@@ -51,7 +51,7 @@ public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
             else if (age >= 0)
                 effect.Show();
         }
-        _templates.Trim(effectPrehabCacheMax);
+        templates.Trim(effectPrehabCacheMax);
     }
 
     EffectController AddSpownEffect(SceneObject instance)

@@ -8,7 +8,7 @@ namespace GELM.IntegrateEquip;
 // Wearing one thing may cost another its place, or wake an element. Players hear of that.
 public partial class EquipData
 {
-    static readonly (EquipPart right, EquipPart left)[] hands = [(RightWeapon, LeftWeapon), (AvatarRightWeapon, AvatarLeftWeapon)];
+    static readonly (EquipPart right, EquipPart left)[] Hands = [(RightWeapon, LeftWeapon), (AvatarRightWeapon, AvatarLeftWeapon)];
 
     /// <summary>The element that the character has from what it wears.</summary>
     ElementType Element => META.GetOccurrenceElementType(currentEquipSet ?? [], inventoryInfoList ?? []);
@@ -18,7 +18,7 @@ public partial class EquipData
     {
         var result = GAMEAPIRESULT_FAIL;
         var before = Element;
-        var left = Array.Find(hands, hand => hand.right == part).left;
+        var left = Array.Find(Hands, hand => hand.right == part).left;
         if (part is RightWeapon or AvatarRightWeapon && GetItemInfoInCurrentEquipSet(left) is { itemUniqueNo: > 0 } other
             && !GoTogether(part, GetInventoryInfoByUid(uid).itemElement, other.itemElement))
             yield return FreeHand(left);
@@ -34,7 +34,7 @@ public partial class EquipData
     {
         var result = GAMEAPIRESULT_FAIL;
         var before = Element;
-        var left = Array.Find(hands, hand => hand.right == part).left;
+        var left = Array.Find(Hands, hand => hand.right == part).left;
         if (part == RightWeapon || part == AvatarRightWeapon && GetItemInfoInCurrentEquipSet(RightWeapon).itemElement is { isTwoHandWeapon: true })
             yield return FreeHand(left);
         yield return TakeOff(answer => result = answer, part);

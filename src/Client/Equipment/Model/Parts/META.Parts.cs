@@ -7,7 +7,7 @@ namespace GELM.IntegrateEquip;
 
 public static partial class META
 {
-    static readonly CellPosition[] caseCells = [PositionLT, PositionLC, PositionLB, PositionRT, PositionRC, PositionRB];
+    static readonly CellPosition[] CaseCells = [PositionLT, PositionLC, PositionLB, PositionRT, PositionRC, PositionRB];
 
     /// <summary>All parts. Those of a group stand in the order in which they are shown.</summary>
     public static readonly EquipPartsMeta[] equipPartsMetas =
@@ -80,6 +80,6 @@ public static partial class META
         new(part, group, name, cell, EquipParts.None, place, (int)point, checkEquipable: false, ignoreAllStrip: false);
 
     static IEnumerable<EquipPartsMeta> Case(int count, EquipPart first, EquipGroup group, StringTable.TableData firstName) => Enumerable.Range(0, count).Select(slot =>
-        new EquipPartsMeta(first + slot, group, firstName + (ushort)slot, caseCells[slot],
+        new EquipPartsMeta(first + slot, group, firstName + (ushort)slot, CaseCells[slot],
             EquipParts.None, AvatarParts.None, 0, checkEquipable: false, ignoreAllStrip: false));
 }

@@ -7,7 +7,7 @@ public partial class SkillTouchButtonController
     const int LastEffect = 2;
     const float ShortTap = 0.2f;
 
-    static readonly Vector3 effectPlace = new(0, 0.9f, 0);
+    static readonly Vector3 EffectPlace = new(0, 0.9f, 0);
 
     double m_ChargeStartTime, m_ChargeEndTime;
     SceneObject? chargeEffect;
@@ -64,7 +64,7 @@ public partial class SkillTouchButtonController
         if (!chargeEffect.Exists())
             return;
         PlayerSpeedChange(CHARGE_DOWN_SPEED);
-        chargeEffect.Transform.LocalPosition = effectPlace;
+        chargeEffect.Transform.LocalPosition = EffectPlace;
         chargeSound = SceneManager.soundManager.AddSound(ChargeSound, chargeEffect.Transform.Position, level == 1 ? ShortTap : 0);
     }
 

@@ -7,7 +7,7 @@ public partial class SkillTouchButtonController
     const string ChangeSet = "CHANGESET";
 
     string _label = "";
-    SkillItemElement? _attack;
+    SkillItemElement? attack;
 
     /// <summary>Empties the slot.</summary>
     public void ShortCutSet()
@@ -116,13 +116,13 @@ public partial class SkillTouchButtonController
     void ShowContent()
     {
         if (kind == Attack)
-            _attack = WeaponAttack;
+            attack = WeaponAttack;
         onInitialized.Raise(kind, kind switch
         {
             Skill => skillInstance,
             Item => itemInstance,
             Emotion => emotionElement,
-            Attack => _attack ?? skillItemElement,
+            Attack => attack ?? skillItemElement,
             _ => skillItemElement,
         });
     }
@@ -130,7 +130,7 @@ public partial class SkillTouchButtonController
     // The usual attack looks like the weapon in hand.
     void WeaponUpdate()
     {
-        if (_attack != WeaponAttack)
+        if (attack != WeaponAttack)
             ShowAgain();
     }
 

@@ -1,7 +1,7 @@
 // A press is taken or refused at once. The own player does what the slot holds, in the same frame.
 public partial class SkillTouchButtonController
 {
-    const double silenceOfSp = 60;
+    const double SilenceOfSp = 60;
 
     static double nextWordOfSp;
 
@@ -41,7 +41,7 @@ public partial class SkillTouchButtonController
         var tables = GlobalResources.instance;
         if (Clock.Now < nextWordOfSp || tables.itemData.Find(tables.constData.autoSpPotionItemNos[0]) is not { } drink)
             return;
-        nextWordOfSp = Clock.Now + silenceOfSp;
+        nextWordOfSp = Clock.Now + SilenceOfSp;
         InformTextWindow.ShowText(string.Format(StringTable.NotEnoughSp, skillItemElement?.fullName, drink.jpName));
     }
 

@@ -13,7 +13,7 @@ public static partial class SortFilterUtil
     static readonly Way Level = Rising((ref item) => item.upgrade_count, Upgrade);
     static readonly Way Custom = Rising((ref item) => item.dummySortId, Upgrade);
 
-    static readonly StringTable.TableData[] kindNames =
+    static readonly StringTable.TableData[] KindNames =
     [
         SortFilerMenuUI13, SortFilerMenuUI14, SortFilerMenuUI14, SortFilerMenuUI15, StatusStrUI3, StatusStrUI4, StatusStrUI5, StatusStrUI6,
         StatusMainUI19, StatusMainUI42, StatusMainUI20, StatusMainUI43, StatusMainUI12, StatusMainUI14, StatusMainUI13, StatusMainUI15,
@@ -150,7 +150,7 @@ public static partial class SortFilterUtil
 
     /// <summary>The name of a way of sorting; none for what is no such way.</summary>
     public static string? ConvertSortKindToString(SortKind kind) =>
-        Enum.IsDefined(kind) ? StringTable.GetStringTable(kindNames[(int)kind]) : null;
+        Enum.IsDefined(kind) ? StringTable.GetStringTable(KindNames[(int)kind]) : null;
 
     public static List<string?> ConvertSortKindToStrings(IEnumerable<SortKind> kinds) => [.. kinds.Select(ConvertSortKindToString)];
 

@@ -4,7 +4,7 @@ using static InventoryListResponsePacket;
 // Keeps the items on the bar in step with the bag.
 public partial class ShortCutManager
 {
-    static readonly ShortcutKind[] hiddenActions = [ShortcutKind.Attack, ShortcutKind.Step, ShortcutKind.Jump];
+    static readonly ShortcutKind[] HiddenActions = [ShortcutKind.Attack, ShortcutKind.Step, ShortcutKind.Jump];
 
     static IEnumerable<int> hiddenItemNos =>
     [
@@ -68,7 +68,7 @@ public partial class ShortCutManager
     public void RefreshHiddenShortcut(Bag[] bag)
     {
         var before = hiddenShortcut.items.ToArray();
-        var rows = hiddenActions.Select(action => (action, id: 0)).Concat(hiddenItemNos.Select(item => (action: ShortcutKind.Item, id: item)));
+        var rows = HiddenActions.Select(action => (action, id: 0)).Concat(hiddenItemNos.Select(item => (action: ShortcutKind.Item, id: item)));
         SetShortcutData(hiddenShortcut, bag, rows.Select((row, slot) => (IShortcutElement)new ShortcutElement(0, slot, row.action, row.id)), save: false);
         // What cooled down before goes on with that.
         foreach (var data in hiddenShortcut.shortcutData.OfType<ItemShortcutData>())

@@ -24,7 +24,7 @@ public sealed partial class ShortCutManager : Component
     public static int standardPageMaxNum => Constants.GetValue("ShortcutPageMax", FullCourse, 5);
     public static int standardSlotMaxNum => Constants.GetValue("ShortcutSlotMax", FullCourse, 7);
     public static int standardTotalSlotNum => standardPageMaxNum * standardSlotMaxNum;
-    public static int hiddenSlotMaxNum => hiddenActions.Length + hiddenItemNos.Count();
+    public static int hiddenSlotMaxNum => HiddenActions.Length + hiddenItemNos.Count();
 
     /// <summary>What the buttons of the bar do, slot by slot.</summary>
     public SkillTouchButtonController[] shortcutControllers => _shortcutControllers ??= CreateControllers(standardSlotMaxNum);

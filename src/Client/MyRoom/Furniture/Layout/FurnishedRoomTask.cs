@@ -6,7 +6,7 @@ namespace GuildRoomEdit;
 public abstract class FurnishedRoomTask : RoomTask
 {
     /// <summary>Walls keep the sun out and throw the light of its windows to each other.</summary>
-    static readonly Color indoors = new(0.34f, 0.32f, 0.285f);
+    static readonly Color Indoors = new(0.34f, 0.32f, 0.285f);
 
     /// <summary>What stands where. If the room could not be read, only its usual coverings are seen.</summary>
     protected PlacementData? placement { get; set; }
@@ -29,7 +29,7 @@ public abstract class FurnishedRoomTask : RoomTask
     /// <summary>Puts everything into its place as soon as the footprints are there.</summary>
     protected void Build(EditManager editor, IFurnitureMoveManager floor, Action then)
     {
-        SceneSettings.AmbientLight = indoors;
+        SceneSettings.AmbientLight = Indoors;
         // Where shadows end, the sun would shine through the roof.
         var world = floor.converter.grid_world;
         SceneSettings.ShadowDistance = Math.Max(SceneSettings.UsualShadowDistance, (world.field_bottom - world.field_top) * 0.75f);

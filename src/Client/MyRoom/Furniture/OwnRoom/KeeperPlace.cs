@@ -6,7 +6,7 @@ namespace MyRoomEdit;
 /// <summary>Lets the keeper of the house step aside where furniture stands in his place.</summary>
 public static class KeeperPlace
 {
-    static readonly (int x, int y)[] ways = [(1, 0), (-1, 0), (0, 1), (0, -1)];
+    static readonly (int x, int y)[] Ways = [(1, 0), (-1, 0), (0, 1), (0, -1)];
 
     /// <summary>Waits until he has come. Carpets are in nobody's way.</summary>
     public static IEnumerator StepAside(IFurnitureMoveManager floor, FloorPlaceInfo[] furniture)
@@ -36,7 +36,7 @@ public static class KeeperPlace
             var block = new GridBlock { grids = [[true]], x = cell.x, y = cell.y, category = byte.MaxValue };
             if (world.IsOverWall(block, 0, 0) != 0 || world.IsOverlapping(block) || !reached.Add(cell))
                 continue;
-            foreach (var (x, y) in ways)
+            foreach (var (x, y) in Ways)
                 next.Enqueue((cell.x + x, cell.y + y));
         }
         return reached.Where(cell => reached.Contains((cell.x, cell.y + 1))).Select(cell => (Vector3?)(floor.GetPosition(cell.x, cell.y) + toMiddle))

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 public sealed class DefenseElement : DungeonElement, ITableRecord
 {
     static readonly StringTable.TableData[] categories = [DefenseUI12, DefenseUI13, DefenseUI14];
-    static readonly JoinGroupType[] groups = [JoinGroupType.Free, JoinGroupType.Guild, JoinGroupType.Alliance];
+    static readonly JoinGroupType[] Groups = [JoinGroupType.Free, JoinGroupType.Guild, JoinGroupType.Alliance];
 
     /// <summary>The music of waiting, fight, victory and defeat: none for that of the field, an empty one for silence.</summary>
     public string? waitBgmName, playBgmName, winBgmName, loseBgmName;
@@ -60,7 +60,7 @@ public sealed class DefenseElement : DungeonElement, ITableRecord
         activeSchedule = ScheduleElementHandler.CreateScheduleHandler(scheduleNo, start, end);
         sortPriority = id;
         minJoinNum = 1;
-        joinGroupType = groups.ElementAtOrDefault(group);
+        joinGroupType = Groups.ElementAtOrDefault(group);
         if (kind >= 1 && kind <= categories.Length)
             category = StringTable.GetStringTable(categories[kind - 1]);
     }

@@ -21,7 +21,7 @@ public sealed class GuideLineElement : ITableRecord
         public Vector3 position;
     }
 
-    static readonly Version versionWithGroups = new(2, 0, 0, 4);
+    static readonly Version VersionWithGroups = new(2, 0, 0, 4);
 
     public int guideID;
     public int groupdId = 1;
@@ -70,7 +70,7 @@ public sealed class GuideLineElement : ITableRecord
         c.Bool(ref isUseTransportNpc);
         conditionIdList = [.. $"{conditionId}{c.Str8("furtherConditionIds")}".Split('|').Select(way => Numbers(way, '&'))];
         c.Bool(ref forceNpcTalk);
-        if (c.version >= versionWithGroups)
+        if (c.version >= VersionWithGroups)
             c.I32(ref groupdId, "GuideLineGroup");
     }
 

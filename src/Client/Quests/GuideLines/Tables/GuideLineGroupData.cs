@@ -1,12 +1,12 @@
 public sealed class GuideLineGroupData : DataAbstract<GuideLineGroupElement>
 {
-    static readonly Version versionWithOwnName = new(2, 0, 2);
+    static readonly Version VersionWithOwnName = new(2, 0, 2);
 
     public override bool Create(byte[]? bytes)
     {
         var isRead = Create("GuideLine", bytes, ReadElement);
         // Older languages have the names among the steps.
-        if (isRead && version >= versionWithOwnName)
+        if (isRead && version >= VersionWithOwnName)
             fileName = "GuideLineGroup";
         return isRead;
     }

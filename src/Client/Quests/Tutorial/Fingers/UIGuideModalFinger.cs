@@ -18,7 +18,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 
     readonly Dictionary<Selectable, bool> saveSelectableStateDic = [];
     SceneObject? rootObject;
-    double _shownAt;
+    double shownAt;
 
     public static UIGuideModalFinger share
     {
@@ -52,7 +52,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 
     protected override void OnCreate() => unmask.onClick.Add(() =>
     {
-        if (Clock.Now <= _shownAt + TimeToSee)
+        if (Clock.Now <= shownAt + TimeToSee)
             return;
         SetUnFocus();
         GameSystem.inst.tutorialFlowManager.AbortTutorial();
@@ -73,7 +73,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
     protected override void SetFocus()
     {
         if (!Object.Active)
-            _shownAt = Clock.Now;
+            shownAt = Clock.Now;
         base.SetFocus();
         // A slot of the bar has a key of its own; Return belongs to the list beside it.
         var words = focusTarget is TouchButton ? StringTable.LessonOnSlot : StringTable.LessonByKeys;

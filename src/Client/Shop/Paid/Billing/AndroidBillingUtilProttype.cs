@@ -8,21 +8,21 @@ using System.Globalization;
 public static class AndroidBillingUtilProttype
 {
     // The player may think about a purchase for as long as he likes.
-    const double patience = 60, patienceWithPlayer = 3600;
+    const double Patience = 60, PatienceWithPlayer = 3600;
 
     static readonly List<GPProductInfo> gpProductInfos = [];
 
     /// <summary>Takes a method, the name of the receiver, and the arguments. Without it nothing can be bought.</summary>
     public static Action<string, string, string[]>? component { get; set; } = StoreStandIn.Call;
 
-    public static IEnumerator startSetup(Action<int> dst, string publicKey) => Call(answer => dst(CodeOf(answer)), "startSetup", patience, publicKey);
+    public static IEnumerator startSetup(Action<int> dst, string publicKey) => Call(answer => dst(CodeOf(answer)), "startSetup", Patience, publicKey);
 
     /// <summary>Calls back with what was paid and not consumed yet.</summary>
     public static IEnumerator queryInventoryAsync(Action<int, PurchaseObject[]> dst) => Call(answer =>
     {
         var code = CodeOf(answer);
         dst(code, code == 0 ? PurchasesIn(answer) : []);
-    }, "queryInventoryAsync", patience);
+    }, "queryInventoryAsync", Patience);
 
     /// <summary>Lets the player pay a product. Calls back with the purchase, or none when there was none.</summary>
     public static IEnumerator launchPurchaseFlow(Action<int, PurchaseObject?> dst, string productId, string itemType, int requestCode, string developerPayload) =>
@@ -30,10 +30,10 @@ public static class AndroidBillingUtilProttype
         {
             var code = CodeOf(answer);
             dst(code, code == 0 ? PurchasesIn(answer).LastOrDefault() : null);
-        }, "launchPurchaseFlow", patienceWithPlayer, productId, itemType, requestCode.ToString(CultureInfo.InvariantCulture), developerPayload);
+        }, "launchPurchaseFlow", PatienceWithPlayer, productId, itemType, requestCode.ToString(CultureInfo.InvariantCulture), developerPayload);
 
     public static IEnumerator consumeAsync(Action<int> dst, PurchaseObject purchase) =>
-        Call(answer => dst(CodeOf(answer)), "consumeAsync", patience, purchase.itemType, purchase.purchaseToken, purchase.jsonPurchaseInfo);
+        Call(answer => dst(CodeOf(answer)), "consumeAsync", Patience, purchase.itemType, purchase.purchaseToken, purchase.jsonPurchaseInfo);
 
     /// <summary>Learns names and prices of products.</summary>
     public static IEnumerator getProductInfo(params string[] productIds) => Call(answer =>
@@ -50,7 +50,7 @@ public static class AndroidBillingUtilProttype
                         product.GetProperty("price_amount_micros").GetDouble() / 1_000_000));
             }
         });
-    }, "queryInventorySkuAsync", patience, productIds);
+    }, "queryInventorySkuAsync", Patience, productIds);
 
     public static GPProductInfo? GetProductInfoByList(string productId) => gpProductInfos.Find(product => product.productId == productId);
 

@@ -11,10 +11,10 @@ using static StringTable;
 public static class BillingUtil
 {
     // The server waits this long for a player who looks at the store instead of the game.
-    const int sessionTimeOut = 300;
+    const int SessionTimeOut = 300;
 
-    const int mostCourseRequests = 3;
-    const double courseRequestWait = 3;
+    const int MostCourseRequests = 3;
+    const double CourseRequestWait = 3;
 
     static readonly List<PurchaseObject> android_purchaseS = [];
     static Component? parentObject;
@@ -35,19 +35,19 @@ public static class BillingUtil
     public static IEnumerator InitBilling(Action<bool>? dst, Component owner)
     {
         parentObject = owner;
-        CommonApi.SetServerSessionTimeOut(sessionTimeOut);
+        CommonApi.SetServerSessionTimeOut(SessionTimeOut);
         if (!CanUseBilling())
         {
             dst?.Invoke(true);
             yield break;
         }
         PayingCourseInfo? courses = null;
-        for (var tries = 0; courses is null && tries < mostCourseRequests; tries++)
+        for (var tries = 0; courses is null && tries < MostCourseRequests; tries++)
         {
             var info = new PayingCourseInfo();
             yield return PayingCourseInfo.Request(info, owner);
             if (info.IsRequestError)
-                yield return new RealSeconds(courseRequestWait);
+                yield return new RealSeconds(CourseRequestWait);
             else
                 courses = info;
         }
@@ -107,9 +107,9 @@ public static class BillingUtil
             ZovPushService.Purchase();
             var result = 0;
             yield return RequestConsumeTaskForGoogleplay(code => result = code, purchase);
-            if (result >= notRegistered)
+            if (result >= NotRegistered)
                 // A player who has paid is not asked to try again.
-                yield return ShowRequestBillingResultDialog(result == notRegistered + 1 ? PaymentRequestResult.webServerError
+                yield return ShowRequestBillingResultDialog(result == NotRegistered + 1 ? PaymentRequestResult.webServerError
                     : purchase.isCourse ? PaymentRequestResult.registSubscriptionError : PaymentRequestResult.registConsumableError, productId);
         }
         finally
@@ -169,7 +169,7 @@ public static class BillingUtil
     // How what was paid arrives.
 
     // The web's own code is added. Below stand the codes of the store.
-    const int notRegistered = 777_000_000;
+    const int NotRegistered = 777_000_000;
 
     /// <summary>Brings all that was paid and has not arrived. Calls back with the number of purchases that could not be delivered.</summary>
     public static IEnumerator RequestConsumeAllTask(Action<int>? dst_fail_count)
@@ -203,7 +203,7 @@ public static class BillingUtil
         yield return AndroidBillingUtilProttype.purchase_register_googleplay_in_app_billingTask(code => answer = code, purchase, host);
         var result = 0;
         if (!PaymentCodeGooglePlay.IsPermitConsumeCode(answer))
-            result = notRegistered + (int.TryParse(answer, NumberStyles.Integer, CultureInfo.InvariantCulture, out var code) ? Math.Abs(code) : 1);
+            result = NotRegistered + (int.TryParse(answer, NumberStyles.Integer, CultureInfo.InvariantCulture, out var code) ? Math.Abs(code) : 1);
         else if (!purchase.isCourse)
             yield return AndroidBillingUtilProttype.consumeAsync(consumed => result = consumed, purchase);
         if (answer == PaymentCodeGooglePlay.SUCCESS && ServerInfo.currentServerInfo is not { isDevelopServer: true })

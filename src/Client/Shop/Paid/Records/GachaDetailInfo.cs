@@ -5,7 +5,7 @@ using System.Xml.Serialization;
 public sealed class GachaDetailInfo
 {
     // What is sold out stands after all others, in its own order.
-    const int soldOut = 10000;
+    const int SoldOut = 10000;
 
     public int sortIndex;
     public int gacha_id;
@@ -33,7 +33,7 @@ public sealed class GachaDetailInfo
     /// <summary>Set for what is drawn for things instead of coins.</summary>
     [XmlIgnore] public PaidShopGameGachaElementPack? inGameGachaElement;
 
-    public int sortPriority => isOverRevoling ? sortIndex + soldOut : sortIndex;
+    public int sortPriority => isOverRevoling ? sortIndex + SoldOut : sortIndex;
     public bool isRareExist => gacha_prize?.Any(prize => prize.rare is GachaPrize.RarityR or GachaPrize.RaritySR) ?? false;
 
     public void SetData(JsonElement json, int index)

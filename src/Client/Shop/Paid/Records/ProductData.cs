@@ -4,7 +4,7 @@ using System.Text.Json;
 public sealed class ProductData
 {
     // What is sold out stands after all others, in its own order.
-    const int soldOut = 10000;
+    const int SoldOut = 10000;
 
     public int sortIndex;
     public int product_id;
@@ -30,7 +30,7 @@ public sealed class ProductData
 
     public bool hasPurchesLimit => purchase_limit > 0;
     public bool isOverPurches => hasPurchesLimit && purchase_number >= purchase_limit;
-    public int sortPriority => isOverPurches ? sortIndex + soldOut : sortIndex;
+    public int sortPriority => isOverPurches ? sortIndex + SoldOut : sortIndex;
     public CoinExpenseType coin_expense_type => (CoinExpenseType)coin_expense_type_id;
     public bool canFreeCoin => price >= 1 && coin_expense_type is (CoinExpenseType.Both or CoinExpenseType.FreeOnly);
 

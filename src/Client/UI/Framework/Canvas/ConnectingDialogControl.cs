@@ -79,7 +79,7 @@ public sealed class ConnectingDialogControl : Component
 
     // Leaving a window while the server is asked takes effect as soon as the answer is there. Any other press could mean something else by then.
 
-    const double patience = 0.6;
+    const double Patience = 0.6;
 
     readonly List<PointerHit> _hits = [];
     Button? _wayOut;
@@ -106,7 +106,7 @@ public sealed class ConnectingDialogControl : Component
     void LeaveAfterTheAnswer()
     {
         if (exist)
-            _forgottenAt = Clock.Now + patience;
+            _forgottenAt = Clock.Now + Patience;
         else if (!_wayOut.Exists() || Clock.Now > _forgottenAt)
             _wayOut = null;
         else if (CanvasManager.instance.eventSystem.FindHit(_place)?.Object.GetAbove<Button>() == _wayOut)

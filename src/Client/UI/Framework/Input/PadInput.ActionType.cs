@@ -43,7 +43,7 @@ public sealed partial class PadInput
         [ActionStickType.Cursor] = new(ActionAxisType.CursorX, ActionAxisType.CursorY),
     };
 
-    static readonly Dictionary<ActionType, StringTable.TableData> actionNames = new()
+    static readonly Dictionary<ActionType, StringTable.TableData> ActionNames = new()
     {
         [ActionType.MoveRight] = StringTable.TableData.PadConfigUI44,
         [ActionType.MoveLeft] = StringTable.TableData.PadConfigUI45,

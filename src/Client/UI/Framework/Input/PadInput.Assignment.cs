@@ -59,7 +59,7 @@ public sealed partial class PadInput
             StringTable.GetStringTable(StringTable.TableData.PadConfigUI19, action - ActionType.Fire1 + 1),
         ActionType.OpenMap => StringTable.OpenMapKey,
         ActionType.Talk => StringTable.TalkKey,
-        _ when actionNames.TryGetValue(action, out var key) => StringTable.GetStringTable(key),
+        _ when ActionNames.TryGetValue(action, out var key) => StringTable.GetStringTable(key),
         _ => "",
     };
 

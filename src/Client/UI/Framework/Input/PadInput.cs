@@ -10,7 +10,7 @@ public sealed partial class PadInput : Component
     static PadPreset[] currentPadPreset = [];
 
     int padAttachedCount;
-    bool? _isPadLastUsed;
+    bool? isPadLastUsed;
 
     public static PadInput inst { get; private set; } = null!;
 
@@ -20,10 +20,10 @@ public sealed partial class PadInput : Component
     public bool anyAssignedPadInput { get; set; }
 
     /// <summary>Whether the player has a pad in hand: it did something last, or is there and nothing else was touched yet.</summary>
-    public bool isPadUsed => _isPadLastUsed ?? padAttached;
+    public bool isPadUsed => isPadLastUsed ?? padAttached;
 
     /// <summary>Whether nothing but a pad waits for its player, who has touched nothing yet.</summary>
-    public bool isPadWaiting => _isPadLastUsed is null && padAttached;
+    public bool isPadWaiting => isPadLastUsed is null && padAttached;
 
     /// <summary>Told of a pad that came (true) or went (false).</summary>
     public Action<bool>? pauseFilterAction { get; set; }
@@ -56,7 +56,7 @@ public sealed partial class PadInput : Component
         }
         anyAssignedPadInput = false;
         if (Input.WentDown(KeyCode.Mouse0))
-            _isPadLastUsed = false;
+            isPadLastUsed = false;
         foreach (var sources in assignedMap.Values)
         {
             foreach (var source in sources)
@@ -65,7 +65,7 @@ public sealed partial class PadInput : Component
                 if (!source.isDown)
                     continue;
                 anyAssignedPadInput = true;
-                _isPadLastUsed = source is InputSource_Button or InputSource_Axis { key: not InputAxisName.MouseScroll };
+                isPadLastUsed = source is InputSource_Button or InputSource_Axis { key: not InputAxisName.MouseScroll };
             }
         }
     }

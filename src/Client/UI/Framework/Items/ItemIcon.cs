@@ -5,7 +5,7 @@ public class ItemIcon : Component
 {
     const string NoItemSprite = "skill";
 
-    static readonly Color dark = new(0.5f, 0.5f, 0.5f);
+    static readonly Color Dark = new(0.5f, 0.5f, 0.5f);
 
     [Bound] AtlasImage astraBGSprite = null!;
 
@@ -140,7 +140,7 @@ public class ItemIcon : Component
     /// <summary>For what cannot be taken.</summary>
     public void SetDarkColor()
     {
-        SetColor(dark);
-        astraBGSprite.Color = Color.Lerp(astraColor, dark, 0.5f);
+        SetColor(Dark);
+        astraBGSprite.Color = Color.Lerp(astraColor, Dark, 0.5f);
     }
 }

@@ -7,7 +7,7 @@ public sealed class WebViewObject : Component
     const string ReceivedError = "onReceivedError";
 
     // Addresses that share a text: what follows is one value.
-    static readonly string[] shareMarks = ["/intent/tweet?text=", "/R/msg/text/?"];
+    static readonly string[] ShareMarks = ["/intent/tweet?text=", "/R/msg/text/?"];
 
     Action<string>? callFromJS, onPageStartedFunc, onPageFinishedFunc;
     PageView? webView;
@@ -71,7 +71,7 @@ public sealed class WebViewObject : Component
     public void UrlLoading_dravonobrowser(string url)
     {
         var address = Uri.UnescapeDataString(url).Replace(PageLinks.Browser + "://", "");
-        foreach (var mark in shareMarks)
+        foreach (var mark in ShareMarks)
         {
             var start = address.IndexOf(mark, StringComparison.Ordinal);
             if (start >= 0)

@@ -6,7 +6,7 @@ public partial class AvatarViewer
     const float QuietBgm = 0.1f;
 
     EmotionElement? emotionEle;
-    bool _isOnce;
+    bool isOnce;
     MountElement? mountElement;
     float emotionEndDelay = 2, emotionStartDelay = 2, bgmVolume;
     double nextEmotionStartTime, nextEmotionEndTime;
@@ -25,7 +25,7 @@ public partial class AvatarViewer
         if (GlobalResources.instance.emotionData.Find(emotionNo) is not { } emotion)
             return;
         emotionEle = emotion;
-        _isOnce = false;
+        isOnce = false;
         nextEmotionStartTime = Clock.Now + emotionStartDelay;
         SetBgmVolume(PreviewPlayer!.HasEmotionSound(emotion) ? QuietBgm : 1);
     }
@@ -37,7 +37,7 @@ public partial class AvatarViewer
             return;
         ResetEmotion();
         emotionEle = emotion;
-        _isOnce = true;
+        isOnce = true;
         nextEmotionStartTime = Clock.Now;
     }
 
@@ -101,7 +101,7 @@ public partial class AvatarViewer
         {
             StandAgain(player);
             nextEmotionStartTime = now + emotionStartDelay;
-            if (_isOnce)
+            if (isOnce)
                 emotionEle = null;
         }
     }

@@ -5,7 +5,7 @@ namespace GELM.Preview;
 // What a character looks like with other things on.
 public partial class AvatarViewer
 {
-    static readonly EquipSite[] accessorySites =
+    static readonly EquipSite[] AccessorySites =
         [Accessory1, Accessory2, Accessory3, Accessory4, Accessory5, Accessory6, Accessory7, Accessory8];
 
     public bool isEnableItemKind(ItemElement? item) => item is { isEquipItem: true };
@@ -124,7 +124,7 @@ public partial class AvatarViewer
         for (var i = 0; i < worn.Length; i++)
         {
             if (FindItem(worn[i]) is null)
-                look.SetEquipItemId(0, accessorySites[i]);
+                look.SetEquipItemId(0, AccessorySites[i]);
         }
     }
 
@@ -133,7 +133,7 @@ public partial class AvatarViewer
         { isCompositeHTU: true } => [Head, Tops, Bottoms],
         { isCompositeHT: true } => [Head, Tops],
         { isCompositeTU: true } => [Tops, Bottoms],
-        { isCompositeALL: true } => [Head, Tops, Bottoms, .. accessorySites],
+        { isCompositeALL: true } => [Head, Tops, Bottoms, .. AccessorySites],
         _ => [],
     };
 

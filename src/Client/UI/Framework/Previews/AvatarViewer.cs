@@ -39,7 +39,7 @@ public partial class AvatarViewer : BaseViewer
         if (!isEnableItemKind(item))
             return null;
         var site = GetEquipSite(item);
-        return accessorySites.Contains(site) && item.isArmor ? null : PreviewStart(item.itemNo, site);
+        return AccessorySites.Contains(site) && item.isArmor ? null : PreviewStart(item.itemNo, site);
     }
 
     /// <summary>Another look for the model. The view stays as the player has turned it.</summary>

@@ -3,7 +3,7 @@ using static PadInput.ActionType;
 // The keys of what is opened most. The same key closes it again.
 public sealed partial class UIManager
 {
-    static readonly (PadInput.ActionType key, MainMenuExec.UIManagerKind entry)[] windowKeys =
+    static readonly (PadInput.ActionType key, MainMenuExec.UIManagerKind entry)[] WindowKeys =
     [
         (OpenBag, MainMenuExec.UIManagerKind.ITEM_BAG),
         (OpenQuests, MainMenuExec.UIManagerKind.QUEST),
@@ -18,7 +18,7 @@ public sealed partial class UIManager
             return;
         if (MainUIFocused && !SceneManager.invalidGamePlay && PadInput.GetButtonUp(OpenMap))
             mainUI.SwitchLargeMap();
-        foreach (var (key, entry) in windowKeys)
+        foreach (var (key, entry) in WindowKeys)
         {
             if (!PadInput.GetButtonUp(key))
                 continue;

@@ -1,7 +1,7 @@
 /// <summary>Texts drawn into a part of a texture.</summary>
 public static class FontUtil
 {
-    const int mostPixels = 256;
+    const int MostPixels = 256;
 
     public static IFontService Service { get; set; } = new SystemFontService();
 
@@ -23,8 +23,8 @@ public static class FontUtil
         Texture target, int dst_x, int dst_y, int dst_w, int dst_h,
         Font? font, int fontSize, string text, LanguageType languageType)
     {
-        dst_w = Math.Min(dst_w, mostPixels);
-        dst_h = Math.Min(dst_h, mostPixels);
+        dst_w = Math.Min(dst_w, MostPixels);
+        dst_h = Math.Min(dst_h, MostPixels);
         if (dst_w < 1 || dst_h < 1)
             return;
         var service = font is null ? Service : new SystemFontService(font);

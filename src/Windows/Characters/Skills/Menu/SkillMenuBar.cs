@@ -7,7 +7,7 @@ using static StringTable.TableData;
 public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
 {
     /// <summary>Skills that can be learned now stand out from those in red or grey.</summary>
-    const string withinReach = "#12625D";
+    const string WithinReach = "#12625D";
 
     public static readonly string resourcePath = "GELM/SkillMenu/SkillMenuBar";
 
@@ -65,7 +65,7 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
         var level = next.limitLv < 1 ? "" : $" · Lv{NeedText.Mark($"{next.limitLv}", playerLv >= next.limitLv)}+";
         var price = $"{GetStringTable(isLearn ? SkillDetailUI23 : SkillLevelUpUI2)}: "
             + NeedText.Mark($"{next.costPoint:#,0}", possessionJExp >= next.costPoint).Named(GameConstants.jexpPrefix) + level;
-        titleLabel.Value += playerLv >= next.limitLv && possessionJExp >= next.costPoint ? $"<color={withinReach}>{price}</color>" : price;
+        titleLabel.Value += playerLv >= next.limitLv && possessionJExp >= next.costPoint ? $"<color={WithinReach}>{price}</color>" : price;
     }
 
     void ShowIcon()

@@ -27,7 +27,7 @@ public sealed class SkillLevelUpPopupView : UIPanel
 /// <summary>Asks the player to agree to a change of the plan.</summary>
 public sealed class SkillLevelUpPopupController : Component
 {
-    const int mostCells = 8;
+    const int MostCells = 8;
 
     SkillLevelUpPopupView view = null!;
     SkillLevelUpDetailViewController detailViewController = null!;
@@ -68,7 +68,7 @@ public sealed class SkillLevelUpPopupController : Component
                 ShowCell(cell.GetOrAddComponent<SkillLevelUpPopupCellController>(), index, list[index], isLearnable: failedStart < 0 || index < failedStart);
         });
         rows.contentCount = list.Count;
-        rows.cellViewCount = Math.Min(list.Count, mostCells);
+        rows.cellViewCount = Math.Min(list.Count, MostCells);
         rows.SetPosition(cellIndex == list.Count - 1 ? list.Count : cellIndex);
     }
 

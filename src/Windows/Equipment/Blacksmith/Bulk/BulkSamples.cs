@@ -9,7 +9,7 @@ static class BulkSamples
 {
     const int Thread = 4030011, Skein = 4030012, Thimble = 4010061, LampDust = 4010031;
 
-    static readonly int[] gear = [LeafBlade, 2010031, 3010011, StrawHat, 2010041, 3010031, 3010041];
+    static readonly int[] Gear = [LeafBlade, 2010031, 3010011, StrawHat, 2010041, 3010031, 3010041];
 
     [ModuleInitializer]
     internal static void Register()
@@ -21,7 +21,7 @@ static class BulkSamples
 
     static void FillSelection(EquipBulkUpgradeSelectContentView page)
     {
-        AddBlock(StringTable.TableData.EquipBulkUpgradeUI3).SetData(gear.Select(Own), gear.Length, 10, new());
+        AddBlock(StringTable.TableData.EquipBulkUpgradeUI3).SetData(Gear.Select(Own), Gear.Length, 10, new());
         AddBlock(StringTable.TableData.EquipBulkUpgradeUI4).SetData([], 0, 300, new());
 
         EquipArousalDetailMaterialItemList AddBlock(StringTable.TableData title)
@@ -57,8 +57,8 @@ static class BulkSamples
 
     static void Fill(PriorityList list, Text description)
     {
-        list.load = index => (new(Own(gear[index], index), null, 0, false), index == 2);
-        list.Show(gear.Length);
+        list.load = index => (new(Own(Gear[index], index), null, 0, false), index == 2);
+        list.Show(Gear.Length);
         description.Value = ItemDescription.GetLocalDescription(Own(LeafBlade, 0)).desc;
     }
 

@@ -12,7 +12,7 @@ namespace GELM;
 /// </summary>
 public sealed class UpgradeUISelectMenu : UIPanelControl
 {
-    static readonly Dictionary<EquipUpgradeCommand, (StringTable.TableData Text, Func<FrameWindowController> Open)> works = [];
+    static readonly Dictionary<EquipUpgradeCommand, (StringTable.TableData Text, Func<FrameWindowController> Open)> Works = [];
 
     MenuWindowBase? window;
     FrameWindowController? opened;
@@ -24,7 +24,7 @@ public sealed class UpgradeUISelectMenu : UIPanelControl
     /// <param name="command">Where it stands in the menu, and the number by which a smith names it in his <see cref="NPCElement.shopNos"/>.</param>
     /// <param name="text">What its button says.</param>
     /// <param name="open">Opens its window, which pushes itself onto its own stack.</param>
-    public static void Add(EquipUpgradeCommand command, StringTable.TableData text, Func<FrameWindowController> open) => works.Add(command, (text, open));
+    public static void Add(EquipUpgradeCommand command, StringTable.TableData text, Func<FrameWindowController> open) => Works.Add(command, (text, open));
 
     /// <summary>Opens the menu of a smith. Its object lasts until the player leaves.</summary>
     public static UpgradeUISelectMenu Create(NPCElement? npcElement)
@@ -62,7 +62,7 @@ public sealed class UpgradeUISelectMenu : UIPanelControl
         window.layout.CellSize = window.layout.CellSize with { X = GetCellWidth(window.layout, commands.Count / rows) };
         foreach (var command in commands)
         {
-            if (!works.TryGetValue(command, out var work))
+            if (!Works.TryGetValue(command, out var work))
             {
                 window.AddBlank();
                 continue;
@@ -109,7 +109,7 @@ public sealed class UpgradeUISelectMenu : UIPanelControl
 
     /// <summary>A smith whose row names certain work has it all in one row of buttons. Without names he does all the usual work.</summary>
     internal static (int Rows, List<EquipUpgradeCommand> Commands) GetLayout(NPCElement? npc) => npc is { shopNos.Count: > 1 }
-        ? (1, [.. Enum.GetValues<EquipUpgradeCommand>().Where(command => npc.shopNos.Contains((int)command) && (command == Blank || works.ContainsKey(command)))])
+        ? (1, [.. Enum.GetValues<EquipUpgradeCommand>().Where(command => npc.shopNos.Contains((int)command) && (command == Blank || Works.ContainsKey(command)))])
         : Constants.enable7thFeature
         ? (3,
         [

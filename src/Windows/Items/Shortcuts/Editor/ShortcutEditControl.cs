@@ -5,7 +5,7 @@ using static InventoryListResponsePacket;
 /// <summary>Lets the player fill the slots of the bar. Each change is kept on the device at once and goes to the server at the end.</summary>
 public sealed partial class ShortcutEditControl : UIPanelControl
 {
-    const float safeDistance = 12;
+    const float SafeDistance = 12;
 
     ShortcutEditWindow? window;
     LearnSkillDatas? learnSkillDatas;
@@ -28,7 +28,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     public static void OpenForEmptySlot()
     {
         if (GameSystem.inst.nowWindowManager.Exists() || !UIManager.mainMenuActive || !MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.SKILL)
-            || PlayerController.inst.IsMonsterWithin(safeDistance))
+            || PlayerController.inst.IsMonsterWithin(SafeDistance))
             return;
         UIManager.MainUIVisible = false;
         var control = Create(() => UIManager.MainUIVisible = true, Bar.Mode);

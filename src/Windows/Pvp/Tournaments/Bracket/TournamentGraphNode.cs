@@ -1,7 +1,7 @@
 /// <summary>One cell of a bracket with the lines that run through it.</summary>
 public sealed class TournamentGraphNode : Component
 {
-    static readonly Color winColor = new(1, 0, 0, 1);
+    static readonly Color WinColor = new(1, 0, 0, 1);
 
     readonly List<Image> lineImageList = [];
 
@@ -31,7 +31,7 @@ public sealed class TournamentGraphNode : Component
     public void SetWinColor(bool isWin)
     {
         foreach (var line in lineImageList)
-            line.Color = isWin ? TagColor.In(Color.White, winColor) : Color.White;
+            line.Color = isWin ? TagColor.In(Color.White, WinColor) : Color.White;
     }
 
     void Draw(params ReadOnlySpan<(int axis, bool isFull, Alignment anchor)> lines)

@@ -8,7 +8,7 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
 {
     const float OtherCategory = 0.5f;
 
-    static readonly Dictionary<NewItemSubKind, StringTable.TableData> clothes = new()
+    static readonly Dictionary<NewItemSubKind, StringTable.TableData> Clothes = new()
     {
         [HEAD] = ShopCategorySelectUI4,
         [TOP_BODY] = ShopCategorySelectUI5,
@@ -115,5 +115,5 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
 
     static string WeaponName(NewItemSubKind subKind) => GlobalResources.instance.weaponCategoryData.Find((int)subKind, 0)?.weaponCategoryName ?? "";
 
-    static string ClothesName(NewItemSubKind subKind) => clothes.TryGetValue(subKind, out var name) ? StringTable.GetStringTable(name) : "";
+    static string ClothesName(NewItemSubKind subKind) => Clothes.TryGetValue(subKind, out var name) ? StringTable.GetStringTable(name) : "";
 }

@@ -10,7 +10,7 @@ using static StringTable.TableData;
 /// <summary>The window in which the player buys back what he sold, for what he got.</summary>
 public sealed class BuybackShopController : ItemTradeListController
 {
-    static readonly (BuybackSortKind kind, StringTable.TableData name)[] sortings =
+    static readonly (BuybackSortKind kind, StringTable.TableData name)[] Sortings =
     [
         (BuybackSortKind.OLDER, SortFilerMenuUI13), (BuybackSortKind.CATEGORY, SortFilerMenuUI14),
         (BuybackSortKind.ALPHABET_ASC, SortFilerMenuUI15), (BuybackSortKind.LIMIT_TIME, BuybackShopUI16),
@@ -51,7 +51,7 @@ public sealed class BuybackShopController : ItemTradeListController
     protected override void SetupSortDropdown(ItemTradeListSide side)
     {
         side.sortDropDown.Object.Active = side == itemSellContentView.left;
-        SetOptions(side.sortDropDown, sortings.Select(sorting => Text(sorting.name)), _ =>
+        SetOptions(side.sortDropDown, Sortings.Select(sorting => Text(sorting.name)), _ =>
         {
             SelectionLeft();
             SortAndFiltering(true);
@@ -65,7 +65,7 @@ public sealed class BuybackShopController : ItemTradeListController
             base.SortAndFiltering(kind, isUpdateScrollValue);
             return;
         }
-        selectingItemList.Sort(ComparisonOf(sortings[itemSellContentView.left.sortDropDown.Value].kind));
+        selectingItemList.Sort(ComparisonOf(Sortings[itemSellContentView.left.sortDropDown.Value].kind));
         selectingSide.Filter(isUpdateScrollValue);
     }
 

@@ -9,7 +9,7 @@ namespace PaidShop;
 public partial class PaidShopManager
 {
     /// <summary>Seconds until the player hears that the shop does not open.</summary>
-    const double longestWait = 90;
+    const double LongestWait = 90;
 
     string webGachaRevision = "", imageRevision = "";
     bool imageRefresh, isBuillingInitialized;
@@ -36,7 +36,7 @@ public partial class PaidShopManager
         var results = new InitResult[steps.Length + 1];
         Array.Fill(results, Fail);
         var tasks = steps.Select((step, i) => StartTask(step(result => results[i] = result))).ToList();
-        var deadline = new RealSeconds(longestWait);
+        var deadline = new RealSeconds(LongestWait);
         for (var i = 0; i < results.Length; i++)
         {
             loadingGauge.SetMainProgress((float)i / results.Length);

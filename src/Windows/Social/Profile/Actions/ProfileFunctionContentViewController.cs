@@ -10,11 +10,11 @@ namespace GELM;
 /// </summary>
 public sealed partial class ProfileFunctionContentViewController : FrameContentViewControllerAbstract
 {
-    static readonly Dictionary<FunctionType, Function> functions = [];
-    static readonly List<Func<ProfileFunctionContentViewController, IEnumerator>> facts = [];
+    static readonly Dictionary<FunctionType, Function> Functions = [];
+    static readonly List<Func<ProfileFunctionContentViewController, IEnumerator>> Facts = [];
 
     ProfileFunctionContentView? _contentView;
-    TaskHandle? _running;
+    TaskHandle? running;
 
     public int playerNo { get; private set; }
     public CharacterProfileInfo profileInfo { get; private set; }
@@ -40,10 +40,10 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     /// <param name="run">Does it. Afterwards the page is read anew.</param>
     /// <param name="button">What the button says.</param>
     public static void AddFunction(FunctionType type, TableData desc, Predicate<ProfileFunctionContentViewController> isShown,
-        Func<ProfileFunctionContentViewController, IEnumerator> run, TableData button) => functions.Add(type, new(desc, isShown, run, button));
+        Func<ProfileFunctionContentViewController, IEnumerator> run, TableData button) => Functions.Add(type, new(desc, isShown, run, button));
 
     /// <summary>Asks the server for something that decides what is offered.</summary>
-    public static void AddFacts(Func<ProfileFunctionContentViewController, IEnumerator> ask) => facts.Add(ask);
+    public static void AddFacts(Func<ProfileFunctionContentViewController, IEnumerator> ask) => Facts.Add(ask);
 
     // Who was asked may agree while the page is open, and ranks may change. Below another window, and after what the player does here, it is
     // read anew in any case.
@@ -64,7 +64,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
 
     void Refresh()
     {
-        if (playerNo != 0 && _running is null or { IsDone: true } && frameWindowController.isInFront)
+        if (playerNo != 0 && running is null or { IsDone: true } && frameWindowController.isInFront)
             UpdateContent(playerNo);
     }
 
@@ -83,13 +83,13 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
             yield break;
         playerNo = targetPlayerNo;
         profileInfo = profile.info;
-        foreach (var ask in facts)
+        foreach (var ask in Facts)
             yield return ask(this);
-        UpdateFunction([.. order.Where(type => functions.TryGetValue(type, out var function) && function.IsShown(this))]);
+        UpdateFunction([.. order.Where(type => Functions.TryGetValue(type, out var function) && function.IsShown(this))]);
     }
 
     /// <summary>Shows everything that could be offered to somebody, as a sample.</summary>
-    internal void ShowAll() => UpdateFunction([.. order.Where(functions.ContainsKey)]);
+    internal void ShowAll() => UpdateFunction([.. order.Where(Functions.ContainsKey)]);
 
     void UpdateFunction(FunctionType[] types)
     {
@@ -97,14 +97,14 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
         contentView.ClearCells();
         foreach (var type in types)
         {
-            var function = functions[type];
+            var function = Functions[type];
             var cell = contentView.AddCell();
             cell.desc.Value = GetStringTable(function.Desc);
             cell.buttonText.Value = GetStringTable(function.Button);
             cell.button.OnClick.Add(() =>
             {
                 StopAllTasks();
-                _running = StartTask(Run(function));
+                running = StartTask(Run(function));
             });
         }
     }

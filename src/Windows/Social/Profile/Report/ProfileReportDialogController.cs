@@ -15,7 +15,7 @@ public sealed class ProfileReportDialogController : DialogBase
         DefectReport,
     }
 
-    static readonly TableData[] reasons = [ProfileReportTypeUI1, ProfileReportTypeUI2, ProfileReportTypeUI3];
+    static readonly TableData[] Reasons = [ProfileReportTypeUI1, ProfileReportTypeUI2, ProfileReportTypeUI3];
 
     [Bound] Text _playerNameText = null!;
     [Bound] DropDown _reportType = null!;
@@ -37,7 +37,7 @@ public sealed class ProfileReportDialogController : DialogBase
 
     protected override void RegistEvent()
     {
-        _reportType.AddOptions(reasons.Select(reason => GetStringTable(reason)));
+        _reportType.AddOptions(Reasons.Select(reason => GetStringTable(reason)));
         _webReportButton.Object.Active = MorvikSetting.Instance.ContactusUrlPlatform is { Length: > 0 };
         Wire(_okButton, () => StartTask(Send()));
         Wire(_cancelButton, Close);

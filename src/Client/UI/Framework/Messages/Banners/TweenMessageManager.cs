@@ -10,7 +10,7 @@ public sealed class TweenMessageManager : Component
         CONST_INSPECTION_MESSAGE_DISPTIME = "InspectionMessageDispTime";
 
     /// <summary>For this many seconds lines of text may join those that are seen although a notice waits: what belongs together is read together.</summary>
-    const double patience = 3;
+    const double Patience = 3;
 
     static TweenMessageManager? instance;
 
@@ -48,7 +48,7 @@ public sealed class TweenMessageManager : Component
 
     /// <summary>A notice is seen, or comes as soon as the lines of text are gone.</summary>
     public static bool IsBusy => instance.Exists() && (instance.nowMessage.Exists()
-        || (instance.isWaiting || instance.nextBanners is not null && !instance.wasLast) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + patience));
+        || (instance.isWaiting || instance.nextBanners is not null && !instance.wasLast) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + Patience));
 
     /// <summary>
     /// A banner that goes by itself, made when its turn comes; none if it is no news by then. It waits for the end of talks and open windows,
