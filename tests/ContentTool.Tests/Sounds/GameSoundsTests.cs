@@ -38,7 +38,8 @@ public sealed partial class GameSoundsTests
             .SelectMany(name => (string[])[$"monster/{name}_voice", $"monster/{name}_damage", $"monster/{name}_dead"]);
         var guardians = Column("Monsters", "msh_name").Select(name => $"monster/{name}_voice");
         var pets = Column("Pets", "model_path", row => row["pet_no"] == row["base_pet_no"]).Select(name => $"pet/{name}");
-        Assert.All([.. monsters, .. guardians, .. pets], path => Assert.True(File.Exists(Path.Combine(Root(), "content", ScoreReader.FileOf("Sound/" + path))), path));
+        var rides = Column("Mounts", "modelPath").Select(path => $"ride/{Path.GetFileName(path)}");
+        Assert.All([.. monsters, .. guardians, .. pets, .. rides], path => Assert.True(File.Exists(Path.Combine(Root(), "content", ScoreReader.FileOf("Sound/" + path))), path));
     }
 
     /// <summary>What stands in a column of a table and of the files that go on with it.</summary>

@@ -104,8 +104,19 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>Says at the start what players have to do, where that is more than to fight.</summary>
     protected virtual string? aim => null;
 
-    protected void BattleStartUICreate() => ShowEffect("battle_start", aim);
-    protected void BattleFinishUICreate() => ShowEffect("battle_finish");
+    // The announcement may have to wait for its turn, its sound does not.
+
+    protected void BattleStartUICreate()
+    {
+        UISoundManager.PlaySound(UISoundManager.SoundType.BattleStart);
+        ShowEffect("battle_start", aim);
+    }
+
+    protected void BattleFinishUICreate()
+    {
+        UISoundManager.PlaySound(UISoundManager.SoundType.BattleFinish);
+        ShowEffect("battle_finish");
+    }
 
     /// <summary>Clears the screen of such an announcement. One that still waits for its turn does not come any more.</summary>
     protected void EffectUIDelete()

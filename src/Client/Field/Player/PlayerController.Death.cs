@@ -25,6 +25,8 @@ public partial class PlayerController
         deadRemTime = remTime - fadeOutTime;
         if (isDowned)
             AnimPlayWrapper(GetSysMotion(DeadDown));
+        else
+            UISoundManager.PlaySound(UISoundManager.SoundType.Fall);
         jumpCount = 0;
         SheatheCountCancel();
         m_condition_manager.StartNormal();

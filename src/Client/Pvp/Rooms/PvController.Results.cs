@@ -74,6 +74,7 @@ public partial class PvController
             // The result says it all, and wants to be read.
             InformTextWindow.ClearAllText();
             EffectUIDelete();
+            LetResultBeHeard();
             GELM.UIPanel? panel = null;
             if (IsLeague)
                 yield return ShowLeagueResult(result => panel = result);
@@ -89,6 +90,15 @@ public partial class PvController
             SceneManager.invalidGamePlay = false;
         }
         AfterResult();
+    }
+
+    void LetResultBeHeard()
+    {
+        var judgement = isWatching ? "" : PvpCountDetailPanel.Judge(myRoomDetailInfo, PlayerController.inst.teamType);
+        if (judgement == "win")
+            UISoundManager.PlaySound(UISoundManager.SoundType.Victory);
+        else if (judgement == "lose")
+            UISoundManager.PlaySound(UISoundManager.SoundType.Defeat);
     }
 
     /// <summary>The player has read how it ended.</summary>

@@ -173,6 +173,8 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
             UIManager.inst.AllUIDelete();
             UIManager.MainUIVisible = false;
             EffectUIDelete();
+            if (!isWatching)
+                UISoundManager.PlaySound(UISoundManager.SoundType.Victory);
             yield return CreateCountDetailPanel();
             var end = new Seconds(RESULT_DISP_TIME);
             yield return new Until(() => !countDetailPanel.Exists() || end.IsDone);

@@ -79,6 +79,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
     {
         if (IsAttackGuild)
             InformTextWindow.ShowText(GetStringTable(TowerAttackBattleUI1), isDuplicationCheck: true);
+        UISoundManager.PlaySound(UISoundManager.SoundType.BattleStart);
         state = PvState.Playing;
         CountUICreate();
     }
@@ -147,6 +148,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
         NetManager.inst.isDamageAnnul = true;
         PlayerController.inst.DoIdling();
         InformTextWindow.ShowText(news);
+        UISoundManager.PlaySound(UISoundManager.SoundType.BattleFinish);
         state = PvState.ExitWait;
         SetCountTime(Clock.Now, EXIT_WAIT_TIME);
     }

@@ -81,6 +81,7 @@ public sealed partial class QuestData
         if (META.FindListener(quest) is { } person)
             text += $"\n{StringTable.GetStringTable(QuestDetailUI45, person.name)}";
         InformTextWindow.ShowText(text);
+        UISoundManager.PlaySound(UISoundManager.SoundType.GuildeLine);
         CharacterConfig.NotifiedConditionClearQuest(quest.questId, true);
     }
 }

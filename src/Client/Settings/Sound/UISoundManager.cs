@@ -6,6 +6,9 @@ public sealed class UISoundManager : Component
     const float PlayDelayTimeMax = 0.3f;
     const float DefaultUnloadTime = 15;
 
+    /// <summary>What several things ask for at once is heard once: together they would only be louder.</summary>
+    const double LeastGap = 0.08;
+
     static UISoundManager? _instance;
 
     readonly List<LoadedSound> loadedList = [];
@@ -18,6 +21,8 @@ public sealed class UISoundManager : Component
 
         /// <summary>None while it is being loaded.</summary>
         public AudioClip? clip;
+
+        public double playedAt = double.NegativeInfinity;
 
         /// <summary>When it may be forgotten, if ever.</summary>
         public double? unloadTime;
@@ -39,8 +44,8 @@ public sealed class UISoundManager : Component
             return;
         if (loadedList.Find(sound => sound.type == type) is { } known)
         {
-            if (PlayClip(known.clip))
-                known.unloadTime = Clock.Now + setting.unloadTime;
+            if (Clock.Now >= known.playedAt + LeastGap)
+                Play(known, setting);
             return;
         }
         var requestTime = Clock.Now;
@@ -48,9 +53,17 @@ public sealed class UISoundManager : Component
         {
             // A click that is heard late belongs to nothing any more.
             if (Clock.Now < requestTime + PlayDelayTimeMax)
-                PlayClip(sound.clip);
+                Play(sound, setting);
             sound.unloadTime = Clock.Now + setting.unloadTime;
         });
+    }
+
+    void Play(LoadedSound sound, SettingPack setting)
+    {
+        if (!PlayClip(sound.clip))
+            return;
+        sound.playedAt = Clock.Now;
+        sound.unloadTime = Clock.Now + setting.unloadTime;
     }
 
     /// <summary>Plays a sound once, beside what sounds already.</summary>
@@ -132,6 +145,13 @@ public sealed class UISoundManager : Component
         RareItem,
         LoginBonus,
         DropExpGet,
+        Notice,
+        CountDown,
+        BattleStart,
+        BattleFinish,
+        Victory,
+        Defeat,
+        Fall,
         MAX_COUNT,
     }
 
@@ -164,5 +184,12 @@ public sealed class UISoundManager : Component
         [SoundType.RareItem] = new("Sound/118_SYS_RAREGET", null),
         [SoundType.LoginBonus] = new("Sound/001_SYS_YES"),
         [SoundType.DropExpGet] = new("Sound/123_DROP_EXP_GET"),
+        [SoundType.Notice] = new("Sound/110_SYS_NOTICE"),
+        [SoundType.CountDown] = new("Sound/111_SYS_COUNT_DOWN"),
+        [SoundType.BattleStart] = new("Sound/116_SYS_BATTLE_START"),
+        [SoundType.BattleFinish] = new("Sound/117_SYS_BATTLE_FINISH"),
+        [SoundType.Victory] = new("Sound/121_SYS_VICTORY"),
+        [SoundType.Defeat] = new("Sound/122_SYS_DEFEAT"),
+        [SoundType.Fall] = new("Sound/124_SYS_FALL"),
     };
 }

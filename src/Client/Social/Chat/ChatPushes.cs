@@ -30,7 +30,10 @@ static class ChatPushes
             InformTextWindow.ShowText($"{monster.playerName}: {line.inMessage}", isDuplicationCheck: true);
         var isOwn = line.inCharacterNo == PlayerController.inst?.playerNo;
         if (line.inChatType == ChatType.WHIS && !isOwn)
+        {
             GameSystem.inst.remark_window.lastSendCharaNo = line.inCharacterNo;
+            UISoundManager.PlaySound(UISoundManager.SoundType.Notice);
+        }
         var speaker = line.inChatType == ChatType.WHIS && isOwn && FriendOf(line.inTargetCharacterNo) is { } friend
             ? string.Format(StringTable.ToFriend, Markup.Escape(friend)) : monster?.playerName ?? Plain(line.inName);
         Chat.AddMessage(line.inUseLanguageType ?? StringTable.uiLanguageType, speaker, Plain(line.inMessage), line.inChatType,

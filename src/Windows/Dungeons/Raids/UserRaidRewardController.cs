@@ -16,7 +16,10 @@ static class UserRaidRewardController
         var reply = new UserRaidRewardResponsePacket { result = GAMEAPIRESULT_FAIL };
         yield return CommonUtilBase.WhileConnecting(Fetch(answer => reply = answer, raid_uid));
         if (reply.result == GAMEAPIRESULT_OK)
+        {
+            UISoundManager.PlaySound(UISoundManager.SoundType.QuestClear);
             yield return UserRaidRewardDialog.Create(null, ConvertRewardRankString(reply.reward_info.reward_rank), ConvertRewardString(reply.reward_info));
+        }
         else
             yield return OkDialog.Tell(UserRaidRewardUI1, FailureResultString(reply.result, reply.reward_info));
     }

@@ -44,7 +44,11 @@ public sealed class LeagueMatchDialog : UIPanel
         NetManager.AddCommand("LeagueEntryCancel", _ => Find()?.EntryForceCancel(isTimeup: false));
         NetManager.AddCommand("LeagueEntryCancelTimeup", _ => Find()?.EntryForceCancel(isTimeup: true));
         NetManager.AddCommand("GvLeagueEntryCancel", args => Find()?.GvEntryForceCancel(args.Text(0)));
-        NetManager.AddCommand("IgnoreLeagueMatchError", _ => Find()?.ignoreLeagueMatchError = true);
+        NetManager.AddCommand("IgnoreLeagueMatchError", _ =>
+        {
+            Find()?.ignoreLeagueMatchError = true;
+            UISoundManager.PlaySound(UISoundManager.SoundType.Notice);
+        });
         NetManager.AddNotification("notify_league_friendly", _ => InformTextWindow.ShowText(FriendlyFight));
 
         static LeagueMatchDialog? Find() => instance.Exists() ? instance : null;

@@ -106,6 +106,7 @@ public sealed class ProductsRegistContentViewController : MarketListController
             : userMarketData.RegistProducts(reply => result = reply.result, item.itemUniqueNo, amount, price, ticket));
         if (result == GAMEAPIRESULT_OK)
         {
+            SoundManager.AddWorkSound("Sound/311_SET_DOWN");
             isUpdateShortcut = true;
             GameSystem.inst.questData.UpdateCollectDiff(item.itemNo, -amount);
         }

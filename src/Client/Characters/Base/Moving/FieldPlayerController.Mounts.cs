@@ -34,6 +34,8 @@ public partial class FieldPlayerController
         ride.jointTransform = ride.gameObject.FindDeep(MountExec.MountPositionName)?.Transform;
         ride.animation = ride.gameObject.GetBelow<Animator>();
         RaiseDust();
+        if (!immediate)
+            SceneManager.soundManager.AddSound("Sound/315_SADDLE", Transform.Position);
         MountUp(ride);
     }
 

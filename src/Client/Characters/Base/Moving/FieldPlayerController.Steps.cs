@@ -11,9 +11,10 @@ public partial class FieldPlayerController
 
     protected void UpdateSteps()
     {
-        if (IsMob || isMounted || isFixedAvatarMonster || charAnim?.Current is not { IsPlaying: true } motion)
+        if (IsMob || isFixedAvatarMonster && !isMounted || charAnim?.Current is not { IsPlaying: true } motion)
             return;
-        var isWalking = motion.Name == GetAnimationName(Walk);
+        // Rides have one motion for both.
+        var isWalking = !isMounted && motion.Name == GetAnimationName(Walk);
         var steps = (int)MathF.Floor((motion.NormalizedTime - footFall) * 2);
         if (steps == _steps || !isWalking && motion.Name != GetAnimationName(Run))
             return;
@@ -21,7 +22,7 @@ public partial class FieldPlayerController
         var place = Transform.Position;
         if (isJumping || !isRendering && !IsOwnPC || Vector3.DistanceSquared(place, PlayerController.inst.Transform.Position) > stepReach * stepReach)
             return;
-        var sound = GetWaterHeight(out var surface) && surface.Y >= place.Y ? "Sound/206_STEP_WATER" : Footing.SoundAt(place);
+        var sound = isMounted ? mountParam!.sound : GetWaterHeight(out var surface) && surface.Y >= place.Y ? "Sound/206_STEP_WATER" : Footing.SoundAt(place);
         if (sound is not null)
             SceneManager.soundManager.AddSound(isWalking ? StepSoftly : Step, sound, place);
         if (IsOwnPC && !isWalking && DustOf(sound) is { } dust)

@@ -43,7 +43,11 @@ public partial class FieldPlayerController
         // Other players lie there until they get up or leave. If they faded, the next news of them would bring them back standing.
         remTime = Clock.Now + (IsOPC ? aliveTime : deadAnimTime + fadeOutTime);
         InitWeaponTrans();
-        AnimCrossFadeWrapper(GetSysMotion(Dead), deathFade);
+        var fall = GetSysMotion(Dead);
+        AnimCrossFadeWrapper(fall, deathFade);
+        // Fading to a motion is silent, since walking does it all the time.
+        if (fall is not null)
+            PlaySysmotionSound(fall);
         AnimCrossFadeQueuedWrapper(GetSysMotion(DeadDown), deathFade);
         moveDirection = Vector3.Zero;
         attackCollisionManager.Dispose();

@@ -16,6 +16,9 @@ public partial class FieldPlayerController
         public Animator? animation;
         public EffectController? dustEffect, windEffect;
 
+        /// <summary>What is heard of its feet or wings.</summary>
+        public readonly string sound = $"Sound/ride/{Path.GetFileName(element.modelPath)}";
+
         public int mountId => element.id;
     }
 

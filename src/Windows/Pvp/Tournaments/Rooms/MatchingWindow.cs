@@ -84,6 +84,7 @@ public sealed class MatchingWindow : UIPanel
         if (room != 0)
         {
             Show(Look.Entering);
+            UISoundManager.PlaySound(UISoundManager.SoundType.Notice);
             CommonApi.PvpEnterMap(room);
             yield return new RealSeconds(GameConstants.TravelPatience);
             yield return new Until(() => !NetManager.inst.isLoginWorking);

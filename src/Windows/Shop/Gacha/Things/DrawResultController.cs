@@ -51,6 +51,7 @@ public abstract class DrawResultController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
+        UISoundManager.PlaySound(Array.Exists(prizes, prize => prize.IsBest) ? UISoundManager.SoundType.RareItem : UISoundManager.SoundType.Gacha);
         ShowPage(BoxGameGachaResultContentView.path);
         yield break;
     }
