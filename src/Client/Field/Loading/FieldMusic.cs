@@ -13,6 +13,9 @@ public sealed class FieldMusic : Component
     /// <summary>Seconds between two looks around, and for how long a victory is played.</summary>
     const double Pause = 0.5, Jubilation = 28;
 
+    /// <summary>Who wins again within the first of these seconds is not celebrated; the battle's piece dies away after the second.</summary>
+    const double LeastBetweenVictories = 90, Calm = 8;
+
     /// <summary>A player who comes back within this many seconds hears a piece go on where it was, and softly at first.</summary>
     const double Remembered = 600;
     const float SoftStart = 1.5f;
@@ -21,7 +24,7 @@ public sealed class FieldMusic : Component
     static readonly Dictionary<string, (float Time, double Left)> _left = [];
 
     string? _wanted;
-    double _nextLook, _victoryEnd;
+    double _nextLook, _victoryEnd, _nextVictory, _calmEnd;
     FieldPlayerController? _foe;
 
     [ModuleInitializer]
@@ -64,9 +67,10 @@ public sealed class FieldMusic : Component
         LookForFoes();
         var music = Of(field);
         var fade = UsualFade;
-        if (_foe is not null || Clock.Now < _victoryEnd)
+        var isBattle = _foe is not null || Clock.Now < _calmEnd;
+        if (isBattle || Clock.Now < _victoryEnd)
         {
-            music = _foe is not null ? BattleOf(field) : Victory;
+            music = isBattle ? BattleOf(field) : Victory;
             fade = BattleFade;
         }
         var sounds = SceneManager.soundManager;
@@ -81,13 +85,28 @@ public sealed class FieldMusic : Component
     {
         var own = PlayerController.inst;
         if (_foe is { isDead: true } && !own.isDead)
-            _victoryEnd = Clock.Now + Jubilation;
+            Win();
         if (_foe is null || !IsFought(_foe))
             _foe = own.isDead ? null : SceneManager.mobManager.spownMonsterList.Find(IsFought);
+
+        if (_foe is not null)
+            _victoryEnd = 0;
 
         // The strong have a life bar of their own kind.
         bool IsFought(FieldPlayerController monster) => monster.Exists() && monster is { isDead: false, monster.hp_bar_type: > 0 }
             && (monster.stHpRate < Unhurt || own.foes.IsAttacker(monster))
             && Vector3.DistanceSquared(monster.Transform.Position, own.Transform.Position) < BattleReach * BattleReach;
+    }
+
+    // Where strong monsters come one after the other, the music would change every few seconds.
+    void Win()
+    {
+        if (Clock.Now < _nextVictory)
+        {
+            _calmEnd = Clock.Now + Calm;
+            return;
+        }
+        _victoryEnd = Clock.Now + Jubilation;
+        _nextVictory = Clock.Now + LeastBetweenVictories;
     }
 }

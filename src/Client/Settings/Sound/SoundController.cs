@@ -8,6 +8,9 @@ public sealed class SoundController : Component
     public string clipName => audioSource.Clip?.Name ?? "";
     public bool isSePlaying => audioSource.IsPlaying;
 
+    /// <summary>When it was asked to play.</summary>
+    public double calledAt { get; private set; }
+
     public bool isLoop
     {
         get => audioSource.Loop;
@@ -33,6 +36,7 @@ public sealed class SoundController : Component
 
     void Call(AudioClip clip, Vector3 position, float delay, float volume)
     {
+        calledAt = Clock.Now;
         audioSource.Clip = clip;
         audioSource.Priority = Priority;
         audioSource.Volume = volume;

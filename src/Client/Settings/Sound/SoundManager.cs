@@ -180,11 +180,21 @@ public sealed class SoundManager : Component
     const float maxSeDistanceMax = 25;
     const float sqrSeDistanceMax = maxSeDistanceMax * maxSeDistanceMax;
 
+    /// <summary>Up to here it is the own character that is heard, in metres.</summary>
+    const float ownReach = 0.5f;
+
+    /// <summary>In seconds. Ears take what comes closer together for one.</summary>
+    const double echoTime = 0.07;
+
     readonly List<SoundController> soundCtrlList = [];
 
     public bool isSoundPlayMax => soundCtrlList.Count >= maxSeNum;
 
     public bool IsSameSoundPlayMax(string clipName) => soundCtrlList.Count(sound => sound.Exists() && sound.clipName == clipName) >= maxSameSeNum;
+
+    // Twelve who strike together would only be louder than one, and leave no room for anything else.
+    bool IsEcho(string clipName) =>
+        soundCtrlList.Exists(sound => sound.Exists() && sound.clipName == clipName && Clock.Now < sound.calledAt + echoTime);
 
     /// <summary>Plays a sound at a place. Gives its player if the sound was loaded already, to stop it by.</summary>
     public SoundController? AddSound(string clipName, Vector3 position, float delay = 0)
@@ -227,8 +237,9 @@ public sealed class SoundManager : Component
             return;
         GetAudioClipWithLoad(loaded =>
         {
-            if (loaded.clip is not { } clip || isSoundPlayMax || IsSameSoundPlayMax(clip.Name)
-                || Vector3.DistanceSquared(ears.Position, position) > sqrSeDistanceMax)
+            var distance = Vector3.DistanceSquared(ears.Position, position);
+            if (loaded.clip is not { } clip || isSoundPlayMax || IsSameSoundPlayMax(clip.Name) || distance > sqrSeDistanceMax
+                || distance > ownReach * ownReach && IsEcho(clip.Name))
                 return;
             if (Templates.Create("Sound/AudioSourcePrefab", Object)?.Get<SoundController>() is not { } sound)
                 return;

@@ -48,6 +48,21 @@ public sealed class FieldMusicTests : FieldTest
     }
 
     [Fact]
+    public void OneVictoryAfterTheOtherIsNotCelebrated()
+    {
+        foreach (var after in (string[])["031_BGM_VICTORY", "030_BGM_BATTLE"])
+        {
+            var foe = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(5, 0, 0));
+            foe.monster = new() { hp_bar_type = 1 };
+            foe.stHpRate = 99;
+            Assert.Equal("030_BGM_BATTLE", After(2));
+            foe.Kill();
+            Assert.Equal(after, After(2));
+        }
+        Assert.Equal("meadow", After(10));
+    }
+
+    [Fact]
     public void WhoRulesAPlaceHasMusicOfItsOwn()
     {
         _field.bgm_name = "bgm/lair";

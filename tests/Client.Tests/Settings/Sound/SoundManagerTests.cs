@@ -55,6 +55,11 @@ public class SoundManagerTests : SoundTest
 
         Wait(1.2);
         Assert.False(Sounds.isSoundPlayMax);
+        // Others who strike together are heard as one.
+        var blows = Enumerable.Range(1, 3).Select(_ => Sounds.AddSound("Sound/b", new(2, 0, 0))).ToArray();
+        Assert.Equal((true, null, null), (blows[0].Exists(), blows[1], blows[2]));
+        Wait(0.1);
+        Assert.NotNull(Sounds.AddSound("Sound/b", new(2, 0, 0)));
         Assert.True(loop!.isSePlaying);
         Sounds.RemoveSound(loop);
         Wait(0.1);
