@@ -104,19 +104,8 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>Says at the start what players have to do, where that is more than to fight.</summary>
     protected virtual string? aim => null;
 
-    // The announcement may have to wait for its turn, its sound does not.
-
-    protected void BattleStartUICreate()
-    {
-        UISoundManager.PlaySound(UISoundManager.SoundType.BattleStart);
-        ShowEffect("battle_start", aim);
-    }
-
-    protected void BattleFinishUICreate()
-    {
-        UISoundManager.PlaySound(UISoundManager.SoundType.BattleFinish);
-        ShowEffect("battle_finish");
-    }
+    protected void BattleStartUICreate() => ShowEffect("battle_start", UISoundManager.SoundType.BattleStart, aim);
+    protected void BattleFinishUICreate() => ShowEffect("battle_finish", UISoundManager.SoundType.BattleFinish);
 
     /// <summary>Clears the screen of such an announcement. One that still waits for its turn does not come any more.</summary>
     protected void EffectUIDelete()
@@ -141,9 +130,13 @@ public abstract partial class DungeonControllerSuperClass
     void PutBeside(SceneObject piece) => piece.Rect.AnchoredPosition = new(countObj!.Rect.Size.X + Gap, 0);
 
     // Whoever looks into his bag meanwhile is attacked all the same.
-    void ShowEffect(string name, string? words = null)
+    void ShowEffect(string name, UISoundManager.SoundType sound, string? words = null)
     {
+        if (announced == name)
+            return;
         announced = name;
+        // The announcement may have to wait for its turn, its sound does not.
+        UISoundManager.PlaySound(sound);
         TweenMessageManager.Instance.AddBannerQueue(() =>
         {
             if (!this.Exists() || announced != name)

@@ -184,7 +184,7 @@ public sealed class SoundManager : Component
     const float ownReach = 0.5f;
 
     /// <summary>In seconds. Ears take what comes closer together for one.</summary>
-    const double echoTime = 0.07;
+    const double echoTime = 0.12;
 
     readonly List<SoundController> soundCtrlList = [];
 

@@ -73,6 +73,8 @@ public sealed class OccupiedTowerItemBoxDialog : OkDialog
         }
         foreach (var item in items)
             GameSystem.inst.questData.UpdateCollectDiff(item.item_no, item.item_amount);
+        if (items.Length > 0)
+            UISoundManager.PlaySound(UISoundManager.SoundType.LoginBonus);
         titleText.Value = TitleOf(rank);
         messageText.Value = CreateMessage(status, items);
     }

@@ -58,7 +58,7 @@ public class SoundManagerTests : SoundTest
         // Others who strike together are heard as one.
         var blows = Enumerable.Range(1, 3).Select(_ => Sounds.AddSound("Sound/b", new(2, 0, 0))).ToArray();
         Assert.Equal((true, null, null), (blows[0].Exists(), blows[1], blows[2]));
-        Wait(0.1);
+        Wait(0.2);
         Assert.NotNull(Sounds.AddSound("Sound/b", new(2, 0, 0)));
         Assert.True(loop!.isSePlaying);
         Sounds.RemoveSound(loop);

@@ -2,7 +2,8 @@ using System.Collections;
 
 public partial class EffectManager
 {
-    const float UsualStayTime = 10;
+    /// <summary>In seconds.</summary>
+    public const float UsualStayTime = 10;
 
     /// <summary>Makes an effect that begins with the next frame. One that was never loaded is not shown this time, but the next.</summary>
     public EffectController? GetEffectObject(string effectId) => GetEffectObject(GlobalResources.instance.effectData.Find(effectId));
