@@ -115,7 +115,7 @@ public sealed class PetFirstSelectContentView : FrameContentViewAbstract
 public sealed class PetFirstSelectBar : ButtonControlBase<PetFirstSelectBar>
 {
     [Bound] PetViewer _preview = null!;
-    [Bound] Text _nameLabel = null!, _rankLabel = null!, _descLabel = null!;
+    [Bound] Text _nameLabel = null!, _rankLabel = null!, _descLabel = null!, _gainLabel = null!;
     [Bound] AtlasImage _rankIcon = null!;
 
     public PetsElement? data
@@ -128,6 +128,7 @@ public sealed class PetFirstSelectBar : ButtonControlBase<PetFirstSelectBar>
             _nameLabel.Value = value?.pet_name ?? "";
             _rankLabel.Value = value is null ? "" : $"{value.rank}";
             _descLabel.Value = value?.pet_desc ?? "";
+            _gainLabel.Value = value is null ? "" : PetUtil.GetPetStatusWording(value.StatusAt(1), false);
             if (value is null)
                 return;
             _preview.PreviewStart(value);

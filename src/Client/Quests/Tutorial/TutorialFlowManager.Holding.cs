@@ -35,6 +35,9 @@ public partial class TutorialFlowManager
         var hp = OwnHp;
         var restedAt = 0.0;
         var heldAt = Clock.Now;
+        // Words before it may have stopped the player already.
+        if (isHeld)
+            OfferButtons(currentTutorialTask);
         while (currentTutorialTask is { } lesson)
         {
             if (PlayerController.inst is { foes.MayComeSoon: true })
@@ -57,7 +60,7 @@ public partial class TutorialFlowManager
                 isHeld = true;
                 SceneManager.invalidGamePlay = true;
                 heldAt = Clock.Now;
-                UIManager.inst.SetMainUIMenuSelectMode(true);
+                OfferButtons(lesson);
             }
             if (isHeld && UIManager.MainUIFocused && PlayerController.isAutoPlaying && Clock.Now > heldAt + awaySeconds)
             {
@@ -72,6 +75,13 @@ public partial class TutorialFlowManager
             yield return null;
         }
         StopWaitTutorialFinish();
+    }
+
+    // Words need none, and may have to wait until others are read.
+    static void OfferButtons(TutorialTaskAbstract? lesson)
+    {
+        if (lesson is not WordingsTalkTextTutorialTask)
+            UIManager.inst.SetMainUIMenuSelectMode(true);
     }
 
     // Whoever presses anything is back. He wants to do that first, and then hears what he has missed.
@@ -96,6 +106,7 @@ public partial class TutorialFlowManager
                 quietSince = Clock.Now;
             hp = OwnHp;
         }
+        restsUntil = 0;
         StartTutorial(lesson);
     }
 

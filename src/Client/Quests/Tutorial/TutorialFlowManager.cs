@@ -11,9 +11,10 @@ public sealed partial class TutorialFlowManager : Component
     /// <summary>What became due while another lesson ran, or nobody was there.</summary>
     readonly Queue<TutorialActionElement> due = [];
 
-    /// <summary>For this many seconds after leaving a lesson there is no other one.</summary>
+    /// <summary>For this many seconds after a lesson the player is left in peace, unless another one belongs to it, or to where he is.</summary>
     const double peace = 90;
 
+    double restsUntil;
     TaskHandle? resting;
 
     public static TutorialFlowManager Create(SceneObject? owner) => (owner ?? new(nameof(TutorialFlowManager))).Add<TutorialFlowManager>();
@@ -54,7 +55,7 @@ public sealed partial class TutorialFlowManager : Component
             || IsNeedless(element) || !lessons.TryGetValue(element.actionType, out var lesson))
             return;
         isUnattended &= PlayerController.isAutoPlaying;
-        if (isUnattended || currentTutorialTask is not null)
+        if (isUnattended || currentTutorialTask is not null || Clock.Now < restsUntil && CanWait(element))
         {
             if (currentTutorialTask?.actionElement != element && !due.Contains(element))
                 due.Enqueue(element);
@@ -72,18 +73,19 @@ public sealed partial class TutorialFlowManager : Component
     public void TeachNow(ActionType kind)
     {
         isUnattended = false;
+        restsUntil = 0;
         if (Tables.tutorialActionData.Find(lesson => lesson.actionType == kind) is { } lesson)
             StartTutorial(lesson);
     }
 
-    /// <summary>The lesson is over. Another one may follow at once.</summary>
+    /// <summary>The lesson is over. One that belongs to it follows at once, what else is due comes later.</summary>
     public void EndTutorial()
     {
         if (currentTutorialTask is not { } ended)
             return;
         Forget();
+        Rest();
         NotifyTutorialEnd(ended.actionElement.id);
-        StartDue();
     }
 
     /// <summary>Leaves the lesson where it is. It comes back when there is another reason for it, and what else is due comes later.</summary>
@@ -93,7 +95,7 @@ public sealed partial class TutorialFlowManager : Component
             return;
         Forget();
         StopWaitTutorialFinish();
-        RestartTask(ref resting, StartDueLater());
+        Rest();
     }
 
     public void Reset()
@@ -101,6 +103,7 @@ public sealed partial class TutorialFlowManager : Component
         due.Clear();
         AbortTutorial();
         StopAllTasks();
+        restsUntil = 0;
         isUnattended = false;
     }
 
@@ -139,8 +142,18 @@ public sealed partial class TutorialFlowManager : Component
             && Tables.tutorialActionData.Find(next => next.trigger is TutorialEndTrigger end && end.tutorialNo == element.id) is { } next
             && (CharacterConfig.TutorialFinish(next.id) || IsNeedless(next));
 
+    // Whoever has just arrived somewhere, or talks to somebody, needs it there and then.
+    static bool CanWait(TutorialActionElement element) => element.trigger is QuestAcceptTrigger or QuestReportTrigger or AchieveClearTrigger;
+
+    void Rest()
+    {
+        restsUntil = Clock.Now + peace;
+        RestartTask(ref resting, StartDueLater());
+    }
+
     void StartDue()
     {
+        restsUntil = 0;
         while (!isUnattended && currentTutorialTask is null && due.TryDequeue(out var next))
             StartTutorial(next);
     }

@@ -22,7 +22,7 @@ public sealed class WordingsTalkTextTutorialTask(TutorialActionElement element) 
         {
             yield return new Until(() => Manager.HasThePlayer);
             var end = Clock.Now + Patience;
-            yield return new Until(() => !IsTelling || Clock.Now > end);
+            yield return new Until(() => Manager.HasThePlayer && (!IsTelling || Clock.Now > end));
         }
         // Meanwhile the player may have found it out.
         if (!CharacterConfig.TutorialFinish(actionElement.id))

@@ -34,6 +34,10 @@ public sealed class ConvenienceView : UIPanel
     public override void SelectCancelObject() => closeButton.Select();
 
     protected override void OnCreate() => _cellTemplate.Object.Active = false;
+
+    protected override void OnEnable() => NoticeEdge.windowCount++;
+
+    protected override void OnDisable() => NoticeEdge.windowCount--;
 }
 
 /// <summary>One thing to press.</summary>

@@ -213,6 +213,7 @@ public class LessonTests : HudTest
         Lessons.TeachNow(ActionType.StatusUp);
         Assert.Equal(3, Lessons.currentTutorialTask?.actionElement.id);
         Lessons.EndTutorial();
+        PassPeace();
         Assert.Equal(2, Lessons.currentTutorialTask?.actionElement.id);
     }
 
@@ -226,7 +227,10 @@ public class LessonTests : HudTest
         Lessons.MarkFinishedTutorial();
         Lessons.currentTutorialTask.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         Settle();
-        Assert.Same(second, Lessons.currentTutorialTask.actionElement);
+        // One after the other, and not in one breath.
+        Assert.Null(Lessons.currentTutorialTask);
+        PassPeace();
+        Assert.Same(second, Lessons.currentTutorialTask?.actionElement);
         Lessons.AbortTutorial();
         Lessons.StartTutorial(StatusPoints);
         Assert.Null(Lessons.currentTutorialTask);
@@ -340,6 +344,12 @@ public class LessonTests : HudTest
     {
         Lessons.StartTutorial(lesson);
         Settle();
+    }
+
+    static void PassPeace()
+    {
+        for (var second = 0; second < 91 && Lessons.currentTutorialTask is null; second++)
+            GameLoop.Step(1);
     }
 
     [Fact]
