@@ -27,9 +27,9 @@ public sealed class GuildFarmTests : GuildTest
         Assert.Equal([Terraces], Of("Rowan").Ask<GuildRoomFacilityEnableRentalResponsePacket>(new GuildRoomFacilityEnableRentalRequestPacket()).facility_type!.Take(1));
         Assert.Equal(GAMEAPIRESULT_OK, Rent("Rowan", Place, 2));
         Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_RENTAL, Rent("Rowan", Place, 2));
-        Assert.Equal(GAMEAPIRESULT_OK, Rent("Rowan", Place, 1, isNew: false));
-        Assert.Equal(500 - 3 * 40, Looms.Points);
-        Assert.InRange(Of("Suli").Ask<GuildRoomRentalInfoResponsePacket>(new GuildRoomRentalInfoRequestPacket()).info![0].left_time, 3 * 86400 - 60, 3 * 86400);
+        Assert.Equal(GAMEAPIRESULT_OK, Rent("Rowan", Place, 2, isNew: false));
+        Assert.Equal(500 - 4 * 40, Looms.Points);
+        Assert.InRange(Of("Suli").Ask<GuildRoomRentalInfoResponsePacket>(new GuildRoomRentalInfoRequestPacket()).info![0].left_time, 4 * 86400 - 60, 4 * 86400);
 
         Assert.Equal(GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD, Knock("Bram").result);
         var farm = Go("Suli");
@@ -39,7 +39,7 @@ public sealed class GuildFarmTests : GuildTest
         // Knowing the number of the farm makes nobody a member.
         Assert.NotNull(Of("Bram").Ask<PortalTouchResposePacket>(new CommandRequestPacket("mapchange", 2_100_000_000 + (int)farm.room_uid)));
 
-        running.Now += TimeSpan.FromDays(4);
+        running.Now += TimeSpan.FromDays(5);
         Assert.Equal(Town, Of("Suli").Wait<MobfieldChangeResponsePacket>().mapNo);
         Of("Suli").Enter(isLogin: false);
         Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL, Knock("Suli").result);
