@@ -71,10 +71,14 @@ public class AutoGuidePlayerController : AutoGuideController
             withKillStop = isKill;
         if (IsRunning && isKill)
             LearnFromFall();
+        var hasLed = IsRunning && CurrentAutoType == AutoType.GuideAndQuest;
         savedFirstNode = null;
         ForgetTries(isKill);
         ResetActionNode();
         ShowState();
+        // What it has left to the player stands on the screen again.
+        if (hasLed)
+            GameSystem.inst.questData.AutoSelectTrackingQuest();
     }
 
     public void StopNodeForced() => StopNodeForced(CurrentAutoType);
@@ -143,9 +147,9 @@ public class AutoGuidePlayerController : AutoGuideController
         _ => false,
     };
 
-    // While the character plays by itself the player does not look into the bag, and is told in time that it fills or lacks tea.
+    // While the character plays by itself the player does not look into the bag. It unpacks more tea, and says in time that the bag fills or lacks any.
 
-    const double LooksEvery = 60;
+    const double LooksEvery = 20;
     const int LittleRoom = 10, HeavyPercent = 90;
 
     double nextLook;
@@ -170,11 +174,35 @@ public class AutoGuidePlayerController : AutoGuideController
         if (isFilling && !hasToldOfBag)
             InformTextWindow.ShowText(StringTable.BagFills);
         hasToldOfBag = isFilling;
-        var hasTea = Array.Exists(bag.inBag, item => GlobalResources.instance.constData.autoHpPotionItemNos.Contains(item.itemNo));
+        var hasTea = Array.Exists(bag.inBag, item => IsTea(item.itemNo));
+        if (!hasTea)
+            yield return Unpack(bag.inBag, () => hasTea = true);
         if (!hasTea && !hasToldOfTea)
             InformTextWindow.ShowText(StringTable.TeaIsGone);
         hasToldOfTea = !hasTea;
     }
+
+    static IEnumerator Unpack(InventoryListResponsePacket.Bag[] bag, Action onFound)
+    {
+        foreach (var box in bag.Where(item => item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.SETS_BOX }))
+        {
+            var holdsTea = false;
+            yield return CommonApi.ItemBoxContentListGetStart(reply => holdsTea = Array.Exists(reply.dataS ?? [], item => IsTea(item.itemNo)), box.itemNo);
+            if (!holdsTea)
+                continue;
+            var opened = 0;
+            yield return NetManager.inst.ExchangePacket<OpenSomeSetBoxsResponsePacket>(reply => opened = reply.openSuccessCount,
+                new OpenSomeSetBoxsPacket(box.itemUniqueNo, 1));
+            if (opened == 0)
+                continue;
+            onFound();
+            InformTextWindow.ShowText(string.Format(StringTable.TeaIsUnpacked, box.itemElement!.fullName));
+            yield return ShortCutManager.m_inst?.AllItemShortCutUpdate();
+            yield break;
+        }
+    }
+
+    static bool IsTea(int itemNo) => GlobalResources.instance.constData.autoHpPotionItemNos.Contains(itemNo);
 
     // What it cannot do is left to the player, until something has changed. Otherwise it would follow and give up the same quest for ever.
 
