@@ -48,6 +48,9 @@ public partial class TutorialFlowManager
         _ => false,
     };
 
+    // It speaks of a place that the player has left.
+    static bool IsElsewhere(TutorialActionElement lesson) => lesson.trigger is FieldInTrigger or AreaInTrigger or NpcAreaInTrigger && !IsHere(lesson);
+
     static bool IsReached(TutorialActionElement lesson) => lesson.trigger switch
     {
         AreaInTrigger trigger => IsNear(trigger.centerPosition, trigger.areaRadius),

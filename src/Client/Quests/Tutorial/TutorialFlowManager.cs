@@ -8,8 +8,8 @@ public sealed partial class TutorialFlowManager : Component
 {
     static readonly Dictionary<ActionType, (Func<TutorialActionElement, TutorialTaskAbstract> create, Func<bool>? hasWork)> lessons = [];
 
-    /// <summary>What became due while another lesson ran, or nobody was there.</summary>
-    readonly Queue<TutorialActionElement> due = [];
+    /// <summary>What became due while another lesson ran, or nobody was there. What stands higher in the table comes first.</summary>
+    readonly List<TutorialActionElement> due = [];
 
     /// <summary>For this many seconds after a lesson the player is left in peace, unless another one belongs to it, or to where he is.</summary>
     const double peace = 90;
@@ -58,7 +58,7 @@ public sealed partial class TutorialFlowManager : Component
         if (isUnattended || currentTutorialTask is not null || Clock.Now < restsUntil && CanWait(element))
         {
             if (currentTutorialTask?.actionElement != element && !due.Contains(element))
-                due.Enqueue(element);
+                due.Add(element);
             return;
         }
         currentTutorialTask = lesson.create(element);
@@ -137,7 +137,7 @@ public sealed partial class TutorialFlowManager : Component
 
     // Words that only lead to a lesson go with it.
     static bool IsNeedless(TutorialActionElement element) =>
-        CheckSkip(element) || lessons.TryGetValue(element.actionType, out var lesson) && lesson.hasWork?.Invoke() == false
+        CheckSkip(element) || IsElsewhere(element) || lessons.TryGetValue(element.actionType, out var lesson) && lesson.hasWork?.Invoke() == false
         || element.actionType == ActionType.WordingsTalk
             && Tables.tutorialActionData.Find(next => next.trigger is TutorialEndTrigger end && end.tutorialNo == element.id) is { } next
             && (CharacterConfig.TutorialFinish(next.id) || IsNeedless(next));
@@ -154,9 +154,14 @@ public sealed partial class TutorialFlowManager : Component
     void StartDue()
     {
         restsUntil = 0;
-        while (!isUnattended && currentTutorialTask is null && due.TryDequeue(out var next))
+        while (!isUnattended && currentTutorialTask is null && due.MinBy(PlaceInTable) is { } next)
+        {
+            due.Remove(next);
             StartTutorial(next);
+        }
     }
+
+    static int PlaceInTable(TutorialActionElement lesson) => Array.IndexOf(Tables.tutorialActionData.elements, lesson);
 
     IEnumerator StartDueLater()
     {

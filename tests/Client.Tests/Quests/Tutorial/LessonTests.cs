@@ -346,6 +346,35 @@ public class LessonTests : HudTest
         Settle();
     }
 
+    [Fact]
+    public void OfSeveralLessonsTheHighestInTheTableComesFirst()
+    {
+        var table = GlobalResources.instance.tutorialActionData;
+        table.Fill(Lesson(1), Lesson(2), Lesson(3));
+        foreach (var lesson in table.elements)
+            lesson.action = StatusPoints.action;
+        Begin(table.elements[0]);
+        Lessons.StartTutorial(table.elements[2]);
+        Lessons.StartTutorial(table.elements[1]);
+        Lessons.EndTutorial();
+        PassPeace();
+        Assert.Same(table.elements[1], Lessons.currentTutorialTask?.actionElement);
+    }
+
+    [Fact]
+    public void WhatIsSaidOfAPlaceIsNotSaidElsewhere()
+    {
+        var lesson = Lesson(1);
+        lesson.action = StatusPoints.action;
+        lesson.trigger = Trigger.Create(TriggerType.AreaIn, ["10101", "0", "0", "0", "5"]);
+        SceneManager.inst.currentField = new() { field_no = 10001 };
+        Begin(lesson);
+        Assert.Null(Lessons.currentTutorialTask);
+        SceneManager.inst.currentField = new() { field_no = 10101 };
+        Begin(lesson);
+        Assert.Same(lesson, Lessons.currentTutorialTask?.actionElement);
+    }
+
     static void PassPeace()
     {
         for (var second = 0; second < 91 && Lessons.currentTutorialTask is null; second++)
