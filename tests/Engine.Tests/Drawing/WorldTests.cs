@@ -145,7 +145,7 @@ public class WorldTests : EngineTest
     // Beside the camera, it does.
     [InlineData(6, 4, 5, null, true)]
     // High and broad, right beside the body.
-    [InlineData(1.2f, 5, 1.4f, null, true, 5f)]
+    [InlineData(0.87f, 4, 0.56f, null, true, 9f)]
     public void AStoneBesideTheBodyFadesOnceItHidesTheFoeOrTakesTooMuchOfThePicture(float x, float z, float radius, float? foe, bool fades, float height = 1)
     {
         _camera.Sight = new(0, 0, 10);
