@@ -8,6 +8,9 @@ public partial class TutorialFlowManager
     /// <summary>Seconds after a fight in which the next foe may already be chosen, and run to.</summary>
     const double restSeconds = 3;
 
+    /// <summary>For so many seconds the player may read what has just happened. Who walks on meanwhile does not leave a lesson of which he has seen nothing.</summary>
+    const double readingSeconds = 6;
+
     /// <summary>A player who lets the character play and does not answer for this long is not there.</summary>
     const double awaySeconds = 20;
 
@@ -23,6 +26,8 @@ public partial class TutorialFlowManager
     /// <summary>Whether the player was free and now waits for the lesson alone.</summary>
     public bool HasThePlayer => isHeld && UIManager.MainUIFocused;
 
+    static bool hasNews => InformTextWindow.isTelling || InformTextWindow.hasNews || TweenMessageManager.IsBusy;
+
     static long OwnHp => PlayerController.inst?.playerStatus.hp ?? 0;
 
     void StartWaitTutorialFinish()
@@ -35,6 +40,7 @@ public partial class TutorialFlowManager
         var hp = OwnHp;
         var restedAt = 0.0;
         var heldAt = Clock.Now;
+        var readUntil = Clock.Now + readingSeconds;
         // Words before it may have stopped the player already.
         if (isHeld)
             OfferButtons(currentTutorialTask);
@@ -42,13 +48,15 @@ public partial class TutorialFlowManager
         {
             if (PlayerController.inst is { foes.MayComeSoon: true })
                 restedAt = Clock.Now + restSeconds;
+            if (!UIManager.MainUIFocused)
+                readUntil = Clock.Now + readingSeconds;
             if (isHeld && UIManager.MainUIFocused && OwnHp < hp)
             {
                 StartTask(Postpone(lesson.actionElement));
                 yield break;
             }
             hp = OwnHp;
-            if (UIManager.MainUIFocused && !SceneManager.invalidGamePlay && Clock.Now >= restedAt)
+            if (UIManager.MainUIFocused && !SceneManager.invalidGamePlay && Clock.Now >= restedAt && (!hasNews || Clock.Now >= readUntil))
             {
                 // It may have been learned by doing, in a fight for which the lesson had to wait.
                 if (IsNeedless(lesson.actionElement))
@@ -77,7 +85,7 @@ public partial class TutorialFlowManager
         StopWaitTutorialFinish();
     }
 
-    // Words need none, and may have to wait until others are read.
+    // Words need none.
     static void OfferButtons(TutorialTaskAbstract? lesson)
     {
         if (lesson is not WordingsTalkTextTutorialTask)

@@ -105,6 +105,18 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void ALessonWaitsWithoutHoldingThePlayerUntilTheNewsAreRead()
+    {
+        InformTextWindow.ShowText("Received a parcel");
+        Step(2);
+        Begin(StatusPoints);
+        Tap(KeyCode.W);
+        Assert.Equal((false, StatusPoints), (SceneManager.invalidGamePlay, Lessons.currentTutorialTask?.actionElement));
+        Step(7 * 60);
+        Assert.True(Lessons.HasThePlayer);
+    }
+
+    [Fact]
     public void WhoeverPressesAnotherButtonMeansIt()
     {
         var presses = 0;
