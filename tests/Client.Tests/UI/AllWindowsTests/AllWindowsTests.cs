@@ -76,6 +76,7 @@ public sealed class AllWindowsTests : WindowTest
     {
         foreach (var path in Windows())
         {
+            _path = path;
             var window = WindowPreview.Place(path);
             Settle();
             var controls = window.GetAllBelow<Selectable>(withInactive: false).FindAll(control => control is not ScrollBar && control.IsInteractable
