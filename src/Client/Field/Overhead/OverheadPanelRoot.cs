@@ -185,9 +185,22 @@ public sealed class OverheadPanelRoot : UIPanel
         {
             if (!part.ActiveInHierarchy)
                 return;
-            var area = part.Rect.Area;
+            var (min, max) = PlaceOf(part);
+            // Old lines of the chat can be pressed as well, and lie above the field where nobody sees them.
+            if (part.GetAbove<RectMask>() is { } list)
+            {
+                var shown = PlaceOf(list.Object);
+                min = Vector2.Max(min, shown.min);
+                max = Vector2.Min(max, shown.max);
+            }
+            if (min.X < max.X && min.Y < max.Y)
+                crowd.buttons.Add(Rectangle.Between(min, max));
+        }
+
+        (Vector2 min, Vector2 max) PlaceOf(SceneObject part)
+        {
             var way = part.Rect.World * toHere;
-            crowd.buttons.Add(Rectangle.Between(Vector2.Transform(new(area.X, area.Y), way), Vector2.Transform(new(area.XMax, area.YMax), way)));
+            return (Vector2.Transform(part.Rect.Area.Min, way), Vector2.Transform(part.Rect.Area.Max, way));
         }
     }
 

@@ -157,6 +157,30 @@ public sealed class OverheadPanelTests : FieldTest
     }
 
     [Fact]
+    public void ButtonsThatAListHidesTakeNoRoomFromNames()
+    {
+        UIManager.inst.CreateMainUI();
+        UIManager.MainUIVisible = true;
+        var panel = Visit("Ada", new(3, 0, 2)).overheadPanel!;
+        var list = new SceneObject("chat", UIManager.inst.mainUI!.gameObject!, isUi: true);
+        list.Add<RectMask>();
+        var line = new SceneObject("old line", list, isUi: true);
+        line.Add<Button>();
+        Assert.Equal(1, AlphaWithListAt(panel.rectTransform.Position + new Vector3(0, -400, 0)));
+        Assert.Equal(0, AlphaWithListAt(panel.rectTransform.Position));
+        UIManager.inst.mainUI.UnregistEvent();
+
+        float AlphaWithListAt(Vector3 place)
+        {
+            list.Rect.Position = place;
+            line.Rect.Position = panel.rectTransform.Position;
+            GameLoop.Step(1.1f);
+            GameLoop.Step(1.1f);
+            return panel.GroupState.Alpha;
+        }
+    }
+
+    [Fact]
     public void ANameWarnsOfWhoeverIsFarAboveThePlayer()
     {
         var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(0, 0, 4));
