@@ -52,14 +52,15 @@ public sealed partial class FriendManager
             yield return new Until(() => answer is not null || !waiting.Exists() || !net.isLogin);
             if (waiting.Exists())
                 waiting.Object.Destroy();
-            if (answer is not null)
-                yield return FriendResultTask(answer.result, answer.userResult, playerNo, name);
         }
         finally
         {
             net.packetRecieveEvent -= watch;
             applyingPlayerNoPlayerNo = null;
         }
+        // Whoever asks again hears that he has asked already, and the answer itself may come while he reads that.
+        if (answer is not null)
+            yield return FriendResultTask(answer.result, answer.userResult, playerNo, name);
     }
 
     static IEnumerator FriendResultTask(ServerApiResult result, bool userResult, int playerNo)

@@ -64,6 +64,22 @@ public sealed class FriendManagerTests : FieldTest
     }
 
     [Fact]
+    public void WhoeverAsksTwiceStillHearsTheAnswer()
+    {
+        StringTable.SetStringTable(StringTable.TableData.FriendManagerUI10, "{0} is a friend");
+        server.Answer<FriendInfoRequestPacket>(_ => new FriendInfoResponsePacket())
+            .Answer<GetCharacterProfileRequest>(request => new GetCharacterProfileRespons { info = new() { character_no = request.character_no, character_name = "Suli" } });
+        manager.FriendApply(7, "Suli", "", null);
+        Settle();
+        Push(new FriendAskRespons { charactor_no = 7, result = GAMEAPIRESULT_ALREADY_INVITE });
+        Settle();
+        Push(new FriendAskRespons { charactor_no = 7, result = GAMEAPIRESULT_OK, userResult = true });
+        Settle();
+        Assert.Equal("Suli is a friend", Assert.Single(GameSystem.inst.chatDatas.allLogDatas).message);
+        Answer<OkDialog>("button");
+    }
+
+    [Fact]
     public void OnlyStrangersWhoMayBeAskedAreFoundNearBy()
     {
         string[] names = ["GM Odo", "ＧＭ Odo", "Ogma", "Anna", "Friend", "Zoe"];
