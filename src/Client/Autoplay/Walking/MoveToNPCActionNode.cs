@@ -7,6 +7,12 @@ public sealed class MoveToNPCActionNode : MoveBaseActionNode
 {
     const float DISTANCE_TOWARD_NPC = 2;
 
+    /// <summary>Degrees to the side for whoever comes when somebody else stands there.</summary>
+    const float Aside = 35;
+
+    /// <summary>Metres from which on one sees that the place is taken, and how much of it somebody takes.</summary>
+    const float Sight = 6, Elbows = 1;
+
     public IDeliverablesAction<NPCElement?>[] DeliverTargetNodes = [];
 
     /// <summary>Who it is. Where his place is not said, the nearest shop may change on the way.</summary>
@@ -17,6 +23,7 @@ public sealed class MoveToNPCActionNode : MoveBaseActionNode
     public bool RefindWhenStart;
 
     NPCElement? TargetNpc;
+    bool _stepsAside;
 
     // Something may stand right before him. One can talk with him from the side as well.
     protected override bool IsNearEnough => TargetNpc is { } person && Vector3.Distance(Owner.Transform.Position, person.position) < 2 * DISTANCE_TOWARD_NPC;
@@ -26,8 +33,19 @@ public sealed class MoveToNPCActionNode : MoveBaseActionNode
         base.OnStart();
         if (TargetNpc is null || RefindWhenStart)
             TargetNpc = PersonSearch.Find(TargetFindType, TargetNPCNo, TargetFieldType, TargetFieldNo, TargetShopNo, TargetNPCType);
-        UpdateMoveTo(TargetNpc?.fieldNo ?? 0,
-            TargetNpc is { } person ? person.position + Vector3.Transform(Vector3.UnitZ, Angles.Yaw(person.directionY)) * DISTANCE_TOWARD_NPC : null);
+        _stepsAside = false;
+        UpdateMoveTo(TargetNpc?.fieldNo ?? 0, TargetNpc is { } person ? PlaceBefore(person, 0) : null);
+    }
+
+    public override void OnUpdate()
+    {
+        // Friends are often led to the same person at the same time. Each takes a side of his own, or one would stand inside the other.
+        if (!_stepsAside && TargetNpc is { } person && moveToPosition is { } place && FindAnyoneAt(place) is { } other)
+        {
+            _stepsAside = true;
+            UpdateMoveTo(person.fieldNo, PlaceBefore(person, Owner.playerNo < other.playerNo ? Aside : -Aside));
+        }
+        base.OnUpdate();
     }
 
     public override void OnFinish()
@@ -36,6 +54,14 @@ public sealed class MoveToNPCActionNode : MoveBaseActionNode
         foreach (var receiver in DeliverTargetNodes)
             receiver.SendParameter(TargetNpc);
     }
+
+    static Vector3 PlaceBefore(NPCElement person, float aside) =>
+        person.position + Vector3.Transform(Vector3.UnitZ, Angles.Yaw(person.directionY + aside)) * DISTANCE_TOWARD_NPC;
+
+    FieldPlayerController? FindAnyoneAt(Vector3 place) =>
+        SceneManager.inst.currentField?.field_no == moveToFieldNo && Vector3.Distance(Owner.Transform.Position, place) < Sight
+            ? SceneManager.opcManager.opcList.Find(other => Vector3.Distance(other.Transform.Position, place) < Elbows)
+            : null;
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("MoveToNPC", () => new MoveToNPCActionNode());
