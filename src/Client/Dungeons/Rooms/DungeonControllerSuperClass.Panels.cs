@@ -132,8 +132,6 @@ public abstract partial class DungeonControllerSuperClass
     // Whoever looks into his bag meanwhile is attacked all the same.
     void ShowEffect(string name, UISoundManager.SoundType sound, string? words = null)
     {
-        if (announced == name)
-            return;
         announced = name;
         // The announcement may have to wait for its turn, its sound does not.
         UISoundManager.PlaySound(sound);
