@@ -25,6 +25,9 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         messageText.Value = info.message;
         type = info.type;
+        // Newcomers unlock help with nearly every window.
+        if (type != TYPE.HELP)
+            UISoundManager.PlaySound(UISoundManager.SoundType.Notice);
         Display(FADE_TIME, DISP_TIME);
     }
 
