@@ -20,6 +20,13 @@ public sealed class HomeJourneyTests : FieldJourney
         Tap(Approach("Hazel"));
         ReadOn(() => Scenes.FindComponent<MyRoomOpenWindow>() is not null);
         Choose<Button>("Buy it");
+        // One key too many costs nothing.
+        Dialog<YesNoDialog>();
+        Press(KeyCode.Return, 0.05);
+        Dialog<MyRoomOpenWindow>();
+        Assert.Equal(5000, Owner.Money);
+        Choose<Button>("Buy it");
+        AnswerYes();
         Until(() => Owner.MyRoom is not null, "a home", seconds: 5);
         Assert.Equal(2500, Owner.Money);
 

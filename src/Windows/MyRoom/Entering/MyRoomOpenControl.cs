@@ -73,6 +73,13 @@ public sealed class MyRoomOpenControl : TaskControl
     IEnumerator OpenTask()
     {
         window!.Object.Active = false;
+        var isMeant = false;
+        yield return AskToBuy(yes => isMeant = yes, unlockRoomType!);
+        if (!isMeant)
+        {
+            window.Object.Active = true;
+            yield break;
+        }
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.OpenMyRoom(answer => result = answer, unlockRoomType!.myroom_type_id));
         var isOpen = result == ServerApiResult.GAMEAPIRESULT_OK;
@@ -80,6 +87,11 @@ public sealed class MyRoomOpenControl : TaskControl
             StringTable.GetStringTable(isOpen ? MyRoomEnterUI8 : MyRoomEnterUI10), BackgroundType.TintButton);
         Object.Destroy();
     }
+
+    /// <summary>Homes cost much and are never taken back, so that one key pressed too often must not buy one.</summary>
+    public static YesNoDialog AskToBuy(Action<bool> answer, MyRoomTypeElement home) =>
+        YesNoDialog.Create(answer, StringTable.GetStringTable(MyRoomUI14), $"{home.type_name}\n{StringTable.GetStringTable(MyRoomUI12)}: "
+            + $"{StringTable.GetStringTable(MyRoomUI11, home.cost_money)}\n\n{StringTable.GetStringTable(MyRoomUI59)}", BackgroundType.Tint).ForGood();
 
     IEnumerator ModelRoomTask()
     {

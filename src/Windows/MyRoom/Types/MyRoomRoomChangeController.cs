@@ -118,8 +118,7 @@ public sealed class MyRoomRoomChangeController : FrameWindowController
         }
         var isMeant = false;
         var result = GAMEAPIRESULT_FAIL;
-        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MyRoomUI14),
-            $"{name}\n{GetStringTable(MyRoomUI12)}: {GetStringTable(MyRoomUI11, room.element.cost_money)}\n\n{GetStringTable(MyRoomUI59)}", BackgroundType.Tint);
+        yield return MyRoomOpenControl.AskToBuy(yes => isMeant = yes, room.element);
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.OpenMyRoom(answer => result = answer, room.element.myroom_type_id));
