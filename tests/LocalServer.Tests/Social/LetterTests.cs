@@ -102,8 +102,9 @@ public sealed class LetterTests : TownTest, IDisposable
 
         var reader = Server.Characters.Find(suliNo)!;
         Server.Get<Letters>().Send(reader, "Well done", "This did not fit into your bag.", [new() { No = Tea, Count = 3 }], money: 70_500);
-        var gifts = OfTown(MailGroup.GmPerson).Where(letter => letter.title == "Well done").ToArray();
-        Assert.Equal(3, gifts.Length);
+        // Each says what it brings.
+        var gifts = OfTown(MailGroup.GmPerson).Where(letter => letter.title!.StartsWith("Well done: ")).ToArray();
+        Assert.Equal(3, gifts.DistinctBy(gift => gift.title).Count());
         var before = reader.Money;
         reader.Money = Character.MostMoney(reader, Server);
         Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_TOO_MANY_MONEY, GAMEAPIRESULT_TOO_MANY_MONEY], TakeAll().Order());

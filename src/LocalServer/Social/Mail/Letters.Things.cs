@@ -19,7 +19,11 @@ public sealed partial class Letters
         {
             foreach (var thing in contents.DefaultIfEmpty(null))
             {
-                Put(OfTown(reader, MailGroup.GmPerson, title, text), thing);
+                var letter = OfTown(reader, MailGroup.GmPerson, title, text);
+                // Otherwise several letters would look the same.
+                if (contents.Length > 1)
+                    letter.Title += $": {Server.Names.Of(thing!.No, LanguageOf(reader))}";
+                Put(letter, thing);
                 if (thing is not null)
                     Keep(thing);
             }
