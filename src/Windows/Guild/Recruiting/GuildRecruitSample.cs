@@ -32,7 +32,7 @@ static class GuildRecruitSample
         {
             page.AddConditions("You belong to no guild", isMet: true);
             page.AddConditions("5,000 G. You have 12,300 G", isMet: true);
-            page.AddConditions("Level 10. You are at 8", isMet: false);
+            page.AddConditions("1 of these skills:\n・Longer table\n・Common soup\n・Campfire tales\n", isMet: false);
         });
     }
 

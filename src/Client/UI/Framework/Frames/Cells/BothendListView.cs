@@ -1,6 +1,8 @@
 /// <summary>Rows of two texts that are only read.</summary>
 public class BothendListView : Component
 {
+    const float LineHeight = 34;
+
     [Bound] ScrollView _scrollRect = null!;
 
     SceneObject content => _scrollRect.Content!.Object;
@@ -8,7 +10,8 @@ public class BothendListView : Component
     public void Add(string name, string value, Color color)
     {
         var cell = BothEndsTextCellView.Create(content);
-        cell.leftText.Value = name;
+        cell.leftText.Value = name.TrimEnd();
+        cell.layoutElement!.PreferredHeight += LineHeight * cell.leftText.Value.Count(letter => letter == '\n');
         cell.rightText.Value = value;
         cell.leftText.Color = color;
         cell.rightText.Color = color;
