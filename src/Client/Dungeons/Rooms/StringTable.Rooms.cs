@@ -9,4 +9,7 @@ public static partial class StringTable
 
     /// <summary>Above the clock of a room before its fight, and after it.</summary>
     public static string RoomBegins = "", RoomTook = "", WayOutCloses = "";
+
+    /// <summary>Below an empty list of rooms that can be joined.</summary>
+    public static string RoomsCloseAtStart = "";
 }

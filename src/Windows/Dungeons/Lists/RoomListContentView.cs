@@ -10,6 +10,8 @@ public sealed class RoomListContentView : FrameContentViewAbstract
     [Bound] ScrollView _roomListScrollRect = null!;
     [Bound] Text _noContentText = null!;
 
+    /// <summary>Why the room of a friend may be missing; seen in an empty list.</summary>
+    [field: Bound] public Text closingText { get; } = null!;
     [field: Bound] public DungeonHeaderView header { get; } = null!;
     [field: Bound] public Button reloadButton { get; } = null!;
 

@@ -17,6 +17,7 @@ public abstract partial class RoomListContentViewController
         protected override void OnCreate()
         {
             reloadedAt = Clock.Now;
+            contentView.closingText.Object.Active = true;
             contentView.reloadButton.OnClick.Add(OnSelectReload);
         }
 
