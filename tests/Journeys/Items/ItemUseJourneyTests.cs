@@ -95,7 +95,7 @@ public sealed class ItemUseJourneyTests : BagJourney
         AnswerYes();
         Until(() => run.IsDone, "the last parcel", seconds: 20);
         Assert.Null(run.Error);
-        Assert.Contains(Messages, message => message.Contains("parcel x 5."));
+        Assert.Contains(Messages, message => message.Contains("bundle x 5."));
         Assert.Equal(0, Count(Parcel));
         // What was in them made room for itself.
         Assert.Contains(Server.Items.In((int)InventoryType.GARAGE, OnServer.Character), item => item.No == Tea && item.Count > 0);
