@@ -49,12 +49,12 @@ public sealed class WalkingNodeTests : PlayerTest
     [InlineData(1000)]
     public void ItStandsBesideWhoeverIsThereAlready(int no)
     {
-        GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 1, fieldNo = SceneManager.inst.currentField!.field_no, position = goal, directionY = 180 });
-        var friend = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = no }, goal - new Vector3(0, 0, 2), default, false);
+        GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 1, fieldNo = SceneManager.inst.currentField!.field_no, position = Goal, directionY = 180 });
+        var friend = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = no }, Goal - new Vector3(0, 0, 2), default, false);
         own.autoGuideController.StartNode(new MoveToNPCActionNode { TargetNPCNo = 1, MustArrive = true });
         Play(6);
         Assert.False(own.autoGuideController.IsRunning);
         Assert.InRange(Vector3.Distance(own.Transform.Position, friend.Transform.Position), 0.8f, 2);
-        Assert.InRange(Vector3.Distance(own.Transform.Position, goal), 0, 3);
+        Assert.InRange(Vector3.Distance(own.Transform.Position, Goal), 0, 3);
     }
 }
