@@ -28,6 +28,9 @@ public partial class TutorialFlowManager
 
     static bool hasNews => InformTextWindow.isTelling || InformTextWindow.hasNews || TweenMessageManager.IsBusy;
 
+    // Friends would go on without whoever is taught there. Only what is said about the place itself comes at once.
+    static bool IsRoomRunning => GameSystem.inst.dungeonController?.GetState() == PvController.PvState.Playing;
+
     static long OwnHp => PlayerController.inst?.playerStatus.hp ?? 0;
 
     void StartWaitTutorialFinish()
@@ -46,7 +49,7 @@ public partial class TutorialFlowManager
             OfferButtons(currentTutorialTask);
         while (currentTutorialTask is { } lesson)
         {
-            if (PlayerController.inst is { foes.MayComeSoon: true })
+            if (PlayerController.inst is { foes.MayComeSoon: true } || IsRoomRunning && !IsHere(lesson.actionElement))
                 restedAt = Clock.Now + restSeconds;
             if (!UIManager.MainUIFocused)
                 readUntil = Clock.Now + readingSeconds;

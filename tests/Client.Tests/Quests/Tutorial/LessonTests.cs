@@ -1,3 +1,4 @@
+using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 using Morvik.AutoGuide.ActionNode;
 using static TutorialActionElement;
@@ -193,6 +194,32 @@ public class LessonTests : HudTest
         foe.Kill();
         Step();
         Assert.False(SceneManager.invalidGamePlay);
+        GameLoop.Step(4);
+        Settle();
+        Assert.Same(Self, Finger.focusTarget);
+    }
+
+    sealed class RunningRoom : DungeonControllerSuperClass
+    {
+        public RunningRoom() => state = PvController.PvState.Playing;
+        public override RoomType roomType => RoomType.Challenge;
+        protected override IEnumerator Init(PvpRoomDetailInfo detail) => throw new NotSupportedException();
+
+        protected override void OnStart()
+        {
+        }
+    }
+
+    [Fact]
+    public void NobodyIsTaughtInARoomWhoseClockRuns()
+    {
+        var room = new SceneObject("room").Add<RunningRoom>();
+        Begin(StatusPoints);
+        GameLoop.Step(4);
+        Settle();
+        Assert.False(SceneManager.invalidGamePlay);
+        room.Object.Destroy();
+        Step();
         GameLoop.Step(4);
         Settle();
         Assert.Same(Self, Finger.focusTarget);
