@@ -13,8 +13,8 @@ public sealed class FieldMusic : Component
     /// <summary>Seconds between two looks around, and for how long a victory is played.</summary>
     const double Pause = 0.5, Jubilation = 28;
 
-    /// <summary>Who wins again within the first of these seconds is not celebrated; the battle's piece dies away after the second.</summary>
-    const double LeastBetweenVictories = 90, Calm = 8;
+    /// <summary>Who wins again within the first of these seconds is not celebrated; then the battle's piece goes on for the second.</summary>
+    const double LeastBetweenVictories = 90, Calm = 12;
 
     /// <summary>A player who comes back within this many seconds hears a piece go on where it was, and softly at first.</summary>
     const double Remembered = 600;
@@ -88,9 +88,13 @@ public sealed class FieldMusic : Component
             Win();
         if (_foe is null || !IsFought(_foe))
             _foe = own.isDead ? null : SceneManager.mobManager.spownMonsterList.Find(IsFought);
-
         if (_foe is not null)
+        {
             _victoryEnd = 0;
+            _calmEnd = Clock.Now + Calm;
+        }
+        else if (own.isDead)
+            _calmEnd = 0;
 
         // The strong have a life bar of their own kind.
         bool IsFought(FieldPlayerController monster) => monster.Exists() && monster is { isDead: false, monster.hp_bar_type: > 0 }
@@ -102,10 +106,8 @@ public sealed class FieldMusic : Component
     void Win()
     {
         if (Clock.Now < _nextVictory)
-        {
-            _calmEnd = Clock.Now + Calm;
             return;
-        }
+        _calmEnd = 0;
         _victoryEnd = Clock.Now + Jubilation;
         _nextVictory = Clock.Now + LeastBetweenVictories;
     }

@@ -59,7 +59,7 @@ public sealed class FieldMusicTests : FieldTest
             foe.Kill();
             Assert.Equal(after, After(2));
         }
-        Assert.Equal("meadow", After(10));
+        Assert.Equal("meadow", After(15));
     }
 
     [Fact]
