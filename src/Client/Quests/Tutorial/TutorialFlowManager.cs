@@ -11,8 +11,8 @@ public sealed partial class TutorialFlowManager : Component
     /// <summary>What became due while another lesson ran, or nobody was there. What stands higher in the table comes first.</summary>
     readonly List<TutorialActionElement> due = [];
 
-    /// <summary>For this many seconds after a lesson the player is left in peace, unless another one belongs to it, or to where he is.</summary>
-    const double peace = 90;
+    /// <summary>For so many seconds after a lesson, or after leaving one, there is no other, unless it belongs to it or to where the player is.</summary>
+    const double pause = 30, peace = 90;
 
     double restsUntil;
     TaskHandle? resting;
@@ -84,7 +84,7 @@ public sealed partial class TutorialFlowManager : Component
         if (currentTutorialTask is not { } ended)
             return;
         Forget();
-        Rest();
+        Rest(pause);
         NotifyTutorialEnd(ended.actionElement.id);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class TutorialFlowManager : Component
             return;
         Forget();
         StopWaitTutorialFinish();
-        Rest();
+        Rest(peace);
     }
 
     public void Reset()
@@ -145,10 +145,10 @@ public sealed partial class TutorialFlowManager : Component
     // Whoever has just arrived somewhere, or talks to somebody, needs it there and then.
     static bool CanWait(TutorialActionElement element) => element.trigger is QuestAcceptTrigger or QuestReportTrigger or AchieveClearTrigger;
 
-    void Rest()
+    void Rest(double seconds)
     {
-        restsUntil = Clock.Now + peace;
-        RestartTask(ref resting, StartDueLater());
+        restsUntil = Clock.Now + seconds;
+        RestartTask(ref resting, StartDueLater(seconds));
     }
 
     void StartDue()
@@ -163,9 +163,9 @@ public sealed partial class TutorialFlowManager : Component
 
     static int PlaceInTable(TutorialActionElement lesson) => Array.IndexOf(Tables.tutorialActionData.elements, lesson);
 
-    IEnumerator StartDueLater()
+    IEnumerator StartDueLater(double seconds)
     {
-        yield return new Seconds(peace);
+        yield return new Seconds(seconds);
         StartDue();
     }
 
