@@ -38,6 +38,7 @@ public sealed class LessonTests : TownTest
                 QuestReportTrigger trigger => tables.questData.Find(trigger.questNo) is not null,
                 AchieveClearTrigger trigger => tables.achievementData.Find(trigger.achieveNo) is not null,
                 FieldInTrigger trigger => tables.fieldData.Find(trigger.fieldNo) is not null,
+                AreaInTrigger trigger => tables.fieldData.Find(trigger.fieldNo) is not null,
                 TutorialEndTrigger trigger => tables.tutorialActionData.Find(trigger.tutorialNo) is not null,
                 _ => false,
             }, $"Nothing starts lesson {lesson.id}.");
