@@ -4,6 +4,9 @@ public partial class PlayerController
     const float TapDistance = 30, adjustRadius = 0.3f;
     const float HalfBody = 0.4f, HalfPortal = 1.5f, PortalHeight = 5.5f;
 
+    /// <summary>Friends who stand no farther than this before somebody are in the way, and not meant.</summary>
+    const float Crowd = 4;
+
     /// <summary>People this far behind a wall, a hill or a house are not seen.</summary>
     const float HiddenBehind = 3;
 
@@ -23,12 +26,18 @@ public partial class PlayerController
         if (FindSeen(origin, direction, sight + HiddenBehind) is not { } seen)
             return named ?? (Input.TouchSupported ? FindBeside(point) : null);
         // Names float before other people, too. A foe, or somebody the player has walked up to, is meant first.
-        if (named is null || seen is FieldPlayerController foe && IsPrey(foe))
+        if (named is null || seen is FieldPlayerController foe && IsPrey(foe) || HasUse(seen) && IsInTheWay(named))
             return seen;
         return DistanceTo(seen) < DistanceTo(named) ? seen : named;
 
         float DistanceTo(Component other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position);
+
+        bool IsInTheWay(Component other) => other is FieldPlayerController friend and not NPCController && !IsPrey(friend) && !EnableTouchOPCPredicate(friend)
+            && Vector3.Distance(friend.Transform.Position, seen.Transform.Position) < Crowd;
     }
+
+    // A signpost only has words.
+    static bool HasUse(Component thing) => thing is NPCController npc && (!npc.isObjNPC || npc.NpcElement.npcType != NPCType.None);
 
     static float SightTo(Vector3 origin, Vector3 direction, float farthest)
     {
@@ -55,20 +64,25 @@ public partial class PlayerController
         TakePlayers(IsPrey);
         foreach (var npc in SceneManager.npcManager.FindAll(npc => npc.Exists() && !npc.isObjNPC && EnableTouchNPCPredicate(npc) && IsNear(npc)))
             TakeUpright(npc, npc.tall, HalfBody);
-        // Friends crowd around a foe, and around whoever the player has come to talk to. They hide neither.
-        if (FindTalkPartner() is { isObjNPC: false } partner)
+        // Friends crowd around a foe, around whoever the player has come to talk to, and at doors. They hide none of them.
+        if (FindTalkPartner() is { } partner && HasUse(partner))
         {
             TakeUpright(partner, partner.tall, HalfBody);
             if (found == partner)
                 return partner;
         }
+        if (found is null)
+            TakeThings(HasUse);
         if (found is not FieldPlayerController foe || !IsPrey(foe))
+        {
+            if (found is not null)
+                nearest -= Crowd;
             TakePlayers(other => !IsPrey(other));
+        }
         // A signpost in front of somebody is not what the player means.
         if (found is not null)
             return found;
-        foreach (var thing in SceneManager.npcManager.FindAll(npc => npc.Exists() && npc.isObjNPC && EnableTouchNPCPredicate(npc) && IsNear(npc)))
-            TakeUpright(thing, thing.tall, HalfBody);
+        TakeThings(thing => !HasUse(thing));
         foreach (var portal in SceneManager.portalManager.Portal)
         {
             if (portal.Exists() && portal.Object.ActiveInHierarchy)
@@ -77,6 +91,12 @@ public partial class PlayerController
         return found;
 
         bool IsNear(FieldPlayerController other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position) < TapDistance * TapDistance;
+
+        void TakeThings(Predicate<NPCController> isAsked)
+        {
+            foreach (var thing in SceneManager.npcManager.FindAll(npc => npc.Exists() && npc.isObjNPC && EnableTouchNPCPredicate(npc) && IsNear(npc) && isAsked(npc)))
+                TakeUpright(thing, thing.tall, HalfBody);
+        }
 
         void TakePlayers(Predicate<FieldPlayerController> isAsked)
         {

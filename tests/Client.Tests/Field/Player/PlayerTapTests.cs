@@ -171,9 +171,11 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Theory]
-    [InlineData(NPCElement.Person, true)]
-    [InlineData(NPCElement.Thing, false)]
-    public void OthersWhoCrowdAroundSomebodyDoNotHideHimButASignpostIsNobody(byte kind, bool isTalk)
+    [InlineData(NPCElement.Person, NPCType.None, 3, true)]
+    [InlineData(NPCElement.Person, NPCType.None, 9, false)]
+    [InlineData(NPCElement.Thing, NPCType.Advertising, 3, true)]
+    [InlineData(NPCElement.Thing, NPCType.None, 3, false)]
+    public void OthersWhoCrowdAroundSomebodyOrADoorHideNeitherButASignpostIsNobody(byte kind, NPCType use, float distance, bool isTalk)
     {
         UIManager.inst.CreateMainUI();
         UIManager.MainUIVisible = true;
@@ -181,7 +183,7 @@ public sealed class PlayerTapTests : PlayerTest
         PlayerProfile.open = (_, _) => profiles++;
         server.Answer<AchieveEventRequest>(_ => new AchieveEventResponsePacket());
         SceneManager.npcManager.AddNewNPCStart(_ => { },
-            new() { npcNo = 1, name = "Toggle", objType = kind, position = new(0, 0, 3), tall = 1.6f, message1 = "One rope, two ends." });
+            new() { npcNo = 1, name = "Toggle", npcType = use, objType = kind, position = new(0, 0, distance), tall = 1.6f, message1 = "One rope, two ends." });
         var friend = Meet(5, "Suli", new(0, 0, 2), GameConstants.TeamType.Pc);
         Play(0.6);
         Tap(friend.GetCenter());
