@@ -24,7 +24,10 @@ public partial class TutorialFlowManager
     public bool isHeld { get; private set; }
 
     /// <summary>Whether the player was free and now waits for the lesson alone.</summary>
-    public bool HasThePlayer => isHeld && UIManager.MainUIFocused;
+    public bool HasThePlayer => isHeld && IsFree;
+
+    // A window that the player has opened may still be on its way.
+    static bool IsFree => UIManager.MainUIFocused && !GameSystem.inst.nowWindowManager.Exists();
 
     static bool hasNews => InformTextWindow.isTelling || InformTextWindow.hasNews || TweenMessageManager.IsBusy;
 
@@ -59,7 +62,7 @@ public partial class TutorialFlowManager
                 yield break;
             }
             hp = OwnHp;
-            if (UIManager.MainUIFocused && !SceneManager.invalidGamePlay && Clock.Now >= restedAt && (!hasNews || Clock.Now >= readUntil))
+            if (IsFree && !SceneManager.invalidGamePlay && Clock.Now >= restedAt && (!hasNews || Clock.Now >= readUntil))
             {
                 // It may have been learned by doing, in a fight for which the lesson had to wait.
                 if (IsNeedless(lesson.actionElement))

@@ -199,6 +199,18 @@ public class LessonTests : HudTest
         Assert.Same(Self, Finger.focusTarget);
     }
 
+    [Fact]
+    public void ALessonDoesNotBeginOnAWindowThatIsStillOpening()
+    {
+        var window = new SceneObject("window");
+        game.nowWindowManager = window;
+        Begin(StatusPoints);
+        Assert.False(SceneManager.invalidGamePlay);
+        window.Destroy();
+        Settle();
+        Assert.Same(Self, Finger.focusTarget);
+    }
+
     sealed class RunningRoom : DungeonControllerSuperClass
     {
         public RunningRoom() => state = PvController.PvState.Playing;
