@@ -15,6 +15,9 @@ public sealed class FriendDatas
     /// <summary>Somebody has just become a friend: the number of the character.</summary>
     public GameEvent<int> onBefriended { get; } = new();
 
+    /// <summary>Whom the player has asked, and who has not answered yet.</summary>
+    public HashSet<int> asked { get; } = [];
+
     public FriendInfo[] friendInfos => [.. friendInfoList];
     public int FriendNum => friendInfoList.Count;
 
@@ -44,6 +47,7 @@ public sealed class FriendDatas
     public void ClearFriendList()
     {
         friendInfoList.Clear();
+        asked.Clear();
         lastUpdatedTime = double.NegativeInfinity;
     }
 

@@ -49,6 +49,7 @@ public sealed partial class FriendManager
         try
         {
             net.SendPacket(new FrinedAskRequest(playerNo, message), true);
+            GameSystem.inst.friendDatas.asked.Add(playerNo);
             yield return new Until(() => answer is not null || !waiting.Exists() || !net.isLogin);
             if (waiting.Exists())
                 waiting.Object.Destroy();
@@ -73,6 +74,8 @@ public sealed partial class FriendManager
     static IEnumerator FriendResultTask(ServerApiResult result, bool userResult, int playerNo, string name)
     {
         name = Markup.Escape(name);
+        if (result != GAMEAPIRESULT_ALREADY_INVITE)
+            GameSystem.inst.friendDatas.asked.Remove(playerNo);
         if (result == GAMEAPIRESULT_ALREADY_INVITE)
             yield return OkDialog.Tell(FriendManagerUI12, FriendManagerUI7);
         else if (result != GAMEAPIRESULT_OK)

@@ -58,8 +58,10 @@ public sealed class FriendManagerTests : FieldTest
         manager.FriendApply(7, "Suli", "", () => isOver = true);
         Answer<OkDialog>("button");
         Assert.True(isOver);
+        Assert.Equal([7], GameSystem.inst.friendDatas.asked);
         Push(new FriendAskRespons { charactor_no = 7, result = GAMEAPIRESULT_OK });
         Settle();
+        Assert.Empty(GameSystem.inst.friendDatas.asked);
         Assert.Equal($"{Markup.Escape("<b>Suli")} says no", Assert.Single(GameSystem.inst.chatDatas.allLogDatas).message);
     }
 

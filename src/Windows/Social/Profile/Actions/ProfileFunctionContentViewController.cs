@@ -39,8 +39,10 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     /// <param name="isShown">Whether it can be done with the player who is shown.</param>
     /// <param name="run">Does it. Afterwards the page is read anew.</param>
     /// <param name="button">What the button says.</param>
+    /// <param name="obstacle">Why it cannot be done now, if so. Then the button is grey.</param>
     public static void AddFunction(FunctionType type, TableData desc, Predicate<ProfileFunctionContentViewController> isShown,
-        Func<ProfileFunctionContentViewController, IEnumerator> run, TableData button) => Functions.Add(type, new(desc, isShown, run, button));
+        Func<ProfileFunctionContentViewController, IEnumerator> run, TableData button, Func<ProfileFunctionContentViewController, TableData?>? obstacle = null) =>
+        Functions.Add(type, new(desc, isShown, run, button, obstacle));
 
     /// <summary>Asks the server for something that decides what is offered.</summary>
     public static void AddFacts(Func<ProfileFunctionContentViewController, IEnumerator> ask) => Facts.Add(ask);
@@ -99,7 +101,9 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
         {
             var function = Functions[type];
             var cell = contentView.AddCell();
-            cell.desc.Value = GetStringTable(function.Desc);
+            var obstacle = function.Obstacle?.Invoke(this);
+            cell.desc.Value = GetStringTable(obstacle ?? function.Desc);
+            cell.button.Interactable = obstacle is null;
             cell.buttonText.Value = GetStringTable(function.Button);
             cell.button.OnClick.Add(() =>
             {
@@ -116,5 +120,5 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     }
 
     sealed record Function(TableData Desc, Predicate<ProfileFunctionContentViewController> IsShown,
-        Func<ProfileFunctionContentViewController, IEnumerator> Run, TableData Button);
+        Func<ProfileFunctionContentViewController, IEnumerator> Run, TableData Button, Func<ProfileFunctionContentViewController, TableData?>? Obstacle);
 }
