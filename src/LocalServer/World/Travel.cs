@@ -136,7 +136,9 @@ public sealed class Travel : Feature
             return;
         }
         player.Character.Hp = null;
-        Send(player, Places.TownOf(player.Character, Server));
+        var town = Places.TownOf(player.Character, Server);
+        Server.Get<Parties>().TellOfFall(player.Character, town.Field);
+        Send(player, town);
     }
 
     /// <summary>Lets somebody get up where he lies, with so many percent of his life.</summary>

@@ -53,6 +53,16 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
+    public void CompanionsReadWhereSomebodyWakesUpWhoHasFallen()
+    {
+        Invite("Rowan", "Suli");
+        var suli = Server.World.Find(numbers["Suli"])!;
+        suli.Hurt(suli.MaxHp, Server.Time);
+        Suli.Send(new MobfieldDeadReturnRequest(force_entrance: true));
+        Rowan.Wait<CommandPacket>(news => news.all_args == $"notify_party_fall Suli {suli.Field.No}");
+    }
+
+    [Fact]
     public void AFullPartyLearnsMoreWhileAllAreThere()
     {
         Invite("Rowan", "Suli");

@@ -25,6 +25,11 @@ static class PartyNews
             NetManager.ShowNews(string.Format(CompanionRises, Markup.Escape(args.Text(0)), args.Int(1)));
             Follow(party => party.GetPartyInfoExec());
         });
+        NetManager.AddNotification("notify_party_fall", args =>
+        {
+            NetManager.ShowNews(string.Format(CompanionFalls, Markup.Escape(args.Text(0)), GlobalResources.instance.fieldData.Find(args.Int(1))?.field_jname));
+            Follow(party => party.GetPartyInfoExec());
+        });
         NetManager.AddNotification("notify_switch_party_exp_type", args => PartyMessage.ShowChangePartyTypeMessage((PartyMessage.PartyExpMode)args.Int(0)));
     }
 

@@ -53,6 +53,11 @@ public sealed partial class Parties : Feature
         Server.Presence.Notify(PlayersWith(character).Select(player => player.Character.No).Where(no => no != character.No), "notify_party_levelup",
             character.Name, character.Level);
 
+    /// <summary>Tells companions that somebody has fallen, and in which town he wakes up.</summary>
+    public void TellOfFall(Character character, int town) =>
+        Server.Presence.Notify(PlayersWith(character).Select(player => player.Character.No).Where(no => no != character.No), "notify_party_fall",
+            character.Name, town);
+
     Character? LeaderOf(Party party) => MembersOf(party).FirstOrDefault();
 
     ServerApiResult Found(Character leader)
