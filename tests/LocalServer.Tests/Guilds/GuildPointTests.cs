@@ -46,6 +46,7 @@ public sealed class GuildPointTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Use(3600));
         Looms.Points = points;
         Assert.Equal(GAMEAPIRESULT_OK, Use(3600));
+        Of("Suli").Wait<CommandPacket>(news => news.all_args == $"notify_guild_skill {Tales}");
         // Pressing a moment later costs nothing more.
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Use(3600));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Learn("Rowan", Tales));

@@ -120,6 +120,7 @@ public sealed class GuildSkills : Feature
         guild.Running[skillNo] = new(Server.Now.AddSeconds(seconds > 0 ? seconds : skill.effect_time), counted);
         guilds.Spend(guild, cost);
         guilds.Reckon(guild);
+        Server.Presence.Notify(guild.Members.Select(member => member.No).Where(no => no != own.No), "notify_guild_skill", skillNo);
         return GAMEAPIRESULT_OK;
     }
 
