@@ -20,6 +20,10 @@ public sealed class DungeonRoom : Room
         Reach(first);
     }
 
+    // A leader whose friends were late goes out and opens another room with them.
+    protected override bool KeepsPlaces => IsFought || Members.Any(IsInside);
+    protected override bool IsUnused => !IsOver && !IsFought;
+
     public override void OnArrive(Player player)
     {
         if (reached.Find(floor => floor.Copy.Field == player.Field) is not { } here)

@@ -98,6 +98,25 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         peer.Dispose();
     }
 
+    [Theory]
+    [InlineData(false, 0, 100)]
+    [InlineData(true, 1, 90)]
+    public void WhoGoesOutBeforeTheFirstBlowIsFreeForAnotherRoom(bool isFought, int rooms, int dp)
+    {
+        var peer = Arrive("Rowan", 12);
+        Make(peer, Cellar);
+        Go(ref peer, Server.Get<Rooms>().Open.Single());
+        peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        Pass(1);
+        if (isFought)
+            Wounds.Strike(Player(peer), Player(peer).Field.Monsters[0], 1);
+        Travel.SendBack(Player(peer));
+        Back(ref peer);
+        Pass(1);
+        Assert.Equal((rooms, dp), (Server.Get<Rooms>().Open.Count, Dp(peer)));
+        peer.Dispose();
+    }
+
     [Fact]
     public void WhoHasBeenThroughSendsForWhatLiesThere()
     {

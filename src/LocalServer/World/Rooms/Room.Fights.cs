@@ -7,6 +7,9 @@ public partial class Room
 {
     readonly List<(Player player, double time)> fallen = [];
 
+    /// <summary>Whether anybody has struck a blow since it began.</summary>
+    protected bool IsFought { get; private set; }
+
     /// <summary>On whose side somebody is; spectators have none.</summary>
     public TeamType SideOf(Character character) => Find(character)?.Side ?? TeamType.Empty;
 
@@ -15,6 +18,7 @@ public partial class Room
     {
         if (!IsPlaying)
             return;
+        IsFought = true;
         var striker = by is Player player ? Find(player.Character) : null;
         striker?.Damage += damage;
         if (target.IsAlive)

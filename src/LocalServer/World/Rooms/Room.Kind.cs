@@ -37,6 +37,9 @@ public partial class Room
     /// <summary>Whether somebody who goes out while it is played may come back.</summary>
     protected virtual bool KeepsPlaces => true;
 
+    /// <summary>Whether whoever goes now had nothing for his price.</summary>
+    protected virtual bool IsUnused => IsWaiting;
+
     /// <summary>Whether it counts who felled somebody, and that he fell.</summary>
     protected virtual bool Counts(Player fallen) => true;
 

@@ -79,13 +79,13 @@ public partial class Room
         return seat;
     }
 
-    /// <summary>Takes the place of somebody away. Before the start he gets back what he paid.</summary>
+    /// <summary>Takes the place of somebody away. If he had nothing of it yet, he gets back what he paid.</summary>
     public void Leave(Character character)
     {
         if (Find(character) is not { } seat)
             return;
         seats.Remove(seat);
-        Settle(seat, IsWaiting);
+        Settle(seat, IsUnused);
         OnLeave(seat);
     }
 
