@@ -17,9 +17,9 @@ public static class GameMemory
         "FieldPlayerController.sweep", "GameConstants.KeptValues", "GuidelineManager._lineObject", "HelpBookManager.inst.HelpFlagDict",
         "InformTextWindow._instance.contentKeyNo", "InformTextWindow._instance.poolContentQueue", "PlayerController.inst._damageBones",
         "PlayerController.inst._idleFrame", "PlayerController.inst.damage_area_dataS", "RouteFinder._search", "WalkMap._now",
-        "SceneManager.effectManager._templates", "SceneManager.mobManager._monsterModels", "SceneManager.uiSoundManager.loadedList", "StringTable.Sources",
+        "SceneManager.effectManager.templates", "SceneManager.mobManager.monsterModels", "SceneManager.uiSoundManager.loadedList", "StringTable.Sources",
         // Moments that are long over.
-        "PlayerController.inst.emotionEndTime", "PlayerController.inst.m_sent_time", "SceneManager.voiceSoundMnaager.m_DeleteCheckTime",
+        "InformTextWindow._instance.nextLineAt", "PlayerController.inst.emotionEndTime", "PlayerController.inst.m_sent_time", "SceneManager.voiceSoundMnaager.m_DeleteCheckTime",
     ];
 
     public static Dictionary<string, string> Read()
