@@ -51,5 +51,5 @@ public abstract class HuntJourney : FieldJourney
         Own.playerCamera.Reposition(Angles.ToRotation(new(20, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0)));
     }
 
-    static float DistanceTo(FieldPlayerController enemy) => Vector3.Distance(enemy.Transform.Position, Own.Transform.Position);
+    protected static float DistanceTo(FieldPlayerController enemy) => Vector3.Distance(enemy.Transform.Position, Own.Transform.Position);
 }

@@ -1,12 +1,14 @@
 using Config.Window;
 using GELM;
 using GELM.Quest;
+using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 
 /// <summary>The character plays by itself until the player wants it back.</summary>
 public sealed class AutoPlayJourneyTests : HuntJourney
 {
     const int Bells = 1, Dew = 2, Costume = 201, Companion = 61, FarLight = 71;
+    const int Skyarcher = 3, Bow = 2010031;
     const int Town = 10001, Steps = 10102, Ledge = 10104, Quay = 10002;
 
     [Fact]
@@ -32,6 +34,29 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Press(KeyCode.Tab, 0.1);
         Assert.False(Own.autoGuideController.IsRunning);
         Until(() => OnServer!.AutoState == 0, "news for others", seconds: 2);
+    }
+
+    [Fact]
+    public void AnArcherStopsWhereHerArrowsReachWhateverElseSheCanDoUpClose()
+    {
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        character.Job = Skyarcher;
+        character.Jobs[Skyarcher] = new() { IsOpen = true };
+        character.Level = 5;
+        Server.Characters.Save(character);
+        EnterField();
+        var bow = Server.Tables.itemData.Find(Bow)!;
+        OnServer!.Bag.Add(bow, 1);
+        Assert.Null(Equipping.PutOn(OnServer.Character, EquipListResponsePacket.EquipParts.Right, OnServer.Bag.Free(Bow)[0].Uid, Server));
+        Equipping.Show(OnServer);
+        WalkToMeadow();
+        Settle();
+        var far = SceneManager.mobManager.spownMonsterList.Where(monster => DistanceTo(monster) > 16).MinBy(DistanceTo)!;
+        var fight = new AttackTargetActionNode { isSwapTargetMonter = false };
+        fight.SendParameter(far);
+        Own.autoGuideController.StartNode(fight);
+        Until(() => Own.skillContoroler.isAttacking(), "the first arrow", seconds: 20);
+        Assert.InRange(DistanceTo(far), 7, 16);
     }
 
     [Fact]

@@ -38,18 +38,18 @@ public sealed partial class AttackTargetActionNode
                     Add(skill.normalSkill!.cool_time > 0 ? firstSkillList : secondarySkillList, skill, page);
             }
         }
-        // An archer does not run up to somebody whom his arrows reach.
-        if (UsualBlow is { } usual && Reaches(usual))
+        // An archer does not run up to somebody to kick him, but stops where his arrows reach.
+        if (Owner.DefaultAttackSkill?.normalSkill is { } usual)
         {
-            firstSkillList.RemoveAll(ready => !Reaches(ready.Skill));
-            secondarySkillList.RemoveAll(ready => !Reaches(ready.Skill));
+            firstSkillList.RemoveAll(ready => IsTooShort(ready.Skill, usual));
+            secondarySkillList.RemoveAll(ready => IsTooShort(ready.Skill, usual));
         }
         return firstSkillList.Count > 0 ? firstSkillList : secondarySkillList;
     }
 
-    bool Reaches(SkillInstance skill) =>
-        skill.normalSkill is { } row
-        && (row.isAutoSkillAllyTarget || !CanUsableSkill(Owner, simulateInputSkillTarget, row, out _).HasFlag(CanUsableSkillState.OutOfRange));
+    bool IsTooShort(SkillInstance skill, SkillElement usual) =>
+        skill.normalSkill is { isAutoSkillAllyTarget: false } row && GetSkillRange(row).Max < GetSkillRange(usual).Max
+        && CanUsableSkill(Owner, simulateInputSkillTarget, row, out _).HasFlag(CanUsableSkillState.OutOfRange);
 
     static void Add(List<(SkillInstance Skill, int)> list, SkillInstance skill, int page)
     {
