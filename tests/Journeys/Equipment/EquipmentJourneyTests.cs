@@ -4,7 +4,7 @@ using GELM.IntegrateEquip;
 /// <summary>Works with what is worn, on the screen for that.</summary>
 public sealed class EquipmentJourneyTests : BagJourney
 {
-    const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, Bow = 2010031, Dozekit = 41, Humbee = 21;
+    const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, Bow = 2010031, Thread = 4030011, Dozekit = 41, Humbee = 21;
 
     ItemElement Kind(int no) => Server.Tables.itemData.Find(no)!;
     static EquipContentView Page => Scenes.FindComponent<EquipContentView>()!;
@@ -95,16 +95,15 @@ public sealed class EquipmentJourneyTests : BagJourney
     [Fact]
     public void AWornBladeIsFedWhereItIsSeen()
     {
-        const int thread = 4030011;
         EnterField();
-        Give(thread, 5);
+        Give(Thread, 5);
         OnServer!.Character.Money = 500;
         OpenGear();
         Click(Page.equipUpgradeButton);
         Dialog<MenuWindowBase>();
         Choose<Button>("Upgrade");
         var feeding = Window<ItemUpgradeContentView>();
-        Click(feeding.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == thread));
+        Click(feeding.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Thread));
         Settle();
         Choose<Button>("Add");
         Until(() => feeding.UpgradeButton.Interactable, "food", seconds: 5);
@@ -276,9 +275,12 @@ public sealed class EquipmentJourneyTests : BagJourney
         OnServer.Character.Money = 500;
         OnServer.ShowStatus();
         Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
+        Give(Thread, 2);
+        var blade = OnServer.Character.Worn[EquipListResponsePacket.EquipParts.Right];
         Tap(Approach("Tolla"));
         Until(() => Talk is not null, "a talk");
-        Learn(TutorialActionElement.ActionType.EquipEvolution, ["0", "false"]);
+        Learn(TutorialActionElement.ActionType.EquipUpgrade, ["0", "false"]);
+        Assert.True(Server.Items.Find(OnServer.Character, blade) is { Exp: > 0 } or { Level: > 1 });
         Until(() => IsFree, "the street", seconds: 5);
         Assert.Null(GameSystem.inst.tutorialFlowManager.currentTutorialTask);
     }
