@@ -5,6 +5,7 @@ using static ServerApiResult;
 public sealed class HomeJourneyTests : FieldJourney
 {
     const int Town = 10001, Home = 30101, Banner = 220031, Thimble = 1030101;
+    const int StatusPoints = 5;
 
     Character Owner => OnServer!.Character;
 
@@ -86,6 +87,23 @@ public sealed class HomeJourneyTests : FieldJourney
         Assert.Null(SceneManager.npcManager.Find(person => person.playerName == "Bobbin"));
         host.Send(new MobfieldOutRequest());
         Until(() => Net.channelFieldNo == Town && IsPlaying, "town", seconds: 60);
+    }
+
+    [Fact]
+    public void LessonsWaitUntilThePlayerHasLeftHisHome()
+    {
+        Server.Characters.Find(Chosen.PlayerNo)!.Lessons.Remove(StatusPoints);
+        EnterField();
+        Owner.MyRoom = new() { Type = 1, Types = [1] };
+        Owner.StatusPoints = 3;
+        OnServer!.ShowStatus();
+        GoHome();
+        var lessons = GameSystem.inst.tutorialFlowManager;
+        lessons.StartTutorial(GlobalResources.instance.tutorialActionData.elements.First(lesson => lesson.id == StatusPoints));
+        Pass(12);
+        Assert.False(lessons.isHeld);
+        LeaveHome();
+        Until(() => lessons.HasThePlayer, "the lesson", seconds: 20);
     }
 
     List<Item> Store => Server.Items.In((int)InventoryType.MYROOM_FURNITURE, Owner);

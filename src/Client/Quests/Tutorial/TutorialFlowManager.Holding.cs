@@ -34,6 +34,9 @@ public partial class TutorialFlowManager
     // Friends would go on without whoever is taught there. Only what is said about the place itself comes at once.
     static bool IsRoomRunning => GameSystem.inst.dungeonController?.GetState() == PvController.PvState.Playing;
 
+    // Who comes home wants to look around, and to furnish.
+    static bool IsInAHome => MyRoomEdit.MyRoomEditManager.GetInstance().m_field_no > 0;
+
     static long OwnHp => PlayerController.inst?.playerStatus.hp ?? 0;
 
     void StartWaitTutorialFinish()
@@ -52,7 +55,7 @@ public partial class TutorialFlowManager
             OfferButtons(currentTutorialTask);
         while (currentTutorialTask is { } lesson)
         {
-            if (PlayerController.inst is { foes.MayComeSoon: true } || IsRoomRunning && !IsHere(lesson.actionElement))
+            if (PlayerController.inst is { foes.MayComeSoon: true } || (IsRoomRunning || IsInAHome) && !IsHere(lesson.actionElement))
                 restedAt = Clock.Now + restSeconds;
             if (!UIManager.MainUIFocused)
                 readUntil = Clock.Now + readingSeconds;
