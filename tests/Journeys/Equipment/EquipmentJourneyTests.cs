@@ -230,6 +230,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Theory]
+    [InlineData(TutorialActionElement.ActionType.RecommendEquip)]
     [InlineData(TutorialActionElement.ActionType.RecommendAutoEquip)]
     [InlineData(TutorialActionElement.ActionType.EquipEvolution, "0", "true")]
     public void AHandLeadsThroughTheLessonsOfGear(TutorialActionElement.ActionType kind, params string[] parameters)
@@ -242,7 +243,7 @@ public sealed class EquipmentJourneyTests : BagJourney
         Give(Tidecutter, 1);
         Learn(kind, parameters);
         Until(() => IsFree, "the street", seconds: 5);
-        if (kind == TutorialActionElement.ActionType.RecommendAutoEquip)
+        if (kind is TutorialActionElement.ActionType.RecommendEquip or TutorialActionElement.ActionType.RecommendAutoEquip)
             Assert.Equal(Tidecutter, Own.avatarDisplay.rightweapon_id_org);
         else
             Assert.Contains(Messages, message => message.Contains("Tidecutter"));

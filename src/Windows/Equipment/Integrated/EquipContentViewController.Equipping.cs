@@ -71,7 +71,6 @@ public partial class EquipContentViewController
             yield break;
         }
         UISoundManager.PlaySound(UISoundManager.SoundType.Equipment);
-        TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.MarkFinishedTutorial();
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }
 

@@ -10,22 +10,34 @@ public partial class EquipContentViewController
     void Guide()
     {
         if (Running<RecommendEquipTutorialTask>() is { } wearing)
-        {
-            if (contentView.categoryCells.SelectMany(cell => META.FindByEquipGroup(cell.equipGroup)).Where(HasSomethingNew).Take(1).ToArray() is [var news])
-                LeadTo(wearing, news, contentView.equipButton);
-            else
-                wearing.SetCloseFocus(frameWindowController, null);
-        }
+            StartTask(LeadToTheBest(wearing));
         else if (Running<EquipUpgradeTutorialTaskBase>() is { } improving)
         {
             var target = Array.Find(META.equipPartsMetas, meta => meta.serverEquipPart == improving.action.equipPartId);
             if (data.GetUidInCurrentEquipSet(target.equipPart) == 0)
                 improving.LeadOut();
-            LeadTo(improving, target, contentView.equipUpgradeButton);
+            LeadTo(improving, target);
         }
     }
 
-    void LeadTo(TutorialTaskAbstract lesson, EquipPartsMeta part, Button button)
+    /// <summary>One press puts on all that a group lacks. Having seen that once is enough.</summary>
+    IEnumerator LeadToTheBest(RecommendEquipTutorialTask lesson)
+    {
+        foreach (var cell in contentView.categoryCells.Where(cell => RecommendedGroups.Contains(cell.equipGroup)))
+        {
+            if (lesson.CheckStep(BaseStep.ToClose))
+                break;
+            Dictionary<EquipPart, long> best = [];
+            yield return data.RecommendSet(found => best = found, cell.equipGroup);
+            if (best.All(IsThere))
+                continue;
+            lesson.SetFocus(frameWindowController.frameWindow, cell.equipGroup == selectedEquipGroup ? contentView.recommendButton : cell.button, null);
+            yield break;
+        }
+        lesson.SetCloseFocus(frameWindowController, null);
+    }
+
+    void LeadTo(EquipUpgradeTutorialTaskBase lesson, EquipPartsMeta part)
     {
         var window = frameWindowController.frameWindow;
         if (lesson.CheckStep(BaseStep.ToClose))
@@ -35,12 +47,8 @@ public partial class EquipContentViewController
         else if (part.equipPart != selectedEquipPart)
             lesson.SetFocus(window, contentView.equipItemCells[(int)part.cellPosition].button, null);
         else
-            lesson.SetFocus(window, button, null);
+            lesson.SetFocus(window, contentView.equipUpgradeButton, null);
     }
-
-    bool HasSomethingNew(EquipPartsMeta meta) => !META.IsAvatar(meta.equipPart) && meta.cellPosition != CellPosition.None
-        && data.CheckSlotRelease(meta.equipPart) && data.GetUidInCurrentEquipSet(meta.equipPart) == 0
-        && data.EquipCandidateInfoList(data.inventoryInfoList ?? [], meta.equipGroup, meta.equipPart) is { Count: > 0 };
 
     /// <summary>Puts the best on for players who have not found the button for it yet.</summary>
     IEnumerator TutorialAllRecommendedEquip(RecommendAutoEquipTutorialTask lesson)

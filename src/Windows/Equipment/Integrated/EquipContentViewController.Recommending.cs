@@ -23,22 +23,26 @@ public partial class EquipContentViewController
             yield break;
         using var block = taskBlockGroup.Block(key);
         var isMeant = false;
-        var best = (Dictionary<EquipPart, long>)[];
-        yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(RecommendEquipUI3), DialogBase.BackgroundType.Tint);
-        if (!isMeant)
-            yield break;
+        var lesson = TutorialTaskAbstract.Running<RecommendEquipTutorialTask>();
+        var question = YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(RecommendEquipUI3), DialogBase.BackgroundType.Tint);
+        yield return TutorialTaskAbstract.SetFocus(lesson, question, isYes: true, TutorialTaskAbstract.BaseStep.ToClose);
+        if (isMeant)
+            yield return WearTheBest(lesson);
+        // Who would rather choose alone knows the button now, too.
+        lesson?.MarkFinishedTutorial();
+        lesson?.SetCloseFocus(frameWindowController, null);
+    }
+
+    IEnumerator WearTheBest(RecommendEquipTutorialTask? lesson)
+    {
+        Dictionary<EquipPart, long> best = [];
         yield return CommonUtilBase.WhileConnecting(data.RecommendSet(found => best = found, selectedEquipGroup));
         if (best.Count == 0)
-            yield return OkDialog.Tell(IntegrateEquipUI12);
+            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Tell(IntegrateEquipUI12), null);
         else if (best.All(IsThere))
-            yield return OkDialog.Tell(IntegrateEquipUI11);
+            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Tell(IntegrateEquipUI11), null);
         else
-        {
             yield return WearRecommended([selectedEquipGroup]);
-            // Letting the game choose counts as having learned it.
-            TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.LeadOut();
-            Guide();
-        }
     }
 
     /// <summary>Chooses for all groups, without asking.</summary>

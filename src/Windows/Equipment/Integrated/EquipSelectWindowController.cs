@@ -75,9 +75,6 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
     {
         base.CreateCommand(item);
         if (!equipChecker.IsUsed(item.itemUniqueNo))
-        {
-            var button = AddButton(StringTable.GetStringTable(IntegrateEquipUI1), item, chosen => Answer(chosen.itemUniqueNo), isMain: true);
-            TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.SetFocus(frameWindow, button, null);
-        }
+            AddButton(StringTable.GetStringTable(IntegrateEquipUI1), item, chosen => Answer(chosen.itemUniqueNo), isMain: true);
     }
 }

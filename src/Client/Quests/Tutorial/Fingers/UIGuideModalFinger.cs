@@ -50,6 +50,12 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         base.SetUnFocus();
     }
 
+    // Around a dialog it is dark already. What a window says has to be read before its button is pressed.
+    float Darkness => !rootObject.Exists() ? 1
+        : rootObject.Get<DialogBase>() is not null ? 0
+        : rootObject.Get<FrameWindow>() is not null ? 0.35f
+        : 1;
+
     protected override void OnCreate() => unmask.onClick.Add(() =>
     {
         if (Clock.Now <= shownAt + TimeToSee)
@@ -79,8 +85,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         var words = focusTarget is TouchButton ? StringTable.LessonOnSlot : StringTable.LessonByKeys;
         hintText.Value = UIManager.usesTouchLayout ? StringTable.LessonByTouch : TutorialUtil.ForDevice(words);
         unmask.Object.Active = focusTarget is Selectable;
-        // Around a dialog it is dark already.
-        unmask.GroupState.Alpha = rootObject.Exists() && rootObject.Get<DialogBase>() is not null ? 0 : 1;
+        unmask.GroupState.Alpha = Darkness;
         if (Object.Active)
             StartTask(SaveSelectableState());
     }

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Puts on what the bag holds for an empty part.</summary>
+/// <summary>Shows the button that puts on the best that the bag holds.</summary>
 public sealed class RecommendEquipTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]
