@@ -115,7 +115,7 @@ public class UIGuideFinger : Component
                 // The hand must not lie on what the control shows or says.
                 if (dockType == DockType.Center)
                 {
-                    right = rect.Width > rect.Height * 2 ? 1 - rect.Height / rect.Width / 2 : 0.8f;
+                    right = rect.Width > rect.Height * 2 ? 1 : 0.8f;
                     down = 0.85f;
                 }
                 return ScreenSpace.FromWorld(lowerLeft + across * right + up * (1 - down), CanvasManager.instance.uiCamera);
