@@ -109,6 +109,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     {
         Room.Start();
         PagedMessageWindow.DestroyWindow();
+        Wounds.Strike(OnServer!, OnServer!.Field.Monsters[0], 1);
         Fall();
         Click(Dialog<HomePointReturnDialog>().returnButton);
         AnswerYes();

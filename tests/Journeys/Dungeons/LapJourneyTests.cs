@@ -67,6 +67,8 @@ public sealed class LapJourneyTests : BagJourney
         Answer(rounds: 3);
         Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first round");
         var first = Room;
+        // Who goes before the first blow would get his points back.
+        Wounds.Strike(OnServer!, OnServer!.Field.Monsters[0], 1);
         ComeOut();
         Until(() => Net.channelFieldNo == FirstFloor && IsPlaying && Room != first, "the second round", seconds: 60);
         Assert.Equal((80, 1), (AdventurePoints.Of(OnServer!.Character, Server).points, DungeonAutoPlayConfig.replayCount));
