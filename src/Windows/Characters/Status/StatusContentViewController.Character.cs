@@ -42,7 +42,7 @@ public partial class StatusContentViewController
         contentView.jobText.Value = GetStringTable(ProfileUI3);
         contentView.jobValueText.Value = Tables.jobData.GetFullName(status.inJobNo);
         contentView.jexpValueText.Value = status.inJobNowExp.JexpText().JexpPrefixed();
-        contentView.playerRankText.Value = GetStringTable(StatusMainUI44) + ":";
+        contentView.playerRankText.Value = GetStringTable(StatusMainUI44);
         contentView.playerRankValueText.Value = status.equipRank.EquipRankText();
         contentView.playerRankingText.Value = status.inspectionRank is >= 1 and <= LastNamedRank
             ? GetStringTable(StatusMainUI35, status.inspectionRank)

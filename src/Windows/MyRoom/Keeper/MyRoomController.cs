@@ -123,7 +123,7 @@ public sealed class MyRoomController : FrameWindowController
         {
             var gained = info.housing_exp - level.exp;
             var span = next.exp - level.exp;
-            text = $"{text} {gained * 100 / span}% ({gained}/{span})";
+            text = $"{text} · {gained * 100 / span}% ({gained}/{span})";
         }
         contentView.housingLevelText.Value = text;
         var type = GlobalResources.instance.myRoomTypeData.Find(info.myroom_type);

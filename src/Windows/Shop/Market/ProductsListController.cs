@@ -35,8 +35,8 @@ public abstract class ProductsListController : MarketListController
     protected void PreparePrices(StringTable.TableData price, StringTable.TableData button)
     {
         itemList.onLoadCell += (data, item) => UserMarketUtil.SetupItemCellDispData(data, ProductOf(item));
-        priceView.priceLabel.Value = Text(price) + ":";
-        priceView.haveMoneyLabel.Value = Text(StreetStallSelectUI10) + ":";
+        priceView.priceLabel.Value = Text(price);
+        priceView.haveMoneyLabel.Value = Text(StreetStallSelectUI10);
         priceView.buyButtonLabel.Value = Text(button);
         priceView.buyButton.OnClick.Add(() =>
         {

@@ -26,7 +26,7 @@ public sealed class ProductsRegistContentViewController : MarketListController
     {
         var page = contentView;
         page.priceArea.Active = false;
-        page.amountLabel.Value = Text(StreetStallInputUI5) + ":";
+        page.amountLabel.Value = Text(StreetStallInputUI5);
         page.priceValueInput.OnEndEdit.Add(_ => OptimizeRegistSetting());
         page.amountValueInput.OnEndEdit.Add(_ => OptimizeRegistSetting());
         page.registButton.OnClick.Add(() => StartAlone(() => OnRegistButtonTask(selectItemInfo, isPremiumRegist: false)));

@@ -89,7 +89,7 @@ public sealed class ChatRoomCellView : Component
         _keyImage.Object.Active = room.isPasswordLock;
         _commentText.Value = Markup.Escape(room.comment ?? "");
         _groupNoText.Value = $"ID:{room.groupNo}";
-        _remainingAmountText.Value = $"{GetStringTable(PartyCreateUI3)} {room.wantedMemberCount - room.memberCount}";
+        _remainingAmountText.Value = $"{GetStringTable(PartyCreateUI3)}: {room.wantedMemberCount - room.memberCount}";
         _leaderNameText.Value = Markup.Escape(room.ownerCharacterName ?? "");
         _memberNumText.Value = $"{room.memberCount}/{room.wantedMemberCount}";
     }

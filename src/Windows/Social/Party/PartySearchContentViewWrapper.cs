@@ -78,8 +78,8 @@ public sealed class PartySearchBar : Component
         var isElsewhere = info.channel_no > 0 && info.channel_no != NetManager.inst.channelNo;
         keyImage.Object.Active = info.password is { Length: > 0 };
         commentText.Value = Markup.Escape(info.comment ?? "") + (isElsewhere ? $" (ch{info.channel_no})" : "");
-        amountText.Value = $"{GetStringTable(PartyCreateUI3)} {info.amount}";
-        fightingPowerText.Value = $"{GetStringTable(PartyCreateUI15)} {info.min_fighting_power:#,0}～{info.max_fighting_power:#,0}";
+        amountText.Value = $"{GetStringTable(PartyCreateUI3)}: {info.amount}";
+        fightingPowerText.Value = $"{GetStringTable(PartyCreateUI15)}: {info.min_fighting_power:#,0}～{info.max_fighting_power:#,0}";
         nameText.Value = Markup.Escape(info.leader_name ?? "");
     }
 }
