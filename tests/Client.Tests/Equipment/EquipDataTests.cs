@@ -8,8 +8,8 @@ using static ServerApiResult;
 
 public sealed class EquipDataTests : ItemTest
 {
-    const int Blade = 1, GreatBlade = 2, Shield = 3, Cap = 4, Gown = 5, Ring = 6, Jewel = 7;
-    const long OldBlade = 101, Spare = 102, Great = 103, Round = 104, Costume = 105, Ring1 = 106, Ring2 = 107, Glow = 108;
+    const int Blade = 1, GreatBlade = 2, Shield = 3, Cap = 4, Gown = 5, Ring = 6, Jewel = 7, Dagger = 8;
+    const long OldBlade = 101, Spare = 102, Great = 103, Round = 104, Costume = 105, Ring1 = 106, Ring2 = 107, Glow = 108, Guard = 109;
 
     readonly FakeServer server;
     readonly EquipListResponsePacket worn = new() { equipAccessoryCapacity = 2, crystalCaseCapacity = 59 };
@@ -27,8 +27,9 @@ public sealed class EquipDataTests : ItemTest
             new() { itemNo = Cap, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.HEAD },
             new() { itemNo = Gown, itemKind = NewItemKind.AVATAR_ARMOR, itemsubKind = NewItemSubKind.COMPOSITE_HEAD_TOP_UNDER },
             new() { itemNo = Ring, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.FEATURE_RING, generalValue1 = 3 },
-            new() { itemNo = Jewel, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.JEWEL, generalValue1 = 1 });
-        foreach (var item in (int[])[Blade, GreatBlade, Shield, Ring, Jewel])
+            new() { itemNo = Jewel, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.JEWEL, generalValue1 = 1 },
+            new() { itemNo = Dagger, itemKind = NewItemKind.WEAPON, itemsubKind = NewItemSubKind.SHORT_SWORD, dualEquip = true });
+        foreach (var item in (int[])[Blade, GreatBlade, Shield, Ring, Jewel, Dagger])
             Tables.itemData.Find(item)!.equipJobIds = [0];
         new SceneObject("MyPlayer").Add<PlayerController>();
         worn.inEquipItemList[(int)EquipParts.Right] = OldBlade;
@@ -125,6 +126,19 @@ public sealed class EquipDataTests : ItemTest
             ], EquipGroup.Armor);
         Assert.Equal((Spare, OldBlade, 0L), (best[RightWeapon], best[LeftWeapon], best[ArmorHead]));
         Assert.Equal([Ring1], META.SearchRecommendEquip(data.inventoryInfoList!, EquipGroup.JobRing).Values);
+    }
+
+    [Fact]
+    public void TheRightHandHoldsWhatTheJobUsesAndTheLeftOneTheBestOfTheRest()
+    {
+        PlayerController.inst.jobElement = new() { recommendWeaponType = (byte)NewItemSubKind.SWORD };
+        var best = META.SearchRecommendEquip(
+            [
+                Item(OldBlade, Blade) with { atkToPlayer = 9 },
+                Item(Spare, Blade) with { atkToPlayer = 10 },
+                Item(Guard, Dagger) with { atkToPlayer = 11 },
+            ], EquipGroup.Armor);
+        Assert.Equal((Spare, Guard), (best[RightWeapon], best[LeftWeapon]));
     }
 
     [Fact]

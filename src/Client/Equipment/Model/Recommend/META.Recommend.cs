@@ -35,12 +35,9 @@ public static partial class META
     {
         var isMagical = IsMagical();
         var weapons = EquipArmorSort(items.Where(item => item.itemElement is { isWeapon: true }), isMagical, isWeapon: true).ToList();
-        // Without a weapon of the job's own kind, the best of the others is held.
-        if (PlayerController.inst.jobElement is { recommendWeaponType: > 0 and var kind }
-            && weapons.FindAll(item => (byte)item.itemElement!.itemsubKind == kind) is var own
-            && own.Exists(item => Fits(item, RightWeapon)))
-            weapons = own;
-        var right = weapons.Find(item => Fits(item, RightWeapon));
+        // The job's skills want its own kind of weapon in the right hand. In the left one, only strength counts.
+        var kind = PlayerController.inst.jobElement?.recommendWeaponType ?? 0;
+        var right = weapons.OrderByDescending(item => (byte)item.itemElement!.itemsubKind == kind).FirstOrDefault(item => Fits(item, RightWeapon));
         return new()
         {
             [RightWeapon] = right.itemUniqueNo,
