@@ -22,7 +22,7 @@ public sealed partial class Letters
         {
             Server.Characters.Save(character);
             Put(OfTown(character, MailGroup.GmNotice, new("The post is open", "郵便局が開きました"), new(
-                "Letters reach everybody, also those who are far away.\nYou can put a thing from your bag into each. Whoever gets it takes it out when there is room.",
+                "Letters reach everybody, also those who are far away.\nYou can put a thing from your bag into each. Your friend takes it out when there is room.",
                 "手紙は、遠くにいる人にも届きます。\nバッグの品をひとつ添えることもできます。受け取る人は、空きができたときに取り出せます。")), null);
             var gift = new Item { No = Parcel, GotAt = Server.Now };
             Put(OfTown(character, MailGroup.GmPerson, new("Welcome", "ようこそ"), new(
