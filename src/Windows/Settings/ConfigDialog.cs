@@ -42,6 +42,15 @@ public sealed class ConfigDialog : TextDialogBase<bool>
     public override void SelectFirstObject() => _closeButton.Select();
     public override void SelectCancelObject() => _closeButton.Select();
 
+    // It reaches as high as a window.
+    protected override void OnEnable() => NoticeEdge.windowCount++;
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        NoticeEdge.windowCount--;
+    }
+
     protected override void RegistEvent()
     {
         Wire(_closeButton, OnClick);

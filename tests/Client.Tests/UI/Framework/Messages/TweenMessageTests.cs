@@ -19,6 +19,7 @@ public class TweenMessageTests : WindowTest
     [Fact]
     public void NoticesComeOneAfterAnother()
     {
+        Queue.AddMessageQueue(new("a page of help", HELP));
         Queue.AddAchieveQueue(new("kite", 5));
         Queue.AddMessageQueue(new("Nen", Apply_Friend));
         Queue.AddMessageQueue(new("Ode", Apply_Friend));
@@ -33,6 +34,8 @@ public class TweenMessageTests : WindowTest
         Step(4 * 60 + 6);
         Assert.Equal("kite", Shown());
         Step(6 * 60);
+        Assert.Equal("a page of help", Shown());
+        Step(4 * 60 + 6);
         Assert.Equal("", Shown());
     }
 
@@ -73,7 +76,7 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
-    public void ABannerWaitsForTheEndOfAWindowAndOfATalkAndLinesDoNot()
+    public void ABannerKeepsOffWindowsAndTalksAndLinesDoNot()
     {
         SceneObject? banner = null;
         NoticeEdge.windowCount = 1;
@@ -88,6 +91,10 @@ public class TweenMessageTests : WindowTest
         UIManager.MainUIVisible = true;
         Step(2);
         Assert.Equal((true, false), (banner.Exists(), HasLine()));
+        NoticeEdge.windowCount = 1;
+        Step(2);
+        Assert.False(banner.Exists());
+        NoticeEdge.windowCount = 0;
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class TweenMessageManager : Component
     static TweenMessageManager? instance;
 
     readonly Queue<Func<SceneObject?>> bannerQueue = [], urgentBannerQueue = [];
-    readonly Queue<ApplyMessage.Info> messageQueue = [];
+    readonly Queue<ApplyMessage.Info> messageQueue = [], helpQueue = [];
     readonly Queue<AchieveMessage.Info> achieveMessageQueue = [];
     readonly Queue<InspectionMessage.Info> inspInfoQueue = [];
     readonly Queue<PopupMessage.Info> popupMessageQueue = [];
@@ -29,6 +29,9 @@ public sealed class TweenMessageManager : Component
     // The notice that is seen now; for an application also what it says.
     SceneObject? nowMessage;
     ApplyMessage.Info? nowDispMessage;
+
+    // It is a banner that a window takes the place of.
+    bool isForField;
 
     public static TweenMessageManager Instance =>
         instance.Exists() ? instance : instance = new SceneObject(nameof(TweenMessageManager)).Add<TweenMessageManager>();
@@ -56,11 +59,14 @@ public sealed class TweenMessageManager : Component
     /// </summary>
     public void AddBannerQueue(Func<SceneObject?> show, bool isUrgent = false) => (isUrgent ? urgentBannerQueue : bannerQueue).Enqueue(show);
 
-    /// <summary>While an application is seen, others of its kind are no news, nor is what waits already.</summary>
+    /// <summary>
+    /// While an application is seen, others of its kind are no news, nor is what waits already. New pages of help come in rows, and let all else pass.
+    /// </summary>
     public void AddMessageQueue(ApplyMessage.Info info)
     {
-        if (nowDispMessage is null || nowDispMessage.Value.type != info.type && !messageQueue.Contains(info))
-            messageQueue.Enqueue(info);
+        var queue = info.type == ApplyMessage.TYPE.HELP ? helpQueue : messageQueue;
+        if (nowDispMessage is null || nowDispMessage.Value.type != info.type && !queue.Contains(info))
+            queue.Enqueue(info);
     }
 
     public void AddAchieveQueue(AchieveMessage.Info info) => achieveMessageQueue.Enqueue(info);
@@ -89,9 +95,12 @@ public sealed class TweenMessageManager : Component
 
     protected override void OnUpdate()
     {
+        if (isForField && NoticeEdge.windowCount > 0 && nowMessage.Exists())
+            nowMessage.Destroy();
         if (nowMessage.Exists())
             return;
         nowDispMessage = null;
+        isForField = false;
         var next = Next();
         // What is told in lines must not wait for a whole row of notices.
         wasLast &= !InformTextWindow.isTelling;
@@ -109,20 +118,29 @@ public sealed class TweenMessageManager : Component
     {
         // It is looked up once more, since keeping it for later would cost memory in each frame, also when there is nothing to show.
         if (nextBanners is not null)
-            return () => nowMessage = nextBanners.Dequeue()();
+            return () =>
+            {
+                isForField = nextBanners == bannerQueue;
+                nowMessage = nextBanners.Dequeue()();
+            };
         if (popupMessageQueue.Count > 0 && PopupMessage.IsPermit())
             return () => Show<PopupMessage>(POPUP_UI_PATH, banner => banner.SetMessage(popupMessageQueue.Dequeue()));
         if (messageQueue.Count > 0 && ApplyMessage.IsPermit())
-            return () =>
-            {
-                nowDispMessage = messageQueue.Dequeue();
-                Show<ApplyMessage>(APPLY_UI_PATH, banner => banner.SetMessage(nowDispMessage.Value), CanvasManager.Layer.Notify);
-            };
+            return () => ShowNext(messageQueue);
         if (inspInfoQueue.Count > 0 && InspectionMessage.IsPermit())
             return () => Show<InspectionMessage>(INSPECTION_UI_PATH, banner => banner.SetMessage(inspInfoQueue.Dequeue(), inspMessageDispTime));
         if (achieveMessageQueue.Count > 0 && AchieveMessage.IsPermit())
             return () => Show<AchieveMessage>(ACHIEVE_UI_PATH, banner => banner.SetMessage(achieveMessageQueue.Dequeue()));
+        if (helpQueue.Count > 0 && ApplyMessage.IsPermit())
+            return () => ShowNext(helpQueue);
         return null;
+    }
+
+    void ShowNext(Queue<ApplyMessage.Info> messages)
+    {
+        var next = messages.Dequeue();
+        nowDispMessage = next;
+        Show<ApplyMessage>(APPLY_UI_PATH, banner => banner.SetMessage(next), CanvasManager.Layer.Notify);
     }
 
     // Buttons and windows cover it, unless it is about something that the player has to answer.
