@@ -7,6 +7,10 @@ public sealed partial class Letters
 {
     const int Nobody = 0;
 
+    static readonly Words AlsoText = new(
+        "This belongs to another letter that came with it. Each of them carries only one kind of thing.",
+        "同時に届いた別の手紙に添えられた品です。1通には1種類しか入らないため、分けてお届けしました。");
+
     /// <summary>
     /// Sends things and money from the town, however full the box is. A letter holds one kind of thing, so that several make several letters.
     /// Call it in the same <see cref="Database.Together"/> as whatever the character gets them for.
@@ -19,7 +23,7 @@ public sealed partial class Letters
         {
             foreach (var thing in contents.DefaultIfEmpty(null))
             {
-                var letter = OfTown(reader, MailGroup.GmPerson, title, text);
+                var letter = OfTown(reader, MailGroup.GmPerson, title, thing == contents.FirstOrDefault() ? text : AlsoText);
                 // Otherwise several letters would look the same.
                 if (contents.Length > 1)
                     letter.Title += $": {Server.Names.Of(thing!.No, LanguageOf(reader))}";
