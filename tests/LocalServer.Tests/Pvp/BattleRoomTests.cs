@@ -250,13 +250,15 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoTakesAPlaceInTheLastSecondsIsWaitedFor()
+    public void WhoReadsOfItAndTakesAPlaceInTheLastSecondsIsWaitedFor()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
         var room = Make(rowan, Duel);
         rowan.Go(room);
         Pass(58);
+        suli.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(room.Copy.No));
+        Pass(30);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(suli, room));
         Pass(30);
         suli.Go(room);

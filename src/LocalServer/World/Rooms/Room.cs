@@ -16,13 +16,13 @@ public partial class Room
 
     const double TimeAfterStop = 5;
 
-    /// <summary>Seconds from taking a place to being there.</summary>
+    /// <summary>Seconds from reading about it to taking a place, and from there to being inside.</summary>
     const double TimeToArrive = 60;
 
     readonly Owner owner;
     readonly List<Seat> seats = [];
     double waitEnd, end, lastVisit;
-    double? fullSince;
+    double? fullSince, readAt;
     State state;
 
     /// <summary>Opens it at once. Players come when they get a place and ask for its copy, or are sent there.</summary>
@@ -87,6 +87,13 @@ public partial class Room
         seats.Remove(seat);
         Settle(seat, IsUnused);
         OnLeave(seat);
+    }
+
+    /// <summary>Somebody reads what it is like, and may come. The room waits for him a little, if he began before its time was up.</summary>
+    public void NoteReader(Character reader)
+    {
+        if (!Has(reader) && Server.Time < waitEnd)
+            readAt = Server.Time;
     }
 
     public void Start()
@@ -199,8 +206,8 @@ public partial class Room
     // What the server has opened waits for the first one to come.
     bool IsDeserted => seats.Count == 0 && !(IsWaiting && Terms.Maker is null) || !IsWaiting && Server.Time - lastVisit > PatienceWhenEmpty;
 
-    // Who took a place in the last moment still gets there.
-    bool IsAwaitingSomebody => seats.Exists(seat => !seat.HasArrived && Server.Time - seat.Seen < TimeToArrive);
+    // Who took a place in the last moment still gets there, and who reads about it still gets a place.
+    bool IsAwaitingSomebody => Server.Time - readAt < TimeToArrive || seats.Exists(seat => !seat.HasArrived && Server.Time - seat.Seen < TimeToArrive);
 
     void Wait()
     {

@@ -18,7 +18,11 @@ public sealed class Rooms : Feature
             infoS = [.. rooms.Where(room => room.Mode == request.serch_mode && room.IsListed(player.Character, request)).Select(room => room.Info with { find_ally = HasFriendOf(player.Character, room) })],
         }));
         OnPlayer<PvpRoomDetailRequest>((player, request) =>
-            player.Session.Send(new PvpRoomDetailResponsePacket { info = Find(player, request.room_uid)?.DetailFor(player.Character) }));
+        {
+            var room = Find(player, request.room_uid);
+            room?.NoteReader(player.Character);
+            player.Session.Send(new PvpRoomDetailResponsePacket { info = room?.DetailFor(player.Character) });
+        });
         OnPlayer<PvpRoomPlayerDetailRequest>((player, request) =>
             player.Session.Send(new PvpRoomPlayerDetailResponsePacket { playerInfoS = Find(player, request.room_uid)?.Results ?? [] }));
         OnPlayer<PvpRoomDetailTeamInfoRequest>((player, request) =>
