@@ -74,11 +74,7 @@ public sealed partial class Guilds
         // A guild with other members cannot be ended by its leader alone.
         if (guild.Members.Count > 1)
             return GAMEAPIRESULT_INVAILD_STATE;
-        Server.Database.Together(() =>
-        {
-            Server.Get<GuildGarage>().SendHome(guild, master);
-            End(guild);
-        });
+        Server.Database.Together(() => End(guild));
         Renew(master.No);
         return GAMEAPIRESULT_OK;
     }

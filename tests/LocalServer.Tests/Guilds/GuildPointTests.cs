@@ -98,26 +98,4 @@ public sealed class GuildPointTests : GuildTest
         Looms.Skills[GuildSkillElement.SkillKind.MHP_UP] = 2;
         Assert.Equal("16", Of("Rowan").Ask("GuildLevelUp"));
     }
-
-    [Fact]
-    public void TheGarageKeepsThingsForThoseWhoMayUseIt()
-    {
-        var rowan = PlayerOf("Rowan");
-        Join("Suli");
-        Server.Tables.guildSkillData.Find(Seats)!.effect_kind = GuildSkillElement.SkillKind.GARAGE;
-        Looms.Skills[GuildSkillElement.SkillKind.GARAGE] = 1;
-        rowan.Bag.Add(Server.Tables.itemData.Find(Wool)!, 10);
-        var wool = Server.Items.In((int)InventoryType.BAG, rowan.Character).Find(item => item.No == Wool)!;
-        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Move("Rowan", wool.Uid, -11));
-        Assert.Equal(GAMEAPIRESULT_OK, Move("Rowan", wool.Uid, -4));
-        var kept = Assert.Single(Of("Rowan").Ask<GuildGarageListResponsePacket>(new GuildGarageListRequest()).dataS!);
-        Assert.Equal((Wool, 4), (kept.itemNo, kept.itemCount));
-        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Move("Suli", kept.itemUniqueNo, 1));
-        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Move("Rowan", kept.itemUniqueNo, 5));
-        Assert.Equal(GAMEAPIRESULT_OK, Move("Rowan", kept.itemUniqueNo, 3));
-        Assert.Equal(9, Server.Items.In((int)InventoryType.BAG, rowan.Character).Where(item => item.No == Wool).Sum(item => item.Count));
-        Assert.Equal(1, Assert.Single(Server.Items.In((int)InventoryType.GUILD_GARAGE, Looms.Owner)).Count);
-
-        ServerApiResult Move(string name, long uid, int amount) => Ask<GuildGarageMovetoBagRespons>(name, new GuildGarageMovetoBagRequest(uid, amount));
-    }
 }

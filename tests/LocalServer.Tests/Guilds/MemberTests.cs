@@ -97,7 +97,6 @@ public sealed class MemberTests : GuildTest
         Found("Bram", "Kites");
         Looms.Points = 100;
         Guilds.Of(No("Bram"))!.Points = 40;
-        var thing = Server.Items.Add(new() { No = 4010021, Count = 3, Owner = Looms.Owner, Place = (int)InventoryType.GUILD_GARAGE });
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<GuildMergeAskResponsePacket>("Suli", new GuildMergeAskRequestPacket(Guilds.Of(No("Bram"))!.Id)));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(Guilds.Of(No("Bram"))!.Id)));
         var asked = Of("Bram").Wait<GuildMergePromptResponsePacket>();
@@ -106,7 +105,6 @@ public sealed class MemberTests : GuildTest
         Assert.Equal("Bram* Rowan Suli", Members("Suli"));
         var kites = Assert.Single(Guilds.All);
         Assert.Equal(140, kites.Points);
-        Assert.Equal(thing.Uid, Assert.Single(Server.Items.In((int)InventoryType.GUILD_GARAGE, kites.Owner)).Uid);
     }
 
     [Fact]

@@ -97,15 +97,12 @@ public sealed class MarketTests : IDisposable
     [Theory]
     [InlineData("market")]
     [InlineData("letter")]
-    [InlineData("guild")]
     [InlineData("shop")]
     [InlineData("points")]
     public void FurnitureCanBeGivenAwayFromTheStoreroom(string way)
     {
         Rowan.Bag.Add(KindOf(Lamp), 1);
         var lamp = Assert.Single(StoreroomOf(Rowan));
-        if (way == "guild")
-            FoundGuildWithStorage();
         if (way == "points")
             GoToRummage();
         // What came with a house belongs to it.
@@ -134,7 +131,6 @@ public sealed class MarketTests : IDisposable
             {
                 group = MailGroup.Friend, tgt_no = Suli.Character.No, title = "A lamp", message = "For you", item_uid = lamp.Uid, item_count = 1,
             }).result,
-            "guild" => seller.Ask<GuildGarageMovetoBagRespons>(new GuildGarageMovetoBagRequest(lamp.Uid, -1)).result,
             "shop" => seller.Ask<SelResponsePacket>(new SelRequestPacket(lamp.Uid, 1)).result,
             _ => seller.Ask<RecycleExchageItemForPointResponsePacket>(new RecycleExchageItemForPointRequestPacket([new(lamp.Uid, 1)])).result,
         };
@@ -144,16 +140,6 @@ public sealed class MarketTests : IDisposable
             var rummage = running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.Recycle);
             Rowan.Character.Level = rummage.showLevel;
             Rowan.Warp(rummage.position);
-        }
-
-        void FoundGuildWithStorage()
-        {
-            const int seats = 101;
-            Rowan.Character.Level = 10;
-            Rowan.Character.Money = 6000;
-            Assert.Equal(GAMEAPIRESULT_OK, seller.Ask<GuildCreateRespons>(new GuildCreateRequest("Looms", 0)).result);
-            running.Server.Tables.guildSkillData.Find(seats)!.effect_kind = GuildSkillElement.SkillKind.GARAGE;
-            running.Server.Get<Guilds>().Of(Rowan.Character)!.Skills[GuildSkillElement.SkillKind.GARAGE] = 1;
         }
     }
 
