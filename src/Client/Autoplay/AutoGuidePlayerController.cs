@@ -34,6 +34,8 @@ public class AutoGuidePlayerController : AutoGuideController
     /// <summary>Lets the player look at the settings before a hunt.</summary>
     public void BeginWithSetting(AutoType autoType)
     {
+        if (autoType == AutoType.GuideAndQuest)
+            GameSystem.inst.tutorialFlowManager.MarkKnown(TutorialGuide1);
         if (!autoPlayConfigControl.Exists())
             StartTask(BeginTask(autoType));
     }

@@ -70,7 +70,11 @@ public sealed class AchievementWindowTests : AchievementTest
             return new AchieveGainResponsePacket { result = GAMEAPIRESULT_OK };
         });
         var lessons = GameSystem.inst.tutorialFlowManager;
-        lessons.StartTutorial(new() { id = 1, action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.AchieveAutoReceive, []) });
+        var lesson = new TutorialActionElement { id = 1, action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.AchieveAutoReceive, []) };
+        Tables.achievementData.Fill(Deed(1, "Bells"));
+        Deeds.UpdateAchieveInfoAsync();
+        Settle();
+        lessons.StartTutorial(lesson);
         Open(0, Deed(1, "Bells"));
         for (var presses = 0; lessons.currentTutorialTask is not null; presses++)
         {
@@ -80,6 +84,19 @@ public sealed class AchievementWindowTests : AchievementTest
         }
         Assert.False(window.Exists());
         Assert.True(Morvik.Context.PlayerPrefsService.CharacterConfig.TutorialFinish(1));
+    }
+
+    [Fact]
+    public void TheBackKeyEndsALessonAndLeavesTheWindow()
+    {
+        var lessons = GameSystem.inst.tutorialFlowManager;
+        lessons.StartTutorial(new() { id = 1, action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.RecommendEquip, []) });
+        Open(0, Deed(1, "Bells"));
+        lessons.currentTutorialTask!.SetCloseFocus(window, null);
+        Settle();
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.Equal((null, true), (lessons.currentTutorialTask, window.Exists()));
     }
 
     [Fact]

@@ -114,6 +114,10 @@ public static class NextStep
         return string.Format(StringTable.NextSkill, next.fullName, next.costPoint);
     }
 
+    /// <summary>Whether a character of a job could pay for one of its skills.</summary>
+    public static bool CanPayForSkill(int jobNo, int level, int jobExperience) =>
+        SkillsOf(jobNo).SelectMany(series => series).Any(skill => skill.limitLv <= level && skill.costPoint > 0 && skill.costPoint <= jobExperience);
+
     static IEnumerable<SkillItemElement[]> SkillsOf(int jobNo) =>
         Tables.skillTreeNodeList.Find(jobNo).Select(node => node.skillItem).OfType<SkillItemElement>().Select(Tables.skillItemData.FindSkillSeriesItems);
 

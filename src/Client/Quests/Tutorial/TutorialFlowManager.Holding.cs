@@ -1,4 +1,5 @@
 using System.Collections;
+using Morvik.Context.PlayerPrefsService;
 
 // While a lesson is on the main screen the character stands still. Walking on ends the lesson.
 public partial class TutorialFlowManager
@@ -59,7 +60,7 @@ public partial class TutorialFlowManager
                 restedAt = Clock.Now + restSeconds;
             if (!UIManager.MainUIFocused)
                 readUntil = Clock.Now + readingSeconds;
-            if (isHeld && UIManager.MainUIFocused && OwnHp < hp)
+            if (isHeld && (UIManager.MainUIFocused && OwnHp < hp || IsQuestionBelowHand))
             {
                 StartTask(Postpone(lesson.actionElement));
                 yield break;
@@ -68,10 +69,10 @@ public partial class TutorialFlowManager
             if (IsFree && !SceneManager.invalidGamePlay && Clock.Now >= restedAt && (!hasNews || Clock.Now >= readUntil))
             {
                 // It may have been learned by doing, in a fight for which the lesson had to wait.
-                if (IsNeedless(lesson.actionElement))
+                if (!isHeld && (CharacterConfig.TutorialFinish(lesson.actionElement.id) || IsNeedless(lesson.actionElement) || !HasWork(lesson.actionElement)))
                 {
-                    AbortTutorial();
-                    StartDue();
+                    Break();
+                    StartTutorial(lesson.actionElement);
                     yield break;
                 }
                 isHeld = true;
@@ -82,7 +83,7 @@ public partial class TutorialFlowManager
             if (isHeld && UIManager.MainUIFocused && PlayerController.isAutoPlaying && Clock.Now > heldAt + awaySeconds)
             {
                 isUnattended = true;
-                AbortTutorial();
+                Break();
                 StartTutorial(lesson.actionElement);
                 RestartTask(ref missing, TeachOnReturn());
                 yield break;
@@ -106,14 +107,17 @@ public partial class TutorialFlowManager
     {
         yield return new Until(() => Input.AnyKeyDown || Input.Touches.Count > 0 || !PlayerController.isAutoPlaying);
         isUnattended = false;
-        yield return new Seconds(quietSeconds);
-        StartDue();
+        restsUntil = Clock.Now + quietSeconds;
     }
 
-    // While the character is being hit there is no time for lessons.
+    // A friend may ask something meanwhile. What the lesson itself asks is what the hand points at.
+    static bool IsQuestionBelowHand => UIGuideModalFinger.isShowGuide && CanvasManager.instance.focusedUIPanel is DialogBase question
+        && UIGuideModalFinger.share.focusTarget is { } target && target.Object.GetAbove<DialogBase>() != question;
+
+    // While the character is being hit, or is asked something, there is no time for lessons.
     IEnumerator Postpone(TutorialActionElement lesson)
     {
-        AbortTutorial();
+        Break();
         var hp = OwnHp;
         var quietSince = Clock.Now;
         while (Clock.Now - quietSince < quietSeconds)

@@ -14,6 +14,7 @@ public partial class TutorialFlowManager
     /// <summary>Watches the places of the field that the player has entered.</summary>
     public void NotifyFieldIn()
     {
+        RecallDue();
         RestartTask(ref observing, Observe());
     }
 
@@ -31,7 +32,8 @@ public partial class TutorialFlowManager
         while (places.Count > 0)
         {
             yield return new Until(() => !SceneManager.invalidGamePlay && UIManager.MainUIFocused && currentTutorialTask is null && !isUnattended);
-            if (places.Find(IsReached) is { } reached)
+            // Only what is said of the whole place cannot wait.
+            if (places.Find(lesson => IsReached(lesson) && (lesson.trigger is FieldInTrigger || Clock.Now >= restsUntil)) is { } reached)
             {
                 places.Remove(reached);
                 StartTutorial(reached);

@@ -8,14 +8,16 @@ public sealed partial class TutorialFlowManager : Component
 {
     static readonly Dictionary<ActionType, (Func<TutorialActionElement, TutorialTaskAbstract> create, Func<bool>? hasWork)> lessons = [];
 
-    /// <summary>What became due while another lesson ran, or nobody was there. What stands higher in the table comes first.</summary>
-    readonly List<TutorialActionElement> due = [];
+    /// <summary>Newcomers need much at once. From this level on they play for some minutes between two lessons.</summary>
+    const int firstLevelOfRest = 4;
 
-    /// <summary>For so many seconds after a lesson, or after leaving one, there is no other, unless it belongs to it or to where the player is.</summary>
-    const double pause = 30, peace = 90;
+    /// <summary>For so many seconds after a lesson there is no other, unless it belongs to it or to where the player is.</summary>
+    const double shortPause = 30, pause = 180;
+
+    /// <summary>For so many seconds at least after leaving a lesson there is no other.</summary>
+    const double peace = 90;
 
     double restsUntil;
-    TaskHandle? resting;
 
     public static TutorialFlowManager Create(SceneObject? owner) => (owner ?? new(nameof(TutorialFlowManager))).Add<TutorialFlowManager>();
 
@@ -55,10 +57,12 @@ public sealed partial class TutorialFlowManager : Component
             || IsNeedless(element) || !lessons.TryGetValue(element.actionType, out var lesson))
             return;
         isUnattended &= PlayerController.isAutoPlaying;
-        if (isUnattended || currentTutorialTask is not null || Clock.Now < restsUntil && CanWait(element))
+        var hasWork = HasWork(element);
+        if (!hasWork && !CanWait(element))
+            return;
+        if (!hasWork || isUnattended || currentTutorialTask is not null || Clock.Now < restsUntil && CanWait(element))
         {
-            if (currentTutorialTask?.actionElement != element && !due.Contains(element))
-                due.Add(element);
+            AddDue(element);
             return;
         }
         currentTutorialTask = lesson.create(element);
@@ -72,10 +76,11 @@ public sealed partial class TutorialFlowManager : Component
     /// <summary>Shows what the player needs now, in case he was away when it was due.</summary>
     public void TeachNow(ActionType kind)
     {
+        if (Tables.tutorialActionData.Find(lesson => lesson.actionType == kind && !CharacterConfig.TutorialFinish(lesson.id)) is not { } lesson)
+            return;
         isUnattended = false;
         restsUntil = 0;
-        if (Tables.tutorialActionData.Find(lesson => lesson.actionType == kind) is { } lesson)
-            StartTutorial(lesson);
+        StartTutorial(lesson);
     }
 
     /// <summary>The lesson is over. One that belongs to it follows at once, what else is due comes later.</summary>
@@ -84,24 +89,29 @@ public sealed partial class TutorialFlowManager : Component
         if (currentTutorialTask is not { } ended)
             return;
         Forget();
-        Rest(pause);
         NotifyTutorialEnd(ended.actionElement.id);
+        // Words alone take hardly any time.
+        if (currentTutorialTask is null)
+            restsUntil = Clock.Now + (ended is WordingsTalkTextTutorialTask ? shortPause : Pause);
+        ComeBackLater(ended.actionElement);
     }
 
-    /// <summary>Leaves the lesson where it is. It comes back when there is another reason for it, and what else is due comes later.</summary>
+    /// <summary>Leaves the lesson where it is. It comes back later, and so does what else is due.</summary>
     public void AbortTutorial()
     {
-        if (currentTutorialTask is null)
+        if (currentTutorialTask is not { } left)
             return;
-        Forget();
-        StopWaitTutorialFinish();
-        Rest(peace);
+        Break();
+        restsUntil = Clock.Now + Math.Max(Pause, peace);
+        ComeBackLater(left.actionElement);
     }
 
     public void Reset()
     {
+        if (currentTutorialTask is not null)
+            Break();
         due.Clear();
-        AbortTutorial();
+        comesBackAt.Clear();
         StopAllTasks();
         restsUntil = 0;
         isUnattended = false;
@@ -135,38 +145,23 @@ public sealed partial class TutorialFlowManager : Component
     public static bool CheckSkip(TutorialActionElement element) =>
         Array.Exists(element.skipAchieveNos, group => Array.TrueForAll(group, GameSystem.inst.achieveData.CheckAchieveClear));
 
+    static double Pause => PlayerController.inst?.playerStatus.level >= firstLevelOfRest ? pause : shortPause;
+
     // Words that only lead to a lesson go with it.
-    static bool IsNeedless(TutorialActionElement element) =>
-        CheckSkip(element) || IsElsewhere(element) || lessons.TryGetValue(element.actionType, out var lesson) && lesson.hasWork?.Invoke() == false
-        || element.actionType == ActionType.WordingsTalk
-            && Tables.tutorialActionData.Find(next => next.trigger is TutorialEndTrigger end && end.tutorialNo == element.id) is { } next
-            && (CharacterConfig.TutorialFinish(next.id) || IsNeedless(next));
+    static bool IsNeedless(TutorialActionElement element) => CheckSkip(element) || IsElsewhere(element)
+        || LessonBehind(element) is { } next && (CharacterConfig.TutorialFinish(next.id) || IsNeedless(next));
 
-    // Whoever has just arrived somewhere, or talks to somebody, needs it there and then.
-    static bool CanWait(TutorialActionElement element) => element.trigger is QuestAcceptTrigger or QuestReportTrigger or AchieveClearTrigger;
+    static bool HasWork(TutorialActionElement element) =>
+        (!lessons.TryGetValue(element.actionType, out var lesson) || lesson.hasWork?.Invoke() != false) && (LessonBehind(element) is not { } next || HasWork(next));
 
-    void Rest(double seconds)
+    static TutorialActionElement? LessonBehind(TutorialActionElement words) => words.actionType != ActionType.WordingsTalk ? null
+        : Tables.tutorialActionData.Find(next => next.trigger is TutorialEndTrigger end && end.tutorialNo == words.id);
+
+    /// <summary>Stops the lesson, and lets the player go.</summary>
+    void Break()
     {
-        restsUntil = Clock.Now + seconds;
-        RestartTask(ref resting, StartDueLater(seconds));
-    }
-
-    void StartDue()
-    {
-        restsUntil = 0;
-        while (!isUnattended && currentTutorialTask is null && due.MinBy(PlaceInTable) is { } next)
-        {
-            due.Remove(next);
-            StartTutorial(next);
-        }
-    }
-
-    static int PlaceInTable(TutorialActionElement lesson) => Array.IndexOf(Tables.tutorialActionData.elements, lesson);
-
-    IEnumerator StartDueLater(double seconds)
-    {
-        yield return new Seconds(seconds);
-        StartDue();
+        Forget();
+        StopWaitTutorialFinish();
     }
 
     void Forget()

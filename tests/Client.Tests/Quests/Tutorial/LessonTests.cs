@@ -156,6 +156,76 @@ public class LessonTests : HudTest
         Assert.Same(second, Lessons.currentTutorialTask?.actionElement);
     }
 
+    [Theory]
+    [InlineData(1, 31)]
+    [InlineData(4, 181)]
+    public void NewcomersLearnMoreAtOnce(short level, int seconds)
+    {
+        own.playerStatus.level = level;
+        var second = AfterQuest(2);
+        Begin(StatusPoints);
+        Lessons.StartTutorial(second);
+        Lessons.EndTutorial();
+        GameLoop.Step(seconds - 2);
+        Settle();
+        Assert.Null(Lessons.currentTutorialTask);
+        GameLoop.Step(2);
+        Settle();
+        Assert.Same(second, Lessons.currentTutorialTask?.actionElement);
+    }
+
+    [Fact]
+    public void WhatAPlayerLeavesComesBackOnceMoreAndAgainWithTheNextLogin()
+    {
+        server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
+        var table = GlobalResources.instance.tutorialActionData;
+        table.Fill(Lesson(1), Lesson(2));
+        table.Find(2)!.trigger = Trigger.Create(TriggerType.QuestReport, ["2"]);
+        var lesson = table.Find(1)!;
+        lesson.action = StatusPoints.action;
+        lesson.trigger = Trigger.Create(TriggerType.TutorialEnd, ["2"]);
+        CharacterConfig.TutorialFinish(2, isFinish: true);
+        Lessons.NotifyFieldIn();
+        Leave();
+        PassMinutes(8);
+        Assert.Null(Lessons.currentTutorialTask);
+        PassMinutes(3);
+        Leave();
+        Lessons.NotifyFieldIn();
+        PassMinutes(30);
+        Assert.Null(Lessons.currentTutorialTask);
+        Lessons.Reset();
+        Lessons.NotifyFieldIn();
+        Leave();
+
+        void Leave()
+        {
+            Step(60);
+            Assert.Same(lesson, Lessons.currentTutorialTask?.actionElement);
+            Tap(KeyCode.Escape);
+            Assert.Null(Lessons.currentTutorialTask);
+        }
+
+        void PassMinutes(int minutes)
+        {
+            for (var second = 0; second < minutes * 60; second++)
+                GameLoop.Step(1);
+        }
+    }
+
+    [Fact]
+    public void ALessonComesWhenThereIsSomethingToDo()
+    {
+        var lesson = AfterQuest(1);
+        own.playerStatus.statusPoint = 0;
+        Begin(lesson);
+        Step(90);
+        Assert.Null(Lessons.currentTutorialTask);
+        own.playerStatus.statusPoint = 1;
+        Step(90);
+        Assert.Same(lesson, Lessons.currentTutorialTask?.actionElement);
+    }
+
     [Fact]
     public void ALessonWaitsForWhoeverHoldsThePlayerAndLetsItGoAfterwards()
     {
@@ -183,6 +253,21 @@ public class LessonTests : HudTest
         for (var second = 0; second < 8; second++)
             GameLoop.Step(1);
         Assert.Same(StatusPoints, Lessons.currentTutorialTask?.actionElement);
+    }
+
+    [Fact]
+    public void WhoIsAskedSomethingMayAnswerFirst()
+    {
+        Begin(StatusPoints);
+        Assert.True(UIGuideModalFinger.isShowGuide);
+        var question = YesNoDialog.Create(_ => { }, "Will you come along?", DialogBase.BackgroundType.Tint);
+        Settle();
+        Assert.Equal((false, null), (UIGuideModalFinger.isShowGuide, Lessons.currentTutorialTask));
+        question.OnBackKey();
+        GameLoop.Step(1);
+        GameLoop.Step(7);
+        Settle();
+        Assert.Same(Self, Finger.focusTarget);
     }
 
     [Fact]
@@ -390,6 +475,11 @@ public class LessonTests : HudTest
     static TutorialActionElement StatusPoints { get; } = Lesson(1);
 
     static TutorialActionElement Lesson(int id) => new() { id = id, action = TutorialActionElement.Action.Create(ActionType.StatusUp, []) };
+
+    static TutorialActionElement AfterQuest(int id) => new()
+    {
+        id = id, action = StatusPoints.action, trigger = Trigger.Create(TriggerType.QuestReport, [$"{id}"]),
+    };
 
     static void Begin(TutorialActionElement lesson)
     {

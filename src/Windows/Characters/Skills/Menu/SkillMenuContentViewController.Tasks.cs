@@ -73,6 +73,8 @@ public partial class SkillMenuContentViewController
         if (!isChanged)
             yield break;
         TutorialTaskAbstract.Running<SkillLearnTutorialTask>()?.LeadOut();
+        if (PlayerController.inst.jobElement is { jobRank: > 0 })
+            GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.SkillLearn);
         yield return data.UpdateInfoTask(isResetRegistData: true);
         ReDisplay(selectData.element, forceScroll: false);
         CanvasManager.instance.LeadTo(selectBar?.button);

@@ -1,15 +1,14 @@
 namespace GELM;
 
-/// <summary>Lets the back key end a lesson, and then do in a window what it always does.</summary>
+/// <summary>Lets the back key end a lesson. The window below stays.</summary>
 public sealed class LeaveLesson : UIPanel
 {
     public override bool SetFocus(bool isOn) => false;
 
     public override bool OnBackKey()
     {
-        var isOnMainScreen = UIManager.MainUIFocused;
         GameSystem.inst.tutorialFlowManager.AbortTutorial();
-        return isOnMainScreen;
+        return true;
     }
 
     protected override void OnCreate() => CanvasManager.instance.RegistPanel(CanvasManager.Layer.TutorialFinger, this, isSetParent: false);

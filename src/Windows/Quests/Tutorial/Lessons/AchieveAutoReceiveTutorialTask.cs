@@ -6,7 +6,8 @@ using static TutorialActionElement;
 public sealed class AchieveAutoReceiveTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]
-    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.AchieveAutoReceive, element => new AchieveAutoReceiveTutorialTask(element));
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.AchieveAutoReceive, element => new AchieveAutoReceiveTutorialTask(element),
+        hasWork: () => Array.Exists(GameSystem.inst.achieveData.GainWaitAchievementInfos(), deed => !deed.element.rewardNeedCost));
 
     protected override IEnumerator Teach() => LeadToMenu(MainMenuExec.UIManagerKind.ACHIEVE);
 }

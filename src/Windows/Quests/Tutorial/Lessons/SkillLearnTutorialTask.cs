@@ -6,7 +6,8 @@ using static TutorialActionElement;
 public sealed class SkillLearnTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]
-    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.SkillLearn, element => new SkillLearnTutorialTask(element));
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.SkillLearn, element => new SkillLearnTutorialTask(element),
+        hasWork: () => PlayerController.inst is { playerStatus: var status } own && NextStep.CanPayForSkill(own.jobNo, status.level, status.jobExperience));
 
     protected override IEnumerator Teach() => LeadToMenu(MainMenuExec.UIManagerKind.SKILL);
 }
