@@ -20,6 +20,8 @@ out vec4 vSoil;
 #ifdef CORNERS
 out vec3 vSunny;
 out vec3 vShaded;
+#endif
+#if defined(CORNERS) || defined(GROUND)
 out vec3 vShadow;
 #endif
 
@@ -119,8 +121,10 @@ void main()
     vTint = record(0);
     vFlash = record(1);
 #endif
-#ifdef CORNERS
+#if defined(CORNERS) || defined(GROUND)
     vShadow = onShadowMap(place, normal);
+#endif
+#ifdef CORNERS
 #ifdef CLOTH
     normal = dot(normal, eye.xyz - place) < 0.0 ? -normal : normal;
 #endif

@@ -18,6 +18,8 @@ in vec4 vSoil;
 #ifdef CORNERS
 in vec3 vSunny;
 in vec3 vShaded;
+#endif
+#if defined(CORNERS) || defined(GROUND)
 in vec3 vShadow;
 #endif
 
@@ -41,7 +43,7 @@ void main()
 {
 #ifndef SHADOWS
     const float clear = 1.0;
-#elif defined(CORNERS)
+#elif defined(CORNERS) || defined(GROUND)
     float clear = lightThroughShadows(vShadow);
 #else
     float clear = lightThroughShadows(onShadowMap(vPlace.xyz, vNormal.xyz));

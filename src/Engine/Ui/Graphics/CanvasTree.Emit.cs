@@ -57,7 +57,7 @@ sealed partial class CanvasTree
         var graphic = leaf.Graphic;
         graphic.Refresh();
         var mesh = graphic.Mesh;
-        if (mesh.Count == 0)
+        if (mesh.IsClear || graphic.Tint.A <= 0)
             return;
         Place(ref leaf);
         var (min, max) = Bounds(leaf, mesh, branch.Nudge);

@@ -18,6 +18,9 @@ public sealed class UiMesh
     internal Vector2 Min { get; private set; }
     internal Vector2 Max { get; private set; }
 
+    /// <summary>Whether nothing of it can be seen, as of an area that is only there to be hit.</summary>
+    internal bool IsClear { get; private set; }
+
     internal readonly record struct Part(int First, Texture Texture);
 
     internal ref readonly Part PartAt(int index) => ref _parts[index];
@@ -61,6 +64,7 @@ public sealed class UiMesh
 
     internal void Measure()
     {
+        IsClear = true;
         if (Count == 0)
             return;
         var min = _vertices[0].Position;
@@ -70,6 +74,8 @@ public sealed class UiMesh
             min = Vector2.Min(min, _vertices[i].Position);
             max = Vector2.Max(max, _vertices[i].Position);
         }
+        foreach (var vertex in Vertices)
+            IsClear &= vertex.Color >> 24 == 0;
         Min = min;
         Max = max;
     }
