@@ -156,6 +156,20 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
+    public void EnterConfirmsADialogAlsoAfterAMouseHasTurnedASwitchInIt()
+    {
+        var settings = AutoPlayConfigControl.Create(null);
+        Settle();
+        var turned = settings.Object.GetBelow<Toggle>()!;
+        var before = turned.IsOn;
+        Click(turned);
+        Tap(KeyCode.Return);
+        Settle();
+        Assert.False(settings.Exists());
+        Assert.NotEqual(before, turned.IsOn);
+    }
+
+    [Fact]
     public void AQuickPhraseIsCleanedBeforeOthersReadIt()
     {
         var visit = Open();

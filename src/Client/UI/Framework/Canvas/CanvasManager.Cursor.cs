@@ -59,6 +59,15 @@ public sealed partial class CanvasManager
         LeadTo(next);
     }
 
+    /// <summary>
+    /// Nothing marks a switch that a mouse has just turned. Whoever confirms then means the dialog, whose own button catches the eye.
+    /// </summary>
+    public void LeaveTurnedSwitch()
+    {
+        if (isTouchMode && focusedUIPanel is DialogBase dialog && eventSystem.Selected?.Get<Selectable>() is Toggle or Slider)
+            dialog.SelectFirstObject();
+    }
+
     bool GoBackToRow()
     {
         // A dialog may lie over both.

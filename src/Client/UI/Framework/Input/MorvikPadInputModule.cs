@@ -74,6 +74,8 @@ public sealed class MorvikPadInputModule : PointerModule
 
     protected override bool SendSubmit()
     {
+        if (Submit.Down)
+            CanvasManager.instance.LeaveTurnedSwitch();
         var isUsed = base.SendSubmit();
         isCancelTaken |= isUsed && CancelWentUp;
         return isUsed;
