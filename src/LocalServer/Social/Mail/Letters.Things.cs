@@ -8,7 +8,7 @@ public sealed partial class Letters
     const int Nobody = 0;
 
     static readonly Words AlsoText = new(
-        "This belongs to another letter that came with it. Each of them carries only one kind of thing.",
+        "This came with another letter, since each of them carries only one kind of thing.",
         "同時に届いた別の手紙に添えられた品です。1通には1種類しか入らないため、分けてお届けしました。");
 
     /// <summary>
@@ -23,7 +23,8 @@ public sealed partial class Letters
         {
             foreach (var thing in contents.DefaultIfEmpty(null))
             {
-                var letter = OfTown(reader, MailGroup.GmPerson, title, thing == contents.FirstOrDefault() ? text : AlsoText);
+                // The last one lies on top.
+                var letter = OfTown(reader, MailGroup.GmPerson, title, thing == contents.LastOrDefault() ? text : AlsoText);
                 // Otherwise several letters would look the same.
                 if (contents.Length > 1)
                     letter.Title += $": {Server.Names.Of(thing!.No, LanguageOf(reader))}";
