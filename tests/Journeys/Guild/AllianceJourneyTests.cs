@@ -58,6 +58,15 @@ public sealed class AllianceJourneyTests : FieldJourney
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
         Choose<FrameCategoryView>("Alliance");
         Until(() => Scenes.FindComponents<GuildProfileCell>().Count == 2, "both guilds in the window of one", seconds: 5);
+
+        // Allies read what is written to the own guild only if that is meant.
+        Choose<FrameCategoryView>("Guild");
+        Until(() => Window<GuildWholeContentView>().noticeButton.Interactable, "what a master may do", seconds: 5);
+        WriteToGuilds("For us", withAlly: false);
+        WriteToGuilds("For all", withAlly: true);
+        var calls = new List<CommandPacket>();
+        Until(() => (calls = suli.Heard<CommandPacket>().FindAll(news => news.all_args.Contains("For ", StringComparison.Ordinal))).Count > 0, "a call to both guilds", seconds: 5);
+        Assert.EndsWith("For all", Assert.Single(calls).all_args, StringComparison.Ordinal);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
@@ -78,5 +87,21 @@ public sealed class AllianceJourneyTests : FieldJourney
 
         Assert.Equal(GAMEAPIRESULT_OK, suli.Ask<SiegeAnsAppResResponse>(new SiegeAnsAppResRequest(1, guild.Id)).result);
         Until(() => Scenes.FindComponents<GuildProfileCell>().Count == 2, "both guilds", seconds: 10);
+    }
+
+    void WriteToGuilds(string text, bool withAlly)
+    {
+        Click(Window<GuildWholeContentView>().noticeButton);
+        var page = Window<PushNotificationContentView>();
+        Until(() => page.Object.GetAllBelow<SimpleGuildCell>(withInactive: false).Count == 2, "both guilds", seconds: 5);
+        if (withAlly)
+            Click(page.Object.GetAllBelow<SimpleGuildCell>(withInactive: false).Find(row => row.button.Interactable)!.button);
+        page.messegeField.SetText(text);
+        Messages.Clear();
+        Settle();
+        Click(page.sendButton);
+        AnswerYes();
+        Until(() => Messages.Count > 0 && !page.Exists(), "the thanks", seconds: 5);
+        Settle();
     }
 }

@@ -38,6 +38,8 @@ static class GuildSamples
             new() { message_no = 1, charactor_no = 1204, name = "Mirel", message = "Welcome, everybody!\nWe meet at the kiln when the sun goes down.",
                 update_date = new(2026, 10, 2, 9, 5, 0) },
         ], isDeleter: true));
+        WindowPreview.AddSample<PushNotificationContentView>(page => page.ShowGuilds([Guild.Info, new() { guild_no = 12, name = "Lamplighters" }],
+            [new() { guild_no = 30, name = "The Patient Spoons" }], _ => { }));
         WindowPreview.AddSample<GuildFunctionContentView>(page => page.Object.GetOrAdd<GuildFunctionContentController>().ShowAll());
         WindowPreview.AddSample(GuildStyleListContentView.Path, () => GuildWindowController_StyleList.Create(null, Guild));
         WindowPreview.AddSample<GuildSkillContentView>(page => page.Object.GetOrAdd<GuildSkillSelectContentController>().SetData(Guild));

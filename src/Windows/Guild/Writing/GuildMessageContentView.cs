@@ -1,7 +1,7 @@
 namespace GELM;
 
 /// <summary>A page on which the player writes something for the own guild.</summary>
-public sealed class GuildMessageContentView : FrameContentViewAbstract
+public class GuildMessageContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/GuildWindow/GuildMessageContentView";
 

@@ -18,6 +18,9 @@ public abstract class GuildTextWindowController : FrameWindowController
     protected abstract TableData button { get; }
     protected abstract int MsgMaxCount { get; }
 
+    /// <summary>The page, which has at least the parts of a <see cref="GuildMessageContentView"/>.</summary>
+    protected virtual string pagePath => GuildMessageContentView.Path;
+
     /// <summary>Whether nothing at all can stand there, too.</summary>
     protected virtual bool canBeEmpty => false;
 
@@ -30,12 +33,15 @@ public abstract class GuildTextWindowController : FrameWindowController
         yield break;
     }
 
+    /// <summary>Says that it has arrived, where the player would not see that by himself.</summary>
+    protected virtual IEnumerator? Confirm() => null;
+
     protected abstract TaskHandle Send(Action<ServerApiResult> dst, string message);
 
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
-        AddCategory(0, frameTitle, GuildMessageContentView.Path);
+        AddCategory(0, frameTitle, pagePath);
         SelectCategoryById(0);
         yield break;
     }
@@ -70,6 +76,8 @@ public abstract class GuildTextWindowController : FrameWindowController
             yield return CommonUtilBase.WhileConnecting(Send(answer => result = answer, CommonUtilBase.ReplaceUserInputText(field.Text, permitNewLine: true)));
             if (result != GAMEAPIRESULT_OK)
                 yield return OkDialog.Create(null, frameTitle, result == GAMEAPIRESULT_PARTY_PERMISSION_ERROR ? GuildLeadersOnly : SystemUI1);
+            else
+                yield return Confirm();
         }
         if (result == GAMEAPIRESULT_OK)
             Close();
