@@ -35,6 +35,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
         SkipFilm();
         Until(() => Cards().Length == 10, "the prizes", seconds: 10);
         Assert.Equal((350, 11), (Account.GivenCoins, Parcels().Length));
+        Assert.Contains(Scenes.FindComponent<GachaDirectionGrid>()!.Object.GetAllBelow<Text>(), text => text.Value == "The dressing-up trunk");
         Pass(2);
         Click(Cards()[0]);
         var prize = Window<GachaResultWindow>();

@@ -174,6 +174,7 @@ public partial class PaidShopManager
     {
         var shown = new GachaDirection.DispData(continueOk, gemOk: true, GlobalResources.instance.constData.enableGachaTicket,
             skipMovie: gacha.gacha_prize_count < 2 || !gacha.isRareExist, skipOpen: false);
+        drawn.name = gacha.name;
         if (isContinue)
             direction!.StartContinueDirection(drawn, shown);
         else
