@@ -48,7 +48,7 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
         return SideOfGroup(group) is { } side ? Seats.Count(seat => seat.Side == side) < PlacesOfSide : FreeSide is not null;
     }
 
-    public override bool KeepsClothes => rule.keepsStatus || AllowedClothes.Length > 0;
+    public override bool KeepsEquipment => rule.keepsStatus || AllowedClothes.Length > 0;
 
     // Players with a place may have changed their clothes since.
     protected override bool Admits(Character character) => base.Admits(character)

@@ -134,6 +134,8 @@ public sealed class CostumeTests : TownTest
         Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isEquipOnly: true));
         Assert.Equal([(AvatarParts.Top, owl)], Worn());
         TakeOff(blade);
+        // What is not worn hangs in the wardrobe.
+        Assert.Equal(GAMEAPIRESULT_OK, Put(coat));
         Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isAvatarOnly: true));
         Assert.Equal([(AvatarParts.Top, coat)], Worn());
         Assert.DoesNotContain(blade, Player.Character.Worn.Values);

@@ -29,11 +29,11 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.All(cases, entry => Assert.Equal(entry.isMade, suli.Peer.Ask<PvpMakeRoomResponsePacket>(entry.request).result == ServerApiResult.GAMEAPIRESULT_OK));
     }
 
-    // Nobody gets in with better gear than the rule allows, nor puts it on inside.
+    // Nobody gets in with better gear than the rule allows, nor changes any inside. Costumes are free.
     [Fact]
     public void GearThatARuleForbidsStaysOutside()
     {
-        const int leafBlade = 2010011, lateBlade = 6038531;
+        const int leafBlade = 2010011, lateBlade = 6038531, paperBoat = 5110021;
         var rowan = AtToggle("Rowan");
         var suli = AtToggle("Suli");
         PutOn(rowan, lateBlade);
@@ -49,8 +49,13 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.False(Travel.Send(suli.OnServer, room.Copy));
         PutOn(suli, leafBlade);
         suli.Go(room);
-        var better = InBag(suli, lateBlade);
-        Assert.Equal(PacketResult.PACKET_RES_NG, suli.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(better.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult);
+        suli.OnServer.Bag.Add(Server.Tables.itemData.Find(paperBoat)!, 1);
+        suli.OnServer.Character.Sets[2] = new("Hunting", new long[34], new long[13]);
+        Assert.Equal([PacketResult.PACKET_RES_NG, PacketResult.PACKET_RES_OK], new[] { lateBlade, paperBoat }.Select(no =>
+            suli.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(InBag(suli, no).Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult));
+        Assert.Equal(PacketResult.PACKET_RES_NG, suli.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(InBag(suli, leafBlade).Uid, 0)).inResult);
+        Assert.Equal([ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, ServerApiResult.GAMEAPIRESULT_OK], new[] { false, true }.Select(isCostume =>
+            suli.Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2, isEquipOnly: !isCostume, isAvatarOnly: isCostume)).result));
     }
 
     // One keeper has the rooms of players, another those that open by themselves.

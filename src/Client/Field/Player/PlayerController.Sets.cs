@@ -54,8 +54,9 @@ public partial class PlayerController
     {
         var last = isAvatar ? useAvatarSetNo : useEquipSetNo;
         var next = last >= 1 && last < GlobalResources.instance.constData.equipSetNumMax ? last + 1 : 1;
-        var result = GAMEAPIRESULT_FAIL;
+        ServerApiResult? result = null;
         yield return PutOn();
+        // The server knows nothing of that set yet. Without an answer it may well hold something.
         if (result == GAMEAPIRESULT_FAIL)
         {
             yield return KeepFirst(next);

@@ -25,15 +25,18 @@ public sealed class EquipSets : Feature
         OnPlayer<EquipSetSaveRequest>((player, request) => Answer<EquipSetSaveResponse>(player, Save(player.Character, request)));
         OnPlayer<EquipSetEquipRequest>((player, request) =>
         {
-            // An empty set is no mistake in its number.
+            // An empty set is no mistake in its number: clients that hear of a failure begin it anew.
             var reply = new EquipSetEquipResponse { result = IsNumber(request.setNo) ? GAMEAPIRESULT_FAIL : GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO };
-            if (player.Field.Room is not { KeepsClothes: true } && player.Character.Sets.TryGetValue(request.setNo, out var set))
+            var isCostumeOnly = request.isAvatarOnly && !request.isEquipOnly;
+            if (!isCostumeOnly && !Equipping.MayChange(player))
+                reply.result = GAMEAPIRESULT_INVAILD_STATE;
+            else if (player.Character.Sets.TryGetValue(request.setNo, out var set))
             {
                 reply.result = GAMEAPIRESULT_OK;
                 reply.failList =
                 [
-                    .. request.isAvatarOnly && !request.isEquipOnly ? [] : PutOn(player.Character, set),
-                    .. request.isEquipOnly && !request.isAvatarOnly ? [] : PutCostumeOn(player.Character, set),
+                    .. isCostumeOnly ? [] : PutOn(player.Character, set),
+                    .. request.isEquipOnly && !request.isAvatarOnly ? [] : PutCostumeOn(player, set),
                 ];
             }
             player.Session.Send(reply);
@@ -73,13 +76,19 @@ public sealed class EquipSets : Feature
         return failed;
     }
 
-    List<EquipSetEquipFailInfo> PutCostumeOn(Character character, SavedSet set)
+    List<EquipSetEquipFailInfo> PutCostumeOn(Player player, SavedSet set)
     {
         var failed = new List<EquipSetEquipFailInfo>();
-        character.Costume.Clear();
+        player.Character.Costume.Clear();
         for (var part = AvatarParts.Top; part < AvatarParts.Max; part++)
         {
-            if (set.Costume[(int)part] is not 0 and var uid && Costumes.PutOn(character, part, uid, Server) is { } reason)
+            var uid = set.Costume[(int)part];
+            if (uid == 0)
+                continue;
+            // It may hang in the wardrobe since another set took its place.
+            if (Server.Items.Find(player.Character, uid) is { Place: (int)InventoryType.AVATAR_GARAGE } costume)
+                player.Bag.Carry(costume, costume.Count, InventoryType.BAG);
+            if (Costumes.PutOn(player.Character, part, uid, Server) is { } reason)
                 failed.Add(new() { eqIndex = IndexOf(part), isAvatar = true, ngReason = reason });
         }
         return failed;

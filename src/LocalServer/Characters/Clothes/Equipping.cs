@@ -12,10 +12,10 @@ public sealed class Equipping : Feature
     {
         OnPlayer<EquipPutOnRequestPacket>((player, request) =>
         {
-            var item = !IsNow(request.setNo) || player.Field.Room is { KeepsClothes: true } ? null
+            var item = !IsNow(request.setNo) ? null
                 : request.is_rental_avatar ? server.Get<Lending>().Borrow(player.Character, request.rental_item_no) : player.Bag.Find(request.outUniqueNo);
             var kind = item is null ? null : server.Tables.itemData.Find(item.No);
-            var isOn = kind is not null && PutOn(player.Character, kind, request.outEquipPoint, item!.Uid);
+            var isOn = kind is not null && (kind.isAvatar || MayChange(player)) && PutOn(player.Character, kind, request.outEquipPoint, item!.Uid);
             player.Session.Send(new EquipPutOnResponsePacket { inResult = isOn ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = item?.Uid ?? request.outUniqueNo });
             Show(player, request.outSkipChangeNotify);
             if (isOn)
@@ -24,13 +24,16 @@ public sealed class Equipping : Feature
         OnPlayer<EquipTakeOffRequestPacket>((player, request) =>
         {
             var isOff = IsNow(request.setNo)
-                && (TakeOff(player.Character, request.outTakeoffParts) || Costumes.TakeOff(player.Character, request.outTakeoffParts));
+                && (MayChange(player) && TakeOff(player.Character, request.outTakeoffParts) || Costumes.TakeOff(player.Character, request.outTakeoffParts));
             player.Session.Send(new EquipTakeOffResponsePacket { inResult = isOff ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = request.outTakeoffParts });
             Show(player);
         });
         OnPlayer<InspectionNotifyRequestPacket>((player, _) => player.TellPower());
         server.Get<Bonuses>().Add((character, sum) => Wardrobe.AddTo(sum, character, server));
     }
+
+    /// <summary>Whether somebody may change his equipment where he is. Costumes he may change anywhere.</summary>
+    public static bool MayChange(Player player) => player.Field.Room is not { KeepsEquipment: true };
 
     // Some clients name the set that is in use, counted from 0, and others none: all of them mean what is worn now.
     bool IsNow(int setNo) => setNo >= 0 && setNo <= Server.Tables.constData.equipSetNumMax;

@@ -49,7 +49,7 @@ public abstract class TournamentRoom : SidedRoom
     public override bool Welcomes(Character character) => base.Welcomes(character) && Wardrobe.WearsOnly(character, Tournament.entryApproveEquipItemNos, Server)
         && SideOfTeam(character) is { } side && Seats.Count(seat => seat.Side == side) < Rule.team_max_num;
 
-    public override bool KeepsClothes => Tournament.keepsStatus;
+    public override bool KeepsEquipment => Tournament.keepsStatus;
 
     public override bool IsListed(Character asker, PvpListRequest request) => request.tournamentNo == Terms.MasterNo && !IsOver;
 

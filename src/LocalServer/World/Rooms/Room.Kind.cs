@@ -19,8 +19,8 @@ public partial class Room
     /// <summary>Whether clients hear of it as a room. Some know in other ways what happens there.</summary>
     public virtual bool IsTold => true;
 
-    /// <summary>Whether nobody puts on anything else inside, since what one wears decides who may come.</summary>
-    public virtual bool KeepsClothes => false;
+    /// <summary>Whether nobody changes his equipment inside, since that decides who may come. Costumes are free.</summary>
+    public virtual bool KeepsEquipment => false;
 
     /// <summary>Whether it is in the list for which somebody asks.</summary>
     public virtual bool IsListed(Character asker, PvpListRequest request)

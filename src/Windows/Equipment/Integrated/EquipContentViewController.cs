@@ -114,6 +114,9 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
     static bool IsShown(EquipGroup group)
     {
         var constants = GlobalResources.instance.constData;
+        // Where nobody may change his equipment, costumes are still his own business.
+        if (SceneManager.inst.isStatusRestrictField && !META.IsAvatar(group))
+            return false;
         return (!META.ToMeta(group).isCheckRelease || Array.Exists(META.FindByEquipGroup(group), part => META.CheckSlotValid(part.equipPart))) && group switch
         {
             EquipGroup.JobRing => META.isReleaseJobRing,
