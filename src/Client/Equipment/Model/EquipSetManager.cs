@@ -104,21 +104,12 @@ public sealed class EquipSetManager : Component
     {
         get
         {
-            var no = isAvatar ? Own.useAvatarSetNo : Own.useEquipSetNo;
+            var no = isAvatar ? PlayerController.inst.useAvatarSetNo : PlayerController.inst.useEquipSetNo;
             return no >= 1 && no <= SetCount ? no : 1;
-        }
-        private set
-        {
-            if (isAvatar)
-                Own.useAvatarSetNo = value;
-            else
-                Own.useEquipSetNo = value;
         }
     }
 
     static int SetCount => GlobalResources.instance.constData.equipSetNumMax;
-
-    static PlayerController Own => PlayerController.inst;
 
     bool isAvatar => currentUiType == UI_TYPE.AVATAR;
 
@@ -135,8 +126,6 @@ public sealed class EquipSetManager : Component
             yield return data.SaveEquipSet(null, next, unused.setName ?? "", isEquip: false, isAvatar: false);
             yield return PutOn();
         }
-        if (result == GAMEAPIRESULT_OK)
-            CurrentSetNo = next;
         callback(result == GAMEAPIRESULT_OK);
 
         IEnumerator PutOn() => data.LoadEquipSet(answer => result = answer, next, !isAvatar, isAvatar);

@@ -77,6 +77,11 @@ public partial class EquipData
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonApi.EquipSetEquipStart(reply => result = reply.result, setNo, isEquip, isAvatar);
+        // Skills and gestures that change sets go on from here.
+        if (result == GAMEAPIRESULT_OK && isEquip)
+            PlayerController.inst.useEquipSetNo = setNo;
+        if (result == GAMEAPIRESULT_OK && isAvatar)
+            PlayerController.inst.useAvatarSetNo = setNo;
         yield return CurrentEquipSet(isForce: true);
         callback?.Invoke(result);
     }

@@ -83,8 +83,9 @@ public static partial class SmithyFlows
     /// <summary>What comes of each step, and what it takes.</summary>
     static string Bill(EvolutionPlan plan, int count, long money)
     {
-        List<string> lines = plan.Steps.Exists(step => step.Recipe.isResetRandomStatus) ? [Text(EquipEvolutionMainUI25), ""] : [];
-        foreach (var step in plan.Steps[..count])
+        var steps = plan.Steps[..count];
+        List<string> lines = steps.Exists(step => step.Recipe.isResetRandomStatus) ? [Text(EquipEvolutionMainUI25), ""] : [];
+        foreach (var step in steps)
             lines.AddRange([$"<b>{Text(EquipMultiEvolutionMainUI13)}: {step.Product.fullName}</b>", .. Costs(step.AllMaterials, step.Cost), ""]);
         return string.Join('\n', [.. lines, Owned(money)]);
     }
