@@ -1,6 +1,5 @@
 using System.Collections;
 using GELM.IntegrateEquip;
-using Morvik.AutoGuide;
 using static TutorialActionElement;
 
 // What it becomes, wears and drinks.

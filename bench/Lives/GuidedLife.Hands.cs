@@ -1,5 +1,4 @@
 using System.Collections;
-using GELM;
 using GELM.Quest;
 using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;

@@ -1,4 +1,3 @@
-using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using GELM;
-using GELM.Quest;
 using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuidePlayerController;

@@ -1,5 +1,3 @@
-using GuildRoomEdit;
-
 // What hands do while somebody furnishes a room.
 public abstract partial class FieldJourney
 {

@@ -1,5 +1,4 @@
 using Engine.Sdl;
-using GELM;
 using Silk.NET.OpenGL;
 
 /// <summary>What players see on a machine like this, as finely as it can be drawn 60 times a second, in the size in which the window opens.</summary>

@@ -6,7 +6,7 @@ namespace LocalServer;
 
 /// <summary>A battle by one of the rules, which also ends when a side has won often enough.</summary>
 public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms terms)
-    : SidedRoom(server, PvpRoomMode.Pvp, TermsOf(server, rule, terms))
+    : SidedRoom(server, PvpRoomMode.Pvp, TermsOf(server, terms))
 {
     const int LeastGuilds = 2, LeastOfGuilds = 10;
 
@@ -94,7 +94,7 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
     TeamType? SideOfGroup(long group) => Seats.FirstOrDefault(seat => GroupOf(seat.Character, rule.teamType, Server) == group)?.Side;
 
     // Leaders fall for their sides; elsewhere everybody does.
-    static RoomTerms TermsOf(Server server, PvRuleElement rule, RoomTerms terms)
+    static RoomTerms TermsOf(Server server, RoomTerms terms)
     {
         var fieldRule = server.Tables.fieldData.Find(terms.Field)!.field_rule;
         return terms with

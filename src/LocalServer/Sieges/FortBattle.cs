@@ -1,4 +1,3 @@
-using GELM;
 using static GameConstants;
 using static ServerApiResult;
 using static SiegeObjectElement;

@@ -1,4 +1,3 @@
-using static GameConstants;
 using static TechnicalBattleElement;
 
 namespace LocalServer;

@@ -1,5 +1,4 @@
 using static ServerApiResult;
-using EquipParts = EquipListResponsePacket.EquipParts;
 
 namespace LocalServer;
 

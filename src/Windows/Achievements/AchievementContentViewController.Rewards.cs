@@ -1,5 +1,4 @@
 using System.Collections;
-using SystemExtension.GameNumber;
 using SystemExtension.String;
 using static DialogBase.BackgroundType;
 using static StringTable.TableData;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Morvik.Util;
 
 /// <summary>Pets of many kinds.</summary>
 static class PetSamples

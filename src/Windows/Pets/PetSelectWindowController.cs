@@ -1,6 +1,5 @@
 using System.Collections;
 using Morvik.Pet;
-using Morvik.Util;
 using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using GELM;
 using Morvik.Pet;
 using static StringTable.TableData;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Config.Window;
-using GELM;
 using Morvik.Context;
 using static InputController;
 using static StringTable.TableData;

@@ -1,4 +1,3 @@
-using GELM;
 using Morvik;
 
 public sealed class ContestTests : HudTest

@@ -1,5 +1,4 @@
 using GELM.Dungeon;
-using static DungeonElement;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>How often somebody can pay for a dungeon.</summary>

@@ -1,4 +1,3 @@
-using GELM;
 using static InventoryType;
 using static ItemElement;
 using static ItemSelectInventoryListData;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using GELM;
 using static ItemElement;
 using static ItemSelectInventoryListData;
 using Bag = InventoryListResponsePacket.Bag;

@@ -1,4 +1,3 @@
-using Engine;
 using static LoginBonusUtil;
 
 public class LoginBonusTests : FieldTest

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>What is told once a day, and when that day begins.</summary>
 public class NewsTests : FieldTest
 {

@@ -1,5 +1,3 @@
-using GELM;
-
 public class GuildGuardianTests : WindowTest
 {
     [Fact]

@@ -1,5 +1,3 @@
-using GELM;
-
 public sealed class GuildRecruitTests : WindowTest
 {
     [Theory]

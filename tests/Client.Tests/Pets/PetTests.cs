@@ -1,5 +1,3 @@
-using Morvik.Util;
-
 /// <summary>Kinds of pets, how they grow, and what the server tells of them.</summary>
 public sealed class PetTests : IDisposable
 {

@@ -1,6 +1,5 @@
 using ContentTool.Autoplay;
 using ContentTool.Build;
-using Engine;
 using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuideNodePresets;

@@ -1,7 +1,6 @@
 using System.IO.Compression;
 using ContentTool.Build;
 using ContentTool.Bundles;
-using Engine;
 
 namespace ContentTool.Tests.Bundles;
 

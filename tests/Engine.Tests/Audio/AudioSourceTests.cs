@@ -143,7 +143,8 @@ public class AudioSourceTests : EngineTest
         var heard = new float[clip.Rate * 4];
         foreach (var start in new[] { 5, 0.3f, 4.1f })
         {
-            (_source.Time, var at) = (start, (int)(start * clip.Rate));
+            var at = (int)(start * clip.Rate);
+            _source.Time = start;
             if (!_source.IsPlaying)
                 _source.Play();
             GameLoop.Step();

@@ -55,8 +55,8 @@ public class AutoQualityTests : EngineTest
     [Fact]
     public void WaitingForASlowDisplayCostsNothing()
     {
-        var display = new Screen { VerticalSync = true, RefreshRate = 50 };
-        (Screen.Main, var before) = (display, Screen.Main);
+        var before = Screen.Main;
+        Screen.Main = new Screen { VerticalSync = true, RefreshRate = 50 };
         AutoQuality.Start(hasGraphicsCard: true);
         Assert.Equal(0, ChangesIn(20, new(0.004, 0.015)));
         Screen.Main = before;

@@ -1,4 +1,3 @@
-using LocalServer;
 using static GameConstants;
 
 public sealed class BattleJourneyTests : FieldJourney

@@ -1,4 +1,3 @@
-using GELM;
 using GELM.IntegrateEquip;
 
 /// <summary>Somebody dresses on the classic screens.</summary>

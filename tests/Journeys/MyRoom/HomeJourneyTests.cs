@@ -1,4 +1,3 @@
-using GELM;
 using static ServerApiResult;
 
 /// <summary>A player buys a home, furnishes its store, and has a friend over.</summary>

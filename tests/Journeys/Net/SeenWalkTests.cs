@@ -38,7 +38,8 @@ public sealed class SeenWalkTests : FieldJourney
         var speed = Vector3.Zero;
         var way = 0f;
         var highest = 0f;
-        (start, var sent) = (Clock.Now, 0);
+        var sent = 0;
+        start = Clock.Now;
         for (var end = start + walk.Sum(part => part.seconds) + 1; Clock.Now < end;)
         {
             while (sent < reports.Count && reports[sent].time <= Clock.Now - start)

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using LocalServer;
 
 /// <summary>Two games on the same data, each with its own server process.</summary>
 public sealed class SharedWorldTests : IDisposable

@@ -1,4 +1,3 @@
-using GELM;
 using GELM.Dungeon;
 using static GameConstants;
 using static PvController;

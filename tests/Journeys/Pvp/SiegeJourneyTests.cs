@@ -1,4 +1,3 @@
-using GELM;
 using GELM.Siege;
 
 /// <summary>The last minutes of a siege, from Bastion to the chest of a fort that was taken.</summary>

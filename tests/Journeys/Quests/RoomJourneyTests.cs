@@ -1,4 +1,3 @@
-using GELM;
 using GELM.Quest;
 
 /// <summary>A quest that several players clear in a room of their own.</summary>

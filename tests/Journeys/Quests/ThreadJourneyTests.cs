@@ -1,4 +1,3 @@
-using GELM.Quest;
 using static GuideLineElement;
 using static ServerApiResult;
 

@@ -1,6 +1,3 @@
-using GELM;
-using LocalServer;
-
 /// <summary>What was bought comes out of the parcels.</summary>
 public sealed class ParcelJourneyTests : BagJourney
 {

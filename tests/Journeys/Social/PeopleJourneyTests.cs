@@ -1,5 +1,4 @@
 using GELM;
-using GELM.Preview;
 
 /// <summary>Who the others are, and what they learn of the own player.</summary>
 public sealed class PeopleJourneyTests : FieldJourney

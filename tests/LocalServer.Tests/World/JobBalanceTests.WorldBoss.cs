@@ -69,7 +69,8 @@ public sealed partial class JobBalanceTests
 
         public Member(Line line, int stage, int level, RunningServer running, int field, int tea, double nimbleness = 0.5)
         {
-            (this.line, job) = (line, line.Jobs[stage]);
+            this.line = line;
+            job = line.Jobs[stage];
             Fighter = new(running, $"Rowan{job}", field) { Clumsiness = 0.12, Nimbleness = nimbleness, StepsAside = true, Arms = line.Arms };
             Raise(Fighter, line, job, level);
             attacks = Attack.Of(running.Server, Player.Character);

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using SystemExtension.GameNumber;
 using GELM.Dungeon;
-using static Morvik.AutoGuide.AutoGuidePlayerController;
 using static PvController;
 using static StringTable.TableData;
 using static TechnicalBattleElement;

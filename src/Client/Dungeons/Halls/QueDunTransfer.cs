@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using Morvik.Context.PlayerPrefsService;
 using static StringTable.TableData;
 
 /// <summary>Leads down to the hall of the dungeons. Its way out goes back to the person who opened it.</summary>

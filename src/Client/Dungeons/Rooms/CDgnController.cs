@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using static Morvik.AutoGuide.AutoGuideNodePresets;
-using static Morvik.AutoGuide.AutoGuidePlayerController;
 using static PvController;
 using static StringTable.TableData;
 

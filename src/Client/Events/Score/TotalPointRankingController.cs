@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using GELM.Dungeon;
-using static PvController;
 using static StringTable.TableData;
 
 /// <summary>Runs a room of a score event: shows the time, and afterwards what it brought.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using SystemExtension.GameNumber;
 using static GuildSkillElement.SkillKind;
 using static GuildSkillElement;
 using static StringTable.TableData;

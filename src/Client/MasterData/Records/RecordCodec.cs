@@ -67,7 +67,7 @@ public abstract class RecordCodec(DataAbstract table)
     /// <summary>A text to be converted, for a field that is no text itself.</summary>
     public string Str8(string name, string? refersTo = null) => Text(null, isLong: false, refersTo, name);
 
-    /// <inheritdoc cref="Str8(string)"/>
+    /// <inheritdoc cref="Str8(string, string?)"/>
     public string Str16(string name) => Text(null, isLong: true, null, name);
 
     /// <summary>Three floats in one column.</summary>

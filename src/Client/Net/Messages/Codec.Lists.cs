@@ -15,8 +15,6 @@ public partial class Codec
     public void List16<T>([NotNull] ref T[]? items, Record<T> record) => Items(ref items, Count16(items?.Length ?? 0), record);
     public void List32<T>([NotNull] ref T[]? items, Record<T> record) => Items(ref items, Count32(items?.Length ?? 0), record);
 
-    public void List8<T>([NotNull] ref List<T>? items, Record<T> record) => Items(ref items, Count8(items?.Count ?? 0), record);
-    public void List16<T>([NotNull] ref List<T>? items, Record<T> record) => Items(ref items, Count16(items?.Count ?? 0), record);
     public void List32<T>([NotNull] ref List<T>? items, Record<T> record) => Items(ref items, Count32(items?.Count ?? 0), record);
 
     public int Count8(int count)

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using GELM.Dungeon;
 using static Morvik.AutoGuide.AutoGuideNodePresets;
-using static PvController;
 using static StringTable.TableData;
 
 /// <summary>Runs a defence: shows the time for which something has still to be held, and afterwards how that went.</summary>

@@ -1,5 +1,3 @@
-using static EquipListResponsePacket;
-
 namespace LocalServer;
 
 public sealed partial class Character

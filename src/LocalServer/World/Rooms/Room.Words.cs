@@ -1,5 +1,3 @@
-using static GameConstants;
-
 namespace LocalServer;
 
 // What clients are told of it. Times are those that are left.

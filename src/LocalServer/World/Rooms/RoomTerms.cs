@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace LocalServer;
 
 /// <summary>What a kind of room decides once, when a room is made. All times are seconds.</summary>

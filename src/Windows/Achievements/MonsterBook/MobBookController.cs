@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using GELM.Transport;
 using static StringTable.TableData;
 
 /// <summary>The book of all monsters that live where the wind ferry takes the player: by field, by race and by element.</summary>

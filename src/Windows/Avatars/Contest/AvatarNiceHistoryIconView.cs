@@ -1,5 +1,3 @@
-using System.Collections;
-
 /// <summary>Somebody who likes an entry.</summary>
 public sealed class AvatarNiceHistoryIconView : Component
 {

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Morvik;
 using static Morvik.FilterUtil.Gender;
 using static Morvik.SortUtil;
 using static StringTable;

@@ -1,4 +1,3 @@
-using Morvik.Util;
 using static Morvik.Util.SalonUtil;
 
 namespace Morvik.Salon;

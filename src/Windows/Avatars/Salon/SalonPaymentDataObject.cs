@@ -1,5 +1,4 @@
 using System.Collections;
-using Morvik.Util;
 using Morvik.Voice;
 using Bag = InventoryListResponsePacket.Bag;
 

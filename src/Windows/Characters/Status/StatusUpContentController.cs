@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Morvik.Context.PlayerPrefsService;
 using Bag = InventoryListResponsePacket.Bag;
 using StatusResetType = StatusUpData.StatusResetType;
 using StatusType = StatusUpData.StatusType;

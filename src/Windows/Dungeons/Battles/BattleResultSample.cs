@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM.Dungeon;
 using static GameConstants;
 
 /// <summary>The results of a battle that went well, and of a race.</summary>

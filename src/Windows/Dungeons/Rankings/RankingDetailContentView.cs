@@ -1,5 +1,3 @@
-using static StringTable.TableData;
-
 namespace GELM.Dungeon;
 
 /// <summary>On the left the best, on the right who they are.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using GELM.IntegrateEquip;
-using GELM;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 using static GELM.IntegrateEquip.EquipPart;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Equip;
 using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using GELM;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 

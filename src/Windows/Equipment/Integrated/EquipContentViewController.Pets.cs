@@ -1,5 +1,4 @@
 using System.Collections;
-using Morvik.Util;
 using static ServerApiResult;
 using static StringTable.TableData;
 

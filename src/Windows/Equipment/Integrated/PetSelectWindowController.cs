@@ -1,5 +1,4 @@
 using System.Collections;
-using Morvik.Util;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Equip;
-using SystemExtension.GameNumber;
 using static DialogBase;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;

@@ -1,7 +1,5 @@
 using System.Collections;
 using static DialogBase;
-using static GuildRoomFarmKind;
-using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 

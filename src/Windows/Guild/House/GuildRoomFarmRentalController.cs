@@ -1,6 +1,5 @@
 using System.Collections;
 using GuildRoom;
-using SystemExtension.GameNumber;
 using static DialogBase;
 using static ServerApiResult;
 using static StringTable;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;

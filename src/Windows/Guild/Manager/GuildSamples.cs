@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 
 /// <summary>A guild to look at.</summary>
 static class GuildSamples

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using GELM;
 using static GuildRecruitListRespons;
 
 /// <summary>Guilds that look for members.</summary>

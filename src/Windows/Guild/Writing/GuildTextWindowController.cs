@@ -1,7 +1,6 @@
 using System.Collections;
 using static ServerApiResult;
 using static StringTable;
-using static StringTable.TableData;
 
 namespace GELM;
 

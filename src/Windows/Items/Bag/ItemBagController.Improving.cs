@@ -1,5 +1,4 @@
 using System.Collections;
-using GELM;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using static InventoryListResponsePacket;
 
 public partial class ItemBagController
 {

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using Morvik.Util;
 using static PetMenuWindowController;
 using static ServerApiResult;
 using static StringTable.TableData;

@@ -1,6 +1,4 @@
 using System.Collections;
-using static ServerApiResult;
-using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using CreateItem;
 using SystemExtension.GameNumber;
-using SystemExtension.String;
 using static StringTable.TableData;
 
 // Shows what can be made, and what the chosen thing takes and gives.

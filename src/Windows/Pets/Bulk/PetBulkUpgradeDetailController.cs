@@ -1,7 +1,5 @@
 using System.Collections;
-using GELM;
 using Morvik.Pet;
-using Morvik.Util;
 using static DialogBase;
 using static GELM.BulkUpgradePlan;
 using static ItemSelectInventoryListData;

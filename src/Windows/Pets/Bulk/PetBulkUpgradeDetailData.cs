@@ -1,4 +1,3 @@
-using GELM;
 using Morvik.Pet;
 using static ItemSelectInventoryListData;
 using Bag = InventoryListResponsePacket.Bag;

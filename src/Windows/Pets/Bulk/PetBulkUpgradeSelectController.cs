@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Equip;
-using GELM;
 using Morvik.Pet;
 using static StringTable.TableData;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Morvik.Pet;
-using Morvik.Util;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 

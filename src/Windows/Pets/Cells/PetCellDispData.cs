@@ -1,5 +1,3 @@
-using Morvik.Util;
-
 /// <summary>What a small cell shows of a pet.</summary>
 public sealed class PetCellDispData
 {

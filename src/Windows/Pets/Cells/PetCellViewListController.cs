@@ -1,4 +1,3 @@
-using Morvik.Util;
 using SortType = Morvik.Util.PetUtil.SortType;
 
 /// <summary>The rows of a list of pets: which of them are chosen, and in which order they stand.</summary>

@@ -1,5 +1,3 @@
-using Morvik.Util;
-
 /// <summary>A row with one of the own pets.</summary>
 public sealed class PetContentCellViewController : Component
 {

@@ -1,5 +1,4 @@
 using System.Collections;
-using Morvik.Util;
 using static StringTable.TableData;
 
 /// <summary>A window that shows one of the own pets. While the server is asked about one, only the latest choice waits.</summary>

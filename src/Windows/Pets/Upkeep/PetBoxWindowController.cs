@@ -3,7 +3,6 @@ using System.Runtime.CompilerServices;
 using SystemExtension.GameNumber;
 using Equip;
 using Morvik.Pet;
-using Morvik.Util;
 using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;

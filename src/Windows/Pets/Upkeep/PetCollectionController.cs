@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using Morvik.Util;
 using static StringTable.TableData;
 using SortType = Morvik.Util.PetUtil.SortType;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Morvik.Pet;
-using Morvik.Util;
 using static StringTable.TableData;
 
 /// <summary>The pets that have a next form.</summary>

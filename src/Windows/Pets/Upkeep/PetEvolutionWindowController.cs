@@ -1,7 +1,5 @@
 using System.Collections;
 using Morvik.Pet;
-using Morvik.Util;
-using SystemExtension.GameNumber;
 using static ServerApiResult;
 using static StringTable.TableData;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Morvik.Pet;
-using Morvik.Util;
 using static DialogBase;
 using static InventoryListResponsePacket;
 using static ServerApiResult;

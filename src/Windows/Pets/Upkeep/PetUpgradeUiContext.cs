@@ -1,7 +1,5 @@
 using System.Collections;
 using Equip;
-using GELM;
-using static StringTable.TableData;
 
 /// <summary>Lets the player feed one of his pets.</summary>
 public sealed class PetUpgradeUiContext : UiContext

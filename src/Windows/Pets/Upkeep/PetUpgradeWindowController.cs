@@ -1,6 +1,4 @@
 using System.Collections;
-using GELM;
-using Morvik.Util;
 using SortKind = SortFilterUtil.SortKind;
 using static DialogBase;
 using static InventoryListResponsePacket;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using GELM;
 using static LeagueUtilBase;
 using static ServerApiResult;
 using static StringTable;

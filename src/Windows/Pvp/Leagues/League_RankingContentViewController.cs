@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using GELM;
 using SystemExtension.GameNumber;
 using static LeagueUtil;
 using static RankingController;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 using SystemExtension.GameNumber;
 using static RankingController;
 using static RankingData;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 using static RankingController;
 using static RankingData;
 using static StringTable.TableData;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using GELM;
 using static StringTable;
 using static StringTable.TableData;
 

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 
 /// <summary>A slate with several names.</summary>
 static class RankingSample

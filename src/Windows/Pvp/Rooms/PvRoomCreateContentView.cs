@@ -1,4 +1,3 @@
-using Config;
 using Config.Window;
 using static StringTable.TableData;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Config;
 using Equip;
 using TeamType = PvRuleElement.TeamType;
 using static Config.ConfigEditableType;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using GELM;
 using static PvEntryUtility;
 using static StringTable.TableData;
 using TeamType = PvRuleElement.TeamType;

@@ -1,5 +1,4 @@
 using System.Collections;
-using static PvEntryUtility;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using GELM;
 
 /// <summary>The way to the rooms in which players fight each other. A player with a place in one is shown that one.</summary>
 public sealed class PvRoomNpcContext : UiContext

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using GELM;
 using GELM.Siege;
 
 /// <summary>Alliances and forts to look at.</summary>

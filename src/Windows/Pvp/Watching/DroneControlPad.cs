@@ -1,4 +1,3 @@
-using GELM;
 using static InputController;
 using static PadInput;
 using static StringTable;

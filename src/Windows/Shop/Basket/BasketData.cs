@@ -1,5 +1,4 @@
 using System.Collections;
-using Equip;
 using SystemExtension.GameNumber;
 
 /// <summary>Something that can be had, and what each piece of it costs.</summary>

@@ -1,5 +1,3 @@
-using GELM;
-
 namespace PaidShop;
 
 /// <summary>Lies over a film. A touch anywhere, or the back key, ends it.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using GELM;
 using GELM.Preview;
 
 /// <summary>One prize of a draw in full, and as it will look: on the own body, as a pet, or in a room.</summary>

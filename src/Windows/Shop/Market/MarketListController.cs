@@ -1,5 +1,4 @@
 using System.Collections;
-using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>A window of the market with a list of things.</summary>
 public abstract class MarketListController : ItemListController

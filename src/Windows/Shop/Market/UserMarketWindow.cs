@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using Morvik;
 using Morvik.Context;
 using static StringTable.TableData;
 

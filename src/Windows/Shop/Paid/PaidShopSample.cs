@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 using PaidShop;
 
 /// <summary>What the windows of the paid shop show while one looks at them alone.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using static FriendManager;
 using static StringTable;
-using static StringTable.TableData;
 
 namespace GELM;
 

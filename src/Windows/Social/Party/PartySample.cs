@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 
 /// <summary>Parties and gestures to look at.</summary>
 static class PartySample

@@ -15,7 +15,8 @@ public class SoundManagerTests : SoundTest
 
         Sounds.BgmCrossFade("bgm/town");
         Wait(0.5);
-        (var last, source) = (source, Sounds.bgmAudioSource);
+        var last = source;
+        source = Sounds.bgmAudioSource;
         Assert.Equal(("town", "001_BGM_TITLE"), (source.Clip!.Name, last.Clip!.Name));
         Assert.InRange(last.Time, 3.3f, 3.7f);
         Assert.Equal(0.8f, source.Volume + last.Volume, 0.01f);

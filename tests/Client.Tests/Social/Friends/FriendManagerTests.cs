@@ -1,4 +1,3 @@
-using GELM;
 using static FriendManager;
 using static ServerApiResult;
 

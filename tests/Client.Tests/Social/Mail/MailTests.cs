@@ -1,4 +1,3 @@
-using GELM;
 using static MailMenuWindow;
 
 /// <summary>Letters on the wire, and those that were never sent.</summary>

@@ -1,5 +1,3 @@
-using GELM;
-
 public sealed class PartyTests : FieldTest
 {
     const int Friend = 7, Stranger = 8;

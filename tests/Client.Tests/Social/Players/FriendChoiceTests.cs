@@ -1,4 +1,3 @@
-using GELM;
 using static PlayerSort.SortType;
 
 public sealed class FriendChoiceTests : FieldTest

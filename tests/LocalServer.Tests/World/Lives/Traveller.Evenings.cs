@@ -1,5 +1,4 @@
 using static LocalServer.Diary;
-using static ServerApiResult;
 
 namespace LocalServer;
 
@@ -44,7 +43,8 @@ public sealed partial class Traveller
             Character.DoneQuests[quest.questId] = new(2026, 1, 1);
         Character.Achievements = [.. Tables.achievementData.FindAll(deed => deed.kind == AchieveType.NpcTalk).Select(deed => deed.achive_no)];
         visited.UnionWith(Tables.fieldData.values.Select(field => field.field_no).Where(no => Places.IsShared(running.Server, no)));
-        (this.level, strolls) = (level, level);
+        this.level = level;
+        strolls = level;
         running.Server.Characters.Save(Character);
         Player.ShowStatus();
         Grow();

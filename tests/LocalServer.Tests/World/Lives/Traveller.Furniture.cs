@@ -1,4 +1,3 @@
-using static LocalServer.Diary;
 using static ServerApiResult;
 
 namespace LocalServer;

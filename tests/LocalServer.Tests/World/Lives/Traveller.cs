@@ -25,7 +25,10 @@ public sealed partial class Traveller : IDisposable
     /// <param name="manner">How it plays.</param>
     public Traveller(RunningServer running, Calling calling, Manner manner = Manner.ByHand)
     {
-        (this.running, this.calling, this.manner, start) = (running, calling, manner, running.Now);
+        this.running = running;
+        this.calling = calling;
+        this.manner = manner;
+        start = running.Now;
         var isAutomatic = manner == Manner.ByItself;
         fighter = new(running, calling.Name, Town)
         {

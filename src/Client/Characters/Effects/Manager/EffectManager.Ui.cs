@@ -28,9 +28,6 @@ public partial class EffectManager
     public static bool StartFailedEffect() => StartUIEffect("FAILED", UiSeconds);
     public static bool StartJobChangeEffect() => StartUIEffect("CLASSCHANGE", UiSeconds);
     public static bool StartJob1Effect() => StartUIEffect("JOB01", UiSeconds);
-    public static bool StartJob2Effect() => StartUIEffect("JOB02", UiSeconds);
-    public static bool StartJob3Effect() => StartUIEffect("JOB03", UiSeconds);
-    public static bool StartCompleteEffect() => StartUIEffect("COMPLETE", UiSeconds);
     public static bool StartEvolvedEffect() => StartUIEffect("EVOLVED", UiSeconds);
     public static bool StartGachaRare1Effect() => StartUIEffect("RAREGET", UiSeconds) & StartUIEffect("GACHARARE1", UiSeconds);
     public static bool StartGachaRare2Effect() => StartUIEffect("RAREGET", UiSeconds) & StartUIEffect("GACHARARE2", UiSeconds);

@@ -1,5 +1,4 @@
 /// <summary>Lets an item count in a case.</summary>
-/// <param name="id">The message, which says which case.</param>
 /// <param name="item_uid">The item.</param>
 /// <param name="targetIndex">The slot; -1 for any free one.</param>
 public abstract class CaseMarkingRequest(long item_uid, int targetIndex) : RequestPacket

@@ -1,4 +1,3 @@
-using GELM;
 using static LeagueUtilBase;
 using static StringTable;
 using static StringTable.TableData;

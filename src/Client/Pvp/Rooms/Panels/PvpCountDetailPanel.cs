@@ -1,4 +1,3 @@
-using GELM;
 using static PvController;
 using static PvpCountPanel;
 using static StringTable.TableData;

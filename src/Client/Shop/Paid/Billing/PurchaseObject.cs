@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 /// <summary>A purchase as the store tells of it. Its receipt goes to the web byte for byte, since the store has signed it so.</summary>
 public sealed class PurchaseObject
 {

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text;
 
 /// <summary>Shows web pages with the game's own texts, pictures and buttons. One page after the other, with a way back.</summary>
 public sealed partial class PageView : Component

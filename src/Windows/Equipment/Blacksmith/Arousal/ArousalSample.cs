@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 using static Sample;
 
 /// <summary>A blade that could be awakened, but for a few crystals.</summary>

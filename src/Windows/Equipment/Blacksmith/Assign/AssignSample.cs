@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 using static Sample;
 
 /// <summary>A blade and a hat, and what they could be given.</summary>

@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Equip;
-using GELM;
 using static InventoryListResponsePacket;
 using static Sample;
 

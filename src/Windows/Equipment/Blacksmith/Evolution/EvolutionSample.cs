@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 using static Sample;
 
 /// <summary>A blade that could become another, but for what is missing.</summary>

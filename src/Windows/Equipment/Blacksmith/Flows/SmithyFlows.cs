@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using EquipInherit;
-using GELM;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Equip;
 using EquipInherit;
 using SystemExtension.GameNumber;
 using static DialogBase;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 using static InventoryListResponsePacket;
 using static InventoryListResponsePacket.RandomStatusType;
 using static Sample;

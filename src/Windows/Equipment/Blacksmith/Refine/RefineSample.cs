@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 using static Sample;
 
 /// <summary>A blade before a step that takes more than there is.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using GELM;
 using static ItemElement;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;

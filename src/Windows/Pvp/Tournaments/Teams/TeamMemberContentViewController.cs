@@ -1,5 +1,4 @@
 using System.Collections;
-using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 

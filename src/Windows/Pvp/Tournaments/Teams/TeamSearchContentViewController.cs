@@ -1,6 +1,5 @@
 using System.Collections;
 using static ServerApiResult;
-using static StringTable;
 using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace PaidShop;
 
 /// <summary>Lets the player push the page aside to see what comes before or after it.</summary>
