@@ -75,12 +75,17 @@ public class AutoGuidePlayerController : AutoGuideController
             LearnFromFall();
         var hasLed = IsRunning && CurrentAutoType == AutoType.GuideAndQuest;
         savedFirstNode = null;
+        // The player may buy some meanwhile.
+        lacksTea = false;
         ForgetTries(isKill);
         ResetActionNode();
         ShowState();
         // What it has left to the player stands on the screen again.
         if (hasLed)
+        {
+            AutoGuideUtils.FollowWhatIsLeft();
             GameSystem.inst.questData.AutoSelectTrackingQuest();
+        }
     }
 
     public void StopNodeForced() => StopNodeForced(CurrentAutoType);
@@ -155,7 +160,18 @@ public class AutoGuidePlayerController : AutoGuideController
     const int LittleRoom = 10, HeavyPercent = 90;
 
     double nextLook;
-    bool hasToldOfBag, hasToldOfTea;
+    bool hasToldOfBag, hasToldOfTea, lacksTea;
+    int refusedTeaOnLevel;
+
+    /// <summary>Whether the guide fetches tea as soon as it can.</summary>
+    public bool WantsTea => lacksTea && refusedTeaOnLevel != Level;
+
+    /// <summary>Notes what came of buying some. After a refusal, as of a full bag, it asks again on the next level.</summary>
+    public void NoteTea(bool isBought)
+    {
+        lacksTea = false;
+        refusedTeaOnLevel = isBought ? 0 : Level;
+    }
 
     void WatchBag()
     {
@@ -179,9 +195,11 @@ public class AutoGuidePlayerController : AutoGuideController
         var hasTea = Array.Exists(bag.inBag, item => IsTea(item.itemNo));
         if (!hasTea)
             yield return Unpack(bag.inBag, () => hasTea = true);
-        if (!hasTea && !hasToldOfTea)
+        lacksTea = !hasTea;
+        var isFetched = WantsTea && CheckIsRunning(AutoType.GuideAndQuest) && BuyTeaActionNode.FindSeller() is not null;
+        if (!hasTea && !hasToldOfTea && !isFetched)
             InformTextWindow.ShowText(StringTable.TeaIsGone);
-        hasToldOfTea = !hasTea;
+        hasToldOfTea = !hasTea && !isFetched;
     }
 
     static IEnumerator Unpack(InventoryListResponsePacket.Bag[] bag, Action onFound)
@@ -228,6 +246,8 @@ public class AutoGuidePlayerController : AutoGuideController
     public bool HasGivenUpOn(QuestInfo quest) => givenUp.TryGetValue(quest.element.questId, out var when) && when == (quest.progressTotalCount, Level);
 
     public void NoteHandOver(int person) => handedOver[person] = Level;
+
+    public bool HasEverHandedOver(NPCElement? person) => person is null || handedOver.ContainsKey(person.npcNo);
 
     public bool HasHandedOver(NPCElement? person) => person is null || handedOver.TryGetValue(person.npcNo, out var level) && level == Level;
 

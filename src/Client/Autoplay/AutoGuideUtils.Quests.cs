@@ -1,4 +1,6 @@
 using GELM.Quest;
+using Morvik.AutoGuide.ActionNode;
+using Morvik.Context.PlayerPrefsService;
 
 namespace Morvik.AutoGuide;
 
@@ -7,11 +9,15 @@ public static partial class AutoGuideUtils
 {
     /// <summary>The quest that the character follows, or the next one, if it has to grow before it may take it on.</summary>
     public static QuestInfo? FindHuntingQuest() =>
-        GameSystem.inst.questData.trackingQuestInfo ?? GuidelineManager.FindTooEarly(GameSystem.inst.guideLineManager.processingGuideLine);
+        GameSystem.inst.questData.trackingQuestInfo is { } quest && !IsLeftToThePlayer(quest) ? quest
+            : GuidelineManager.FindTooEarly(GameSystem.inst.guideLineManager.processingGuideLine);
 
     /// <summary>Whom to hunt now, for that quest or only to grow.</summary>
     public static GuidePrey? FindPrey(int fieldNo)
     {
+        // It comes back with more tea.
+        if (PlayerController.inst.autoGuideController.WantsTea && BuyTeaActionNode.FindSeller() is not null)
+            return null;
         if (FindHuntingQuest() is { } quest)
             return quest.isWaitReport ? null : FindPrey(quest, fieldNo);
         return PlayerController.inst.autoGuideController.IsGrowing ? FindHerd(fieldNo) : null;
@@ -39,6 +45,22 @@ public static partial class AutoGuideUtils
     public static bool IsLeftToThePlayer(QuestInfo quest) =>
         quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve }
         && GameSystem.inst.guideLineManager.FindStep(quest.element.questId)?.targetInfo.type != GuideLineElement.TargetType.PortalTrans;
+
+    /// <summary>Puts on the screen what is left to the player: first what the last level has brought, and of that what leads to a new place.</summary>
+    public static void FollowWhatIsLeft()
+    {
+        var quests = GameSystem.inst.questData;
+        if (quests.trackingQuestInfo is null
+            && quests.questInfoList.Where(IsLeftToThePlayer).MaxBy(quest => (quest.element.showLvRange.minValue, LeadsToNewPlace(quest))) is { } left)
+            quests.SetTrackingQuest(left);
+    }
+
+    /// <summary>Whether a quest is done where the character has never been.</summary>
+    public static bool LeadsToNewPlace(QuestInfo quest)
+    {
+        var fieldNo = quest.element.defeatFieldNo > 0 ? quest.element.defeatFieldNo : FindWhomToMeet(quest)?.fieldNo ?? 0;
+        return fieldNo > 0 && !CharacterConfig.HasBeenTo(fieldNo);
+    }
 
     /// <summary>The person to talk to for such a quest: one who still has to be greeted, or else the one that its step names.</summary>
     public static NPCElement? FindWhomToMeet(QuestInfo quest)

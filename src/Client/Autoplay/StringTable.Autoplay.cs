@@ -3,5 +3,5 @@ public static partial class StringTable
 {
     public static string
         GuideWaits = "", MonsterTooStrong = "", GuideSeeksWeaker = "", GuideSeeksWeakerSpendPoints = "", BossIsYours = "",
-        GuideHuntsOn = "", GuideHuntsForGold = "", BagFills = "", TeaIsGone = "", TeaIsUnpacked = "";
+        GuideHuntsOn = "", GuideHuntsForGold = "", BagFills = "", TeaIsGone = "", TeaIsUnpacked = "", TeaIsBought = "";
 }

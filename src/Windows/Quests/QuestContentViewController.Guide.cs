@@ -32,7 +32,10 @@ public sealed partial class QuestContentViewController
         else if (accepted.Count > 0)
             UISoundManager.PlaySound(UISoundManager.SoundType.QuestOrder);
         foreach (var quest in accepted.Except(reported))
+        {
+            questData.SetTrackingQuest(quest);
             Tell(IntegrateQuestUI2, quest);
+        }
         foreach (var quest in reported)
             META.TellOfReport(accepted.Contains(quest) ? IntegrateQuestUI15 : IntegrateQuestUI6, new(quest.element, replies[quest]));
         if (showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.isTargetSpDefeat: true }) is { } battle)

@@ -152,6 +152,45 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void ItLeadsToAPlaceThatALevelHasOpenedBeforeItComesBackToWhatWasLeft()
+    {
+        const int Neighbours = 16, Underloom = 2101;
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        foreach (var quest in Enumerable.Range(1, 12).Append(Costume))
+            character.DoneQuests[quest] = new(2026, 1, 1);
+        character.Level = 11;
+        character.Quests[Neighbours] = new int[3];
+        Server.Characters.Save(character);
+        EnterField();
+        Settle();
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => Net.channelFieldNo == 10003 && IsPlaying, "the Underloom", seconds: 60);
+        Assert.Equal(Underloom, GameSystem.inst.questData.trackingQuestId);
+
+        // What was taken up and not done stands on the screen, also when the guide is asked to stop.
+        Until(() => GameSystem.inst.questData.trackingQuestId == 0, "the end of its patience", seconds: 60);
+        Own.autoGuideController.StopNode(false);
+        Assert.Equal(Underloom, GameSystem.inst.questData.trackingQuestId);
+    }
+
+    [Fact]
+    public void ItFetchesTeaWhenThereIsNoneLeftAndNeverSpendsMoreThanHalfOfTheGold()
+    {
+        const int Tea = 1010027, Gold = 400;
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        character.Money = Gold;
+        Server.Characters.Save(character);
+        EnterField();
+        foreach (var tea in OnServer!.Bag.Free(Tea).ToList())
+            OnServer.Bag.Take(tea, tea.Count);
+        WalkToMeadow();
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => OnServer?.Bag.Free(Tea).Count > 0, "more tea", seconds: 120);
+        Assert.InRange(OnServer!.Character.Money, Gold / 2, Gold - 1);
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the way back to the bells", seconds: 60);
+    }
+
+    [Fact]
     public void WhereNothingIsLeftToDoItHuntsForAnotherLevel()
     {
         var character = Server.Characters.Find(Chosen.PlayerNo)!;

@@ -73,6 +73,10 @@ public static partial class AutoGuideNodePresets
         return first;
     }
 
+    /// <summary>To somebody who sells tea.</summary>
+    public static IActionNode CreateForTea(NPCElement seller) =>
+        CreateWayBack(seller.fieldNo, new MoveToNPCActionNode { TargetNPCNo = seller.npcNo, MustArrive = true, nextNode = new BuyTeaActionNode() });
+
     /// <summary>To somebody with whom the player has to talk himself.</summary>
     public static IActionNode? CreateForThePlayer(QuestInfo quest)
     {

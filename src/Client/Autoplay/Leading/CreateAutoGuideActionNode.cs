@@ -37,8 +37,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     {
         if (!AutoGuideUtils.isFieldValid)
             return;
-        nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeByQuest() ?? CreateNodeWhileItGrows()
-            ?? CreateNodeByGuideLine() ?? CreateNodeByOther(IsToBeDone);
+        nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeForTea() ?? CreateNodeByQuest() ?? CreateNodeWhileItGrows()
+            ?? CreateNodeByGuideLine() ?? CreateNodeForThePlayer() ?? CreateNodeByOther(IsToBeDone);
         if (nextNode is null && Clock.Now > end)
             nextNode = Grow();
     }
@@ -49,6 +49,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             InformTextWindow.ShowText(StringTable.GetStringTable(AutoGuideUI6));
     }
 
+    static IActionNode? CreateNodeForTea() => Runner.WantsTea && BuyTeaActionNode.FindSeller() is { } seller ? AutoGuideNodePresets.CreateForTea(seller) : null;
+
     IActionNode? CreateNodeByQuest()
     {
         if (Quests.trackingQuestInfo is null && !Runner.HasGivenUp)
@@ -57,16 +59,22 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return null;
         if (AutoGuideUtils.IsTooStrong(quest) && CreateNodeByOther(HelpsToGrow) is { } other)
             return other;
-        var step = Guide.FindStep(quest.element.questId);
         if (AutoGuideUtils.IsLeftToThePlayer(quest))
         {
+            // What a level has opened was announced a moment ago.
+            if (!IsNews(quest) && CreateNodeByOther(next => IsNews(next) && IsToBeDone(next)) is { } news)
+                return news;
             if (!Runner.HasHandedOver(AutoGuideUtils.FindWhomToMeet(quest)))
                 return AutoGuideNodePresets.CreateForThePlayer(quest);
+            // It stands on the screen until the player gets to it.
+            Runner.GiveUp(quest);
+            return null;
         }
-        else if (MayTry(quest.element.questId, step?.guideID ?? 0, quest.progressTotalCount)
+        var step = Guide.FindStep(quest.element.questId);
+        if (MayTry(quest.element.questId, step?.guideID ?? 0, quest.progressTotalCount)
             && (step is null ? AutoGuideNodePresets.CreateFromQuest(quest) : AutoGuideNodePresets.CreateFromGuideline(step)) is { } leg)
             return leg;
-        else if (!Runner.HasGivenUpOn(quest))
+        if (!Runner.HasGivenUpOn(quest))
         {
             isSwitchQuest = true;
             InformTextWindow.ShowText(HandOverActionNode.TextFor(quest));
@@ -80,20 +88,34 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     IActionNode? CreateNodeByGuideLine()
     {
         if (Guide.processingGuideLine is not { } step
-            || Quests.questInfoList.Exists(quest => (Runner.HasGivenUpOn(quest) || IsForSeveral(quest)) && step.CheckConditionId(quest.element.questId)))
+            || Quests.questInfoList.Exists(quest => step.CheckConditionId(quest.element.questId)
+                && (Runner.HasGivenUpOn(quest) || IsForSeveral(quest) || AutoGuideUtils.IsLeftToThePlayer(quest))))
             return null;
         return MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
     }
 
     /// <summary>Where the chapter wants a higher level, favours of about the own level are more fun than the same monsters again and again.</summary>
     IActionNode? CreateNodeWhileItGrows() => GuidelineManager.FindTooEarly(Guide.processingGuideLine) is null ? null
-        : Quests.questInfoList.Find(quest => AutoGuideUtils.IsLeftToThePlayer(quest) && !Runner.HasHandedOver(AutoGuideUtils.FindWhomToMeet(quest))) is { } errand
-            ? AutoGuideNodePresets.CreateForThePlayer(errand) : CreateNodeByOther(HelpsToGrow);
+        : CreateNodeForThePlayer() ?? CreateNodeByOther(HelpsToGrow);
 
-    /// <summary>Whatever else people ask for, where the chapter waits for the player: first what is told only once. Into a room he goes himself.</summary>
+    /// <summary>Once to everybody whom the player has to meet himself.</summary>
+    static IActionNode? CreateNodeForThePlayer()
+    {
+        var errand = Quests.questInfoList.Find(quest =>
+            AutoGuideUtils.IsLeftToThePlayer(quest) && !Runner.HasEverHandedOver(AutoGuideUtils.FindWhomToMeet(quest)));
+        if (errand is null)
+            return null;
+        Quests.SetTrackingQuest(errand);
+        return AutoGuideNodePresets.CreateForThePlayer(errand);
+    }
+
+    /// <summary>
+    /// Whatever else people ask for, where the chapter waits for the player: first what is told only once, and of that what leads to a new place.
+    /// Into a room he goes himself.
+    /// </summary>
     IActionNode? CreateNodeByOther(Func<QuestInfo, bool> isFitting)
     {
-        while (Quests.questInfoList.Where(isFitting).MinBy(quest => quest.element.repeatType != QuestElement.RepeatType.Normal) is { } quest)
+        while (Quests.questInfoList.Where(isFitting).MinBy(Order) is { } quest)
         {
             Quests.SetTrackingQuest(quest);
             var step = Guide.FindStep(quest.element.questId)!;
@@ -102,6 +124,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             Runner.GiveUp(quest);
         }
         return null;
+
+        static (bool, bool) Order(QuestInfo quest) => (quest.element.repeatType != QuestElement.RepeatType.Normal, !AutoGuideUtils.LeadsToNewPlace(quest));
     }
 
     /// <summary>Where nothing else is left, there may be something new on the next level.</summary>
@@ -115,8 +139,12 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         if (!Runner.IsGrowing)
             InformTextWindow.ShowText(PlayerController.inst.IsLevelMax ? StringTable.GuideHuntsForGold : StringTable.GuideHuntsOn);
         Runner.Grow();
+        AutoGuideUtils.FollowWhatIsLeft();
         return leg;
     }
+
+    static bool IsNews(QuestInfo quest) =>
+        quest.element.repeatType == QuestElement.RepeatType.Normal && quest.element.showLvRange.minValue == PlayerController.inst.playerStatus.level;
 
     /// <summary>Whom to take along into a room, and when to begin there, is up to the player.</summary>
     static bool IsForSeveral(QuestInfo quest) => quest is { isWaitReport: false, element: { isTargetSpDefeat: true, raidJoinCapacity: not 1 } };

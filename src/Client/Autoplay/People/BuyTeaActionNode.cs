@@ -1,0 +1,42 @@
+using System.Collections;
+using SystemExtension.GameNumber;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Buys tea from the shopkeeper before whom the character stands, and leaves it half of its gold.</summary>
+public sealed class BuyTeaActionNode : IActionNode
+{
+    const int Least = 5, Most = 20;
+
+    TaskHandle? purchase;
+
+    public bool isFinish => purchase is { IsDone: true };
+    public IActionNode? nextNode { get; set; }
+
+    /// <summary>The kind that every newcomer knows.</summary>
+    static ItemElement? Tea => GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.autoHpPotionItemNos[0]);
+
+    /// <summary>Who sells it here or in the next field, if the character can afford some.</summary>
+    public static NPCElement? FindSeller() => Tea is { } tea && Affordable(tea) >= Least
+        && GuidelineUtils.GetNearestNPCByShopNo(GlobalResources.instance.shopItemData.FindShop(tea.itemNo), NPCType.Shop, currentFieldOnly: false) is { } seller
+        && GuidelineUtils.isWalkableDistance(seller.fieldNo) ? seller : null;
+
+    public void OnStart() => purchase = AutoGuideStatus.Current!.Controller.StartTask(Buy(PlayerController.inst.autoGuideController));
+
+    public void OnFinally() => purchase?.Stop();
+
+    static IEnumerator Buy(AutoGuidePlayerController runner)
+    {
+        var tea = Tea!;
+        var count = Affordable(tea);
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonApi.BuyItemStart(answer => result = answer, tea.itemNo, count);
+        runner.NoteTea(result == ServerApiResult.GAMEAPIRESULT_OK);
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            yield break;
+        InformTextWindow.ShowText(string.Format(StringTable.TeaIsBought, tea.fullName, count, (tea.buyPrice * count).MoneyText().MoneyPrefixed()));
+        yield return ShortCutManager.m_inst?.AllItemShortCutUpdate();
+    }
+
+    static int Affordable(ItemElement tea) => (int)Math.Min(Most, PlayerController.inst.playerStatus.money / 2 / Math.Max(1, tea.buyPrice));
+}
