@@ -163,6 +163,9 @@ public class WorldTests : EngineTest
     [InlineData("Solid", 0, 0.1f, 30, false)]
     [InlineData("Solid", 0, 0.1f, 90, true)]
     [InlineData("Solid", 0.13f, 0.1f, 90, true)]
+    // Broad ones do so when they hide a third of him from the side, but not when they end beside him.
+    [InlineData("Solid", 0.4f, 0.3f, 90, true)]
+    [InlineData("Solid", 0.5f, 0.3f, 90, false)]
     [InlineData("Character", 0, 2, 30, false)]
     public void WhatHidesTheBodyInSightFadesSoftlyAndWithAllThatBelongsToIt(string shader, float x, float width, int frames, bool fades)
     {

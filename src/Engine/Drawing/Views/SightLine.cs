@@ -12,8 +12,9 @@ sealed class SightLine
 
     const float HalfWidth = 0.28f, HalfHeight = 0.45f;
 
-    /// <summary>Posts hide less of the body, and hide a walking character only for a moment.</summary>
-    const int Most = 5;
+    /// <summary>How much of the body may be hidden: posts hide less, and hide a walking character only for a moment. Who stays where one of his
+    /// sides is hidden sees too little of himself, too.</summary>
+    const int Most = 5, MostOfWhoStays = 2;
 
     /// <summary>The points by which is judged how much of the picture a thing takes, and how many of them are too much for one before the body.
     /// What has faded comes back with fewer, so that it does not go and come at the edge.</summary>
@@ -33,7 +34,7 @@ sealed class SightLine
     const float Roundness = 0.9f;
 
     /// <summary>Waist and face come first: whatever stays before them is in the way, however thin it is.</summary>
-    static readonly Vector2[] Places = [default, new(-0.5f, 0), new(0.5f, 0), new(0, 1), new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
+    static readonly Vector2[] Places = [default, new(-0.5f, 0), new(0.5f, 0), new(0, 1), new(-1, -1), new(-1, 0), new(-1, 1), new(1, -1), new(1, 0), new(1, 1)];
 
     const int WaistAndFace = 4;
 
@@ -81,9 +82,9 @@ sealed class SightLine
         var eye = Vector3.Transform(_eye, inverse);
         if (isCrown && IsInCrown(eye) || away < radius + AtLens && Crossed(_lens) > 0)
             cover.FillsPicture();
-        else if (Crossed(_body) >= Most || _hasFoe && Crossed(_foe) >= Most || isBefore && TakesPicture())
+        else if (Crossed(_body) is var hidden && hidden >= Most || _hasFoe && Crossed(_foe) >= Most || isBefore && TakesPicture())
             cover.Hides();
-        else if (Crossed(_body.AsSpan(0, WaistAndFace)) > 0)
+        else if (hidden > MostOfWhoStays || Crossed(_body.AsSpan(0, WaistAndFace)) > 0)
             cover.StandsBefore();
 
         int Crossed(ReadOnlySpan<Vector3> ends)
