@@ -12,7 +12,7 @@ public sealed partial class GuidedLife
     readonly HashSet<ActionType> _lessons = [];
     double _looksAt;
 
-    int NextJob => Array.IndexOf(calling.Jobs, Me.Job) + 1 is > 0 and var next && next < calling.Jobs.Length ? calling.Jobs[next] : 0;
+    int NextJob => Array.IndexOf(_calling.Jobs, Me.Job) + 1 is > 0 and var next && next < _calling.Jobs.Length ? _calling.Jobs[next] : 0;
 
     /// <summary>Looks after the character: what it becomes, what it wears, what it drinks.</summary>
     void TakeCare()
@@ -21,10 +21,10 @@ public sealed partial class GuidedLife
             return;
         _looksAt = Clock.Now + BetweenLooks;
         if (Knows(ActionType.StatusUp) && Me.StatusPoints >= 3 && Me.StatusPoints / 3 is var times)
-            Do(CommonApi.ApplyStatusStart(null, 0, calling.Points.outSTR * times, calling.Points.outINT * times, 0, calling.Points.outVIT * times));
+            Do(CommonApi.ApplyStatusStart(null, 0, _calling.Points.outSTR * times, _calling.Points.outINT * times, 0, _calling.Points.outVIT * times));
         if (Knows(ActionType.SkillLearn))
             Learn();
-        if (watcher == Watcher.New)
+        if (_watcher == Watcher.New)
         {
             if (Knows(ActionType.RecommendEquip))
                 Do(WearTheBest());
@@ -35,7 +35,7 @@ public sealed partial class GuidedLife
             RunErrands();
     }
 
-    bool Knows(ActionType lesson) => watcher == Watcher.Practised || _lessons.Contains(lesson);
+    bool Knows(ActionType lesson) => _watcher == Watcher.Practised || _lessons.Contains(lesson);
 
     /// <summary>Reads or does what a lesson shows, and does so from then on.</summary>
     void FollowTheHand()
@@ -55,7 +55,7 @@ public sealed partial class GuidedLife
         Me.StatusPoints = 3 * (level - 1);
         Me.Money = 1000 * level;
         Me.JobExp = 500 * level;
-        foreach (var job in calling.Jobs.Where(job => (Tables.secondFeatureSettingData.Find(job)?.unlockLevel ?? Tables.constData.firstJobChangeLevel) <= level))
+        foreach (var job in _calling.Jobs.Where(job => (Tables.secondFeatureSettingData.Find(job)?.unlockLevel ?? Tables.constData.firstJobChangeLevel) <= level))
         {
             Me.Job = job;
             Me.Jobs[job] = new() { IsOpen = true };
@@ -86,9 +86,9 @@ public sealed partial class GuidedLife
         var goods = Tables.fieldData.values.SelectMany(field => Tables.npcData.FindAll(field.field_no)).SelectMany(Goods).Select(kind => (kind, price: kind.buyPrice))
             .Concat(Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Npc && !recipe.taking)
                 .Select(recipe => (kind: Tables.itemData.Find(recipe.createProductInfos[0].item_no)!, price: recipe.create_cost)));
-        var wish = goods.Where(good => !good.kind.isMountKeyItem && calling.Fits(Me, good.kind, Server) && good.price + 100 < Me.Money
-            && calling.Worth(good.kind) > 1.1 * Owned(good.kind))
-            .OrderByDescending(good => good.kind.isWeapon).ThenByDescending(good => calling.Worth(good.kind)).FirstOrDefault();
+        var wish = goods.Where(good => !good.kind.isMountKeyItem && _calling.Fits(Me, good.kind, Server) && good.price + 100 < Me.Money
+            && _calling.Worth(good.kind) > 1.1 * Owned(good.kind))
+            .OrderByDescending(good => good.kind.isWeapon).ThenByDescending(good => _calling.Worth(good.kind)).FirstOrDefault();
         if (wish.kind is not null && OnServer!.Bag.Add(wish.kind, 1))
         {
             Me.Money -= wish.price;
@@ -121,8 +121,8 @@ public sealed partial class GuidedLife
     IEnumerable<ItemElement> Goods(NPCElement keeper) => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!);
 
     double Owned(ItemElement kind) => Bag.Select(item => Tables.itemData.Find(item.No)!)
-        .Where(other => other.itemKind == kind.itemKind && (kind.isWeapon || other.itemsubKind == kind.itemsubKind) && calling.Fits(Me, other, Server))
-        .Select(calling.Worth).DefaultIfEmpty(0).Max();
+        .Where(other => other.itemKind == kind.itemKind && (kind.isWeapon || other.itemsubKind == kind.itemsubKind) && _calling.Fits(Me, other, Server))
+        .Select(_calling.Worth).DefaultIfEmpty(0).Max();
 
     void RunErrands()
     {

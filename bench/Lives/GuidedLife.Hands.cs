@@ -66,7 +66,7 @@ public sealed partial class GuidedLife
         else if (deed.kind == AchieveType.NpcTalk)
             Visit(deed.targets.First());
         else if (deed.kind == AchieveType.JobChange)
-            Visit(JobMaster, () => TakeJob(calling.Jobs[0], isLater: false));
+            Visit(JobMaster, () => TakeJob(_calling.Jobs[0], isLater: false));
         else if (deed.kind == AchieveType.SystemFlag)
             Visit(PetKeeper, () => Do(CommonApi.PetDrawFromSpecialEventStart(_ => { }, Tables.constData.firstGiftPets[0])));
         else

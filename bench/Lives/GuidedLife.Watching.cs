@@ -26,7 +26,7 @@ public sealed partial class GuidedLife
         {
             Watch();
             // A player at the keyboard has no time for lessons.
-            if ((_isByHand || !Guide.IsRunning && watcher != Watcher.New) && Lessons.HasThePlayer)
+            if ((_isByHand || !Guide.IsRunning && _watcher != Watcher.New) && Lessons.HasThePlayer)
                 Lessons.AbortTutorial();
         }
         if (IsFree)

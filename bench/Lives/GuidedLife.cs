@@ -16,8 +16,8 @@ public sealed partial class GuidedLife : FieldJourney
     /// <summary>Seconds for which the guide is left alone once it has stopped by itself.</summary>
     const double Break = 120;
 
-    readonly Calling calling;
-    readonly Watcher watcher;
+    readonly Calling _calling;
+    readonly Watcher _watcher;
     double _hunting;
 
     /// <param name="calling">What it wants to become.</param>
@@ -25,8 +25,8 @@ public sealed partial class GuidedLife : FieldJourney
     /// <param name="watcher">Who helps.</param>
     public GuidedLife(Calling calling, int level, Watcher watcher)
     {
-        this.calling = calling;
-        this.watcher = watcher;
+        _calling = calling;
+        _watcher = watcher;
         if (level > 1)
             GrowUp(level);
         else
@@ -53,11 +53,11 @@ public sealed partial class GuidedLife : FieldJourney
             Step();
             if (Own.isDead)
                 GetUp();
-            else if (watcher == Watcher.New && Lessons is { HasThePlayer: true, currentTutorialTask: not null })
+            else if (_watcher == Watcher.New && Lessons is { HasThePlayer: true, currentTutorialTask: not null })
                 FollowTheHand();
             else if (IsQuiet)
             {
-                if (watcher != Watcher.Away)
+                if (_watcher != Watcher.Away)
                     TakeCare();
                 if (Clock.Now > _hunting && Guide.CheckIsRunning(AutoType.Hunt))
                     Guide.StopNode(false);
@@ -79,7 +79,7 @@ public sealed partial class GuidedLife : FieldJourney
     {
         if (Guide.MainNode?.CurrentActionNode is LeaveFightActionNode && Clock.Now > _hunting)
             FightRuler();
-        else if (watcher != Watcher.Away && Quests.questInfoList.Find(AutoGuideUtils.IsLeftToThePlayer) is { } quest)
+        else if (_watcher != Watcher.Away && Quests.questInfoList.Find(AutoGuideUtils.IsLeftToThePlayer) is { } quest)
             DoByHand(quest);
         else if (Clock.Now < _hunting && SceneManager.inst.showAutoHuntButton)
             Guide.Begin(AutoType.Hunt);

@@ -8,11 +8,11 @@ namespace LocalServer;
 /// </summary>
 public sealed class Server : IDisposable
 {
-    readonly Func<DateTimeOffset> clock;
-    readonly GameServer game;
-    readonly WebServer web;
-    readonly Dictionary<Type, Feature> features = [];
-    readonly List<Type> unfinished = [];
+    readonly Func<DateTimeOffset> _clock;
+    readonly GameServer _game;
+    readonly WebServer _web;
+    readonly Dictionary<Type, Feature> _features = [];
+    readonly List<Type> _unfinished = [];
 
     /// <param name="clock">The date and time.</param>
     /// <param name="data">The folder in which players and their belongings are kept.</param>
@@ -21,7 +21,7 @@ public sealed class Server : IDisposable
     /// <param name="gamePort">Another port for the game.</param>
     public Server(Func<DateTimeOffset> clock, string data, string content, int port = 0, int? gamePort = null)
     {
-        this.clock = clock;
+        _clock = clock;
         EventTime = new(this);
         Directory.CreateDirectory(data);
         Database = new(WorldIn(data));
@@ -29,7 +29,7 @@ public sealed class Server : IDisposable
         Secrets = new(Database, clock);
         Characters = new(Database);
         Items = new(Database);
-        game = new(this, gamePort ?? (port == 0 ? 0 : port + 1));
+        _game = new(this, gamePort ?? (port == 0 ? 0 : port + 1));
         var archive = TableArchive.WithPort(Path.Combine(content, TableArchive.Name), GamePort);
         Tables = LocalServer.Tables.Read(archive, content);
         Names = new(Tables, content);
@@ -39,23 +39,23 @@ public sealed class Server : IDisposable
         foreach (var type in typeof(Server).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract))
             Get(type);
         var files = new ContentFiles(content);
-        web = new(port, files, WebCalls);
+        _web = new(port, files, WebCalls);
         SettingFiles.Add(WebCalls, Address, GamePort, EventTime.Offset);
         WebCalls.Add("resource_version", _ => WebAnswer.Text(files.ShopPicturesRevision));
         WebCalls.Add(ContentFiles.Path + TableArchive.Name, _ => new(200, "application/zip", archive));
-        game.Open();
+        _game.Open();
     }
 
     /// <summary>The file in which a folder keeps its world.</summary>
     public static string WorldIn(string data) => Path.Combine(data, "world.db");
 
-    public Uri Address => web.Address;
-    public int GamePort => game.Port;
-    public DateTimeOffset Now => clock();
+    public Uri Address => _web.Address;
+    public int GamePort => _game.Port;
+    public DateTimeOffset Now => _clock();
     public EventTime EventTime { get; }
 
     /// <summary>Whether somebody is connected, or expected back.</summary>
-    public bool IsInUse => game.HasSessions || Presence.Characters.Any();
+    public bool IsInUse => _game.HasSessions || Presence.Characters.Any();
 
     /// <summary>Seconds that the server has run, by its steps.</summary>
     public double Time { get; private set; }
@@ -83,15 +83,15 @@ public sealed class Server : IDisposable
 
     Feature Get(Type type)
     {
-        if (features.TryGetValue(type, out var feature))
+        if (_features.TryGetValue(type, out var feature))
             return feature;
-        if (unfinished.Contains(type))
-            throw new InvalidOperationException($"Features ask for each other while they are made: {string.Join(" > ", unfinished.Append(type).Select(one => one.Name))}. "
+        if (_unfinished.Contains(type))
+            throw new InvalidOperationException($"Features ask for each other while they are made: {string.Join(" > ", _unfinished.Append(type).Select(one => one.Name))}. "
                 + "One of them has to ask later, when it answers something.");
-        unfinished.Add(type);
+        _unfinished.Add(type);
         feature = (Feature)Activator.CreateInstance(type, BindingFlags.DoNotWrapExceptions, null, [this], null)!;
-        unfinished.Remove(type);
-        return features[type] = feature;
+        _unfinished.Remove(type);
+        return _features[type] = feature;
     }
 
     /// <summary>The account that somebody names, if the token is its own and still counts.</summary>
@@ -99,23 +99,23 @@ public sealed class Server : IDisposable
         Accounts.Find(id) is { } account && Secrets.Check(SecretKind.Token, token) == account.No ? account : null;
 
     /// <summary>Takes back what anybody was told by the request that is being answered. It has failed.</summary>
-    public void Unsay() => game.Unsay();
+    public void Unsay() => _game.Unsay();
 
     public void Step(double seconds)
     {
         Time += seconds;
         WebCalls.Step(Database);
-        game.Step();
+        _game.Step();
         World.Step(seconds);
         Presence.Step();
         Characters.EndStep();
-        game.Flush();
+        _game.Flush();
     }
 
     public void Dispose()
     {
-        web.Dispose();
-        game.Dispose();
+        _web.Dispose();
+        _game.Dispose();
         Characters.EndStep();
         Database.Dispose();
     }

@@ -4,7 +4,7 @@ using GELM;
 public abstract partial class FieldJourney
 {
     // A guest whom nobody holds any more is collected, and its connection ends.
-    readonly List<Guest> guests = [];
+    readonly List<Guest> _guests = [];
 
     /// <summary>The other players whom the own one sees.</summary>
     protected static List<FieldPlayerController> Others => SceneManager.opcManager.opcList;
@@ -12,8 +12,8 @@ public abstract partial class FieldJourney
     /// <summary>Lets another player come and stand beside the own one, or where everybody arrives in town.</summary>
     protected Guest Invite(string name, bool inTown = false)
     {
-        guests.Add(new(Server, name, (condition, what) => Until(condition, what), beside: inTown ? null : OnServer));
-        return guests[^1];
+        _guests.Add(new(Server, name, (condition, what) => Until(condition, what), beside: inTown ? null : OnServer));
+        return _guests[^1];
     }
 
     /// <summary>Another player as the own one sees him.</summary>

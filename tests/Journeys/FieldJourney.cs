@@ -7,9 +7,9 @@ public abstract partial class FieldJourney : Journey
     /// <summary>Answers have usually come long before a character has been on its way for this many frames.</summary>
     const int ManyFrames = 300;
 
-    readonly HashSet<OkDialog> seen = [];
-    int framesOfEntering;
-    TaskHandle? login;
+    readonly HashSet<OkDialog> _seen = [];
+    int _framesOfEntering;
+    TaskHandle? _login;
 
     protected FieldJourney()
     {
@@ -25,7 +25,7 @@ public abstract partial class FieldJourney : Journey
     protected static bool IsPlaying => Net is { isLogin: true, isLoginWorking: false } && !SceneManager.invalidGamePlay;
 
     /// <summary>Whether the player chooses a character again.</summary>
-    protected bool IsOut => login is { IsDone: true } && Net is { isLoginWorking: false, reloginState: NetManager.ReloginState.Observe }
+    protected bool IsOut => _login is { IsDone: true } && Net is { isLoginWorking: false, reloginState: NetManager.ReloginState.Observe }
         && Scenes.Active.Name is "SceneCharaSelect" or "SceneTitle";
 
     /// <summary>The own character as the server has it.</summary>
@@ -38,7 +38,7 @@ public abstract partial class FieldJourney : Journey
     protected PlayerInfo Chosen { get; set; }
 
     /// <summary>Chooses the character as the title does.</summary>
-    protected void LogIn() => login = Net.StartLogin(Chosen, isLogin: true, isTitleLogin: true, channel: 0, mapNo: 0);
+    protected void LogIn() => _login = Net.StartLogin(Chosen, isLogin: true, isTitleLogin: true, channel: 0, mapNo: 0);
 
     protected void EnterField()
     {
@@ -133,12 +133,12 @@ public abstract partial class FieldJourney : Journey
     {
         base.Step();
         // Frames in which nothing is seen take next to no time, and the wire of a busy machine does.
-        framesOfEntering = Net.Exists() && Net.isLoginWorking ? framesOfEntering + 1 : 0;
-        if (framesOfEntering > ManyFrames)
+        _framesOfEntering = Net.Exists() && Net.isLoginWorking ? _framesOfEntering + 1 : 0;
+        if (_framesOfEntering > ManyFrames)
             System.Threading.Thread.Sleep(1);
         foreach (var dialog in Scenes.FindComponents<OkDialog>())
         {
-            if (seen.Add(dialog))
+            if (_seen.Add(dialog))
                 Messages.Add(dialog.messageText.Value);
             dialog.OnBackKey();
         }

@@ -1,17 +1,17 @@
 /// <summary>Another player, made of nothing but messages. It stands in the field once it has entered.</summary>
 public sealed class Guest
 {
-    readonly Action<Func<bool>, string> wait;
-    readonly int port;
-    TcpSocketWrapper socket = new();
+    readonly Action<Func<bool>, string> _wait;
+    readonly int _port;
+    TcpSocketWrapper _socket = new();
 
     /// <param name="wait">Steps until something is there.</param>
     /// <param name="port">Where it connects, if not to the server itself.</param>
     /// <param name="beside">Whom it joins, if not everybody in town.</param>
     public Guest(LocalServer.Server server, string name, Action<Func<bool>, string> wait, int? port = null, Player? beside = null)
     {
-        this.wait = wait;
-        this.port = port ?? server.GamePort;
+        _wait = wait;
+        _port = port ?? server.GamePort;
         var account = server.Accounts.Create(server.Now);
         Account = (account.Id, server.Secrets.Give(account, SecretKind.Token));
         Connect();
@@ -30,8 +30,8 @@ public sealed class Guest
     /// <summary>A second game with the account and the character of somebody who plays already.</summary>
     public Guest(LocalServer.Server server, Player player, Action<Func<bool>, string> wait)
     {
-        this.wait = wait;
-        port = server.GamePort;
+        _wait = wait;
+        _port = server.GamePort;
         No = player.Character.No;
         var account = player.Session.Account!;
         Account = (account.Id, server.Secrets.Give(account, SecretKind.Token));
@@ -44,16 +44,16 @@ public sealed class Guest
     /// <param name="isLogin">Whether it remembers nothing of the field before.</param>
     public void ComeBack(bool isLogin = true)
     {
-        socket.closeSocket();
-        socket = new();
+        _socket.closeSocket();
+        _socket = new();
         Connect();
         Enter(isLogin);
     }
 
     void Connect()
     {
-        socket.setupSocket("127.0.0.1", port);
-        wait(() => socket.Connected, "connection of a guest");
+        _socket.setupSocket("127.0.0.1", _port);
+        _wait(() => _socket.Connected, "connection of a guest");
         Ask<AuthResponse>(new AuthRequest { _unique_id = Account.id, _token = Account.token, _app_version = "99.0.0" });
     }
 
@@ -71,19 +71,19 @@ public sealed class Guest
     public (string id, string token) Account { get; }
     public MobfieldInResponse Entry { get; private set; }
 
-    public void Send(RequestPacket request) => socket.sendPacket(request, true);
+    public void Send(RequestPacket request) => _socket.sendPacket(request, true);
 
     public void Say(string text, ChatType to = ChatType.SAY) => Send(new ChatRequestPacket(0, " ", text, to));
 
     public void Whisper(string text, int to) => Send(new ChatRequestPacket(to, " ", text, ChatType.WHIS));
 
-    public void Leave() => socket.closeSocket();
+    public void Leave() => _socket.closeSocket();
 
     /// <summary>What it has heard of a kind since the last time; it forgets all else.</summary>
     public List<T> Heard<T>() where T : ResponsePacket
     {
         var heard = new List<T>();
-        while (socket.popPacketTry(out _) is { } packet)
+        while (_socket.popPacketTry(out _) is { } packet)
         {
             if (packet is T wanted)
                 heard.Add(wanted);
@@ -102,9 +102,9 @@ public sealed class Guest
     public T Wait<T>(Predicate<T>? match = null) where T : ResponsePacket
     {
         T? answer = null;
-        wait(() =>
+        _wait(() =>
         {
-            while (answer is null && socket.popPacketTry(out _) is { } packet)
+            while (answer is null && _socket.popPacketTry(out _) is { } packet)
                 answer = packet is T wanted && match?.Invoke(wanted) != false ? wanted : null;
             return answer is not null;
         }, $"{typeof(T)} for a guest");

@@ -8,14 +8,14 @@ public abstract class Journey : EngineTest
 
     protected internal static readonly string Built = Path.Combine(Repository(), "artifacts/content");
 
-    readonly string folder = Directory.CreateTempSubdirectory("journey").FullName;
+    readonly string _folder = Directory.CreateTempSubdirectory("journey").FullName;
 
     /// <param name="hasOwnContent">Whether the test damages what the server has. The copy takes a while.</param>
     protected Journey(bool hasOwnContent = false)
     {
         Assert.True(Directory.Exists(Path.Combine(Built, "win1")), $"{Built} has to be built first: ./play does that.");
         Served = hasOwnContent ? CopyServed() : Built;
-        UserFolders.Use(Path.Combine(folder, "player"));
+        UserFolders.Use(Path.Combine(_folder, "player"));
         Preferences.Load(Path.Combine(UserFolders.Data, "preferences.json"));
         ApplicationConfig.isInherited = true;
         Screen.Main.Resize(1920, 1080);
@@ -30,7 +30,7 @@ public abstract class Journey : EngineTest
     protected virtual DateTimeOffset Beginning => Clock.LocalTime;
 
     /// <summary>Where the server keeps all that players did.</summary>
-    protected string World => Path.Combine(folder, "server");
+    protected string World => Path.Combine(_folder, "server");
 
     /// <summary>Where the client looks for its server.</summary>
     protected virtual Uri Address => Server.Address;
@@ -108,12 +108,12 @@ public abstract class Journey : EngineTest
     {
         base.Dispose();
         Server.Dispose();
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(_folder, recursive: true);
     }
 
     string CopyServed()
     {
-        var served = Path.Combine(folder, "content");
+        var served = Path.Combine(_folder, "content");
         foreach (var file in Directory.GetFiles(Built).Concat(Directory.GetFiles(Path.Combine(Built, "win1"), "*", SearchOption.AllDirectories)))
         {
             var copy = Path.Combine(served, Path.GetRelativePath(Built, file));

@@ -3,15 +3,15 @@ namespace LocalServer;
 /// <summary>A client made of nothing but messages.</summary>
 public sealed class Peer : IDisposable
 {
-    readonly RunningServer running;
-    readonly TcpSocketWrapper socket = new();
-    readonly List<ResponsePacket> received = [];
+    readonly RunningServer _running;
+    readonly TcpSocketWrapper _socket = new();
+    readonly List<ResponsePacket> _received = [];
 
     public Peer(RunningServer running)
     {
-        this.running = running;
+        _running = running;
         running.Expect(this);
-        socket.setupSocket("127.0.0.1", running.Server.GamePort);
+        _socket.setupSocket("127.0.0.1", running.Server.GamePort);
     }
 
     public (string id, string token, string secret) Account { get; private set; }
@@ -29,12 +29,12 @@ public sealed class Peer : IDisposable
     }
 
     /// <summary>Gets a token for its next connection. One lasts for half a day.</summary>
-    public void Renew() => Account = running.SignIn(Account.secret);
+    public void Renew() => Account = _running.SignIn(Account.secret);
 
     public AuthResponse Authenticate(string version = "99.0.0") =>
         Ask<AuthResponse>(new AuthRequest { _unique_id = Account.id, _token = Account.token, _app_version = version });
 
-    public void Send(RequestPacket request) => socket.sendPacket(request, true);
+    public void Send(RequestPacket request) => _socket.sendPacket(request, true);
 
     public T Ask<T>(RequestPacket request, Predicate<T>? match = null) where T : ResponsePacket
     {
@@ -50,17 +50,17 @@ public sealed class Peer : IDisposable
         [.. Ask<SoloRankingV2RankInfoResponsePacket>(new SoloRankingV2RankInfoRequestPacket(ranking, isLast: false)).rankS!.Select(row => (row.character_no, row.score))];
 
     /// <summary>The next message of a kind, whatever comes before it.</summary>
-    public T Wait<T>(Predicate<T>? match = null) where T : ResponsePacket => running.Wait(() => Take(match), typeof(T).Name);
+    public T Wait<T>(Predicate<T>? match = null) where T : ResponsePacket => _running.Wait(() => Take(match), typeof(T).Name);
 
     /// <summary>A message that has come already.</summary>
     public T? Take<T>(Predicate<T>? match = null) where T : ResponsePacket
     {
-        while (socket.Connecting || socket.popPacketTry(out _) is { } packet && Keep(packet))
+        while (_socket.Connecting || _socket.popPacketTry(out _) is { } packet && Keep(packet))
         {
         }
-        var found = received.OfType<T>().FirstOrDefault(packet => match?.Invoke(packet) ?? true);
+        var found = _received.OfType<T>().FirstOrDefault(packet => match?.Invoke(packet) ?? true);
         if (found is not null)
-            received.Remove(found);
+            _received.Remove(found);
         return found;
     }
 
@@ -68,8 +68,8 @@ public sealed class Peer : IDisposable
     public ResponsePacket[] TakeAll()
     {
         Take<ResponsePacket>(_ => false);
-        ResponsePacket[] all = [.. received];
-        received.Clear();
+        ResponsePacket[] all = [.. _received];
+        _received.Clear();
         return all;
     }
 
@@ -101,11 +101,11 @@ public sealed class Peer : IDisposable
         return Entry;
     }
 
-    public void Dispose() => socket.closeSocket();
+    public void Dispose() => _socket.closeSocket();
 
     bool Keep(ResponsePacket packet)
     {
-        received.Add(packet);
+        _received.Add(packet);
         return true;
     }
 }

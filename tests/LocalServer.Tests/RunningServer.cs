@@ -5,21 +5,21 @@ namespace LocalServer;
 /// <summary>A server in this process that moves only when a test waits for something.</summary>
 public sealed class RunningServer : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
-    readonly HttpClient web = new(new SocketsHttpHandler { PooledConnectionIdleTimeout = TimeSpan.FromSeconds(10) }) { Timeout = TimeSpan.FromMinutes(1) };
-    readonly List<Peer> peers = [];
-    readonly int seed;
+    readonly string _folder = Directory.CreateTempSubdirectory("server").FullName;
+    readonly HttpClient _web = new(new SocketsHttpHandler { PooledConnectionIdleTimeout = TimeSpan.FromSeconds(10) }) { Timeout = TimeSpan.FromMinutes(1) };
+    readonly List<Peer> _peers = [];
+    readonly int _seed;
 
     /// <summary>A small world made for tests, or that of the game. Under the same seed the same things happen in it.</summary>
     /// <param name="world">The file of a world with which it goes on.</param>
     public RunningServer(bool isGame = false, int seed = 1, string? world = null)
     {
-        this.seed = seed;
-        Content = isGame ? GameContent : Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+        _seed = seed;
+        Content = isGame ? GameContent : Directory.CreateDirectory(Path.Combine(_folder, "content")).FullName;
         if (!isGame)
             TestContent.Write(Content);
         if (world is not null)
-            File.Copy(world, Server.WorldIn(Directory.CreateDirectory(Path.Combine(folder, "data")).FullName));
+            File.Copy(world, Server.WorldIn(Directory.CreateDirectory(Path.Combine(_folder, "data")).FullName));
         Server = Start();
     }
 
@@ -41,9 +41,9 @@ public sealed class RunningServer : IDisposable
     public string Content { get; }
 
     /// <summary>The language of all further questions.</summary>
-    public string Language { set => web.DefaultRequestHeaders.AcceptLanguage.ParseAdd(value); }
+    public string Language { set => _web.DefaultRequestHeaders.AcceptLanguage.ParseAdd(value); }
 
-    public Server Start() => new(() => Now, Path.Combine(folder, "data"), Content) { Random = new(seed) };
+    public Server Start() => new(() => Now, Path.Combine(_folder, "data"), Content) { Random = new(_seed) };
 
     public void Restart()
     {
@@ -54,8 +54,8 @@ public sealed class RunningServer : IDisposable
     /// <summary>Starts anew from what is on the disk at this moment, as after a crash.</summary>
     public void Kill()
     {
-        var data = Path.Combine(folder, "data");
-        var copy = Path.Combine(folder, "copy");
+        var data = Path.Combine(_folder, "data");
+        var copy = Path.Combine(_folder, "copy");
         Directory.CreateDirectory(copy);
         foreach (var file in Directory.GetFiles(data))
             File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
@@ -81,13 +81,13 @@ public sealed class RunningServer : IDisposable
     public (int status, string text) Ask(string path, params (string name, string value)[] form)
     {
         var address = new Uri(Server.Address, path);
-        var request = form.Length == 0 ? web.GetAsync(address)
-            : web.PostAsync(address, new FormUrlEncodedContent(form.Select(pair => KeyValuePair.Create(pair.name, pair.value))));
+        var request = form.Length == 0 ? _web.GetAsync(address)
+            : _web.PostAsync(address, new FormUrlEncodedContent(form.Select(pair => KeyValuePair.Create(pair.name, pair.value))));
         var answer = Finish(request);
         return ((int)answer.StatusCode, answer.Content.ReadAsStringAsync().Result);
     }
 
-    public byte[] Fetch(string path) => Finish(web.GetByteArrayAsync(new Uri(Server.Address, path)));
+    public byte[] Fetch(string path) => Finish(_web.GetByteArrayAsync(new Uri(Server.Address, path)));
 
     // How long the web takes depends on the machine. No time goes by in the world meanwhile.
     T Finish<T>(System.Threading.Tasks.Task<T> request)
@@ -118,13 +118,13 @@ public sealed class RunningServer : IDisposable
     }
 
     /// <summary>Lets a client leave when the test ends, if it is still there.</summary>
-    public void Expect(Peer peer) => peers.Add(peer);
+    public void Expect(Peer peer) => _peers.Add(peer);
 
     public void Dispose()
     {
-        peers.ForEach(peer => peer.Dispose());
+        _peers.ForEach(peer => peer.Dispose());
         Server.Dispose();
-        web.Dispose();
-        Directory.Delete(folder, recursive: true);
+        _web.Dispose();
+        Directory.Delete(_folder, recursive: true);
     }
 }

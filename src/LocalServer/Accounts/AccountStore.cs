@@ -9,32 +9,32 @@ public sealed class AccountStore
 
     const int IdLength = 10;
 
-    readonly Database database;
-    readonly Dictionary<long, Account> known = [];
+    readonly Database _database;
+    readonly Dictionary<long, Account> _known = [];
 
     public AccountStore(Database database)
     {
-        this.database = database;
+        _database = database;
         database.Run("CREATE TABLE IF NOT EXISTS accounts (no INTEGER PRIMARY KEY, id TEXT NOT NULL UNIQUE, record TEXT NOT NULL)");
     }
 
     public Account Create(DateTimeOffset now)
     {
         var account = new Account { Id = RandomNumberGenerator.GetString(Letters, IdLength), Created = now };
-        account.No = database.Add(() => TakeBack(account), "INSERT INTO accounts (id, record) VALUES ($1, $2)", account.Id, Record.Write(account));
-        return known[account.No] = account;
+        account.No = _database.Add(() => TakeBack(account), "INSERT INTO accounts (id, record) VALUES ($1, $2)", account.Id, Record.Write(account));
+        return _known[account.No] = account;
     }
 
     public void Save(Account account) =>
-        database.Save(() => TakeBack(account), "UPDATE accounts SET record = $2 WHERE no = $1", account.No, Record.Write(account));
+        _database.Save(() => TakeBack(account), "UPDATE accounts SET record = $2 WHERE no = $1", account.No, Record.Write(account));
 
     /// <summary>Makes an account as it is stored.</summary>
     public void TakeBack(Account account)
     {
-        if (database.Find<string>("SELECT record FROM accounts WHERE no = $1", account.No) is { } record)
+        if (_database.Find<string>("SELECT record FROM accounts WHERE no = $1", account.No) is { } record)
             Record.Copy(Record.Read<Account>(record), account);
         else
-            known.Remove(account.No);
+            _known.Remove(account.No);
     }
 
     public List<Account> All() => List("SELECT no, id, record FROM accounts ORDER BY no");
@@ -44,17 +44,17 @@ public sealed class AccountStore
     public Account? Find(long no) => Find("SELECT no, id, record FROM accounts WHERE no = $1", no);
 
     /// <summary>Whose character it is.</summary>
-    public Account Of(Character character) => known.GetValueOrDefault(character.Account) ?? Find(character.Account)!;
+    public Account Of(Character character) => _known.GetValueOrDefault(character.Account) ?? Find(character.Account)!;
 
     Account? Find(string sql, object key) => List(sql, key).FirstOrDefault();
 
-    List<Account> List(string sql, params ReadOnlySpan<object?> values) => database.List(sql, row =>
+    List<Account> List(string sql, params ReadOnlySpan<object?> values) => _database.List(sql, row =>
     {
-        if (known.TryGetValue(row.GetInt64(0), out var account))
+        if (_known.TryGetValue(row.GetInt64(0), out var account))
             return account;
         account = Record.Read<Account>(row.GetString(2));
         account.No = row.GetInt64(0);
         account.Id = row.GetString(1);
-        return known[account.No] = account;
+        return _known[account.No] = account;
     }, values);
 }

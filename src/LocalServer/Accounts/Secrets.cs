@@ -23,13 +23,13 @@ public sealed class Secrets
 {
     const string LettersAndDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
-    readonly Database database;
-    readonly Func<DateTimeOffset> clock;
+    readonly Database _database;
+    readonly Func<DateTimeOffset> _clock;
 
     public Secrets(Database database, Func<DateTimeOffset> clock)
     {
-        this.database = database;
-        this.clock = clock;
+        _database = database;
+        _clock = clock;
         database.Run("""
             CREATE TABLE IF NOT EXISTS secrets (digest TEXT PRIMARY KEY, account INTEGER NOT NULL, kind INTEGER NOT NULL, expires INTEGER NOT NULL)
             WITHOUT ROWID
@@ -50,20 +50,20 @@ public sealed class Secrets
 
     public void Keep(Account account, SecretKind kind, string secret)
     {
-        var expires = kind == SecretKind.Device ? long.MaxValue : (clock() + Lifetime(kind)).ToUnixTimeSeconds();
-        database.Run("DELETE FROM secrets WHERE expires <= $1", clock().ToUnixTimeSeconds());
-        database.Run("INSERT OR REPLACE INTO secrets VALUES ($1, $2, $3, $4)", Digest(secret), account.No, (int)kind, expires);
+        var expires = kind == SecretKind.Device ? long.MaxValue : (_clock() + Lifetime(kind)).ToUnixTimeSeconds();
+        _database.Run("DELETE FROM secrets WHERE expires <= $1", _clock().ToUnixTimeSeconds());
+        _database.Run("INSERT OR REPLACE INTO secrets VALUES ($1, $2, $3, $4)", Digest(secret), account.No, (int)kind, expires);
     }
 
     /// <summary>The number of the account that a secret proves; 0 when it proves none, or none any more.</summary>
-    public long Check(SecretKind kind, string secret) => database.Find<long>(
-        "SELECT account FROM secrets WHERE digest = $1 AND kind = $2 AND expires > $3", Digest(secret), (int)kind, clock().ToUnixTimeSeconds());
+    public long Check(SecretKind kind, string secret) => _database.Find<long>(
+        "SELECT account FROM secrets WHERE digest = $1 AND kind = $2 AND expires > $3", Digest(secret), (int)kind, _clock().ToUnixTimeSeconds());
 
     /// <summary>Ends what counts only once.</summary>
-    public void Use(SecretKind kind, string secret) => database.Run("DELETE FROM secrets WHERE digest = $1 AND kind = $2", Digest(secret), (int)kind);
+    public void Use(SecretKind kind, string secret) => _database.Run("DELETE FROM secrets WHERE digest = $1 AND kind = $2", Digest(secret), (int)kind);
 
     public void Withdraw(Account account, SecretKind kind) =>
-        database.Run("DELETE FROM secrets WHERE account = $1 AND kind = $2", account.No, (int)kind);
+        _database.Run("DELETE FROM secrets WHERE account = $1 AND kind = $2", account.No, (int)kind);
 
     static TimeSpan Lifetime(SecretKind kind) => kind switch
     {

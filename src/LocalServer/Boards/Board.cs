@@ -6,12 +6,12 @@ namespace LocalServer;
 /// </summary>
 public sealed class Board
 {
-    readonly Server server;
-    readonly string name;
-    readonly Func<int> period;
-    readonly Action<BoardPlace> pay;
-    readonly bool isLowestFirst;
-    readonly SortedDictionary<int, BoardScores> periods = [];
+    readonly Server _server;
+    readonly string _name;
+    readonly Func<int> _period;
+    readonly Action<BoardPlace> _pay;
+    readonly bool _isLowestFirst;
+    readonly SortedDictionary<int, BoardScores> _periods = [];
 
     /// <param name="server">Whose world it belongs to.</param>
     /// <param name="name">What it is kept under.</param>
@@ -20,11 +20,11 @@ public sealed class Board
     /// <param name="isLowestFirst">Whether the lowest score is the best one, as with times.</param>
     public Board(Server server, string name, Func<int> period, Action<BoardPlace> pay, bool isLowestFirst = false)
     {
-        this.server = server;
-        this.name = name;
-        this.period = period;
-        this.pay = pay;
-        this.isLowestFirst = isLowestFirst;
+        _server = server;
+        _name = name;
+        _period = period;
+        _pay = pay;
+        _isLowestFirst = isLowestFirst;
         server.Database.Run("""
             CREATE TABLE IF NOT EXISTS board_scores (board TEXT, period INTEGER, owner INTEGER, score INTEGER, reached INTEGER, is_paid INTEGER,
                 PRIMARY KEY (board, period, owner)) WITHOUT ROWID
@@ -41,59 +41,59 @@ public sealed class Board
     /// <summary>Lets a result count if it is somebody's best one in this period.</summary>
     public void Offer(long owner, long score)
     {
-        if (Find(owner) is not { } best || (isLowestFirst ? score < best.Value : score > best.Value))
+        if (Find(owner) is not { } best || (_isLowestFirst ? score < best.Value : score > best.Value))
             Set(owner, score);
     }
 
     public void Set(long owner, long score)
     {
-        if (period() is var now && now > 0 && Find(owner)?.Value != score)
+        if (_period() is var now && now > 0 && Find(owner)?.Value != score)
             Keep(now, owner, new(score, ScoresOf(now).Latest + 1, IsPaid: false));
     }
 
     /// <summary>The best first; of two equal ones, the one that came first. The last period is the one whose number is lower by one.</summary>
-    public IReadOnlyList<BoardPlace> Places(bool isLast = false) => PlacesIn(isLast ? period() - 1 : period());
+    public IReadOnlyList<BoardPlace> Places(bool isLast = false) => PlacesIn(isLast ? _period() - 1 : _period());
 
     /// <summary>The same of any period that is still known: the latest ones.</summary>
-    public IReadOnlyList<BoardPlace> PlacesIn(int number) => periods.GetValueOrDefault(number)?.Places ?? [];
+    public IReadOnlyList<BoardPlace> PlacesIn(int number) => _periods.GetValueOrDefault(number)?.Places ?? [];
 
     /// <summary>Where somebody stands; place 0 is none.</summary>
     public BoardPlace PlaceOf(long owner, bool isLast = false) => Places(isLast).FirstOrDefault(place => place.Owner == owner, new(0, owner, 0));
 
     public long ScoreOf(long owner) => Find(owner)?.Value ?? 0;
 
-    BoardScore? Find(long owner) => periods.GetValueOrDefault(period())?.Find(owner);
+    BoardScore? Find(long owner) => _periods.GetValueOrDefault(_period())?.Find(owner);
 
-    BoardScores ScoresOf(int number) => periods.TryGetValue(number, out var scores) ? scores : periods[number] = new(isLowestFirst);
+    BoardScores ScoresOf(int number) => _periods.TryGetValue(number, out var scores) ? scores : _periods[number] = new(_isLowestFirst);
 
     void Keep(int number, long owner, BoardScore score)
     {
         ScoresOf(number).Set(owner, score);
-        server.Database.Save(() => Reread(number, owner), "INSERT OR REPLACE INTO board_scores VALUES ($1, $2, $3, $4, $5, $6)",
-            name, number, owner, score.Value, score.Reached, score.IsPaid);
+        _server.Database.Save(() => Reread(number, owner), "INSERT OR REPLACE INTO board_scores VALUES ($1, $2, $3, $4, $5, $6)",
+            _name, number, owner, score.Value, score.Reached, score.IsPaid);
     }
 
-    void Reread(int number, long owner) => ScoresOf(number).Set(owner, server.Database.List(
+    void Reread(int number, long owner) => ScoresOf(number).Set(owner, _server.Database.List(
         "SELECT score, reached, is_paid FROM board_scores WHERE board = $1 AND period = $2 AND owner = $3",
-        row => new BoardScore(row.GetInt64(0), row.GetInt64(1), row.GetBoolean(2)), name, number, owner).FirstOrDefault());
+        row => new BoardScore(row.GetInt64(0), row.GetInt64(1), row.GetBoolean(2)), _name, number, owner).FirstOrDefault());
 
     void PayWhatIsOver()
     {
-        var now = period();
-        foreach (var number in periods.Keys.Where(number => now == 0 || number < now).ToArray())
+        var now = _period();
+        foreach (var number in _periods.Keys.Where(number => now == 0 || number < now).ToArray())
         {
             // Nobody is paid for beating nobody: the last place gets nothing.
-            foreach (var place in periods[number].Places.SkipLast(1).Where(place => !periods[number].Find(place.Owner)!.IsPaid).ToArray())
-                server.Database.Together(() =>
+            foreach (var place in _periods[number].Places.SkipLast(1).Where(place => !_periods[number].Find(place.Owner)!.IsPaid).ToArray())
+                _server.Database.Together(() =>
                 {
-                    pay(place with { Period = number });
-                    Keep(number, place.Owner, periods[number].Find(place.Owner)! with { IsPaid = true });
+                    _pay(place with { Period = number });
+                    Keep(number, place.Owner, _periods[number].Find(place.Owner)! with { IsPaid = true });
                 });
         }
-        foreach (var number in periods.Keys.SkipLast(2).ToArray())
+        foreach (var number in _periods.Keys.SkipLast(2).ToArray())
         {
-            server.Database.Run("DELETE FROM board_scores WHERE board = $1 AND period = $2", name, number);
-            periods.Remove(number);
+            _server.Database.Run("DELETE FROM board_scores WHERE board = $1 AND period = $2", _name, number);
+            _periods.Remove(number);
         }
     }
 }

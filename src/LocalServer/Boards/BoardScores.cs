@@ -15,23 +15,23 @@ sealed record BoardScore(long Value, long Reached, bool IsPaid);
 /// <summary>All scores of one period, put in order when somebody asks.</summary>
 sealed class BoardScores(bool isLowestFirst)
 {
-    readonly Dictionary<long, BoardScore> scores = [];
-    BoardPlace[]? places;
+    readonly Dictionary<long, BoardScore> _scores = [];
+    BoardPlace[]? _places;
 
     public long Latest { get; private set; }
 
-    public IReadOnlyList<BoardPlace> Places => places ??= [.. scores.OrderBy(pair => isLowestFirst ? pair.Value.Value : -pair.Value.Value)
+    public IReadOnlyList<BoardPlace> Places => _places ??= [.. _scores.OrderBy(pair => isLowestFirst ? pair.Value.Value : -pair.Value.Value)
         .ThenBy(pair => pair.Value.Reached).Select((pair, at) => new BoardPlace(at + 1, pair.Key, pair.Value.Value))];
 
-    public BoardScore? Find(long owner) => scores.GetValueOrDefault(owner);
+    public BoardScore? Find(long owner) => _scores.GetValueOrDefault(owner);
 
     public void Set(long owner, BoardScore? score)
     {
-        places = null;
+        _places = null;
         if (score is null)
-            scores.Remove(owner);
+            _scores.Remove(owner);
         else
-            scores[owner] = score;
+            _scores[owner] = score;
         Latest = Math.Max(Latest, score?.Reached ?? 0);
     }
 }

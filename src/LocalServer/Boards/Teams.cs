@@ -3,22 +3,22 @@ namespace LocalServer;
 /// <summary>Gives those who fight together one number for a board: the same players are the same team, in whichever order they come.</summary>
 public sealed class Teams(Server server, string table)
 {
-    readonly NumberedRecords<BattleTeam> teams = new(server.Database, table);
+    readonly NumberedRecords<BattleTeam> _teams = new(server.Database, table);
 
-    public Character[] MembersOf(long no) => [.. (teams.Find(no)?.Members ?? []).Select(server.Characters.Find).OfType<Character>()];
+    public Character[] MembersOf(long no) => [.. (_teams.Find(no)?.Members ?? []).Select(server.Characters.Find).OfType<Character>()];
 
     /// <param name="members">Who belongs to it.</param>
     /// <param name="boards">Teams of which none of these knows any more are forgotten.</param>
     public long NoOf(Character[] members, IEnumerable<Board> boards)
     {
         int[] numbers = [.. members.Select(member => member.No).Order()];
-        if (teams.All.FirstOrDefault(team => team.Members.SequenceEqual(numbers)) is { } known)
+        if (_teams.All.FirstOrDefault(team => team.Members.SequenceEqual(numbers)) is { } known)
             return known.No;
         var listed = boards.SelectMany(board => board.Places().Concat(board.Places(isLast: true))).Select(place => place.Owner).ToHashSet();
-        foreach (var old in teams.All.Where(team => !listed.Contains(team.No)).ToArray())
-            teams.Remove(old);
+        foreach (var old in _teams.All.Where(team => !listed.Contains(team.No)).ToArray())
+            _teams.Remove(old);
         var team = new BattleTeam { Members = numbers };
-        teams.Add(team);
+        _teams.Add(team);
         return team.No;
     }
 }

@@ -8,14 +8,14 @@ public sealed class CharacterStore
     const string Rows = "SELECT no, account, name, record FROM characters WHERE ";
     const string Select = Rows + "deleted = 0 AND ";
 
-    readonly Database database;
-    readonly Dictionary<int, Character> known = [];
-    readonly HashSet<Character> unsaved = [];
-    bool isUrgent;
+    readonly Database _database;
+    readonly Dictionary<int, Character> _known = [];
+    readonly HashSet<Character> _unsaved = [];
+    bool _isUrgent;
 
     public CharacterStore(Database database)
     {
-        this.database = database;
+        _database = database;
         database.Run("""
             CREATE TABLE IF NOT EXISTS characters (no INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL, name TEXT NOT NULL COLLATE NOCASE,
                 deleted INTEGER NOT NULL DEFAULT 0, record TEXT NOT NULL)
@@ -26,16 +26,16 @@ public sealed class CharacterStore
 
     public void Add(Character character)
     {
-        character.No = (int)database.Add(() => TakeBack(character), "INSERT INTO characters (account, name, record) VALUES ($1, $2, $3)",
+        character.No = (int)_database.Add(() => TakeBack(character), "INSERT INTO characters (account, name, record) VALUES ($1, $2, $3)",
             character.Account, character.Name, Record.Write(character));
-        known[character.No] = character;
+        _known[character.No] = character;
     }
 
     public void Save(Character character) =>
-        database.Save(() => TakeBack(character), "UPDATE characters SET name = $2, record = $3 WHERE no = $1", character.No, character.Name, Record.Write(character));
+        _database.Save(() => TakeBack(character), "UPDATE characters SET name = $2, record = $3 WHERE no = $1", character.No, character.Name, Record.Write(character));
 
     /// <summary>Keeps where a character is and how it feels, within a few seconds or as soon as the disk takes it.</summary>
-    public void SaveSoon(Character character) => unsaved.Add(character);
+    public void SaveSoon(Character character) => _unsaved.Add(character);
 
     /// <summary>
     /// The same at the end of this step, before any client hears of it. It must not be part of a request: one that fails would take back how others are.
@@ -43,34 +43,34 @@ public sealed class CharacterStore
     public void SaveInThisStep(Character character)
     {
         SaveSoon(character);
-        isUrgent = true;
+        _isUrgent = true;
     }
 
     public void EndStep()
     {
-        if (isUrgent)
+        if (_isUrgent)
             SaveUnsaved();
-        isUrgent = false;
+        _isUrgent = false;
     }
 
     /// <summary>Saves what waits for it. A full disk is no failure, and false: the next time comes soon.</summary>
     public bool SaveUnsaved()
     {
-        if (unsaved.Count == 0)
+        if (_unsaved.Count == 0)
             return true;
         try
         {
-            database.Together(() =>
+            _database.Together(() =>
             {
-                foreach (var character in unsaved)
+                foreach (var character in _unsaved)
                     Save(character);
             });
-            unsaved.Clear();
+            _unsaved.Clear();
             return true;
         }
         catch (SqliteException e)
         {
-            Log.Error("server", $"{unsaved.Count} characters are saved later, when the disk takes them: {e.Message}");
+            Log.Error("server", $"{_unsaved.Count} characters are saved later, when the disk takes them: {e.Message}");
             return false;
         }
     }
@@ -78,10 +78,10 @@ public sealed class CharacterStore
     /// <summary>Makes a character as it is stored. Where it is and how it feels has gone on meanwhile.</summary>
     public void TakeBack(Character character)
     {
-        var rows = database.List(Rows + "no = $1", row => (name: row.GetString(2), record: Record.Read<Character>(row.GetString(3))), character.No);
+        var rows = _database.List(Rows + "no = $1", row => (name: row.GetString(2), record: Record.Read<Character>(row.GetString(3))), character.No);
         if (rows is not [var (name, stored)])
         {
-            known.Remove(character.No);
+            _known.Remove(character.No);
             return;
         }
         stored.Hp = character.Hp;
@@ -96,38 +96,38 @@ public sealed class CharacterStore
     }
 
     /// <summary>Takes a character out of the game. Its row stays, so that it could be brought back.</summary>
-    public void Delete(Character character) => database.Run("UPDATE characters SET deleted = 1 WHERE no = $1", character.No);
+    public void Delete(Character character) => _database.Run("UPDATE characters SET deleted = 1 WHERE no = $1", character.No);
 
     /// <summary>Brings a character back into the game. Nobody else may have its name by then.</summary>
-    public void Restore(Character character) => database.Run("UPDATE characters SET deleted = 0 WHERE no = $1", character.No);
+    public void Restore(Character character) => _database.Run("UPDATE characters SET deleted = 0 WHERE no = $1", character.No);
 
-    public List<Character> DeletedOf(Account account) => database.List(Rows + "deleted = 1 AND account = $1 ORDER BY no", Row, account.No);
+    public List<Character> DeletedOf(Account account) => _database.List(Rows + "deleted = 1 AND account = $1 ORDER BY no", Row, account.No);
 
-    public List<Character> Of(Account account) => database.List(Select + "account = $1 ORDER BY no", Row, account.No);
+    public List<Character> Of(Account account) => _database.List(Select + "account = $1 ORDER BY no", Row, account.No);
 
     /// <summary>A character of this account; none when it belongs to another.</summary>
-    public Character? Find(Account account, int no) => database.List(Select + "no = $1 AND account = $2", Row, no, account.No).FirstOrDefault();
+    public Character? Find(Account account, int no) => _database.List(Select + "no = $1 AND account = $2", Row, no, account.No).FirstOrDefault();
 
     /// <summary>A character of anybody.</summary>
-    public Character? Find(int no) => database.List(Select + "no = $1", Row, no).FirstOrDefault();
+    public Character? Find(int no) => _database.List(Select + "no = $1", Row, no).FirstOrDefault();
 
     /// <summary>Those of everybody.</summary>
-    public HashSet<int> Numbers() => [.. database.List("SELECT no FROM characters WHERE deleted = 0", row => row.GetInt32(0))];
+    public HashSet<int> Numbers() => [.. _database.List("SELECT no FROM characters WHERE deleted = 0", row => row.GetInt32(0))];
 
-    public IEnumerable<Character> All() => Numbers().Select(no => known.GetValueOrDefault(no) ?? Find(no)!);
+    public IEnumerable<Character> All() => Numbers().Select(no => _known.GetValueOrDefault(no) ?? Find(no)!);
 
-    public Character? Find(string name) => database.List(Select + "name = $1", Row, name).FirstOrDefault();
+    public Character? Find(string name) => _database.List(Select + "name = $1", Row, name).FirstOrDefault();
 
-    public bool Exists(string name) => database.Find<long>("SELECT COUNT(*) FROM characters WHERE deleted = 0 AND name = $1", name) > 0;
+    public bool Exists(string name) => _database.Find<long>("SELECT COUNT(*) FROM characters WHERE deleted = 0 AND name = $1", name) > 0;
 
     Character Row(SqliteDataReader row)
     {
-        if (known.TryGetValue(row.GetInt32(0), out var character))
+        if (_known.TryGetValue(row.GetInt32(0), out var character))
             return character;
         character = Record.Read<Character>(row.GetString(3));
         character.No = row.GetInt32(0);
         character.Account = row.GetInt64(1);
         character.Name = row.GetString(2);
-        return known[character.No] = character;
+        return _known[character.No] = character;
     }
 }

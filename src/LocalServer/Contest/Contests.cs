@@ -11,12 +11,12 @@ public sealed class Contests : Feature
     /// <summary>How many are shown as winners until the next contest is over.</summary>
     const int Medals = 10;
 
-    readonly NumberedRecords<ContestEntry> entries;
-    (int Contest, int[] Characters) winners = (0, []);
+    readonly NumberedRecords<ContestEntry> _entries;
+    (int Contest, int[] Characters) _winners = (0, []);
 
     public Contests(Server server) : base(server)
     {
-        entries = new(server.Database, "contest_entries");
+        _entries = new(server.Database, "contest_entries");
         server.World.Due += PayRewards;
         OnPlayer<AvatarNiceRankingEntryRequest>((player, _) => player.Session.Send(Enter(player.Character)));
         OnPlayer<AvatarNiceVoteRequest>((player, request) => Answer<AvatarNiceVoteResponse>(player, Vote(player.Character, request.characterNo)));
@@ -46,9 +46,9 @@ public sealed class Contests : Feature
     /// <summary>Its place among the best of the contest that ended last; 0 for none of them.</summary>
     public int LastRank(Character character)
     {
-        if (winners.Contest != Past(1))
-            winners = (Past(1), [.. Ranking(Past(1)).Where(entry => entry.Votes.Count > 0).Take(Medals).Select(entry => entry.Character)]);
-        return Array.IndexOf(winners.Characters, character.No) + 1;
+        if (_winners.Contest != Past(1))
+            _winners = (Past(1), [.. Ranking(Past(1)).Where(entry => entry.Votes.Count > 0).Take(Medals).Select(entry => entry.Character)]);
+        return Array.IndexOf(_winners.Characters, character.No) + 1;
     }
 
     DateTime Now => Server.EventTime.Now;
@@ -64,11 +64,11 @@ public sealed class Contests : Feature
 
     int Past(int steps) => Calendar.FindPastFromTime(Now).OrderByDescending(contest => contest.endDate).ElementAtOrDefault(steps - 1)?.rankingID ?? 0;
 
-    ContestEntry? Find(int contest, int character) => entries.All.FirstOrDefault(entry => entry.Contest == contest && entry.Character == character);
+    ContestEntry? Find(int contest, int character) => _entries.All.FirstOrDefault(entry => entry.Contest == contest && entry.Character == character);
 
     /// <summary>The best first; of two that are liked as much, the one that came first.</summary>
     ContestEntry[] Ranking(int contest) =>
-        [.. entries.All.Where(entry => entry.Contest == contest).OrderByDescending(entry => entry.Votes.Count).ThenBy(entry => entry.Number)];
+        [.. _entries.All.Where(entry => entry.Contest == contest).OrderByDescending(entry => entry.Votes.Count).ThenBy(entry => entry.Number)];
 
     AvatarNiceRankingEntryResponse Enter(Character character)
     {
@@ -81,7 +81,7 @@ public sealed class Contests : Feature
         var entry = known ?? new()
         {
             Contest = contest, Character = character.No,
-            Number = entries.All.Where(other => other.Contest == contest).Select(other => other.Number).DefaultIfEmpty().Max() + 1,
+            Number = _entries.All.Where(other => other.Contest == contest).Select(other => other.Number).DefaultIfEmpty().Max() + 1,
         };
         entry.Name = character.Name;
         entry.Sex = character.Sex;
@@ -94,9 +94,9 @@ public sealed class Contests : Feature
             entry.Equipment[(int)place] = Server.Items.Find(character, uid)?.No ?? 0;
         entry.Costume = Costumes.Shown(character, Server);
         if (known is null)
-            entries.Add(entry);
+            _entries.Add(entry);
         else
-            entries.Save(entry);
+            _entries.Save(entry);
         return new() { result = GAMEAPIRESULT_OK, rankingId = contest, entryNo = entry.Number };
     }
 
@@ -112,7 +112,7 @@ public sealed class Contests : Feature
             return GAMEAPIRESULT_AVATAR_NICE_NOT_VOTE_SAME_ACCOUNT_NO;
         if (!entry.Votes.TryAdd(voter.Account, voter.No))
             return GAMEAPIRESULT_AVATAR_NICE_ALREADY_VOTE;
-        entries.Save(entry);
+        _entries.Save(entry);
         Server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.AvatarRanking);
         return GAMEAPIRESULT_OK;
     }
@@ -139,7 +139,7 @@ public sealed class Contests : Feature
     // Each gets his letter together with the note that he has it, so that none is written twice, whenever the server stops.
     void PayRewards()
     {
-        foreach (var contest in entries.All.Where(entry => !entry.IsRewarded).Select(entry => entry.Contest).Distinct().ToArray())
+        foreach (var contest in _entries.All.Where(entry => !entry.IsRewarded).Select(entry => entry.Contest).Distinct().ToArray())
         {
             if (Calendar.Find(contest) is not { } ended || ended.endDate >= Now)
                 continue;
@@ -171,6 +171,6 @@ public sealed class Contests : Feature
                     + (things.Length > 0 ? "\n賞品をお届けします。これからもすてきに着こなしてください！" : "") + "\n\n低織り一同"), things);
         }
         entry.IsRewarded = true;
-        entries.Save(entry);
+        _entries.Save(entry);
     });
 }

@@ -8,13 +8,13 @@ public sealed class DungeonRoom : Room
     /// <summary>How near the portals are by which clients are told of them.</summary>
     const float Near = 2;
 
-    readonly ChallengeDungeonElement dungeon;
-    readonly List<DungeonFloor> reached = [];
-    double begin;
+    readonly ChallengeDungeonElement _dungeon;
+    readonly List<DungeonFloor> _reached = [];
+    double _begin;
 
     public DungeonRoom(Server server, ChallengeDungeonElement dungeon, RoomTerms terms) : base(server, PvpRoomMode.Challenge, terms)
     {
-        this.dungeon = dungeon;
+        _dungeon = dungeon;
         var first = Array.Find(server.Tables.challeDungeonFloorData.Find(dungeon.id), floor => floor.field_no == dungeon.startFieldNo)
             ?? throw new InvalidDataException($"The dungeon {dungeon.id} begins in field {dungeon.startFieldNo}, which is none of its floors.");
         Reach(first);
@@ -26,7 +26,7 @@ public sealed class DungeonRoom : Room
 
     public override void OnArrive(Player player)
     {
-        if (reached.Find(floor => floor.Copy.Field == player.Field) is not { } here)
+        if (_reached.Find(floor => floor.Copy.Field == player.Field) is not { } here)
             return;
         if (IsPlaying)
             BeginFloor(here);
@@ -40,13 +40,13 @@ public sealed class DungeonRoom : Room
 
     protected override void OnStart()
     {
-        begin = Server.Time;
-        BeginFloor(reached[0]);
+        _begin = Server.Time;
+        BeginFloor(_reached[0]);
     }
 
     protected override void OnTick()
     {
-        foreach (var floor in reached.FindAll(floor => floor.Begin is not null))
+        foreach (var floor in _reached.FindAll(floor => floor.Begin is not null))
         {
             FitToGuests(floor.Copy.Field);
             var left = floor.Copy.Field.MonstersLeft;
@@ -70,20 +70,20 @@ public sealed class DungeonRoom : Room
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
     {
         // Each floor has its own clock. At the end all of them count.
-        if (!IsOver && reached.Find(floor => floor.Copy == FloorOf(asker)) is { } floor)
+        if (!IsOver && _reached.Find(floor => floor.Copy == FloorOf(asker)) is { } floor)
             info.duration_sec = (int)Math.Ceiling(floor.TimeLeft(Server.Time));
     }
 
     DungeonFloor Reach(ChallengeDungeonFloorElement row)
     {
         var copy = OpenFloor(row.field_no, row.floor_id);
-        if (reached.Find(floor => floor.Copy == copy) is { } known)
+        if (_reached.Find(floor => floor.Copy == copy) is { } known)
             return known;
         copy.FloorId = row.floor_id;
         var floor = new DungeonFloor(copy, row, Ways(row));
         foreach (var way in floor.Ways)
             AddPortal(copy, way.Place, player => Pass(player, way));
-        reached.Add(floor);
+        _reached.Add(floor);
         return floor;
     }
 
@@ -93,11 +93,11 @@ public sealed class DungeonRoom : Room
         var portals = Server.Tables.fieldPortalData.FindFieldIDList(row.field_no);
         foreach (var (floor, seconds) in row.dest_floors.Where(way => way.floor_id > 0).Select(way => (way.floor_id, way.enable_sec)))
         {
-            var field = floor == EXIT_FLOOR_NO ? 0 : Server.Tables.challeDungeonFloorData.Find(dungeon.id, floor)?.field_no ?? -1;
+            var field = floor == EXIT_FLOOR_NO ? 0 : Server.Tables.challeDungeonFloorData.Find(_dungeon.id, floor)?.field_no ?? -1;
             if (portals.Find(portal => portal.to_field_no == field) is { } portal)
                 yield return new(floor, portal.position, seconds);
             else
-                Log.Warning("server", $"Floor {row.floor_id} of the dungeon {dungeon.id} has no portal to floor {floor}.");
+                Log.Warning("server", $"Floor {row.floor_id} of the dungeon {_dungeon.id} has no portal to floor {floor}.");
         }
     }
 
@@ -127,7 +127,7 @@ public sealed class DungeonRoom : Room
     {
         if (!way.IsOpen)
             return;
-        if (way.Floor == EXIT_FLOOR_NO || Server.Tables.challeDungeonFloorData.Find(dungeon.id, way.Floor) is not { } row)
+        if (way.Floor == EXIT_FLOOR_NO || Server.Tables.challeDungeonFloorData.Find(_dungeon.id, way.Floor) is not { } row)
         {
             Travel.SendBack(player);
             return;
@@ -162,15 +162,15 @@ public sealed class DungeonRoom : Room
         Title = new("For leading the way", "案内のお礼"),
         Text = new("You opened the way for the others. This did not fit into your bag.\n\nDelve", "道を開いてくれてありがとう。バッグに入らなかった分を送るよ。\n\nデルヴ");
 
-    readonly HashSet<Character> rewarded = [];
-    int? time;
+    readonly HashSet<Character> _rewarded = [];
+    int? _time;
 
     void Clear()
     {
-        time = (int)(1000 * (Server.Time - begin));
+        _time = (int)(1000 * (Server.Time - _begin));
         Finish();
         // Those who are further down walk out through it.
-        reached.ForEach(floor => OpenWays(floor, isCleared: true));
+        _reached.ForEach(floor => OpenWays(floor, isCleared: true));
         RewardEach(Players, Reward);
     }
 
@@ -178,21 +178,21 @@ public sealed class DungeonRoom : Room
     void Reward(Player player)
     {
         var character = player.Character;
-        if (time is not { } taken || !Has(character) || !rewarded.Add(character))
+        if (_time is not { } taken || !Has(character) || !_rewarded.Add(character))
             return;
         Server.Database.Together(() =>
         {
-            character.DungeonTimes[dungeon.id] = Math.Min(character.DungeonTimes.GetValueOrDefault(dungeon.id, int.MaxValue), taken);
+            character.DungeonTimes[_dungeon.id] = Math.Min(character.DungeonTimes.GetValueOrDefault(_dungeon.id, int.MaxValue), taken);
             Server.Characters.Save(character);
             if (character == Terms.Maker)
                 Thank(player);
         });
-        Deeds.Note(player, AchieveType.ChallengeDungeonClear, dungeon.id);
+        Deeds.Note(player, AchieveType.ChallengeDungeonClear, _dungeon.id);
     }
 
     void Thank(Player player)
     {
-        foreach (var thing in dungeon.creatorRewardInfo.Where(thing => thing is { itemNo: > 0, count: > 0 }))
+        foreach (var thing in _dungeon.creatorRewardInfo.Where(thing => thing is { itemNo: > 0, count: > 0 }))
         {
             if (Server.Tables.itemData.Find(thing.itemNo) is { } kind && !player.Bag.Add(kind, thing.count))
                 Server.Get<Letters>().Send(player.Character, Title, Text, [new() { No = thing.itemNo, Count = thing.count, GotAt = Server.Now }]);

@@ -12,7 +12,7 @@ public sealed class Commands : Dictionary<string, Func<Session, string[], object
         ["GetRecentAppendedSendMail"] = [0],
     };
 
-    readonly HashSet<string> named = [];
+    readonly HashSet<string> _named = [];
 
     public void Run(Session session, CommandRequestPacket request)
     {
@@ -27,7 +27,7 @@ public sealed class Commands : Dictionary<string, Func<Session, string[], object
             session.SendCommand(request.command, none);
             return;
         }
-        if (named.Count < 1000 && named.Add(request.command))
+        if (_named.Count < 1000 && _named.Add(request.command))
             Log.Warning("server", $"The command '{request.command}' is refused: nobody carries it out yet.");
         session.SendCommand(request.command, Failure);
     }

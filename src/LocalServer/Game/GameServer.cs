@@ -9,24 +9,24 @@ public sealed class GameServer : IDisposable
     const int MostSessions = 1000;
     const int MostRequestsAStep = 200;
 
-    readonly Server server;
-    readonly Socket listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-    readonly Dictionary<Socket, Session> sessions = [];
-    readonly List<Socket> talking = [];
+    readonly Server _server;
+    readonly Socket _listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+    readonly Dictionary<Socket, Session> _sessions = [];
+    readonly List<Socket> _talking = [];
 
     /// <param name="port">0 takes any free one.</param>
     public GameServer(Server server, int port)
     {
-        this.server = server;
-        listener.Bind(new IPEndPoint(IPAddress.Loopback, port));
-        Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
+        _server = server;
+        _listener.Bind(new IPEndPoint(IPAddress.Loopback, port));
+        Port = ((IPEndPoint)_listener.LocalEndPoint!).Port;
     }
 
     public int Port { get; }
-    public bool HasSessions => sessions.Count > 0;
+    public bool HasSessions => _sessions.Count > 0;
 
     /// <summary>Lets clients in. From now on everything else is ready, too.</summary>
-    public void Open() => listener.Listen();
+    public void Open() => _listener.Listen();
 
     /// <summary>Whether nobody else listens there.</summary>
     public static bool IsFree(int port)
@@ -46,22 +46,22 @@ public sealed class GameServer : IDisposable
     public void Step()
     {
         // One question for all connections: to ask each by itself costs more than everything else that a server does.
-        talking.Clear();
-        talking.Add(listener);
-        foreach (var (connection, session) in sessions)
+        _talking.Clear();
+        _talking.Add(_listener);
+        foreach (var (connection, session) in _sessions)
         {
             if (session.IsOpen)
-                talking.Add(connection);
+                _talking.Add(connection);
         }
-        Socket.Select(talking, null, null, 0);
-        foreach (var socket in talking)
+        Socket.Select(_talking, null, null, 0);
+        foreach (var socket in _talking)
         {
-            if (sessions.TryGetValue(socket, out var session))
+            if (_sessions.TryGetValue(socket, out var session))
                 session.Receive();
             else
                 Accept();
         }
-        foreach (var session in sessions.Values)
+        foreach (var session in _sessions.Values)
             Hear(session);
         ForgetEnded();
     }
@@ -69,29 +69,29 @@ public sealed class GameServer : IDisposable
     /// <summary>Lets all that was said in a step leave together.</summary>
     public void Flush()
     {
-        foreach (var session in sessions.Values)
+        foreach (var session in _sessions.Values)
             session.Flush();
     }
 
     public void Unsay()
     {
-        foreach (var session in sessions.Values)
+        foreach (var session in _sessions.Values)
             session.Unsay();
     }
 
     public void Dispose()
     {
-        foreach (var session in sessions.Values)
+        foreach (var session in _sessions.Values)
             session.End();
-        listener.Dispose();
+        _listener.Dispose();
     }
 
     void Accept()
     {
         try
         {
-            while (listener.Poll(0, SelectMode.SelectRead))
-                Welcome(listener.Accept());
+            while (_listener.Poll(0, SelectMode.SelectRead))
+                Welcome(_listener.Accept());
         }
         catch (SocketException e)
         {
@@ -102,30 +102,30 @@ public sealed class GameServer : IDisposable
     // A silent client keeps nobody out.
     void Welcome(Socket connection)
     {
-        if (sessions.Count >= MostSessions)
+        if (_sessions.Count >= MostSessions)
         {
-            sessions.Values.Where(session => session.Account is null).MaxBy(session => session.Silence)?.End();
+            _sessions.Values.Where(session => session.Account is null).MaxBy(session => session.Silence)?.End();
             ForgetEnded();
         }
-        if (sessions.Count < MostSessions)
-            sessions.Add(connection, new(server, new(connection)));
+        if (_sessions.Count < MostSessions)
+            _sessions.Add(connection, new(_server, new(connection)));
         else
             connection.Dispose();
     }
 
     void ForgetEnded()
     {
-        foreach (var (connection, session) in sessions)
+        foreach (var (connection, session) in _sessions)
         {
             if (session.IsOver)
-                sessions.Remove(connection);
+                _sessions.Remove(connection);
         }
     }
 
     void Hear(Session session)
     {
         for (var left = MostRequestsAStep; left > 0 && session.Next() is { } request; left--)
-            server.Requests.Answer(session, request);
+            _server.Requests.Answer(session, request);
         session.Check();
     }
 }

@@ -31,13 +31,13 @@ public sealed class GeneralAnswers
         PACKET_TYPE_LEAGUE_GET_STATUS, PACKET_TYPE_LEAGUE_GET_RESULT, PACKET_TYPE_LEAGUE_GET_LAST_STATUS, PACKET_TYPE_TROPHY_RANKING_GET_INFO,
     ];
 
-    readonly HashSet<PacketType> named = [];
+    readonly HashSet<PacketType> _named = [];
 
     /// <summary>Answers what has no feature.</summary>
     public void Answer(Session session, RequestPacket request)
     {
         var isNone = None.Contains(request.packetType);
-        if (!isNone && named.Add(request.packetType))
+        if (!isNone && _named.Add(request.packetType))
             Log.Warning("server", $"{request.packetType} ({request.packetId}) is refused: nobody answers it yet.");
         Answer(session, request, isNone ? Success : Failure);
     }

@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>Finds the feature that answers a message. Messages without one get a general answer, so that no client waits for ever.</summary>
 public sealed class Requests
 {
-    readonly Dictionary<Type, (bool forStrangers, Action<Session, RequestPacket> run)> answers = [];
+    readonly Dictionary<Type, (bool forStrangers, Action<Session, RequestPacket> run)> _answers = [];
 
     public GeneralAnswers General { get; } = new();
 
@@ -14,13 +14,13 @@ public sealed class Requests
     public Func<Session, RequestPacket, bool> Swallows { get; set; } = (_, _) => false;
 
     public void Add<T>(Action<Session, T> answer, bool forStrangers = false) where T : RequestPacket =>
-        answers.Add(typeof(T), (forStrangers, (session, request) => answer(session, (T)request)));
+        _answers.Add(typeof(T), (forStrangers, (session, request) => answer(session, (T)request)));
 
     public void Answer(Session session, RequestPacket request)
     {
         if (Swallows(session, request))
             return;
-        var (forStrangers, run) = answers.GetValueOrDefault(request.GetType());
+        var (forStrangers, run) = _answers.GetValueOrDefault(request.GetType());
         if (session.Account is null && !forStrangers)
         {
             Log.Warning("server", $"A client sent {request.packetType} ({request.packetId}) before it said who it is.");

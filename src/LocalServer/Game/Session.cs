@@ -9,11 +9,11 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>After connecting, a client says at once who it is, within this many seconds.</summary>
     const double PatienceWithStrangers = 15;
 
-    long answered;
-    int unsent;
-    double heard = server.Time;
-    ResponsePacket? farewell;
-    double patience = UsualPatience;
+    long _answered;
+    int _unsent;
+    double _heard = server.Time;
+    ResponsePacket? _farewell;
+    double _patience = UsualPatience;
 
     /// <summary>Whose connection it is, once it has proved that.</summary>
     public Account? Account { get; set; }
@@ -26,7 +26,7 @@ public sealed class Session(Server server, ClientConnection connection)
     public bool IsOpen => !IsOver && !connection.IsLost;
 
     /// <summary>For how many seconds it has been silent.</summary>
-    public double Silence => server.Time - heard;
+    public double Silence => server.Time - _heard;
 
     /// <summary>Raised once, when the connection ends.</summary>
     public event Action? Ended;
@@ -34,7 +34,7 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>How many seconds the client may stay silent; 0 for as long as usual.</summary>
     public double Patience
     {
-        set => patience = value > 0 ? Math.Clamp(value, 10, MostPatience) : UsualPatience;
+        set => _patience = value > 0 ? Math.Clamp(value, 10, MostPatience) : UsualPatience;
     }
 
     /// <summary>Whether the client was told to go elsewhere, for which it ends this connection.</summary>
@@ -47,7 +47,7 @@ public sealed class Session(Server server, ClientConnection connection)
     {
         var request = IsOver ? null : connection.Take();
         if (request is not null)
-            heard = server.Time;
+            _heard = server.Time;
         return request;
     }
 
@@ -77,7 +77,7 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>Sends a message after all others of this step: the client ends its connection with it, and would miss the answer to what it asked.</summary>
     public void SendLast(ResponsePacket news)
     {
-        farewell = news;
+        _farewell = news;
         IsLeaving = true;
     }
 
@@ -87,32 +87,32 @@ public sealed class Session(Server server, ClientConnection connection)
     /// </summary>
     public void Unsay()
     {
-        if (answered == server.Requests.Count)
-            connection.Unsay(unsent);
+        if (_answered == server.Requests.Count)
+            connection.Unsay(_unsent);
     }
 
     void Remember()
     {
-        if (answered == server.Requests.Count)
+        if (_answered == server.Requests.Count)
             return;
-        answered = server.Requests.Count;
-        unsent = connection.Unsent;
+        _answered = server.Requests.Count;
+        _unsent = connection.Unsent;
     }
 
     public void SendCommand(string word, params object?[] args) => Send(new CommandPacket(word, args));
 
     public void Flush()
     {
-        if (farewell is not null)
-            Send(farewell);
-        farewell = null;
+        if (_farewell is not null)
+            Send(_farewell);
+        _farewell = null;
         connection.Flush();
     }
 
     /// <summary>Ends the session if the client has left or fell silent.</summary>
     public void Check()
     {
-        if (connection.IsLost || Silence > (Account is null ? PatienceWithStrangers : patience))
+        if (connection.IsLost || Silence > (Account is null ? PatienceWithStrangers : _patience))
             End();
     }
 

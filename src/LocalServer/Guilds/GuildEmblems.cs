@@ -8,38 +8,38 @@ public sealed class GuildEmblems : Feature
     const string Emblem = "guild_icon.png", SmallEmblem = "guild_overhead_icon.png";
     const int Side = 128, SmallSide = 32;
 
-    readonly Guilds guilds;
-    readonly Dictionary<(long guild, string name), byte[]> sentEmblems = [];
+    readonly Guilds _guilds;
+    readonly Dictionary<(long guild, string name), byte[]> _sentEmblems = [];
 
     public GuildEmblems(Server server) : base(server)
     {
-        guilds = server.Get<Guilds>();
+        _guilds = server.Get<Guilds>();
         OnAccountWeb("ImageUpload/post_at_guild", (account, form) => WebAnswer.Json(new { result = TakeEmblem(account, form) }));
         OnPlayer<GuildImageUploadedRequest>((player, _) => Answer<GuildImageUploadedRespons>(player, ShowEmblem(player.Character)));
         OnPlayer<GuildImageCancelUploadedRequest>((player, _) => Answer<GuildImageCancelUploadedRespons>(player,
-            guilds.RuledBy(player.Character) is { } guild ? ChangeEmblem(guild) : GAMEAPIRESULT_PARTY_PERMISSION_ERROR));
+            _guilds.RuledBy(player.Character) is { } guild ? ChangeEmblem(guild) : GAMEAPIRESULT_PARTY_PERMISSION_ERROR));
         OnPlayer<GuildCdnPathRequest>((player, request) => player.Session.Send(new GuildCdnPathRespons
         {
-            result = GAMEAPIRESULT_OK, guild_no = request.guild_no, path = guilds.Find(request.guild_no)?.PictureFolder,
+            result = GAMEAPIRESULT_OK, guild_no = request.guild_no, path = _guilds.Find(request.guild_no)?.PictureFolder,
         }));
-        guilds.Ending += guild => Server.Get<Pictures>().Replace(guild.PictureFolder);
+        _guilds.Ending += guild => Server.Get<Pictures>().Replace(guild.PictureFolder);
     }
 
     bool TakeEmblem(Account account, WebRequest form)
     {
-        if (!int.TryParse(form["character_no"], out var no) || Server.Characters.Find(account, no) is not { } master || guilds.RuledBy(master) is not { } guild
+        if (!int.TryParse(form["character_no"], out var no) || Server.Characters.Find(account, no) is not { } master || _guilds.RuledBy(master) is not { } guild
             || form["image_name"] is not { } name || name is not (Emblem or SmallEmblem)
             || Pictures.Read(form["attachment"], name == Emblem ? Side : SmallSide) is not { } picture)
             return false;
-        sentEmblems[(guild.No, name)] = picture;
+        _sentEmblems[(guild.No, name)] = picture;
         return true;
     }
 
     ServerApiResult ShowEmblem(Character master)
     {
-        if (guilds.RuledBy(master) is not { } guild)
+        if (_guilds.RuledBy(master) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        return sentEmblems.Remove((guild.No, Emblem), out var large) && sentEmblems.Remove((guild.No, SmallEmblem), out var small)
+        return _sentEmblems.Remove((guild.No, Emblem), out var large) && _sentEmblems.Remove((guild.No, SmallEmblem), out var small)
             ? ChangeEmblem(guild, (Emblem, large), (SmallEmblem, small)) : GAMEAPIRESULT_INVAILD_STATE;
     }
 
@@ -48,10 +48,10 @@ public sealed class GuildEmblems : Feature
         Server.Database.Together(() =>
         {
             guild.PictureFolder = Server.Get<Pictures>().Replace(guild.PictureFolder, pictures);
-            guilds.Save(guild);
+            _guilds.Save(guild);
         });
         foreach (var member in guild.Members)
-            guilds.Renew(member.No);
+            _guilds.Renew(member.No);
         return GAMEAPIRESULT_OK;
     }
 }

@@ -5,11 +5,11 @@ namespace LocalServer;
 /// <summary>Takes things that members give, and pays their guild points for them.</summary>
 public sealed class GuildPayments : Feature
 {
-    readonly Guilds guilds;
+    readonly Guilds _guilds;
 
     public GuildPayments(Server server) : base(server)
     {
-        guilds = server.Get<Guilds>();
+        _guilds = server.Get<Guilds>();
         OnPlayer<GuildPaymentRequest>((player, request) => Answer<GuildPaymentRespons>(player, Pay(player, [new() { uid = request.item_uid, count = request.amount }])));
         OnPlayer<GuildPaymentListRequest>((player, request) => Answer<GuildPaymentListRespons>(player, Pay(player, request.infoS!)));
     }
@@ -18,7 +18,7 @@ public sealed class GuildPayments : Feature
     ServerApiResult Pay(Player player, GuildPaymentListRequest.ListInfo[] wishes)
     {
         var constants = Server.Tables.constData;
-        if (guilds.Of(player.Character) is not { } guild)
+        if (_guilds.Of(player.Character) is not { } guild)
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         var member = guild.Find(player.Character.No)!;
         if ((Server.Now - member.Joined).TotalDays < constants.deliveryGpJoinAfterDays
@@ -45,7 +45,7 @@ public sealed class GuildPayments : Feature
             player.Bag.Trade(given, []);
             guild.Points += worth;
             member.Paid += worth;
-            guilds.Save(guild);
+            _guilds.Save(guild);
         });
         Deeds.Note(player, DeedFlag.GuildGift, given.Sum(part => part.count));
         return GAMEAPIRESULT_OK;

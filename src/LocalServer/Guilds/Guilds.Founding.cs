@@ -36,7 +36,7 @@ public sealed partial class Guilds
             founder.Money -= constants.guildCreateCostMoney;
             Server.Characters.Save(founder);
             guild.Members.Add(new() { No = founder.No, Rank = GuildRank.Master, IsScout = true, HasGarage = true, Joined = Server.Now });
-            guilds.Add(guild);
+            _guilds.Add(guild);
             ForgetQuestions(founder);
             Withdraw(founder);
         });
@@ -64,7 +64,7 @@ public sealed partial class Guilds
 
     ServerApiResult CheckName(string name, Guild? own = null) =>
         name.Length > GuildUtil.GUILD_NAME_CHARACTER_LIMIT || !CharacterDesk.IsName(name.Replace('\u00a0', '_'), Server) ? GAMEAPIRESULT_INVAILD_PARAMETER
-        : guilds.All.Any(guild => guild != own && guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ? GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD
+        : _guilds.All.Any(guild => guild != own && guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ? GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD
         : GAMEAPIRESULT_OK;
 
     ServerApiResult BreakUp(Character master)
@@ -83,8 +83,8 @@ public sealed partial class Guilds
     {
         Ending?.Invoke(guild);
         ForgetQuestions(guild);
-        foreach (var application in applications.All.Where(application => application.Guild == guild.No && application.IsAdmitted is null))
+        foreach (var application in _applications.All.Where(application => application.Guild == guild.No && application.IsAdmitted is null))
             Decide(application, isAdmitted: false);
-        guilds.Remove(guild);
+        _guilds.Remove(guild);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class Guilds
 
     ServerApiResult AnswerMerge(Character host, int guildNo, bool isYes)
     {
-        if (questions.All.FirstOrDefault(question => question.Kind == QuestionKind.Merge && question.To == host.No && question.Guild == guildNo) is not { } question)
+        if (_questions.All.FirstOrDefault(question => question.Kind == QuestionKind.Merge && question.To == host.No && question.Guild == guildNo) is not { } question)
             return GAMEAPIRESULT_TIMEOUT;
         // If somebody leads no guild any more, or now leads the one that asked, the question can never be answered.
         if (RuledBy(host) is not { } own || Find(guildNo) is not { } guest || guest == own)

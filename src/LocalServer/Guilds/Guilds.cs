@@ -6,15 +6,15 @@ namespace LocalServer;
 /// </summary>
 public sealed partial class Guilds : Feature
 {
-    readonly NumberedRecords<Guild> guilds;
-    readonly NumberedRecords<GuildQuestion> questions;
-    readonly NumberedRecords<GuildApplication> applications;
+    readonly NumberedRecords<Guild> _guilds;
+    readonly NumberedRecords<GuildQuestion> _questions;
+    readonly NumberedRecords<GuildApplication> _applications;
 
     public Guilds(Server server) : base(server)
     {
-        guilds = new(server.Database, "guilds");
-        questions = new(server.Database, "guild_questions");
-        applications = new(server.Database, "guild_applications");
+        _guilds = new(server.Database, "guilds");
+        _questions = new(server.Database, "guild_questions");
+        _applications = new(server.Database, "guild_applications");
         Founding();
         Showing();
         Membership();
@@ -33,16 +33,16 @@ public sealed partial class Guilds : Feature
     /// <summary>A guild ends, and with it whatever it still owns.</summary>
     public event Action<Guild>? Ending;
 
-    public IReadOnlyCollection<Guild> All => guilds.All;
+    public IReadOnlyCollection<Guild> All => _guilds.All;
 
-    public Guild? Find(int no) => guilds.Find(no);
+    public Guild? Find(int no) => _guilds.Find(no);
 
     public Guild? Of(Character character) => Of(character.No);
 
     /// <summary>The guild of a character. Nobody is in two.</summary>
     public Guild? Of(int characterNo)
     {
-        foreach (var guild in guilds.All)
+        foreach (var guild in _guilds.All)
         {
             foreach (var member in guild.Members)
             {
@@ -56,7 +56,7 @@ public sealed partial class Guilds : Feature
     /// <summary>The guild for which a character may speak, and spend points: as its master or a deputy.</summary>
     public Guild? LedBy(Character character) => Of(character) is { } guild && guild.Find(character.No)!.IsLeading ? guild : null;
 
-    public void Save(Guild guild) => guilds.Save(guild);
+    public void Save(Guild guild) => _guilds.Save(guild);
 
     /// <summary>Takes points out, or nothing when there are not so many.</summary>
     public bool Spend(Guild guild, long points)

@@ -6,11 +6,11 @@ public sealed class ItemStore
 {
     const string Select = "SELECT uid, owner, place, record FROM items WHERE ";
 
-    readonly Database database;
+    readonly Database _database;
 
     public ItemStore(Database database)
     {
-        this.database = database;
+        _database = database;
         database.Run("""
             CREATE TABLE IF NOT EXISTS items
                 (uid INTEGER PRIMARY KEY AUTOINCREMENT, owner INTEGER NOT NULL, place INTEGER NOT NULL, record TEXT NOT NULL)
@@ -20,25 +20,25 @@ public sealed class ItemStore
 
     public Item Add(Item item)
     {
-        item.Uid = database.Insert("INSERT INTO items (owner, place, record) VALUES ($1, $2, $3)", item.Owner, item.Place, Record.Write(item));
+        item.Uid = _database.Insert("INSERT INTO items (owner, place, record) VALUES ($1, $2, $3)", item.Owner, item.Place, Record.Write(item));
         return item;
     }
 
     /// <summary>Makes an item again that was gone for a while. Its number was never given to another one.</summary>
     public void Restore(Item item) =>
-        database.Run("INSERT INTO items (uid, owner, place, record) VALUES ($1, $2, $3, $4)", item.Uid, item.Owner, item.Place, Record.Write(item));
+        _database.Run("INSERT INTO items (uid, owner, place, record) VALUES ($1, $2, $3, $4)", item.Uid, item.Owner, item.Place, Record.Write(item));
 
     /// <summary>Keeps a changed item; one that is used up is gone.</summary>
     public void Save(Item item)
     {
         if (item.Count > 0)
-            database.Save(TakeBack, "UPDATE items SET owner = $2, place = $3, record = $4 WHERE uid = $1", item.Uid, item.Owner, item.Place, Record.Write(item));
+            _database.Save(TakeBack, "UPDATE items SET owner = $2, place = $3, record = $4 WHERE uid = $1", item.Uid, item.Owner, item.Place, Record.Write(item));
         else
-            database.Save(TakeBack, "DELETE FROM items WHERE uid = $1", item.Uid);
+            _database.Save(TakeBack, "DELETE FROM items WHERE uid = $1", item.Uid);
 
         void TakeBack()
         {
-            if (database.List(Select + "uid = $1", Row, item.Uid) is not [var stored])
+            if (_database.List(Select + "uid = $1", Row, item.Uid) is not [var stored])
                 return;
             Record.Copy(stored, item);
             item.Owner = stored.Owner;
@@ -63,20 +63,20 @@ public sealed class ItemStore
 
     public List<Item> In(int place, Character owner) => In(place, owner.No);
 
-    public List<Item> In(int place, int owner) => database.List(Select + "owner = $1 AND place = $2 ORDER BY uid", Row, owner, place);
+    public List<Item> In(int place, int owner) => _database.List(Select + "owner = $1 AND place = $2 ORDER BY uid", Row, owner, place);
 
     /// <summary>How many of each kind a character has at a place. Cheap enough to be asked all the time, since no record is read whole.</summary>
     public List<(int No, int Count)> Amounts(int place, Character owner) =>
-        database.List("SELECT record->>'No', SUM(record->>'Count') FROM items WHERE owner = $1 AND place = $2 GROUP BY 1",
+        _database.List("SELECT record->>'No', SUM(record->>'Count') FROM items WHERE owner = $1 AND place = $2 GROUP BY 1",
             row => (row.GetInt32(0), row.GetInt32(1)), owner.No, place);
 
     /// <summary>The items of a character that count in a case. Most have nothing there, so that hardly any record is read.</summary>
     public List<Item> Marked(Character owner) =>
-        database.List(Select + """owner = $1 AND place IN ($2, $3) AND record NOT LIKE '%"Marks":{}%'""",
+        _database.List(Select + """owner = $1 AND place IN ($2, $3) AND record NOT LIKE '%"Marks":{}%'""",
             Row, owner.No, (int)InventoryType.BAG, (int)InventoryType.COMMON_CASE);
 
     /// <summary>An item of this character; none when it belongs to another.</summary>
-    public Item? Find(Character owner, long uid) => database.List(Select + "uid = $1 AND owner = $2", Row, uid, owner.No).FirstOrDefault();
+    public Item? Find(Character owner, long uid) => _database.List(Select + "uid = $1 AND owner = $2", Row, uid, owner.No).FirstOrDefault();
 
     static Item Row(SqliteDataReader row)
     {

@@ -8,7 +8,7 @@ public sealed class ItemUse : Feature
 {
     const int HpOfTheRevived = 50;
 
-    readonly Dictionary<(int character, int item), double> ready = [];
+    readonly Dictionary<(int character, int item), double> _ready = [];
 
     public ItemUse(Server server) : base(server) => OnPlayer<InventoryUseRequestPacket>((player, request) =>
     {
@@ -47,7 +47,7 @@ public sealed class ItemUse : Feature
         if (kind.isEmotion)
             return UseUp(player, item, () => Server.Get<Gestures>().Learn(player.Character, kind)) ? Result.OK : Result.NG;
         var key = (player.Character.No, item.No);
-        if (Server.Time < ready.GetValueOrDefault(key))
+        if (Server.Time < _ready.GetValueOrDefault(key))
             return Result.NG;
         var isUsed = Server.Database.Try(() =>
         {
@@ -58,7 +58,7 @@ public sealed class ItemUse : Feature
         });
         if (!isUsed)
             return Result.NG;
-        ready[key] = Server.Time + kind.cooltime;
+        _ready[key] = Server.Time + kind.cooltime;
         Deeds.Note(player, AchieveType.ItemUse, item.No);
         return Result.OK;
     }

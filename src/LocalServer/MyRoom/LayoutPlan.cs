@@ -14,19 +14,19 @@ sealed class LayoutPlan
         public bool Stands => Kind is { is_pattern: false, placement_category: PlacementCategory.kFloor };
     }
 
-    readonly Server server;
-    readonly IFurnishedRoom room;
-    readonly Dictionary<long, Piece> pieces = [];
+    readonly Server _server;
+    readonly IFurnishedRoom _room;
+    readonly Dictionary<long, Piece> _pieces = [];
 
     /// <summary>Begins with the room as it is.</summary>
     public LayoutPlan(Server server, IFurnishedRoom room)
     {
-        this.server = server;
-        this.room = room;
+        _server = server;
+        _room = room;
         foreach (var item in server.Items.In((int)room.Layout, room.Owner))
         {
             if (KindOf(item) is { } kind)
-                pieces.Add(item.Uid, new(kind, item.Spot ?? new()));
+                _pieces.Add(item.Uid, new(kind, item.Spot ?? new()));
         }
     }
 
@@ -35,19 +35,19 @@ sealed class LayoutPlan
         if (KindOf(item) is not { } kind || !Fits(new(kind, spot)))
             return GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE;
         var piece = new Piece(kind, spot);
-        if (piece.Stands && !pieces.ContainsKey(item.Uid) && pieces.Values.Count(other => other.Stands) >= room.MostThings)
+        if (piece.Stands && !_pieces.ContainsKey(item.Uid) && _pieces.Values.Count(other => other.Stands) >= _room.MostThings)
             return GAMEAPIRESULT_MYROOM_LAYOUT_MAX;
         // A surface has one covering.
         if (kind.is_pattern)
             PutAway(other => other.Kind.type_category == kind.type_category);
-        pieces[item.Uid] = piece;
+        _pieces[item.Uid] = piece;
         return GAMEAPIRESULT_OK;
     }
 
     /// <summary>Puts a piece into the store, with all that stands on it. False if it stood nowhere.</summary>
     public bool PutAway(long uid)
     {
-        if (!pieces.Remove(uid))
+        if (!_pieces.Remove(uid))
             return false;
         PutAway(other => other.Spot.Parent == uid);
         return true;
@@ -56,15 +56,15 @@ sealed class LayoutPlan
     /// <summary>Puts away what does not fit into the room any more, because that has become another one.</summary>
     public void Refit() => PutAway(piece => !Fits(piece));
 
-    public void Clear() => pieces.Clear();
+    public void Clear() => _pieces.Clear();
 
     public ServerApiResult Keep()
     {
-        if (!pieces.Values.All(Fits) || !IsClear())
+        if (!_pieces.Values.All(Fits) || !IsClear())
             return GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE;
         var owned = Owned();
         // What was sold meanwhile stands nowhere.
-        if (pieces.Keys.Except(owned.Select(item => item.Uid)).Any())
+        if (_pieces.Keys.Except(owned.Select(item => item.Uid)).Any())
             return GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE;
         Save(owned);
         return GAMEAPIRESULT_OK;
@@ -72,27 +72,27 @@ sealed class LayoutPlan
 
     public void Save() => Save(Owned());
 
-    void Save(List<Item> owned) => server.Database.Together(() =>
+    void Save(List<Item> owned) => _server.Database.Together(() =>
     {
         foreach (var item in owned)
         {
-            var spot = pieces.TryGetValue(item.Uid, out var piece) ? piece.Spot : null;
-            var place = (int)(spot is null ? room.Store : room.Layout);
+            var spot = _pieces.TryGetValue(item.Uid, out var piece) ? piece.Spot : null;
+            var place = (int)(spot is null ? _room.Store : _room.Layout);
             if ((item.Place, item.Spot) == (place, spot))
                 continue;
             item.Place = place;
             item.Spot = spot;
-            server.Items.Save(item);
+            _server.Items.Save(item);
         }
     });
 
-    List<Item> Owned() => [.. server.Items.In((int)room.Layout, room.Owner), .. server.Items.In((int)room.Store, room.Owner)];
+    List<Item> Owned() => [.. _server.Items.In((int)_room.Layout, _room.Owner), .. _server.Items.In((int)_room.Store, _room.Owner)];
 
-    FurnitureElement? KindOf(Item item) => server.Tables.furnitureData.Find(item.No);
+    FurnitureElement? KindOf(Item item) => _server.Tables.furnitureData.Find(item.No);
 
     void PutAway(Func<Piece, bool> match)
     {
-        foreach (var (uid, _) in pieces.Where(piece => match(piece.Value)).ToArray())
+        foreach (var (uid, _) in _pieces.Where(piece => match(piece.Value)).ToArray())
             PutAway(uid);
     }
 
@@ -100,18 +100,18 @@ sealed class LayoutPlan
     {
         var (kind, spot) = piece;
         if (spot.Parent > 0)
-            return kind.on_pedestal && spot.PlaceOnParent > 0 && pieces.TryGetValue(spot.Parent, out var parent) && parent.Kind.is_peddestal;
-        return room.Takes(kind) && (kind.is_pattern
-            || (kind.placement_category == PlacementCategory.kFloor ? IsOnFloor(kind, spot) : room.HasPlace(kind.placement_category, spot.X)));
+            return kind.on_pedestal && spot.PlaceOnParent > 0 && _pieces.TryGetValue(spot.Parent, out var parent) && parent.Kind.is_peddestal;
+        return _room.Takes(kind) && (kind.is_pattern
+            || (kind.placement_category == PlacementCategory.kFloor ? IsOnFloor(kind, spot) : _room.HasPlace(kind.placement_category, spot.X)));
     }
 
     bool IsOnFloor(FurnitureElement kind, FurnitureSpot spot)
     {
         // Far numbers would run over while they are counted.
-        if (spot.Angle is < 0 or >= FullTurn || spot.Angle % Quarter != 0 || Math.Abs((long)spot.X) > room.Columns || Math.Abs((long)spot.Y) > room.Rows)
+        if (spot.Angle is < 0 or >= FullTurn || spot.Angle % Quarter != 0 || Math.Abs((long)spot.X) > _room.Columns || Math.Abs((long)spot.Y) > _room.Rows)
             return false;
         var floor = new GridWorld();
-        floor.SetSize(room.Columns, room.Rows);
+        floor.SetSize(_room.Columns, _room.Rows);
         return floor.IsOverWall(BlockOf(kind, spot), 0, 0) == 0;
     }
 
@@ -120,7 +120,7 @@ sealed class LayoutPlan
     {
         var floor = new GridWorld();
         var taken = new HashSet<(PlacementCategory, long, int)>();
-        foreach (var (uid, (kind, spot)) in pieces)
+        foreach (var (uid, (kind, spot)) in _pieces)
         {
             if (kind.is_pattern)
                 continue;

@@ -6,7 +6,7 @@ namespace LocalServer;
 /// The owner changes a plan of it, of which nobody sees anything before it is finished.</summary>
 public sealed class Layouts : Feature
 {
-    readonly Dictionary<int, LayoutPlan> plans = [];
+    readonly Dictionary<int, LayoutPlan> _plans = [];
 
     public Layouts(Server server) : base(server)
     {
@@ -14,7 +14,7 @@ public sealed class Layouts : Feature
         {
             // Looking at one's home again begins anew: a plan that broke off is forgotten.
             if (request.character_no == player.Character.No)
-                plans.Remove(player.Character.No);
+                _plans.Remove(player.Character.No);
             var result = server.Get<MyRooms>().Check(player.Character, request.character_no);
             player.Session.Send(new MyRoomGetLayoutInfoResponsePacket
             {
@@ -42,7 +42,7 @@ public sealed class Layouts : Feature
 
     void Change(Character owner, Action<LayoutPlan> change)
     {
-        plans.Remove(owner.No);
+        _plans.Remove(owner.No);
         var plan = new LayoutPlan(Server, new Home(Server, owner));
         change(plan);
         plan.Save();
@@ -69,7 +69,7 @@ public sealed class Layouts : Feature
     {
         if (!Server.Get<MyRooms>().IsFurnishing(player))
             return GAMEAPIRESULT_INVAILD_STATE;
-        if (!plans.Remove(player.Character.No, out var plan))
+        if (!_plans.Remove(player.Character.No, out var plan))
             return GAMEAPIRESULT_OK;
         var result = plan.Keep();
         if (result == GAMEAPIRESULT_OK)
@@ -84,10 +84,10 @@ public sealed class Layouts : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         if (Server.Items.Find(owner, layout.item_unique_id) is not { Place: (int)InventoryType.MYROOM_FURNITURE or (int)InventoryType.MYROOM_LAYOUT } item)
             return GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE;
-        if (!plans.TryGetValue(owner.No, out var plan))
+        if (!_plans.TryGetValue(owner.No, out var plan))
         {
             plan = new(Server, new Home(Server, owner));
-            plans.Add(owner.No, plan);
+            _plans.Add(owner.No, plan);
         }
         var result = GAMEAPIRESULT_OK;
         if (change != LayoutChange.Remove)
@@ -96,7 +96,7 @@ public sealed class Layouts : Feature
             result = GAMEAPIRESULT_MYROOM_LAYOUT_EMPTY;
         // Half of what somebody had in mind is a room that nobody wants.
         if (result != GAMEAPIRESULT_OK)
-            plans.Remove(owner.No);
+            _plans.Remove(owner.No);
         return result;
     }
 }

@@ -72,7 +72,7 @@ public sealed class MyRooms : Feature
     /// <summary>Seconds for which a home waits for the clients of those who have to go.</summary>
     const double Notice = 8;
 
-    readonly Dictionary<Player, double> leaving = [];
+    readonly Dictionary<Player, double> _leaving = [];
 
     /// <summary>Whether a player may go into a character's home now.</summary>
     public ServerApiResult Check(Character visitor, int ownerNo)
@@ -176,17 +176,17 @@ public sealed class MyRooms : Feature
         {
             var news = WhyNotLonger(player.Character, copy, owner);
             if (news is null)
-                leaving.Remove(player);
-            else if (leaving.TryAdd(player, Server.Time + Notice))
+                _leaving.Remove(player);
+            else if (_leaving.TryAdd(player, Server.Time + Notice))
                 Server.Presence.Notify(player.Character.No, news);
-            else if (leaving[player] <= Server.Time)
+            else if (_leaving[player] <= Server.Time)
             {
-                leaving.Remove(player);
+                _leaving.Remove(player);
                 Travel.SendBack(player);
             }
         }
-        foreach (var gone in leaving.Where(player => player.Value < Server.Time - Notice).Select(player => player.Key).ToArray())
-            leaving.Remove(gone);
+        foreach (var gone in _leaving.Where(player => player.Value < Server.Time - Notice).Select(player => player.Key).ToArray())
+            _leaving.Remove(gone);
     }
 
     // Further homes: each is bought once, and one moves among them as one likes.

@@ -12,11 +12,11 @@ public sealed class PetStore
         SELECT uid, pets.account, pets.record, CASE WHEN characters.deleted = 0 THEN taker ELSE 0 END FROM pets LEFT JOIN characters ON characters.no = taker WHERE
         """ + " ";
 
-    readonly Database database;
+    readonly Database _database;
 
     public PetStore(Database database)
     {
-        this.database = database;
+        _database = database;
         database.Run("""
             CREATE TABLE IF NOT EXISTS pets
                 (uid INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL, taker INTEGER NOT NULL DEFAULT 0, record TEXT NOT NULL)
@@ -27,23 +27,23 @@ public sealed class PetStore
     }
 
     public void Add(Pet pet) =>
-        pet.Uid = database.Insert("INSERT INTO pets (account, record) VALUES ($1, $2)", pet.Account, Record.Write(pet));
+        pet.Uid = _database.Insert("INSERT INTO pets (account, record) VALUES ($1, $2)", pet.Account, Record.Write(pet));
 
-    public void Save(Pet pet) => database.Run("UPDATE pets SET taker = $2, record = $3 WHERE uid = $1", pet.Uid, pet.Taker, Record.Write(pet));
+    public void Save(Pet pet) => _database.Run("UPDATE pets SET taker = $2, record = $3 WHERE uid = $1", pet.Uid, pet.Taker, Record.Write(pet));
 
-    public void Remove(Pet pet) => database.Run("DELETE FROM pets WHERE uid = $1", pet.Uid);
+    public void Remove(Pet pet) => _database.Run("DELETE FROM pets WHERE uid = $1", pet.Uid);
 
-    public List<Pet> Of(long account) => database.List(Select + "pets.account = $1 ORDER BY uid", Row, account);
+    public List<Pet> Of(long account) => _database.List(Select + "pets.account = $1 ORDER BY uid", Row, account);
 
     /// <summary>A pet of this account; none when it belongs to another.</summary>
-    public Pet? Find(long account, long uid) => database.List(Select + "uid = $1 AND pets.account = $2", Row, uid, account).FirstOrDefault();
+    public Pet? Find(long account, long uid) => _database.List(Select + "uid = $1 AND pets.account = $2", Row, uid, account).FirstOrDefault();
 
     /// <summary>The pet that a character has out.</summary>
-    public Pet? With(int character) => database.List(Select + "taker = $1", Row, character).FirstOrDefault();
+    public Pet? With(int character) => _database.List(Select + "taker = $1", Row, character).FirstOrDefault();
 
     /// <summary>The pets in the case of a character.</summary>
     public List<Pet> InCaseOf(Character character) =>
-        database.List(Select + "pets.account = $1 AND json_extract(pets.record, '$.CaseOf') = $2", Row, character.Account, character.No);
+        _database.List(Select + "pets.account = $1 AND json_extract(pets.record, '$.CaseOf') = $2", Row, character.Account, character.No);
 
     static Pet Row(SqliteDataReader row)
     {

@@ -111,7 +111,7 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
     const int PointsToWin = 10, PointsToLose = 2;
 
     /// <summary>Who leads a side after its first leader fell.</summary>
-    readonly Dictionary<TeamType, Character?> leaders = [];
+    readonly Dictionary<TeamType, Character?> _leaders = [];
 
     bool IsOfLeaders => Terms.Rule == FieldVsRule.LeaderKill;
 
@@ -124,7 +124,7 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
             Find(striker.Character)?.Score += 1;
         if (IsOfLeaders && Counts(player))
         {
-            leaders[player.Side] = Seats.Where(seat => seat.Side == player.Side).Select(seat => seat.Character)
+            _leaders[player.Side] = Seats.Where(seat => seat.Side == player.Side).Select(seat => seat.Character)
                 .SkipWhile(character => character != player.Character).Skip(1).FirstOrDefault();
             Tell(new PvpNotifyResponsePacket { type = PvpNotifyType.PvpNotifyType_LeaderKilled });
         }
@@ -168,7 +168,7 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
 
     Character? LeaderOf(TeamType side)
     {
-        if (leaders.GetValueOrDefault(side) is { } next && Has(next))
+        if (_leaders.GetValueOrDefault(side) is { } next && Has(next))
             return next;
         return Seats.FirstOrDefault(seat => seat.Side == side)?.Character;
     }

@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Lets players fight each other: in rooms that they make by one of the rules, and in those that open each evening.</summary>
 public sealed class Battles : Feature
 {
-    readonly HashSet<(int room, DateTime opening)> opened = [];
+    readonly HashSet<(int room, DateTime opening)> _opened = [];
 
     public Battles(Server server) : base(server)
     {
@@ -66,11 +66,11 @@ public sealed class Battles : Feature
             foreach (var opening in row.makeRoomTimes.Select(time => now.Date + TimeSpan.Parse(time, CultureInfo.InvariantCulture)))
             {
                 var start = opening.AddMinutes(row.waitTimeMin);
-                if (now >= opening && now < start && opened.Add((row.id, opening)))
+                if (now >= opening && now < start && _opened.Add((row.id, opening)))
                     Open(row, (start - now).TotalSeconds);
             }
         }
-        opened.RemoveWhere(room => room.opening.Date < now.Date);
+        _opened.RemoveWhere(room => room.opening.Date < now.Date);
     }
 
     void Open(PvPRoomAutoMakeElement row, double wait)

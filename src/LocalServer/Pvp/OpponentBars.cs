@@ -5,23 +5,23 @@ public sealed class OpponentBars : Feature
 {
     const int MostSkills = 200;
 
-    readonly Dictionary<int, int[]> skills = [];
+    readonly Dictionary<int, int[]> _skills = [];
 
     public OpponentBars(Server server) : base(server)
     {
         OnPlayer<SkillShortcutRegistRequestPacket>((player, request) =>
             Answer<SkillShortcutRegistResponsePacket>(player, Note(player, request.shortcutArray ?? [])));
-        server.Presence.Left += character => skills.Remove(character.No);
+        server.Presence.Left += character => _skills.Remove(character.No);
     }
 
     ServerApiResult Note(Player player, SkillShortcutRegistRequestPacket.ShortcutData[] bar)
     {
         if (player.Field.Room is not { } room)
             return ServerApiResult.GAMEAPIRESULT_INVAILD_STATE;
-        skills[player.Character.No] = [.. bar.Where(slot => slot.type == ShortcutKind.Skill).Select(slot => (int)slot.skillNo).Distinct().Take(MostSkills)];
+        _skills[player.Character.No] = [.. bar.Where(slot => slot.type == ShortcutKind.Skill).Select(slot => (int)slot.skillNo).Distinct().Take(MostSkills)];
         var all = new SkillShortcutAllListResponsePacket
         {
-            shortcutArray = [.. room.Players.SelectMany(other => skills.GetValueOrDefault(other.Character.No, [])
+            shortcutArray = [.. room.Players.SelectMany(other => _skills.GetValueOrDefault(other.Character.No, [])
                 .Select(skill => new SkillShortcutAllListResponsePacket.ShortcutData { characterNo = other.Character.No, type = ShortcutKind.Skill, skillNo = skill }))],
         };
         foreach (var other in room.Players)

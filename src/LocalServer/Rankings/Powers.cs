@@ -6,7 +6,7 @@ public sealed class Powers : Feature
     const int MostRows = 1000;
 
     /// <summary>How strong those are who are away. It stays so until they come back.</summary>
-    readonly Dictionary<int, Power> away = [];
+    readonly Dictionary<int, Power> _away = [];
 
     public Powers(Server server) : base(server)
     {
@@ -36,19 +36,19 @@ public sealed class Powers : Feature
             {
                 guildNo = guild.Id, rank = PlaceOf(guild), guildName = guild.Name, inspection = Of(guild),
             }));
-        server.Presence.Came += character => away.Remove(character.No);
-        server.Presence.Left += character => away.Remove(character.No);
+        server.Presence.Came += character => _away.Remove(character.No);
+        server.Presence.Left += character => _away.Remove(character.No);
     }
 
     public Power Of(Character character)
     {
         if (Server.World.Find(character.No) is { Status: var status })
             return new(status.inspection, status.equipRank);
-        if (!away.TryGetValue(character.No, out var power))
+        if (!_away.TryGetValue(character.No, out var power))
         {
             status = Numbers.Of(character, Server.Get<Bonuses>().Of(character), Server);
             power = new(status.inspection, status.equipRank);
-            away[character.No] = power;
+            _away[character.No] = power;
         }
         return power;
     }

@@ -5,30 +5,30 @@ public sealed class PvpPoints : Feature
 {
     const int MostRows = 1000;
 
-    readonly Board players, guilds;
+    readonly Board _players, _guilds;
 
     public PvpPoints(Server server) : base(server)
     {
-        players = new(server, "pvp points", () => server.EventTime.WeekNo, _ => { });
-        guilds = new(server, "gvg points", () => server.EventTime.WeekNo, _ => { });
+        _players = new(server, "pvp points", () => server.EventTime.WeekNo, _ => { });
+        _guilds = new(server, "gvg points", () => server.EventTime.WeekNo, _ => { });
         OnPlayer<PvpTotalRankingRequest>((player, request) => player.Session.Send(request.corse switch
         {
             PvpTotalRankingCorse.OPvP or PvpTotalRankingCorse.OGvG => server.Get<TournamentStages>().Ranking(request.touNo, isFinal: false),
             PvpTotalRankingCorse.OPvPFinal or PvpTotalRankingCorse.OGvGFinal => server.Get<TournamentStages>().Ranking(request.touNo, isFinal: true),
             _ => new() { infoS = Ranking(request) },
         }));
-        OnCommand("GetPvpScore", (session, _) => [session.Player is { } player ? players.ScoreOf(player.Character.No) : 0]);
+        OnCommand("GetPvpScore", (session, _) => [session.Player is { } player ? _players.ScoreOf(player.Character.No) : 0]);
         OnCommand("GetGuildPvpScore", (session, _) =>
-            [session.Player is { } player && server.Get<Guilds>().Of(player.Character) is { } guild ? guilds.ScoreOf(guild.Id) : 0]);
+            [session.Player is { } player && server.Get<Guilds>().Of(player.Character) is { } guild ? _guilds.ScoreOf(guild.Id) : 0]);
     }
 
     /// <summary>Counts what somebody has won in a battle for points, or his guild in one of guilds.</summary>
     public void Add(Character character, int points, bool isOfGuilds)
     {
         if (!isOfGuilds)
-            players.Add(character.No, points);
+            _players.Add(character.No, points);
         else if (Server.Get<Guilds>().Of(character) is { } guild)
-            guilds.Add(guild.Id, points);
+            _guilds.Add(guild.Id, points);
     }
 
     PvpTotalRanking[] Ranking(PvpTotalRankingRequest request) => request.corse switch
@@ -41,13 +41,13 @@ public sealed class PvpPoints : Feature
     };
 
     // A job stands for all that grow out of it.
-    PvpTotalRanking[] Players(bool isLast, int job) => Rank(players.Places(isLast).Select(place => (place, character: Server.Characters.Find((int)place.Owner)))
+    PvpTotalRanking[] Players(bool isLast, int job) => Rank(_players.Places(isLast).Select(place => (place, character: Server.Characters.Find((int)place.Owner)))
         .Where(row => row.character is not null && (job == 0 || Server.Tables.jobData.FindBaseJobElement(row.character.Job)?.id == job)).Select(row => new PvpTotalRanking
         {
             character_no = row.character!.No, name = row.character.Name, level = row.character.Level, job_no = row.character.Job, pvp_point = (int)row.place.Score,
         }));
 
-    PvpTotalRanking[] Guilds(bool isLast) => Rank(guilds.Places(isLast).Select(place => (place, guild: Server.Get<Guilds>().Find((int)place.Owner)))
+    PvpTotalRanking[] Guilds(bool isLast) => Rank(_guilds.Places(isLast).Select(place => (place, guild: Server.Get<Guilds>().Find((int)place.Owner)))
         .Where(row => row.guild is not null).Select(row => new PvpTotalRanking { character_no = row.guild!.Id, name = row.guild.Name, pvp_point = (int)row.place.Score }));
 
     static PvpTotalRanking[] Rank(IEnumerable<PvpTotalRanking> rows) => [.. rows.Take(MostRows).Select((row, at) => row with { rankingRank = at + 1 })];

@@ -36,7 +36,7 @@ public sealed class Rankings : Feature
     };
 
     // What achievements count as well.
-    static readonly Dictionary<AchieveType, RankingType[]> deeds = new()
+    static readonly Dictionary<AchieveType, RankingType[]> RankedDeeds = new()
     {
         [AchieveType.OverallSubjugate] = [AllMonsterExpeditionCount, SpecificMonsterExpeditionCount],
         [AchieveType.OverallDead] = [SpecificFieldDeathCount],
@@ -45,12 +45,12 @@ public sealed class Rankings : Feature
         [AchieveType.ChallengeDungeonClear] = [SpecificDungeonClearCount],
     };
 
-    readonly List<(TotalRankingElement row, Board board)> rankings = [];
+    readonly List<(TotalRankingElement row, Board board)> _rankings = [];
 
     public Rankings(Server server) : base(server)
     {
         foreach (var row in server.Tables.soloRankingData.values.Concat<TotalRankingElement>(server.Tables.guildRankingData.values))
-            rankings.Add((row, new(server, $"{(row.isGuild ? "guild" : "solo")} ranking {row.id}", () => PeriodOf(row), place => Pay(row, place))));
+            _rankings.Add((row, new(server, $"{(row.isGuild ? "guild" : "solo")} ranking {row.id}", () => PeriodOf(row), place => Pay(row, place))));
         OnPlayer<SoloRankingV2RankInfoRequestPacket>((player, request) =>
         {
             var (rows, own) = Show(request, isGuild: false, player.Character.No);
@@ -82,13 +82,13 @@ public sealed class Rankings : Feature
     /// <summary>Something happened that achievements ask for.</summary>
     public void Note(Character character, AchieveType deed, int what, int count)
     {
-        foreach (var kind in deeds.GetValueOrDefault(deed, []))
+        foreach (var kind in RankedDeeds.GetValueOrDefault(deed, []))
             Count(character, kind, what, count);
     }
 
     void Change(Character character, RankingType kind, int what, Action<Board, long> change)
     {
-        foreach (var (row, board) in rankings)
+        foreach (var (row, board) in _rankings)
         {
             if (row.rankingType != kind || row.data.Length > 0 && !row.data.Contains($"{what}"))
                 continue;
@@ -133,7 +133,7 @@ public sealed class Rankings : Feature
     // Deleted characters and guilds leave no gap.
     (List<BoardPlace> rows, BoardPlace own) Show(RankingRequestPacket request, bool isGuild, long asker)
     {
-        if (rankings.Find(ranking => ranking.row.isGuild == isGuild && ranking.row.id == request.rankingId).board is not { } board)
+        if (_rankings.Find(ranking => ranking.row.isGuild == isGuild && ranking.row.id == request.rankingId).board is not { } board)
             return ([], new(0, asker, 0));
         var there = isGuild ? Server.Get<Guilds>().All.Select(guild => guild.Id).ToHashSet() : Server.Characters.Numbers();
         var places = board.Places(request.isLast).Where(place => there.Contains((int)place.Owner)).Select((place, at) => place with { Place = at + 1 }).ToList();

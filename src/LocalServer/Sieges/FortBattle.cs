@@ -19,8 +19,8 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
     /// <summary>Clients leave by themselves sooner.</summary>
     const double TimeForNews = 10;
 
-    readonly Dictionary<int, TeamType> sides = [];
-    Monster? core;
+    readonly Dictionary<int, TeamType> _sides = [];
+    Monster? _core;
 
     public Field Field => Copy.Field;
     Alliance? Owners => Server.Get<Sieges>().OwnersOf(kind.fort_no);
@@ -37,7 +37,7 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
         var alliance = Server.Get<Alliances>().Of(character);
         if (alliance is null || alliance == Owners)
             return TeamType.Mob;
-        return sides.TryGetValue(alliance.Id, out var side) ? side : sides[alliance.Id] = (TeamType)(sides.Count + 1);
+        return _sides.TryGetValue(alliance.Id, out var side) ? side : _sides[alliance.Id] = (TeamType)(_sides.Count + 1);
     }
 
     protected override int EntranceOf(Character character, Copy floor) => SideOf(character) == TeamType.Mob ? OwnersEntrance : 0;
@@ -56,7 +56,7 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
     void SetUpCore()
     {
         Raise(Server.Tables.siegeObjectData.FindAll(Field.No).Find(thing => thing.var_name == CORE)!);
-        core = standing.First(entry => entry.Value.var_name == CORE).Key;
+        _core = _standing.First(entry => entry.Value.var_name == CORE).Key;
         Shelter();
     }
 
@@ -65,19 +65,19 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
     // The guards around the core turn on players who strike it.
     protected override void OnTick()
     {
-        if (core is null)
+        if (_core is null)
             return;
-        var attacker = core.Wounds.Where(wound => wound.Key.Field == Field && wound.Key.IsAlive).OrderByDescending(wound => wound.Value)
+        var attacker = _core.Wounds.Where(wound => wound.Key.Field == Field && wound.Key.IsAlive).OrderByDescending(wound => wound.Value)
             .Select(wound => wound.Key).FirstOrDefault();
-        foreach (var guard in standing.Keys.Where(guard => guard.CanWalk && Vector3.Distance(guard.Position, core.Position) < Reach))
+        foreach (var guard in _standing.Keys.Where(guard => guard.CanWalk && Vector3.Distance(guard.Position, _core.Position) < Reach))
             guard.Goal = attacker;
     }
 
     protected override void OnDeath(Monster monster, Player? by)
     {
-        if (!standing.Remove(monster, out var thing))
+        if (!_standing.Remove(monster, out var thing))
             return;
-        if (monster == core)
+        if (monster == _core)
             Conquer(monster, by);
         else if (thing.portalNo > 0)
             Lose(thing);
@@ -119,13 +119,13 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
     /// <summary>How far from there they may stand.</summary>
     const float Reach = 15;
 
-    readonly Dictionary<Monster, SiegeObjectElement> standing = [];
+    readonly Dictionary<Monster, SiegeObjectElement> _standing = [];
 
     /// <summary>The guardians that were called, by the numbers of their guilds.</summary>
-    readonly Dictionary<int, Monster> guardians = [];
+    readonly Dictionary<int, Monster> _guardians = [];
 
     /// <summary>What has fallen and can be raised, with the time at which it fell.</summary>
-    readonly List<(SiegeObjectElement thing, double time)> fallen = [];
+    readonly List<(SiegeObjectElement thing, double time)> _fallen = [];
 
     /// <summary>Raises what has fallen, at the place that belongs to it.</summary>
     public ServerApiResult Mend(Player player, int place)
@@ -139,7 +139,7 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
     }
 
     /// <summary>Whether the guardian of a guild is there.</summary>
-    public bool IsGuardedBy(Guild guild) => guardians.TryGetValue(guild.Id, out var guardian) && standing.ContainsKey(guardian);
+    public bool IsGuardedBy(Guild guild) => _guardians.TryGetValue(guild.Id, out var guardian) && _standing.ContainsKey(guardian);
 
     /// <summary>Calls a guardian back that has fallen, for points of the player's guild.</summary>
     public ServerApiResult Recall(Player player, long uid, int place)
@@ -162,7 +162,7 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
         if (!IsPlaying || SideOf(player.Character) != TeamType.Mob || !player.IsAlive || Server.Tables.siegeObjectData.FindByID(place) is not { isEnableRegenePoint: true } point
             || point.fieldNo != Field.No || Vector3.Distance(player.Position, Field.OnGround(point.positions[0])) > Reach)
             return GAMEAPIRESULT_INVAILD_STATE;
-        things = [.. fallen.Where(entry => entry.thing.portalNo == point.portalNo && entry.thing.var_name == kindOfThing && Server.Time - entry.time >= TimeToMend)
+        things = [.. _fallen.Where(entry => entry.thing.portalNo == point.portalNo && entry.thing.var_name == kindOfThing && Server.Time - entry.time >= TimeToMend)
             .Select(entry => entry.thing)];
         return things.Length > 0 ? GAMEAPIRESULT_OK : GAMEAPIRESULT_BAD_TIMING;
     }
@@ -173,7 +173,7 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
         {
             if (Server.Tables.monsterData.Find(thing.MobNos[Math.Min(i, thing.MobNos.Length - 1)]) is { } kind
                 && Field.Summon(kind, thing.positions[i], thing.rotates.ElementAtOrDefault(i)) is { } monster)
-                standing.Add(monster, thing);
+                _standing.Add(monster, thing);
         }
     }
 
@@ -193,14 +193,14 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
         if (Server.Tables.monsterData.Find(place.MobNos[0]) is { } match && Server.Get<GuildGuardians>().AsMonster(called.guild, called.guardian, match) is { } kind
             && Field.Summon(kind, place.positions[0], place.rotates[0]) is { } monster)
         {
-            standing.Add(monster, place);
-            guardians[called.guild.Id] = monster;
+            _standing.Add(monster, place);
+            _guardians[called.guild.Id] = monster;
         }
     }
 
     void Lose(SiegeObjectElement thing)
     {
-        fallen.Add((thing, Server.Time));
+        _fallen.Add((thing, Server.Time));
         foreach (var player in Players)
             ShowFallen(player);
         Shelter();
@@ -208,8 +208,8 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
 
     void Recover(SiegeObjectElement[] things)
     {
-        fallen.RemoveAll(entry => things.Contains(entry.thing));
-        foreach (var point in PointsFor(things.Select(thing => thing.portalNo)).Except(PointsFor(fallen.Select(entry => entry.thing.portalNo))))
+        _fallen.RemoveAll(entry => things.Contains(entry.thing));
+        foreach (var point in PointsFor(things.Select(thing => thing.portalNo)).Except(PointsFor(_fallen.Select(entry => entry.thing.portalNo))))
             Tell(new CommandPacket("HideFortObj", point));
         Shelter();
     }
@@ -219,7 +219,7 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
     {
         if (SideOf(player.Character) != TeamType.Mob)
             return;
-        foreach (var point in PointsFor(fallen.Select(entry => entry.thing.portalNo)))
+        foreach (var point in PointsFor(_fallen.Select(entry => entry.thing.portalNo)))
             player.Session.Send(new CommandPacket("ShowFortObj", point));
     }
 
@@ -229,11 +229,11 @@ public sealed class FortBattle(Server server, SiegeFortsElement kind, int second
     // As long as a gate holds, nothing reaches the core.
     void Shelter()
     {
-        if (core is null)
+        if (_core is null)
             return;
-        var isSheltered = standing.Values.Any(thing => thing.var_name == GateDef);
-        if (core.IsSheltered != isSheltered)
+        var isSheltered = _standing.Values.Any(thing => thing.var_name == GateDef);
+        if (_core.IsSheltered != isSheltered)
             Server.Presence.Notify(Players.Select(player => player.Character.No), isSheltered ? "notify_fort_gates_mended" : "notify_fort_gates_open");
-        core.IsSheltered = isSheltered;
+        _core.IsSheltered = isSheltered;
     }
 }

@@ -9,14 +9,14 @@ namespace LocalServer;
 /// </summary>
 public sealed class Sieges : Feature
 {
-    readonly NumberedRecords<Fort> forts;
+    readonly NumberedRecords<Fort> _forts;
 
     /// <summary>Whether a siege was running when the clock was looked at last; unknown when the server starts.</summary>
-    bool? wasRunning;
+    bool? _wasRunning;
 
     public Sieges(Server server) : base(server)
     {
-        forts = new(server.Database, "forts");
+        _forts = new(server.Database, "forts");
         OnPlayer<FortInfoListRequest>((player, _) => player.Session.Send(new FortInfoListResponse { infoS = [.. Kinds.Select(Show)] }));
         OnPlayer<FortInfoDetailRequest>((player, _) => player.Session.Send(new FortInfoDetailResponse { info = Detail(player) }));
         server.Get<Alliances>().Ending += Free;
@@ -34,7 +34,7 @@ public sealed class Sieges : Feature
     IEnumerable<SiegeFortsElement> Kinds => Server.Tables.siegeFortsData.values;
 
     /// <summary>What is kept of a fort that belongs to somebody.</summary>
-    public Fort? Find(int kind) => forts.All.FirstOrDefault(fort => fort.Kind == kind && fort.Alliance > 0);
+    public Fort? Find(int kind) => _forts.All.FirstOrDefault(fort => fort.Kind == kind && fort.Alliance > 0);
 
     public Alliance? OwnersOf(int kind) => Find(kind) is { } fort ? Server.Get<Alliances>().Find(fort.Alliance) : null;
 
@@ -50,18 +50,18 @@ public sealed class Sieges : Feature
     // An alliance that is no more leaves its forts to their guards. This is a part of its end.
     void Free(Alliance alliance)
     {
-        foreach (var fort in forts.All.Where(fort => fort.Alliance == alliance.Id).ToArray())
-            forts.Remove(fort);
+        foreach (var fort in _forts.All.Where(fort => fort.Alliance == alliance.Id).ToArray())
+            _forts.Remove(fort);
     }
 
     /// <summary>Notes who holds a fort through a siege, and counts it when that is over. Players without any business there any more have to go.</summary>
     void Watch()
     {
         var siege = IsRunning ? Next : null;
-        if (siege is not null && wasRunning is false)
+        if (siege is not null && _wasRunning is false)
             Server.Presence.NotifyAll("notify_siege_activate");
-        wasRunning = siege is not null;
-        foreach (var fort in forts.All.Where(fort => fort.Siege != siege?.end).ToArray())
+        _wasRunning = siege is not null;
+        foreach (var fort in _forts.All.Where(fort => fort.Siege != siege?.end).ToArray())
         {
             if (fort.Siege is { } end)
             {
@@ -70,7 +70,7 @@ public sealed class Sieges : Feature
                 fort.Served = [];
             }
             fort.Siege = siege?.end;
-            forts.Save(fort);
+            _forts.Save(fort);
         }
         SendStrangersAway();
     }
@@ -122,7 +122,7 @@ public sealed class Sieges : Feature
         var isTaken = Server.Database.Try(() =>
         {
             fort.Served.Add(player.Character.No);
-            forts.Save(fort);
+            _forts.Save(fort);
             return player.Bag.Add(item, rank + 1, place);
         });
         return isTaken ? [(int)GAMEAPIRESULT_OK, $"{item.itemNo},{rank + 1}"] : [(int)player.Bag.Refusal, ""];
@@ -130,7 +130,7 @@ public sealed class Sieges : Feature
 
     // Who is let into a fort, and when.
 
-    readonly Dictionary<int, FortBattle> battles = [];
+    readonly Dictionary<int, FortBattle> _battles = [];
 
     void Doors()
     {
@@ -149,7 +149,7 @@ public sealed class Sieges : Feature
     /// <summary>Gives a fort to those who have broken its core. The owners before them have to go.</summary>
     public void Take(SiegeFortsElement kind, Alliance alliance, Guild guild)
     {
-        var fort = forts.All.FirstOrDefault(fort => fort.Kind == kind.fort_no);
+        var fort = _forts.All.FirstOrDefault(fort => fort.Kind == kind.fort_no);
         var isNew = fort is null;
         fort ??= new() { Kind = kind.fort_no };
         fort.Alliance = alliance.Id;
@@ -159,9 +159,9 @@ public sealed class Sieges : Feature
         fort.Siege = IsRunning ? Next!.end : null;
         fort.Served = [];
         if (isNew)
-            forts.Add(fort);
+            _forts.Add(fort);
         else
-            forts.Save(fort);
+            _forts.Save(fort);
         SendStrangersAway();
         Server.Presence.NotifyAll("notify_fort_banner_change");
     }
@@ -190,13 +190,13 @@ public sealed class Sieges : Feature
     // The first one who comes finds all guards at their places.
     Copy Join(Player player, SiegeFortsElement kind)
     {
-        if (battles.GetValueOrDefault(kind.fort_no) is { IsPlaying: true } battle)
+        if (_battles.GetValueOrDefault(kind.fort_no) is { IsPlaying: true } battle)
         {
             Server.Get<Rooms>().Place(player.Character, battle);
             return battle.Copy;
         }
         battle = new(Server, kind, (int)(Next!.end - Server.EventTime.Now).TotalSeconds);
-        battles[kind.fort_no] = battle;
+        _battles[kind.fort_no] = battle;
         Server.Get<Rooms>().Place(player.Character, battle);
         battle.Start();
         return battle.Copy;

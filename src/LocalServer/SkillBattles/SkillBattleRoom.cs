@@ -7,14 +7,14 @@ public sealed class SkillBattleRoom : Room
 {
     const double NewsInterval = 1;
 
-    readonly TechnicalBattleElement battle;
-    double begin, lastNews;
-    long kills, damageOfThoseWhoLeft;
-    int most, rulers;
+    readonly TechnicalBattleElement _battle;
+    double _begin, _lastNews;
+    long _kills, _damageOfThoseWhoLeft;
+    int _most, _rulers;
 
     public SkillBattleRoom(Server server, TechnicalBattleElement battle, RoomTerms terms) : base(server, PvpRoomMode.TechnicalBattle, TermsOf(server, battle, terms))
     {
-        this.battle = battle;
+        _battle = battle;
         if (server.Tables.technicalBattleFloorData.Find(battle.id) is [var first, ..])
             AddWay(Copy, first);
     }
@@ -22,8 +22,8 @@ public sealed class SkillBattleRoom : Room
     /// <summary>The row by which it opened by itself; 0 if a player made it.</summary>
     public int AutoRoom { get; init; }
 
-    RuleType Rule => battle.ruleType;
-    long Damage => damageOfThoseWhoLeft + Seats.Sum(seat => seat.Damage);
+    RuleType Rule => _battle.ruleType;
+    long Damage => _damageOfThoseWhoLeft + Seats.Sum(seat => seat.Damage);
 
     public override bool MayStart(Character character) => AutoRoom == 0 && base.MayStart(character);
 
@@ -31,10 +31,10 @@ public sealed class SkillBattleRoom : Room
 
     protected override void OnStart()
     {
-        begin = Server.Time;
+        _begin = Server.Time;
         if (Rule != RuleType.BossRush)
             Copy.Field.Populate();
-        most = Copy.Field.MonstersLeft;
+        _most = Copy.Field.MonstersLeft;
     }
 
     protected override void OnTick()
@@ -47,21 +47,21 @@ public sealed class SkillBattleRoom : Room
         }
         // There is always somebody to fight, but one ruler after the other.
         if (Rule == RuleType.BossRush && left == 0)
-            Copy.Field.Populate(turn: rulers++);
-        else if (Rule == RuleType.Rush && left <= most / 2 || Rule == RuleType.Damage && left == 0)
+            Copy.Field.Populate(turn: _rulers++);
+        else if (Rule == RuleType.Rush && left <= _most / 2 || Rule == RuleType.Damage && left == 0)
             Copy.Field.Populate();
         if (Rule is RuleType.Quick or RuleType.BossRush)
             FitToGuests(Copy.Field);
-        if (Server.Time - lastNews < NewsInterval)
+        if (Server.Time - _lastNews < NewsInterval)
             return;
-        lastNews = Server.Time;
+        _lastNews = Server.Time;
         foreach (var player in Players)
-            Server.Presence.Notify(player.Character.No, "notify_techbtl_progress", kills, left, Find(player.Character)?.MonsterKills ?? 0, Damage);
+            Server.Presence.Notify(player.Character.No, "notify_techbtl_progress", _kills, left, Find(player.Character)?.MonsterKills ?? 0, Damage);
     }
 
-    protected override void OnDeath(Monster monster, Player? by) => kills++;
+    protected override void OnDeath(Monster monster, Player? by) => _kills++;
 
-    protected override void OnLeave(Seat seat) => damageOfThoseWhoLeft += seat.Damage;
+    protected override void OnLeave(Seat seat) => _damageOfThoseWhoLeft += seat.Damage;
 
     // Too slow: there is no time to write down.
     protected override void OnTimeUp()
@@ -76,8 +76,8 @@ public sealed class SkillBattleRoom : Room
     {
         info.autoMakeTecnicalRoomID = AutoRoom;
         if (IsPlaying)
-            info.duration_sec = (int)Math.Ceiling(Duration - (Server.Time - begin));
-        info.winTeamIndex = winner is { } first ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == SideOf(first)) : -1;
+            info.duration_sec = (int)Math.Ceiling(Duration - (Server.Time - _begin));
+        info.winTeamIndex = _winner is { } first ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == SideOf(first)) : -1;
     }
 
     // The room of one is no room for others, whatever the request says.
@@ -99,14 +99,14 @@ public sealed class SkillBattleRoom : Room
         Title = new("From the kitchen", "厨房より"),
         Text = new("You were quicker than your bag. This did not fit in.\n\nTempo", "きみの速さに、バッグが追いつかなかったよ。入らなかった分を送るね。\n\nテンポ");
 
-    readonly Dictionary<Character, TechnicalBattleResult> results = [];
+    readonly Dictionary<Character, TechnicalBattleResult> _results = [];
 
-    public TechnicalBattleResult? ResultOf(Character character) => results.TryGetValue(character, out var result) ? result : null;
+    public TechnicalBattleResult? ResultOf(Character character) => _results.TryGetValue(character, out var result) ? result : null;
 
     void Conclude()
     {
-        var time = (long)(1000 * (Server.Time - begin));
-        var score = TechBattleUtil.ScoreAsKillCount(Rule) ? kills : TechBattleUtil.ScoreAsDamage(Rule) ? Damage : time;
+        var time = (long)(1000 * (Server.Time - _begin));
+        var score = TechBattleUtil.ScoreAsKillCount(Rule) ? _kills : TechBattleUtil.ScoreAsDamage(Rule) ? Damage : time;
         foreach (var field in Players.Select(player => player.Field).Distinct())
             field.Monsters.ToList().ForEach(field.Dismiss);
         var players = Players.Where(player => Has(player.Character)).OrderBy(player => LeftOf(player.Character)).ToArray();
@@ -114,13 +114,13 @@ public sealed class SkillBattleRoom : Room
         {
             var place = Array.IndexOf(players, player) + 1;
             // Nobody is paid for beating nobody. Those who gave up were beaten, too.
-            var prize = Rule != RuleType.BattleWay ? PrizeOf(score) : winner is not null && place < Seats.Count ? PrizeOfPlace(place) : null;
-            var result = new TechnicalBattleResult { kill_count = (int)kills, past_time_ms = time, damageBattleScore = Damage };
+            var prize = Rule != RuleType.BattleWay ? PrizeOf(score) : _winner is not null && place < Seats.Count ? PrizeOfPlace(place) : null;
+            var result = new TechnicalBattleResult { kill_count = (int)_kills, past_time_ms = time, damageBattleScore = Damage };
             Reward(player, score, prize, ref result);
-            results[player.Character] = result;
+            _results[player.Character] = result;
         });
         if (score > 0)
-            Server.Get<SkillBattles>().Offer(battle, [.. players.Select(player => player.Character)], score);
+            Server.Get<SkillBattles>().Offer(_battle, [.. players.Select(player => player.Character)], score);
         Finish();
     }
 
@@ -131,12 +131,12 @@ public sealed class SkillBattleRoom : Room
     {
         const double least = 1 / 12d;
         const int ranks = DungeonClearRewardElement.Rank.E - DungeonClearRewardElement.Rank.SSS;
-        var reached = Server.Tables.technicalBattleRewardData.Reached(battle, score);
+        var reached = Server.Tables.technicalBattleRewardData.Reached(_battle, score);
         return reached is null ? null : new(1 - (1 - least) * (reached.scoreRank - DungeonClearRewardElement.Rank.SSS) / ranks,
             reached.itemInfos.Where(thing => thing is { itemNo: > 0, count: > 0 }).Select(thing => (thing.itemNo, thing.count)));
     }
 
-    Prize? PrizeOfPlace(int place) => Server.Tables.technicalBattleWayRankingRewardData.Find(battle.id) is not { } prizes ? null
+    Prize? PrizeOfPlace(int place) => Server.Tables.technicalBattleWayRankingRewardData.Find(_battle.id) is not { } prizes ? null
         : new(1d / place, prizes.rewardList.Where(prize => prize.isValid && prize.IsFor(place)).Select(prize => (prize.itemId, prize.itemCnt)));
 
     void Reward(Player player, long score, Prize? prize, ref TechnicalBattleResult result)
@@ -144,15 +144,15 @@ public sealed class SkillBattleRoom : Room
         var character = player.Character;
         var today = Server.EventTime.Today;
         var best = score;
-        if (character.BattleScores.TryGetValue(battle.id, out var former))
-            best = battle.isTimed ? Math.Min(former, score) : Math.Max(former, score);
+        if (character.BattleScores.TryGetValue(_battle.id, out var former))
+            best = _battle.isTimed ? Math.Min(former, score) : Math.Max(former, score);
         var pays = prize is not null && character.LastBattlePay != today;
         if (pays)
         {
-            result.reward_exp = (long)(battle.rewardExp * prize!.Share);
-            result.reward_jexp = (long)(battle.rewardJexp * prize.Share);
+            result.reward_exp = (long)(_battle.rewardExp * prize!.Share);
+            result.reward_jexp = (long)(_battle.rewardJexp * prize.Share);
             // Money above the limit, after a course has ended, is kept.
-            result.reward_money = Math.Clamp(Character.MostMoney(character, Server) - character.Money, 0, (long)(battle.rewardMoney * prize.Share));
+            result.reward_money = Math.Clamp(Character.MostMoney(character, Server) - character.Money, 0, (long)(_battle.rewardMoney * prize.Share));
         }
         result.best_score = best;
         var exp = result.reward_exp;
@@ -162,7 +162,7 @@ public sealed class SkillBattleRoom : Room
         var tell = () => { };
         Server.Database.Together(() =>
         {
-            character.BattleScores[battle.id] = best;
+            character.BattleScores[_battle.id] = best;
             if (pays)
             {
                 character.LastBattlePay = today;
@@ -177,34 +177,34 @@ public sealed class SkillBattleRoom : Room
             Server.Presence.Notify(character.No, "notify_techbtl_gain", [.. news]);
         if (pays)
             tell();
-        Deeds.Note(player, AchieveType.TechnicalBattle, battle.id);
+        Deeds.Note(player, AchieveType.TechnicalBattle, _battle.id);
         Deeds.Note(player, DeedFlag.Fight);
     }
 
     // Some battles lead along a way, through one field or several, and end at its last portal.
 
-    readonly List<int> reached = [];
-    double? leftAt;
-    Vector3 goal;
-    Character? winner;
+    readonly List<int> _reached = [];
+    double? _leftAt;
+    Vector3 _goal;
+    Character? _winner;
 
     // Whose machine needs long for the next field is no slower for it.
     public override void OnArrive(Player player)
     {
-        if (Rule == RuleType.FreeWay && leftAt is { } time)
-            begin += Server.Time - time;
-        leftAt = null;
+        if (Rule == RuleType.FreeWay && _leftAt is { } time)
+            _begin += Server.Time - time;
+        _leftAt = null;
     }
 
     void AddWay(Copy copy, TechnicalBattleFloorElement floor)
     {
-        if (reached.Contains(floor.floor_id))
+        if (_reached.Contains(floor.floor_id))
             return;
-        reached.Add(floor.floor_id);
+        _reached.Add(floor.floor_id);
         copy.FloorId = floor.floor_id;
         if (Server.Tables.fieldPortalData.FindFieldIDList(floor.field_no) is not [var portal, ..])
-            throw new InvalidDataException($"The battle {battle.id} ends nowhere: field {floor.field_no} has no portal.");
-        goal = portal.position;
+            throw new InvalidDataException($"The battle {_battle.id} ends nowhere: field {floor.field_no} has no portal.");
+        _goal = portal.position;
         AddPortal(copy, portal.position, player => Pass(player, floor));
     }
 
@@ -212,13 +212,13 @@ public sealed class SkillBattleRoom : Room
     {
         if (!IsPlaying || Find(player.Character) is not { } seat)
             return;
-        if (Server.Tables.technicalBattleFloorData.Find(battle.id, floor.moveToFlooorId) is not { } next)
+        if (Server.Tables.technicalBattleFloorData.Find(_battle.id, floor.moveToFlooorId) is not { } next)
         {
-            winner = player.Character;
+            _winner = player.Character;
             Conclude();
             return;
         }
-        var isNew = !reached.Contains(next.floor_id);
+        var isNew = !_reached.Contains(next.floor_id);
         var copy = OpenFloor(next.field_no, next.floor_id);
         AddWay(copy, next);
         if (isNew)
@@ -226,7 +226,7 @@ public sealed class SkillBattleRoom : Room
         if (!Travel.Send(player, copy))
             return;
         seat.Floor = copy;
-        leftAt = Server.Time;
+        _leftAt = Server.Time;
     }
 
     // Everybody is a side of his own, and has so many hundredths of a metre before him.
@@ -239,5 +239,5 @@ public sealed class SkillBattleRoom : Room
         info.subScore = LeftOf(runner);
     }
 
-    int LeftOf(Character runner) => runner == winner ? 0 : (int)(100 * Vector3.Distance(Server.World.Find(runner.No)?.Position ?? runner.Position, goal));
+    int LeftOf(Character runner) => runner == _winner ? 0 : (int)(100 * Vector3.Distance(Server.World.Find(runner.No)?.Position ?? runner.Position, _goal));
 }

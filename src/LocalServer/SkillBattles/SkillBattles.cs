@@ -9,7 +9,7 @@ public sealed class SkillBattles : Feature
     /// <summary>A leader may wait for others for this many seconds.</summary>
     const int LongestWait = 1800;
 
-    readonly HashSet<(int room, DateTime opening)> opened = [];
+    readonly HashSet<(int room, DateTime opening)> _opened = [];
 
     public SkillBattles(Server server) : base(server)
     {
@@ -63,7 +63,7 @@ public sealed class SkillBattles : Feature
             foreach (var opening in row.createTimes.Select(time => now.Date + time))
             {
                 var start = opening.AddSeconds(row.waitTime);
-                if (now < opening || now >= start || Server.Tables.technicalBattleData.Find(row.technicalId) is not { } battle || !opened.Add((row.id, opening)))
+                if (now < opening || now >= start || Server.Tables.technicalBattleData.Find(row.technicalId) is not { } battle || !_opened.Add((row.id, opening)))
                     continue;
                 var terms = new RoomTerms
                 {
@@ -73,7 +73,7 @@ public sealed class SkillBattles : Feature
                     _ = new SkillBattleRoom(Server, battle, terms) { AutoRoom = row.id };
             }
         }
-        opened.RemoveWhere(room => room.opening.Date < now.Date);
+        _opened.RemoveWhere(room => room.opening.Date < now.Date);
     }
 
     // Who was best in a week: a player, a party or a guild, as the battle is for.
@@ -82,28 +82,28 @@ public sealed class SkillBattles : Feature
 
     static readonly Words Title = new("The pan is hot, the slate is full", "石板が埋まりました");
 
-    readonly Dictionary<int, Board> boards = [];
+    readonly Dictionary<int, Board> _boards = [];
 
     // Who had a part in the scores of guilds.
-    readonly Dictionary<int, Board> fighters = [];
-    Teams teams = null!;
+    readonly Dictionary<int, Board> _fighters = [];
+    Teams _teams = null!;
 
     /// <summary>Lets a result count for the week, if it is the best one of its players.</summary>
     public void Offer(TechnicalBattleElement battle, Character[] members, long score)
     {
-        if (boards.TryGetValue(battle.id, out var board) && OwnerOf(battle, members) is > 0 and var owner)
+        if (_boards.TryGetValue(battle.id, out var board) && OwnerOf(battle, members) is > 0 and var owner)
             board.Offer(owner, score);
-        if (fighters.TryGetValue(battle.id, out var shares))
+        if (_fighters.TryGetValue(battle.id, out var shares))
             Array.ForEach(members, member => shares.Offer(member.No, score));
     }
 
     void AddBoards()
     {
-        teams = new(Server, "battle_teams");
+        _teams = new(Server, "battle_teams");
         foreach (var battle in Server.Tables.technicalBattleData.FindAll(battle => battle.isShowRanking))
-            boards[battle.id] = new(Server, $"skill battle {battle.id}", () => Server.EventTime.WeekNo, place => Pay(battle, place), battle.isTimed);
-        foreach (var battle in boards.Keys.Select(BattleOf).Where(battle => battle.joinGroupType == JoinGroupType.Guild))
-            fighters[battle.id] = new(Server, $"skill battle {battle.id} fighters", () => Server.EventTime.WeekNo, _ => { }, battle.isTimed);
+            _boards[battle.id] = new(Server, $"skill battle {battle.id}", () => Server.EventTime.WeekNo, place => Pay(battle, place), battle.isTimed);
+        foreach (var battle in _boards.Keys.Select(BattleOf).Where(battle => battle.joinGroupType == JoinGroupType.Guild))
+            _fighters[battle.id] = new(Server, $"skill battle {battle.id} fighters", () => Server.EventTime.WeekNo, _ => { }, battle.isTimed);
         OnPlayer<TechnicalBattleGuildMemberListRequest>((player, request) => player.Session.Send(new TechnicalBattleGuildMemberListResponsePacket
         {
             infoS = [.. FightersOf(request.tech_id, request.guild_no, request.is_last_week).Take(MostRows).Select(fighter => new TechnicalBattleMemberListResponse.MemberInfo
@@ -114,7 +114,7 @@ public sealed class SkillBattles : Feature
         OnPlayer<TechnicalBattleRankingRequestPacket>((player, request) => player.Session.Send(Ranking(request.tech_id, request.is_last_week)));
         OnPlayer<TechnicalBattleBestRankingListRequest>((player, request) => player.Session.Send(new TechnicalBattleBestRankingListResponsePacket
         {
-            infoS = [.. boards.Where(board => (int)BattleOf(board.Key).joinGroupType == request.course)
+            infoS = [.. _boards.Where(board => (int)BattleOf(board.Key).joinGroupType == request.course)
                 .Select(board => (board.Key, score: BestOf(player.Character, BattleOf(board.Key), board.Value.Places(request.is_last_week)))).Where(row => row.score > 0)
                 .Select(row => new TechnicalBattleBestRankingInfo { id = row.Key, min = Grown(row.score), max = Grown(row.score) })],
         }));
@@ -125,7 +125,7 @@ public sealed class SkillBattles : Feature
     }
 
     IEnumerable<Character> FightersOf(int battle, int guildNo, bool isLast) =>
-        Server.Get<Guilds>().Find(guildNo) is not { } guild || !fighters.TryGetValue(battle, out var shares) ? []
+        Server.Get<Guilds>().Find(guildNo) is not { } guild || !_fighters.TryGetValue(battle, out var shares) ? []
         : shares.Places(isLast).Select(place => Server.Characters.Find((int)place.Owner)).OfType<Character>().Where(guild.Has);
 
     TechnicalBattleElement BattleOf(int no) => Server.Tables.technicalBattleData.Find(no)!;
@@ -133,7 +133,7 @@ public sealed class SkillBattles : Feature
     TechnicalBattleRankingResponsePacket Ranking(int no, bool isLast)
     {
         var ranking = new TechnicalBattleRankingResponsePacket();
-        if (!boards.TryGetValue(no, out var board))
+        if (!_boards.TryGetValue(no, out var board))
             return ranking;
         var places = board.Places(isLast).Take(MostRows).Select(place => (place, members: MembersOf(BattleOf(no), place.Owner))).Where(row => row.members.Length > 0).ToArray();
         switch (BattleOf(no).joinGroupType)
@@ -166,14 +166,14 @@ public sealed class SkillBattles : Feature
 
     Character[] MembersOf(TechnicalBattleElement battle, long owner) => battle.joinGroupType switch
     {
-        JoinGroupType.Party => teams.MembersOf(owner),
+        JoinGroupType.Party => _teams.MembersOf(owner),
         JoinGroupType.Guild => Server.Get<Guilds>().Find((int)owner) is { } guild ? [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character)] : [],
         _ => Server.Characters.Find((int)owner) is { } character ? [character] : [],
     };
 
     long OwnerOf(TechnicalBattleElement battle, Character[] members) => members is not [var first, ..] ? 0 : battle.joinGroupType switch
     {
-        JoinGroupType.Party => teams.NoOf(members, boards.Values),
+        JoinGroupType.Party => _teams.NoOf(members, _boards.Values),
         JoinGroupType.Guild => Server.Get<Guilds>().Of(first)?.Id ?? 0,
         _ => first.No,
     };

@@ -9,7 +9,7 @@ public sealed class Presence(Server server)
     const double Patience = 60;
     const int MostKept = 200;
 
-    readonly Dictionary<int, Visitor> visitors = [];
+    readonly Dictionary<int, Visitor> _visitors = [];
 
     /// <summary>Somebody came who was not there.</summary>
     public event Action<Character>? Came;
@@ -20,14 +20,14 @@ public sealed class Presence(Server server)
     /// <summary>Somebody is not there any more.</summary>
     public event Action<Character>? Left;
 
-    public IEnumerable<Character> Characters => visitors.Values.Select(visitor => visitor.Character);
+    public IEnumerable<Character> Characters => _visitors.Values.Select(visitor => visitor.Character);
 
-    public bool IsThere(int characterNo) => visitors.ContainsKey(characterNo);
+    public bool IsThere(int characterNo) => _visitors.ContainsKey(characterNo);
 
     /// <summary>Sends a message now, or as soon as the client takes it; false if nobody is there.</summary>
     public bool Send(int characterNo, ResponsePacket message)
     {
-        if (!visitors.TryGetValue(characterNo, out var visitor))
+        if (!_visitors.TryGetValue(characterNo, out var visitor))
             return false;
         if (visitor.Player is { IsReady: true } player)
             player.Session.Send(message);
@@ -46,7 +46,7 @@ public sealed class Presence(Server server)
             Send(no, news);
     }
 
-    public void NotifyAll(string key, params object?[] args) => Notify(visitors.Keys, key, args);
+    public void NotifyAll(string key, params object?[] args) => Notify(_visitors.Keys, key, args);
 
     /// <summary>A character got a seat in a field. Nobody plays two at once.</summary>
     public void Enter(Player player)
@@ -54,8 +54,8 @@ public sealed class Presence(Server server)
         var character = player.Character;
         foreach (var other in Characters.Where(other => other.Account == character.Account && other != character).ToArray())
             Leave(other);
-        var isNew = !visitors.TryGetValue(character.No, out var visitor);
-        visitor ??= visitors[character.No] = new(character);
+        var isNew = !_visitors.TryGetValue(character.No, out var visitor);
+        visitor ??= _visitors[character.No] = new(character);
         visitor.Player = player;
         if (isNew)
             Came?.Invoke(character);
@@ -64,7 +64,7 @@ public sealed class Presence(Server server)
     /// <summary>The client of a character takes news from now on.</summary>
     public void Arrive(Player player)
     {
-        if (!visitors.TryGetValue(player.Character.No, out var visitor))
+        if (!_visitors.TryGetValue(player.Character.No, out var visitor))
             return;
         foreach (var message in visitor.Kept)
             player.Session.Send(message);
@@ -75,7 +75,7 @@ public sealed class Presence(Server server)
     /// <summary>A character lost its seat, and may be in another field soon.</summary>
     public void Part(Player player)
     {
-        if (visitors.TryGetValue(player.Character.No, out var visitor) && visitor.Player == player)
+        if (_visitors.TryGetValue(player.Character.No, out var visitor) && visitor.Player == player)
         {
             visitor.Player = null;
             visitor.Seen = server.Time;
@@ -85,13 +85,13 @@ public sealed class Presence(Server server)
     /// <summary>A character does not come back for now.</summary>
     public void Leave(Character character)
     {
-        if (visitors.Remove(character.No))
+        if (_visitors.Remove(character.No))
             Left?.Invoke(character);
     }
 
     public void Step()
     {
-        foreach (var visitor in visitors.Values)
+        foreach (var visitor in _visitors.Values)
         {
             if (visitor.Player is null && server.Time - visitor.Seen > Patience)
             {

@@ -11,22 +11,22 @@ namespace LocalServer;
 /// </summary>
 public sealed class Database : IDisposable
 {
-    readonly SqliteConnection connection;
-    readonly List<Action> changed = [];
-    readonly Dictionary<string, SqliteCommand> commands = [];
-    readonly HashSet<string> unreadable = [];
+    readonly SqliteConnection _connection;
+    readonly List<Action> _changed = [];
+    readonly Dictionary<string, SqliteCommand> _commands = [];
+    readonly HashSet<string> _unreadable = [];
 
     /// <summary>Several changes are being written, and none of them lasts yet.</summary>
-    bool isOpen;
+    bool _isOpen;
 
     /// <summary>The next change begins such a time, which goes on until the answer or step is through.</summary>
-    bool isOne;
+    bool _isOne;
 
     public Database(string path)
     {
         KeepPrivate(path);
-        connection = new($"Data Source={path};Pooling=False");
-        connection.Open();
+        _connection = new($"Data Source={path};Pooling=False");
+        _connection.Open();
         Run("PRAGMA journal_mode = WAL");
         Run("PRAGMA synchronous = NORMAL");
         WorldSteps.Take(this);
@@ -37,7 +37,7 @@ public sealed class Database : IDisposable
     {
         Open();
         // A full disk ends all of it at once. What is still written then would last alone.
-        if (isOpen && raw.sqlite3_get_autocommit(connection.Handle) != 0)
+        if (_isOpen && raw.sqlite3_get_autocommit(_connection.Handle) != 0)
             throw new InvalidOperationException("The disk took nothing of what was being written.");
         return Command(sql, values).ExecuteNonQuery();
     }
@@ -45,9 +45,9 @@ public sealed class Database : IDisposable
     /// <summary>Writes an object. Should that fail, now or with all that belongs to it, the object is read anew.</summary>
     public void Save(Action reread, string sql, params ReadOnlySpan<object?> values)
     {
-        changed.Add(reread);
+        _changed.Add(reread);
         Open();
-        if (isOpen)
+        if (_isOpen)
         {
             Run(sql, values);
             return;
@@ -55,7 +55,7 @@ public sealed class Database : IDisposable
         try
         {
             Run(sql, values);
-            changed.Clear();
+            _changed.Clear();
         }
         finally
         {
@@ -94,7 +94,7 @@ public sealed class Database : IDisposable
             }
             catch (JsonException e)
             {
-                if (unreadable.Add($"{sql} {reader.GetValue(0)}"))
+                if (_unreadable.Add($"{sql} {reader.GetValue(0)}"))
                     Log.Error("server", $"Record {reader.GetValue(0)} of '{sql}' cannot be read and is left out: {e.Message}");
             }
         }
@@ -104,7 +104,7 @@ public sealed class Database : IDisposable
     /// <summary>Changes all records of a table as they are stored. Those that nobody can read stay as they are.</summary>
     public void Change(string table, Action<JsonObject> change)
     {
-        connection.CreateFunction("changed", (string text) =>
+        _connection.CreateFunction("changed", (string text) =>
         {
             try
             {
@@ -127,23 +127,23 @@ public sealed class Database : IDisposable
     /// </summary>
     public void AsOne(Action changes)
     {
-        if (isOne || isOpen)
+        if (_isOne || _isOpen)
         {
             Together(changes);
             return;
         }
-        isOne = true;
+        _isOne = true;
         try
         {
             changes();
-            if (isOpen)
+            if (_isOpen)
                 Commit();
-            changed.Clear();
+            _changed.Clear();
         }
         finally
         {
-            isOne = false;
-            if (isOpen)
+            _isOne = false;
+            if (_isOpen)
                 Rollback();
             Reread(0);
         }
@@ -160,12 +160,12 @@ public sealed class Database : IDisposable
     public bool Try(Func<bool> changes)
     {
         Open();
-        return isOpen ? TryStep(changes) : TryAlone(changes);
+        return _isOpen ? TryStep(changes) : TryAlone(changes);
     }
 
     bool TryStep(Func<bool> changes)
     {
-        var before = changed.Count;
+        var before = _changed.Count;
         var isDone = false;
         Run("SAVEPOINT step");
         try
@@ -200,13 +200,13 @@ public sealed class Database : IDisposable
             if (isDone)
             {
                 Commit();
-                changed.Clear();
+                _changed.Clear();
             }
             return isDone;
         }
         finally
         {
-            if (isOpen)
+            if (_isOpen)
                 Rollback();
             Reread(0);
         }
@@ -214,25 +214,25 @@ public sealed class Database : IDisposable
 
     void Open()
     {
-        if (isOne && !isOpen)
+        if (_isOne && !_isOpen)
             Begin();
     }
 
     void Begin()
     {
         Command("BEGIN IMMEDIATE", []).ExecuteNonQuery();
-        isOpen = true;
+        _isOpen = true;
     }
 
     void Commit()
     {
         Command("COMMIT", []).ExecuteNonQuery();
-        isOpen = false;
+        _isOpen = false;
     }
 
     void Rollback()
     {
-        isOpen = false;
+        _isOpen = false;
         Attempt("ROLLBACK");
     }
 
@@ -243,7 +243,7 @@ public sealed class Database : IDisposable
         {
             Command(sql, []).ExecuteNonQuery();
         }
-        catch (SqliteException) when (raw.sqlite3_get_autocommit(connection.Handle) != 0)
+        catch (SqliteException) when (raw.sqlite3_get_autocommit(_connection.Handle) != 0)
         {
         }
     }
@@ -254,14 +254,14 @@ public sealed class Database : IDisposable
         KeepPrivate(path);
         using var copy = new SqliteConnection($"Data Source={path};Pooling=False");
         copy.Open();
-        connection.BackupDatabase(copy);
+        _connection.BackupDatabase(copy);
     }
 
     public void Dispose()
     {
-        foreach (var command in commands.Values)
+        foreach (var command in _commands.Values)
             command.Dispose();
-        connection.Dispose();
+        _connection.Dispose();
     }
 
     // Everybody's letters lie in it. Files that the database makes beside it later are as private by themselves.
@@ -288,18 +288,18 @@ public sealed class Database : IDisposable
     // Objects that changed although their rows did not become as the rows again.
     void Reread(int first)
     {
-        var late = changed[first..];
-        changed.RemoveRange(first, late.Count);
+        var late = _changed[first..];
+        _changed.RemoveRange(first, late.Count);
         foreach (var reread in late)
             reread();
     }
 
     SqliteCommand Command(string sql, ReadOnlySpan<object?> values)
     {
-        if (!commands.TryGetValue(sql, out var command))
+        if (!_commands.TryGetValue(sql, out var command))
         {
-            command = connection.CreateCommand();
-            commands[sql] = command;
+            command = _connection.CreateCommand();
+            _commands[sql] = command;
             command.CommandText = sql;
             for (var i = 0; i < values.Length; i++)
                 command.Parameters.Add(new() { ParameterName = $"${i + 1}" });

@@ -6,12 +6,12 @@ namespace LocalServer;
 /// <summary>What things are called, for pages and letters. The tables are Japanese; their English texts lie with the other languages.</summary>
 public sealed class ItemNames
 {
-    readonly GlobalResources tables;
-    readonly Dictionary<int, string> english = [];
+    readonly GlobalResources _tables;
+    readonly Dictionary<int, string> _english = [];
 
     public ItemNames(GlobalResources tables, string content)
     {
-        this.tables = tables;
+        _tables = tables;
         var archive = Path.Combine(content, StringTable.GetLanguageZipName(LanguageType.English));
         if (!File.Exists(archive))
             return;
@@ -22,7 +22,7 @@ public sealed class ItemNames
             reader.Seek(offset, SeekOrigin.Begin);
             if (reader.ReadShortString() == "Items" && int.TryParse(reader.ReadShortString(), CultureInfo.InvariantCulture, out var no)
                 && reader.ReadString() is { Length: > 0 } name)
-                english[no] = name;
+                _english[no] = name;
         }
     }
 
@@ -30,7 +30,7 @@ public sealed class ItemNames
     /// <param name="language">As in <see cref="Words"/>.</param>
     public string Of(int itemNo, string language)
     {
-        var name = tables.itemData.Find(itemNo)?.jpName ?? "";
-        return new Words(english.GetValueOrDefault(itemNo, name), name).In(language);
+        var name = _tables.itemData.Find(itemNo)?.jpName ?? "";
+        return new Words(_english.GetValueOrDefault(itemNo, name), name).In(language);
     }
 }

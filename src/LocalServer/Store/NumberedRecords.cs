@@ -13,23 +13,23 @@ public abstract class NumberedRecord
 /// <param name="table">The name of their table.</param>
 public sealed class NumberedRecords<T>(Database database, string table) where T : NumberedRecord
 {
-    readonly Dictionary<long, T> all = Load(database, table);
+    readonly Dictionary<long, T> _all = Load(database, table);
 
-    public IReadOnlyCollection<T> All => all.Values;
+    public IReadOnlyCollection<T> All => _all.Values;
 
-    public T? Find(long no) => all.GetValueOrDefault(no);
+    public T? Find(long no) => _all.GetValueOrDefault(no);
 
     public void Add(T item)
     {
         item.No = database.Add(() => TakeBack(item), $"INSERT INTO {table} (record) VALUES ($1)", Record.Write(item));
-        all[item.No] = item;
+        _all[item.No] = item;
     }
 
     public void Save(T item) => database.Save(() => TakeBack(item), $"UPDATE {table} SET record = $2 WHERE no = $1", item.No, Record.Write(item));
 
     public void Remove(T item)
     {
-        all.Remove(item.No);
+        _all.Remove(item.No);
         database.Save(() => TakeBack(item), $"DELETE FROM {table} WHERE no = $1", item.No);
     }
 
@@ -46,10 +46,10 @@ public sealed class NumberedRecords<T>(Database database, string table) where T 
 
     void TakeBack(T item)
     {
-        all.Remove(item.No);
+        _all.Remove(item.No);
         if (database.Find<string>($"SELECT record FROM {table} WHERE no = $1", item.No) is not { } record)
             return;
         Record.Copy(Record.Read<T>(record), item);
-        all[item.No] = item;
+        _all[item.No] = item;
     }
 }

@@ -23,13 +23,13 @@ public sealed record WorldPlace(Uri Address, int GamePort, long Edition, TimeSpa
 /// </summary>
 public sealed class WorldLock : IDisposable
 {
-    readonly string folder;
-    readonly FileStream file;
+    readonly string _folder;
+    readonly FileStream _file;
 
     WorldLock(string folder, FileStream file)
     {
-        this.folder = folder;
-        this.file = file;
+        _folder = folder;
+        _file = file;
         Former = PlaceOf(folder);
         File.Delete(PlaceFile(folder));
         File.Delete(WishFile(folder));
@@ -39,7 +39,7 @@ public sealed class WorldLock : IDisposable
     public WorldPlace? Former { get; }
 
     /// <summary>Whether a newer server waits for this one to make room.</summary>
-    public bool IsWanted => File.Exists(WishFile(folder));
+    public bool IsWanted => File.Exists(WishFile(_folder));
 
     /// <summary>None while another server runs this world.</summary>
     public static WorldLock? TryTake(string folder)
@@ -72,17 +72,17 @@ public sealed class WorldLock : IDisposable
     {
         get
         {
-            using var own = TryOpen(GuestFile(folder), FileAccess.ReadWrite, FileShare.None);
+            using var own = TryOpen(GuestFile(_folder), FileAccess.ReadWrite, FileShare.None);
             return own is null;
         }
     }
 
-    public void Tell(WorldPlace place) => File.WriteAllText(PlaceFile(folder), place.ToString());
+    public void Tell(WorldPlace place) => File.WriteAllText(PlaceFile(_folder), place.ToString());
 
     public void Dispose()
     {
-        File.Delete(PlaceFile(folder));
-        file.Dispose();
+        File.Delete(PlaceFile(_folder));
+        _file.Dispose();
     }
 
     static FileStream? TryOpen(string path, FileAccess access, FileShare share)

@@ -30,7 +30,7 @@ public sealed partial class Tournaments
     /// <summary>The players who wait for the answer of the team that a character leads.</summary>
     IEnumerable<TournamentApplication> OpenFor(Character leader, int tournament) =>
         FindChangeable(leader, tournament) is { } team && team.Members[0] == leader.No
-            ? applications.All.Where(application => application.Team == team.No && application.IsAccepted is null) : [];
+            ? _applications.All.Where(application => application.Team == team.No && application.IsAccepted is null) : [];
 
     ServerApiResult Apply(Character applicant, int tournament, int teamNo)
     {
@@ -40,8 +40,8 @@ public sealed partial class Tournaments
             return GAMEAPIRESULT_OPvP_NO_ALONE;
         if (RoomIn(team) < 1)
             return GAMEAPIRESULT_OPvP_MEMVER_OVER;
-        if (!applications.All.Any(application => application.Team == team.No && application.Character == applicant.No && application.IsAccepted is null))
-            applications.Add(new() { Tournament = tournament, Team = team.No, Character = applicant.No });
+        if (!_applications.All.Any(application => application.Team == team.No && application.Character == applicant.No && application.IsAccepted is null))
+            _applications.Add(new() { Tournament = tournament, Team = team.No, Character = applicant.No });
         return GAMEAPIRESULT_OK;
     }
 
@@ -58,7 +58,7 @@ public sealed partial class Tournaments
                 Join(team, application);
             application.IsAccepted = answer == Accepted;
             application.Leader = leader.Name;
-            applications.Save(application);
+            _applications.Save(application);
         });
         return GAMEAPIRESULT_OK;
     }
@@ -75,17 +75,17 @@ public sealed partial class Tournaments
 
     void Withdraw(Func<TournamentApplication, bool> match)
     {
-        foreach (var application in applications.All.Where(application => application.IsAccepted is null && match(application)).ToList())
-            applications.Remove(application);
+        foreach (var application in _applications.All.Where(application => application.IsAccepted is null && match(application)).ToList())
+            _applications.Remove(application);
     }
 
     OfficialPvPAppRecData Tell(Character applicant, int tournament)
     {
-        var decided = applications.All.FirstOrDefault(application =>
+        var decided = _applications.All.FirstOrDefault(application =>
             application.Character == applicant.No && application.Tournament == tournament && application.IsAccepted is not null);
         if (decided is null)
             return default;
-        applications.Remove(decided);
+        _applications.Remove(decided);
         return new() { charName = decided.Leader, rec = decided.IsAccepted is true ? Accepted : Refused };
     }
 }

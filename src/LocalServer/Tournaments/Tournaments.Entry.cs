@@ -73,16 +73,16 @@ public sealed partial class Tournaments
         if (Server.Get<Guilds>().LedBy(character) is not { } guild || !row.AdmitsGuild(guild.Level))
             return GAMEAPIRESULT_FAIL;
         if (Find(tournament, guild.Id) is null)
-            teams.Add(new() { Tournament = tournament, Guild = guild.Id });
+            _teams.Add(new() { Tournament = tournament, Guild = guild.Id });
         return GAMEAPIRESULT_OK;
     }
 
     /// <summary>Gives somebody a team of his own.</summary>
-    void Found(int tournament, Character character) => teams.Add(new() { Tournament = tournament, Members = [character.No] });
+    void Found(int tournament, Character character) => _teams.Add(new() { Tournament = tournament, Members = [character.No] });
 
     void RemoveGuild(Guild guild)
     {
-        foreach (var team in teams.All.Where(team => team.Guild == guild.Id).ToList())
-            teams.Remove(team);
+        foreach (var team in _teams.All.Where(team => team.Guild == guild.Id).ToList())
+            _teams.Remove(team);
     }
 }

@@ -8,10 +8,10 @@ public sealed partial class Tournaments
     /// <summary>Takes a character that is deleted out of all teams. The next one leads, and an empty team ends.</summary>
     public void Leave(Character character)
     {
-        foreach (var team in teams.All.Where(team => team.Members.Contains(character.No)).ToList())
+        foreach (var team in _teams.All.Where(team => team.Members.Contains(character.No)).ToList())
             Remove(character.No, team);
-        foreach (var application in applications.All.Where(application => application.Character == character.No).ToList())
-            applications.Remove(application);
+        foreach (var application in _applications.All.Where(application => application.Character == character.No).ToList())
+            _applications.Remove(application);
     }
 
     void Membership()
@@ -71,7 +71,7 @@ public sealed partial class Tournaments
 
     void End(TournamentTeam team)
     {
-        teams.Remove(team);
+        _teams.Remove(team);
         Withdraw(application => application.Team == team.No);
     }
 }

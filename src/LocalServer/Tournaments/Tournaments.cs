@@ -6,30 +6,30 @@ namespace LocalServer;
 /// </summary>
 public sealed partial class Tournaments : Feature
 {
-    readonly NumberedRecords<TournamentTeam> teams;
-    readonly NumberedRecords<TournamentApplication> applications;
+    readonly NumberedRecords<TournamentTeam> _teams;
+    readonly NumberedRecords<TournamentApplication> _applications;
 
     public Tournaments(Server server) : base(server)
     {
-        teams = new(server.Database, "tournament_teams");
-        applications = new(server.Database, "tournament_applications");
+        _teams = new(server.Database, "tournament_teams");
+        _applications = new(server.Database, "tournament_applications");
         Entry();
         Membership();
         Applications();
     }
 
     /// <summary>The tournaments for which somebody has entered, as long as they are not forgotten.</summary>
-    public int[] Known => [.. teams.All.Select(team => team.Tournament).Distinct()];
+    public int[] Known => [.. _teams.All.Select(team => team.Tournament).Distinct()];
 
-    public IEnumerable<TournamentTeam> TeamsIn(int tournament) => teams.All.Where(team => team.Tournament == tournament);
+    public IEnumerable<TournamentTeam> TeamsIn(int tournament) => _teams.All.Where(team => team.Tournament == tournament);
 
     /// <summary>A team by the number that messages carry.</summary>
-    public TournamentTeam? Find(int tournament, int id) => teams.All.FirstOrDefault(team => team.Tournament == tournament && team.Id == id);
+    public TournamentTeam? Find(int tournament, int id) => _teams.All.FirstOrDefault(team => team.Tournament == tournament && team.Id == id);
 
     /// <summary>The team of a character, or his guild if that takes part; none as long as nobody has entered him.</summary>
     public TournamentTeam? TeamOf(Character character, int tournament) =>
         Server.Tables.officialPvData.Find(tournament) is not { } row ? null
-        : row.isPvP ? teams.All.FirstOrDefault(team => team.Tournament == tournament && team.Members.Contains(character.No))
+        : row.isPvP ? _teams.All.FirstOrDefault(team => team.Tournament == tournament && team.Members.Contains(character.No))
         : Server.Get<Guilds>().Of(character) is { } guild ? Find(tournament, guild.Id) : null;
 
     /// <summary>Its members, the leader first.</summary>
@@ -46,15 +46,15 @@ public sealed partial class Tournaments : Feature
     /// <summary>How many more battles for points it may begin.</summary>
     public int BattlesLeft(TournamentTeam team) => RuleOf(team.Tournament) is { } rule ? Math.Max(rule.battle_number_possible - team.Battles, 0) : 0;
 
-    public void Save(TournamentTeam team) => teams.Save(team);
+    public void Save(TournamentTeam team) => _teams.Save(team);
 
     /// <summary>Ends all that is kept of a tournament. Its stages do this once nobody is told of it any more and all prizes are paid.</summary>
     public void Forget(int tournament)
     {
         foreach (var team in TeamsIn(tournament).ToList())
-            teams.Remove(team);
-        foreach (var application in applications.All.Where(application => application.Tournament == tournament).ToList())
-            applications.Remove(application);
+            _teams.Remove(team);
+        foreach (var application in _applications.All.Where(application => application.Tournament == tournament).ToList())
+            _applications.Remove(application);
     }
 
     /// <summary>The rule by which everybody fights for points.</summary>

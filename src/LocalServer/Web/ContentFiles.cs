@@ -9,7 +9,7 @@ public sealed class ContentFiles(string folder)
     // Clients look for the shop's pictures in a folder of their language; they are the same for all.
     const string ShopPictures = "web_res/new_acshop", Pictures = "win1/new_acshop";
 
-    readonly string root = System.IO.Path.GetFullPath(folder) + System.IO.Path.DirectorySeparatorChar;
+    readonly string _root = System.IO.Path.GetFullPath(folder) + System.IO.Path.DirectorySeparatorChar;
 
     /// <summary>Where the content is sought: beside the program, as players get it, or where it was built.</summary>
     public static string UsualFolder =>
@@ -26,8 +26,8 @@ public sealed class ContentFiles(string folder)
         path = path[Path.Length..];
         if (path.StartsWith(ShopPictures, StringComparison.Ordinal) && path.IndexOf('/', ShopPictures.Length) is > 0 and var end)
             path = Pictures + path[end..];
-        var file = System.IO.Path.GetFullPath(path, root);
-        return file.StartsWith(root, StringComparison.Ordinal) && file != root + TableArchive.Name && File.Exists(file) ? file : null;
+        var file = System.IO.Path.GetFullPath(path, _root);
+        return file.StartsWith(_root, StringComparison.Ordinal) && file != _root + TableArchive.Name && File.Exists(file) ? file : null;
     }
 
     static string MarkOf(string pictures) => !Directory.Exists(pictures) ? "" : CommonUtilBase.GetMd5String(string.Join(' ',

@@ -8,39 +8,39 @@ namespace LocalServer;
 /// </summary>
 public sealed class WebCalls
 {
-    readonly ConcurrentQueue<(WebRequest request, TaskCompletionSource<WebAnswer> answer)> waiting = new();
-    readonly Dictionary<string, Func<WebRequest, WebAnswer>> calls = [];
-    readonly HashSet<string> unknown = [];
+    readonly ConcurrentQueue<(WebRequest request, TaskCompletionSource<WebAnswer> answer)> _waiting = new();
+    readonly Dictionary<string, Func<WebRequest, WebAnswer>> _calls = [];
+    readonly HashSet<string> _unknown = [];
 
     /// <summary>Which requests have to wait for now. A test makes the web slow with it.</summary>
     public Func<WebRequest, bool> Delays { get; set; } = _ => false;
 
     /// <summary>Says who answers a path. One that ends with a star stands for all below it.</summary>
-    public void Add(string path, Func<WebRequest, WebAnswer> answer) => calls.Add(path, answer);
+    public void Add(string path, Func<WebRequest, WebAnswer> answer) => _calls.Add(path, answer);
 
     /// <summary>Answers a path in another way from now on; gives back the way it was.</summary>
     public Func<WebRequest, WebAnswer> Replace(string path, Func<WebRequest, WebAnswer> answer)
     {
-        var before = calls[path];
-        calls[path] = answer;
+        var before = _calls[path];
+        _calls[path] = answer;
         return before;
     }
 
     public Task<WebAnswer> Ask(WebRequest request)
     {
         var answer = new TaskCompletionSource<WebAnswer>(TaskCreationOptions.RunContinuationsAsynchronously);
-        waiting.Enqueue((request, answer));
+        _waiting.Enqueue((request, answer));
         return answer.Task;
     }
 
     /// <summary>Answers all that wait; what one of them changes in the world lasts as a whole.</summary>
     public void Step(Database database)
     {
-        for (var left = waiting.Count; left > 0 && waiting.TryDequeue(out var call); left--)
+        for (var left = _waiting.Count; left > 0 && _waiting.TryDequeue(out var call); left--)
         {
             if (Delays(call.request))
             {
-                waiting.Enqueue(call);
+                _waiting.Enqueue(call);
                 continue;
             }
             try
@@ -59,9 +59,9 @@ public sealed class WebCalls
 
     public WebAnswer Answer(WebRequest request)
     {
-        if (calls.TryGetValue(request.Path, out var answer) || calls.TryGetValue(request.Path.Split('/')[0] + "/*", out answer))
+        if (_calls.TryGetValue(request.Path, out var answer) || _calls.TryGetValue(request.Path.Split('/')[0] + "/*", out answer))
             return answer(request);
-        if (unknown.Count < 1000 && unknown.Add(request.Path))
+        if (_unknown.Count < 1000 && _unknown.Add(request.Path))
             Log.Warning("web", $"There is nothing at '{request.Path}'.");
         return WebAnswer.NotFound;
     }

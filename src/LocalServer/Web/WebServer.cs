@@ -14,14 +14,14 @@ public sealed class WebServer : IDisposable
 {
     const int MostBytes = 8 << 20;
 
-    readonly WebApplication app;
-    readonly ContentFiles files;
-    readonly WebCalls calls;
+    readonly WebApplication _app;
+    readonly ContentFiles _files;
+    readonly WebCalls _calls;
 
     public WebServer(int port, ContentFiles files, WebCalls calls)
     {
-        this.files = files;
-        this.calls = calls;
+        _files = files;
+        _calls = calls;
         // The usual one looks for settings in the current folder and watches all that lies below, which may be the whole disk.
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
@@ -34,10 +34,10 @@ public sealed class WebServer : IDisposable
             kestrel.Limits.KeepAliveTimeout = TimeSpan.FromSeconds(15);
             kestrel.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(15);
         });
-        app = builder.Build();
-        app.Run(Handle);
-        app.StartAsync().GetAwaiter().GetResult();
-        Address = new(app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First());
+        _app = builder.Build();
+        _app.Run(Handle);
+        _app.StartAsync().GetAwaiter().GetResult();
+        Address = new(_app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First());
     }
 
     public Uri Address { get; }
@@ -45,8 +45,8 @@ public sealed class WebServer : IDisposable
     public void Dispose()
     {
         using var hurry = new System.Threading.CancellationTokenSource(TimeSpan.FromSeconds(1));
-        app.StopAsync(hurry.Token).GetAwaiter().GetResult();
-        ((IDisposable)app).Dispose();
+        _app.StopAsync(hurry.Token).GetAwaiter().GetResult();
+        ((IDisposable)_app).Dispose();
     }
 
     async Task Handle(HttpContext context)
@@ -58,13 +58,13 @@ public sealed class WebServer : IDisposable
             return;
         }
         var path = (context.Request.Path.Value ?? "").Trim('/');
-        if (HttpMethods.IsGet(context.Request.Method) && files.Find(path) is { } file)
+        if (HttpMethods.IsGet(context.Request.Method) && _files.Find(path) is { } file)
         {
             context.Response.ContentLength = new FileInfo(file).Length;
             await context.Response.SendFileAsync(file);
             return;
         }
-        var answer = await calls.Ask(new(path, await Values(context)) { Language = context.Request.Headers.AcceptLanguage.ToString() });
+        var answer = await _calls.Ask(new(path, await Values(context)) { Language = context.Request.Headers.AcceptLanguage.ToString() });
         context.Response.StatusCode = answer.Status;
         context.Response.ContentType = answer.Type;
         context.Response.ContentLength = answer.Body.Length;

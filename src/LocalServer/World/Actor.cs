@@ -3,13 +3,13 @@ namespace LocalServer;
 /// <summary>Somebody in a field: a player or a monster.</summary>
 public abstract partial class Actor(Field place, SeatNo seat)
 {
-    readonly List<SkillUse> uses = [];
-    Afflictions? afflictions;
+    readonly List<SkillUse> _uses = [];
+    Afflictions? _afflictions;
 
     public Field Field { get; } = place;
 
     /// <summary>What lies on it for a while.</summary>
-    public Afflictions Afflictions => afflictions ??= new(this);
+    public Afflictions Afflictions => _afflictions ??= new(this);
     public SeatNo Seat => seat;
 
     /// <summary>The same side means friends. Spectators have none.</summary>
@@ -55,13 +55,13 @@ public abstract partial class Actor(Field place, SeatNo seat)
     /// <summary>Uses a skill, whose hits count from now on for as long as it lasts.</summary>
     public SkillUse Use(SkillFacts skill, Vector3 aim, double now)
     {
-        uses.RemoveAll(use => use.End < now);
-        uses.Add(new(skill, now, Position, Rotation.Y, aim, 1 + Afflictions.Share(Change.Reach)));
-        return uses[^1];
+        _uses.RemoveAll(use => use.End < now);
+        _uses.Add(new(skill, now, Position, Rotation.Y, aim, 1 + Afflictions.Share(Change.Reach)));
+        return _uses[^1];
     }
 
     /// <summary>The latest use of a skill that can still hit.</summary>
-    public SkillUse? FindUse(int skill, double now) => uses.FindLast(use => use.Skill.No == skill && use.End >= now);
+    public SkillUse? FindUse(int skill, double now) => _uses.FindLast(use => use.Skill.No == skill && use.End >= now);
 
     public bool IsFriendOf(Actor other) => Side == other.Side && Side != GameConstants.TeamType.Empty;
 

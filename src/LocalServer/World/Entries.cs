@@ -10,7 +10,7 @@ public sealed class Entries : Feature
     /// <summary>In a field the client says something every few seconds.</summary>
     const double PatienceInFields = 60;
 
-    DateTimeOffset lastLook;
+    DateTimeOffset _lastLook;
 
     public Entries(Server server) : base(server)
     {
@@ -52,12 +52,12 @@ public sealed class Entries : Feature
     // Somebody has set it while all play on.
     void LookWhetherClockWentBack()
     {
-        if (Server.Now < lastLook)
+        if (Server.Now < _lastLook)
         {
             foreach (var player in Server.World.Players)
                 Waits.Mend(player.Character, Server);
         }
-        lastLook = Server.Now;
+        _lastLook = Server.Now;
     }
 
     MobfieldInfo[] Channels(int field) => [.. Enumerable.Range(1, World.Channels).Select(channel => new MobfieldInfo

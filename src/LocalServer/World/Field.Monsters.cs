@@ -13,23 +13,23 @@ public sealed partial class Field
     /// <summary>A fallen ruler leaves its place to the victors for a moment.</summary>
     const double TimeToNextRuler = 60;
 
-    readonly Queue<(double end, Monster monster)> bodies = [];
-    readonly PriorityQueue<FieldMonsterElement, double> awaited = new();
-    int lastMonster;
+    readonly Queue<(double end, Monster monster)> _bodies = [];
+    readonly PriorityQueue<FieldMonsterElement, double> _awaited = new();
+    int _lastMonster;
 
     /// <summary>How many there are to be fought. Helpers of others leave with them.</summary>
-    public int MonstersLeft => monsters.Count(monster => monster is { Leader: null, Caller: null });
+    public int MonstersLeft => _monsters.Count(monster => monster is { Leader: null, Caller: null });
 
     /// <summary>Takes a dead monster away. Players who saw it go on seeing the body for a while.</summary>
     public void Bury(Monster monster, double now)
     {
-        actors.Remove(monster.Seat);
-        monsters.Remove(monster);
-        bodies.Enqueue((now + BodyTime, monster));
+        _actors.Remove(monster.Seat);
+        _monsters.Remove(monster);
+        _bodies.Enqueue((now + BodyTime, monster));
         if (monster is not { Leader: null, Caller: null } || Channel == Private)
             return;
         var next = now + (monster.LivesAlone ? TimeToNextRuler : TimeToNext);
-        awaited.Enqueue(monster.Home, next);
+        _awaited.Enqueue(monster.Home, next);
         if (monster.Kind.isRuler)
             Miss(monster, next);
     }
@@ -37,17 +37,17 @@ public sealed partial class Field
     /// <summary>Lets a monster go that came to help another.</summary>
     public void Dismiss(Monster monster)
     {
-        actors.Remove(monster.Seat);
-        monsters.Remove(monster);
+        _actors.Remove(monster.Seat);
+        _monsters.Remove(monster);
         Forget(monster);
     }
 
     void Renew(double now)
     {
-        while (bodies.TryPeek(out var body) && body.end <= now)
-            Forget(bodies.Dequeue().monster);
-        while (awaited.TryPeek(out _, out var time) && time <= now)
-            Spawn(awaited.Dequeue());
+        while (_bodies.TryPeek(out var body) && body.end <= now)
+            Forget(_bodies.Dequeue().monster);
+        while (_awaited.TryPeek(out _, out var time) && time <= now)
+            Spawn(_awaited.Dequeue());
         TellWhoIsMissing(now);
     }
 
@@ -77,8 +77,8 @@ public sealed partial class Field
         if (Server.Tables.monsterData.Find(no) is not { } kind || FreeMonsterSeat() is not { } seat)
             return null;
         var monster = new Monster(this, seat, kind, home, place, yaw ?? 360 * Server.Random.NextSingle()) { Leader = leader, Level = level };
-        actors.Add(seat, monster);
-        monsters.Add(monster);
+        _actors.Add(seat, monster);
+        _monsters.Add(monster);
         return monster;
     }
 
@@ -96,7 +96,7 @@ public sealed partial class Field
             if (!IsOpen(place))
                 continue;
             found = place;
-            if (!monsters.Exists(other => Vector3.DistanceSquared(other.Position, place) < beside * beside))
+            if (!_monsters.Exists(other => Vector3.DistanceSquared(other.Position, place) < beside * beside))
                 break;
         }
         return found;
@@ -107,9 +107,9 @@ public sealed partial class Field
     {
         for (var tries = 0; tries < MostMonsters; tries++)
         {
-            lastMonster = lastMonster + 1 < FirstMonster + MostMonsters ? lastMonster + 1 : FirstMonster;
-            if (!actors.ContainsKey(lastMonster))
-                return lastMonster;
+            _lastMonster = _lastMonster + 1 < FirstMonster + MostMonsters ? _lastMonster + 1 : FirstMonster;
+            if (!_actors.ContainsKey(_lastMonster))
+                return _lastMonster;
         }
         return null;
     }

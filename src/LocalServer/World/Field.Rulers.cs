@@ -5,18 +5,18 @@ public sealed partial class Field
 {
     const float Hall = 22;
 
-    readonly List<Absence> absences = [];
+    readonly List<Absence> _absences = [];
 
-    void Miss(Monster ruler, double until) => absences.Add(new(ruler.Home, until, [.. players.Where(player => IsInHallOf(ruler.Home, player))]));
+    void Miss(Monster ruler, double until) => _absences.Add(new(ruler.Home, until, [.. _players.Where(player => IsInHallOf(ruler.Home, player))]));
 
     void TellWhoIsMissing(double now)
     {
-        if (absences.Count == 0)
+        if (_absences.Count == 0)
             return;
-        absences.RemoveAll(absence => absence.End <= now);
-        foreach (var (home, end, informed) in absences)
+        _absences.RemoveAll(absence => absence.End <= now);
+        foreach (var (home, end, informed) in _absences)
         {
-            foreach (var player in players)
+            foreach (var player in _players)
             {
                 if (IsInHallOf(home, player) && informed.Add(player))
                     Server.Presence.Notify(player.Character.No, "notify_ruler_away", home.monster_no, (int)Math.Ceiling(end - now));

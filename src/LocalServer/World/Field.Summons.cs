@@ -10,8 +10,8 @@ public sealed partial class Field
             return null;
         var home = new FieldMonsterElement { monster_no = kind.monster_no, respawn_begin = place, respawn_end = place, dungeonSpownCount = 1 };
         var monster = new Monster(this, seat, kind, home, OnGround(place), yaw);
-        actors.Add(seat, monster);
-        monsters.Add(monster);
+        _actors.Add(seat, monster);
+        _monsters.Add(monster);
         return monster;
     }
 }

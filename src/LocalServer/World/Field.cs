@@ -8,12 +8,12 @@ public sealed partial class Field
 
     const int UsualCapacity = 50;
 
-    readonly Dictionary<int, Actor> actors = [];
-    readonly List<Player> players = [];
-    readonly List<Monster> monsters = [];
-    readonly List<Trap> traps = [];
-    readonly MapHeights? ground;
-    readonly OpenGround? openGround;
+    readonly Dictionary<int, Actor> _actors = [];
+    readonly List<Player> _players = [];
+    readonly List<Monster> _monsters = [];
+    readonly List<Trap> _traps = [];
+    readonly MapHeights? _ground;
+    readonly OpenGround? _openGround;
 
     public Field(Server server, int no, int channel)
     {
@@ -22,9 +22,9 @@ public sealed partial class Field
         Channel = channel;
         Rules = server.Tables.fieldData.Find(no);
         Capacity = Rules is { capacity: > 0 } rules ? rules.capacity : UsualCapacity;
-        ground = Rules is null ? null : server.World.Grounds.Of(Rules.landscape);
-        openGround = ground is null ? null : new(ground, server.Tables.fieldEntranceData.FindMapNoList(no).Select(entrance => entrance.position));
-        lastMonster = FirstMonster - 1;
+        _ground = Rules is null ? null : server.World.Grounds.Of(Rules.landscape);
+        _openGround = _ground is null ? null : new(_ground, server.Tables.fieldEntranceData.FindMapNoList(no).Select(entrance => entrance.position));
+        _lastMonster = FirstMonster - 1;
         if (channel != Private)
             Populate();
     }
@@ -44,20 +44,20 @@ public sealed partial class Field
     public int Capacity { get; }
 
     public int FirstMonster => Capacity + 1;
-    public IReadOnlyList<Player> Players => players;
-    public IReadOnlyList<Monster> Monsters => monsters;
-    public IEnumerable<Actor> Actors => actors.Values;
+    public IReadOnlyList<Player> Players => _players;
+    public IReadOnlyList<Monster> Monsters => _monsters;
+    public IEnumerable<Actor> Actors => _actors.Values;
 
-    public Actor? Find(SeatNo seat) => actors.GetValueOrDefault(seat);
+    public Actor? Find(SeatNo seat) => _actors.GetValueOrDefault(seat);
 
     /// <summary>The same place on the ground; as it is where the map does not reach.</summary>
-    public Vector3 OnGround(Vector3 place) => place with { Y = ground?.At(place.X, place.Z) ?? place.Y };
+    public Vector3 OnGround(Vector3 place) => place with { Y = _ground?.At(place.X, place.Z) ?? place.Y };
 
     /// <summary>Whether a place can be walked to. Without a map all of them can.</summary>
-    public bool IsOpen(Vector3 place) => openGround?.Holds(place) ?? true;
+    public bool IsOpen(Vector3 place) => _openGround?.Holds(place) ?? true;
 
     /// <summary>Whether a way leads from where one walks to where nobody can be, such as into the rocks.</summary>
-    public bool IsBarred(Vector3 from, Vector3 to) => openGround is not null && openGround.IsNear(from) && !openGround.IsNear(to);
+    public bool IsBarred(Vector3 from, Vector3 to) => _openGround is not null && _openGround.IsNear(from) && !_openGround.IsNear(to);
 
     /// <summary>
     /// The place itself, or one a step beside it while another player stands there. Nobody appears inside somebody else, nor first of all between
@@ -80,7 +80,7 @@ public sealed partial class Field
         return place;
 
         // Heights do not count: newcomers may still be above the ground.
-        bool IsTaken(Vector3 at) => players.Exists(player => Vector3.DistanceSquared(player.Position with { Y = at.Y }, at) < breadth * breadth);
+        bool IsTaken(Vector3 at) => _players.Exists(player => Vector3.DistanceSquared(player.Position with { Y = at.Y }, at) < breadth * breadth);
     }
 
     /// <summary>Gives a seat to a character; none when the channel is full.</summary>
@@ -88,11 +88,11 @@ public sealed partial class Field
     {
         for (var seat = 1; seat <= Capacity; seat++)
         {
-            if (!actors.ContainsKey(seat))
+            if (!_actors.ContainsKey(seat))
             {
                 var player = new Player(this, seat, session, character) { Side = Room?.SideOf(character) ?? GameConstants.TeamType.Pc };
-                actors.Add(seat, player);
-                players.Add(player);
+                _actors.Add(seat, player);
+                _players.Add(player);
                 return player;
             }
         }
@@ -101,8 +101,8 @@ public sealed partial class Field
 
     public void Remove(Player player)
     {
-        actors.Remove(player.Seat);
-        players.Remove(player);
+        _actors.Remove(player.Seat);
+        _players.Remove(player);
         Forget(player);
     }
 
@@ -110,7 +110,7 @@ public sealed partial class Field
     public void Tell(Actor about, ResponsePacket news)
     {
         ReadOnlySpan<byte> written = default;
-        foreach (var player in players)
+        foreach (var player in _players)
         {
             if (player != about && player.Sees(about))
                 player.Tell(about, news, ref written);
@@ -121,7 +121,7 @@ public sealed partial class Field
     public void Show(Actor target, Actor by, ResponsePacket news)
     {
         ReadOnlySpan<byte> written = default;
-        foreach (var player in players)
+        foreach (var player in _players)
         {
             if (player == target || player == by || player.Sees(target))
                 player.Session.Send(news, ref written);
@@ -131,30 +131,30 @@ public sealed partial class Field
     /// <summary>Goes on by a tenth of a second. Nothing happens where nobody is.</summary>
     public void Tick(double now)
     {
-        if (players.Count == 0)
+        if (_players.Count == 0)
             return;
         Renew(now);
         // Some die of what lies on them.
-        for (var i = monsters.Count - 1; i >= 0; i--)
-            monsters[i].Act(now);
-        foreach (var player in players)
+        for (var i = _monsters.Count - 1; i >= 0; i--)
+            _monsters[i].Act(now);
+        foreach (var player in _players)
             player.Tick(now);
-        traps.RemoveAll(trap => !trap.GoOn(now));
+        _traps.RemoveAll(trap => !trap.GoOn(now));
     }
 
-    public IEnumerable<Trap> TrapsOf(Player owner) => traps.Where(trap => trap.Owner == owner);
+    public IEnumerable<Trap> TrapsOf(Player owner) => _traps.Where(trap => trap.Owner == owner);
 
     /// <summary>Shows a trap to all who see who laid it.</summary>
     public void Lay(Trap trap, double now)
     {
-        traps.Add(trap);
+        _traps.Add(trap);
         Show(trap.Owner, trap.Owner, trap.News(now));
     }
 
     /// <summary>Takes somebody away from all who see it.</summary>
     public void Forget(Actor actor)
     {
-        foreach (var player in players)
+        foreach (var player in _players)
             player.Forget(actor);
     }
 }

@@ -5,15 +5,15 @@ namespace LocalServer;
 /// <summary>The heights of the maps, from the same bundles that the client draws.</summary>
 public sealed class Grounds(string content)
 {
-    readonly Dictionary<string, MapHeights?> known = [];
+    readonly Dictionary<string, MapHeights?> _known = [];
 
     /// <summary>The ground of a map; none where the content has no such map.</summary>
     public MapHeights? Of(string map)
     {
-        if (!known.TryGetValue(map, out var heights))
+        if (!_known.TryGetValue(map, out var heights))
         {
             heights = Read(Path.Combine(content, GameConstants.ResourceDirPath, map + AssetBundleManager.FileExtension));
-            known[map] = heights;
+            _known[map] = heights;
         }
         return heights;
     }

@@ -15,10 +15,10 @@ public sealed partial class Player : Actor
     /// <summary>A client forgets whom it hears nothing of for half a minute.</summary>
     const double SilenceOfOthers = 10;
 
-    readonly Dictionary<Actor, double> told = [];
-    double moved;
-    float reach = MostAtOnce;
-    float sight = UsualSight;
+    readonly Dictionary<Actor, double> _told = [];
+    double _moved;
+    float _reach = MostAtOnce;
+    float _sight = UsualSight;
 
     public Player(Field field, SeatNo seat, Session session, Character character) : base(field, seat)
     {
@@ -26,9 +26,9 @@ public sealed partial class Player : Actor
         Character = character;
         Position = character.Position;
         Rotation = character.Rotation;
-        moved = session.Server.Time;
+        _moved = session.Server.Time;
         Reckon();
-        toldPower = (Status.inspection, Status.equipRank);
+        _toldPower = (Status.inspection, Status.equipRank);
         Bag = new(this);
         session.Ended += Leave;
     }
@@ -52,7 +52,7 @@ public sealed partial class Player : Actor
 
     public float Sight
     {
-        set => sight = Math.Clamp(value, 1, MostSight);
+        set => _sight = Math.Clamp(value, 1, MostSight);
     }
 
     /// <summary>Goes to a place, unless nobody could be there already. Then the client is set back.</summary>
@@ -63,15 +63,15 @@ public sealed partial class Player : Actor
         // Heights differ while a client looks for its ground, so that only the way over the ground counts.
         var way = new Vector2(position.X - Position.X, position.Z - Position.Z).Length();
         var now = Session.Server.Time;
-        reach = (float)Math.Min(reach + Fastest * Math.Max(now - moved, 0), MostAtOnce);
-        moved = Math.Max(moved, now);
-        if (!Places.IsReal(position) || !Places.IsReal(rotation) || way > reach || Field.IsBarred(Position, position))
+        _reach = (float)Math.Min(_reach + Fastest * Math.Max(now - _moved, 0), MostAtOnce);
+        _moved = Math.Max(_moved, now);
+        if (!Places.IsReal(position) || !Places.IsReal(rotation) || way > _reach || Field.IsBarred(Position, position))
         {
             Log.Warning("server", $"{Character.Name} cannot be at {position} after {Position}.");
             Session.Send(Whither);
             return false;
         }
-        reach -= way;
+        _reach -= way;
         Position = position;
         Rotation = rotation;
         IsUnsaved = true;
@@ -79,14 +79,14 @@ public sealed partial class Player : Actor
     }
 
     /// <summary>While striking one does not run, and saves up no way for later.</summary>
-    void Stay(double until) => moved = Math.Max(moved, until);
+    void Stay(double until) => _moved = Math.Max(_moved, until);
 
     /// <summary>Appears elsewhere in its field. What its client still tells of the old place no longer counts.</summary>
     public void Warp(Vector3 position)
     {
         Position = position;
         IsUnsaved = true;
-        reach = 0;
+        _reach = 0;
         Session.Send(Whither);
         Field.Tell(this, Whither);
     }
@@ -103,7 +103,7 @@ public sealed partial class Player : Actor
             return;
         Afflictions.Tick(now);
         Land(now);
-        if (now >= shapeEnd)
+        if (now >= _shapeEnd)
             TakeOwnShape();
         Look();
         Recover(now);
@@ -120,18 +120,18 @@ public sealed partial class Player : Actor
         }
     }
 
-    public bool Sees(Actor actor) => told.ContainsKey(actor);
+    public bool Sees(Actor actor) => _told.ContainsKey(actor);
 
     /// <summary>Sends news of somebody whom this player sees, as others do.</summary>
     public void Tell(Actor about, ResponsePacket news, ref ReadOnlySpan<byte> written)
     {
-        told[about] = Session.Server.Time;
+        _told[about] = Session.Server.Time;
         Session.Send(news, ref written);
     }
 
     public void Forget(Actor actor)
     {
-        if (told.Remove(actor))
+        if (_told.Remove(actor))
             Session.Send(new MobfieldOutResponse { seatId = actor.Seat });
     }
 
@@ -180,12 +180,12 @@ public sealed partial class Player : Actor
     void Look(Actor actor)
     {
         var distance = Vector3.Distance(actor.Position, Position);
-        var isTold = told.TryGetValue(actor, out var last);
-        if (!actor.IsThere || distance > sight * 1.2f)
+        var isTold = _told.TryGetValue(actor, out var last);
+        if (!actor.IsThere || distance > _sight * 1.2f)
             Forget(actor);
-        else if (isTold ? Session.Server.Time - last > SilenceOfOthers : distance <= sight)
+        else if (isTold ? Session.Server.Time - last > SilenceOfOthers : distance <= _sight)
         {
-            told[actor] = Session.Server.Time;
+            _told[actor] = Session.Server.Time;
             Session.Send(actor.Whereabouts);
         }
     }

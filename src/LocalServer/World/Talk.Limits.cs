@@ -13,7 +13,7 @@ public sealed partial class Talk
         var character = player.Character;
         var rules = Server.Tables.constData;
         var now = Server.Time;
-        if (!listeners.TryGetValue(character.No, out var listener) || listener.Spent > now + MostAtOnce - 1)
+        if (!_listeners.TryGetValue(character.No, out var listener) || listener.Spent > now + MostAtOnce - 1)
             return false;
         if (type == ChatType.SHOUT && (character.Level < rules.shoutNeedPlayerLevel || now < listener.NextShout))
             return false;

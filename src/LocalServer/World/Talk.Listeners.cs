@@ -5,11 +5,11 @@ public sealed partial class Talk
 {
     const int MostMissed = 50;
 
-    readonly Dictionary<int, Listener> listeners = [];
+    readonly Dictionary<int, Listener> _listeners = [];
 
     void Tell(int characterNo, ChatResponsePacket line)
     {
-        if (!listeners.TryGetValue(characterNo, out var listener))
+        if (!_listeners.TryGetValue(characterNo, out var listener))
             return;
         if (listener.Hears)
         {
@@ -23,7 +23,7 @@ public sealed partial class Talk
 
     object[] Listen(Session session)
     {
-        if (session.Player is not { } player || !listeners.TryGetValue(player.Character.No, out var listener))
+        if (session.Player is not { } player || !_listeners.TryGetValue(player.Character.No, out var listener))
             return [(int)ServerApiResult.GAMEAPIRESULT_FAIL];
         listener.Player = player;
         foreach (var line in listener.Missed)

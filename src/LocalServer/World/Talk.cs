@@ -27,8 +27,8 @@ public sealed partial class Talk : Feature
             Deeds.Note(player, AchieveType.EmotionPlay, request.emotion_no);
         });
         OnCommand("GetRecentChatLog", (session, _) => Listen(session));
-        server.Presence.Came += character => listeners[character.No] = new();
-        server.Presence.Left += character => listeners.Remove(character.No);
+        server.Presence.Came += character => _listeners[character.No] = new();
+        server.Presence.Left += character => _listeners.Remove(character.No);
         // Only who was told this asks for what he has missed.
         server.Presence.Arrived += player => player.Session.SendCommand("SetRecentChatLog", 1);
     }

@@ -8,9 +8,9 @@ public sealed class World(Server server, string content)
 
     const double SaveInterval = 3;
 
-    readonly Dictionary<(int no, int channel), Field> fields = [];
-    double rest, saved;
-    bool wasKept = true;
+    readonly Dictionary<(int no, int channel), Field> _fields = [];
+    double _rest, _saved;
+    bool _wasKept = true;
 
     /// <summary>Every few seconds, for what becomes due by the date.</summary>
     public event Action? Due;
@@ -22,15 +22,15 @@ public sealed class World(Server server, string content)
 
     public IEnumerable<Player> Players => Fields.SelectMany(channel => channel.Players);
 
-    IEnumerable<Field> Fields => fields.Values.Concat(Copies.Fields);
+    IEnumerable<Field> Fields => _fields.Values.Concat(Copies.Fields);
 
     /// <summary>A channel of a field. It comes to be when somebody first looks at it.</summary>
     public Field At(int no, int channel)
     {
-        if (!fields.TryGetValue((no, channel), out var field))
+        if (!_fields.TryGetValue((no, channel), out var field))
         {
             field = new(server, no, channel);
-            fields[(no, channel)] = field;
+            _fields[(no, channel)] = field;
         }
         return field;
     }
@@ -42,22 +42,22 @@ public sealed class World(Server server, string content)
     public Player? Find(int characterNo) => Players.FirstOrDefault(player => player.Character.No == characterNo);
 
     /// <summary>How full a channel is, in percent.</summary>
-    public int Load(int no, int channel) => fields.TryGetValue((no, channel), out var field) ? 100 * field.Players.Count / field.Capacity : 0;
+    public int Load(int no, int channel) => _fields.TryGetValue((no, channel), out var field) ? 100 * field.Players.Count / field.Capacity : 0;
 
     public void Step(double seconds)
     {
         // After a long pause the world goes on from where it was, instead of making up for it.
-        rest = Math.Min(rest + seconds, 1);
-        while (rest >= Tick)
+        _rest = Math.Min(_rest + seconds, 1);
+        while (_rest >= Tick)
         {
-            rest -= Tick;
+            _rest -= Tick;
             foreach (var field in Fields.ToArray())
                 Step(field);
             Copies.Tick();
         }
-        if (server.Time - saved < SaveInterval)
+        if (server.Time - _saved < SaveInterval)
             return;
-        saved = server.Time;
+        _saved = server.Time;
         SaveAll();
         LookAtClock();
     }
@@ -68,9 +68,9 @@ public sealed class World(Server server, string content)
         foreach (var player in Players.Where(player => player.IsUnsaved))
             player.SaveSoon();
         var isKept = server.Characters.SaveUnsaved();
-        if (!isKept && wasKept)
+        if (!isKept && _wasKept)
             server.Presence.NotifyAll("notify_full_disk");
-        wasKept = isKept;
+        _wasKept = isKept;
     }
 
     // What fails is tried again the next time, and holds nothing else up.
@@ -94,7 +94,7 @@ public sealed class World(Server server, string content)
     {
         try
         {
-            server.Database.AsOne(() => field.Tick(server.Time - rest));
+            server.Database.AsOne(() => field.Tick(server.Time - _rest));
         }
         catch (Exception e)
         {

@@ -5,7 +5,7 @@ using META = GELM.Achievement.META;
 
 public sealed class AchievementWindowTests : AchievementTest
 {
-    FrameWindowSingleView window = null!;
+    FrameWindowSingleView _window = null!;
 
     [Fact]
     public void AllRewardsAreTakenAndWhatDoesNotFitKeepsWaiting()
@@ -82,7 +82,7 @@ public sealed class AchievementWindowTests : AchievementTest
             Click(GELM.UIGuideModalFinger.share.focusTarget!);
             Settle();
         }
-        Assert.False(window.Exists());
+        Assert.False(_window.Exists());
         Assert.True(Morvik.Context.PlayerPrefsService.CharacterConfig.TutorialFinish(1));
     }
 
@@ -92,11 +92,11 @@ public sealed class AchievementWindowTests : AchievementTest
         var lessons = GameSystem.inst.tutorialFlowManager;
         lessons.StartTutorial(new() { id = 1, action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.RecommendEquip, []) });
         Open(0, Deed(1, "Bells"));
-        lessons.currentTutorialTask!.SetCloseFocus(window, null);
+        lessons.currentTutorialTask!.SetCloseFocus(_window, null);
         Settle();
         Tap(KeyCode.Escape);
         Settle();
-        Assert.Equal((null, true), (lessons.currentTutorialTask, window.Exists()));
+        Assert.Equal((null, true), (lessons.currentTutorialTask, _window.Exists()));
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public sealed class AchievementWindowTests : AchievementTest
         Assert.True(Deeds.FindAchieveInfo(1)!.isNew);
         Tap(KeyCode.Escape);
         Settle();
-        Assert.False(window.Exists() || Deeds.FindAchieveInfo(1)!.isNew);
+        Assert.False(_window.Exists() || Deeds.FindAchieveInfo(1)!.isNew);
         Assert.DoesNotContain(Logged, line => line.Text.Contains("failed", StringComparison.Ordinal));
     }
 
@@ -147,12 +147,12 @@ public sealed class AchievementWindowTests : AchievementTest
         Assert.True(Deeds.achieveQuotaInfoList![0].progressInfoList[0].isGained);
     }
 
-    FrameContentViewAbstract View => window.currentCategoryInfo!.contentView!;
+    FrameContentViewAbstract View => _window.currentCategoryInfo!.contentView!;
 
     void Open(int deed, params AchievementElement[] deeds)
     {
         Tables.achievementData.Fill(deeds);
-        window = META.CreateMainWindow(deed, null);
+        _window = META.CreateMainWindow(deed, null);
         Settle();
     }
 

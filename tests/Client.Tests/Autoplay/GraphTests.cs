@@ -4,7 +4,7 @@ using Morvik.AutoGuide.ActionNode;
 /// <summary>How graphs are stepped, whatever their nodes do.</summary>
 public sealed class GraphTests : PlayerTest
 {
-    readonly List<string> log = [];
+    readonly List<string> _log = [];
     AutoGuideController Runner => own.autoGuideController;
 
     sealed class Node(string name, List<string> log, int updates = 0) : IActionNode
@@ -35,7 +35,7 @@ public sealed class GraphTests : PlayerTest
 
     sealed class Fork(bool answer) : ConditionBaseActionNode(_ => answer);
 
-    Node New(string name, int updates = 0) => new(name, log, updates);
+    Node New(string name, int updates = 0) => new(name, _log, updates);
 
     // A condition that leads nowhere ends the graph, and a loop that never waits does not hold the frame.
     [Fact]
@@ -47,17 +47,17 @@ public sealed class GraphTests : PlayerTest
         second.nextNode = new Fork(false);
         Runner.StartNode(first);
         Play(0.3);
-        Assert.Equal(["start a", "finish a", "end a", "start b", "update b", "finish b", "end b"], log);
+        Assert.Equal(["start a", "finish a", "end a", "start b", "update b", "finish b", "end b"], _log);
         Assert.False(Runner.IsRunning);
 
-        log.Clear();
+        _log.Clear();
         var loop = New("loop");
         loop.nextNode = loop;
         Runner.StartNode(loop);
         Runner.ForceUpdate();
-        Assert.Equal(11, log.Count(line => line == "start loop"));
+        Assert.Equal(11, _log.Count(line => line == "start loop"));
         Runner.StopNode(false);
-        Assert.Equal("end loop", log[^1]);
+        Assert.Equal("end loop", _log[^1]);
     }
 
     sealed class Shelf : Component, IAutoGuideFocusable
@@ -118,8 +118,8 @@ public sealed class GraphTests : PlayerTest
         };
         Runner.StartNode(first);
         Runner.ForceUpdate();
-        Assert.DoesNotContain("start never", log);
-        Assert.Contains("end a", log);
+        Assert.DoesNotContain("start never", _log);
+        Assert.Contains("end a", _log);
         Assert.Equal(isReplaced, Runner.IsRunning);
     }
 
@@ -131,10 +131,10 @@ public sealed class GraphTests : PlayerTest
         Runner.StartSubNode(New("long", updates: 99));
         Runner.ForceUpdate();
         Runner.ForceUpdate();
-        Assert.Contains("finish short", log);
+        Assert.Contains("finish short", _log);
         Assert.True(Runner.IsRunning);
         Runner.ForceUpdate();
         Assert.False(Runner.IsRunning);
-        Assert.Contains("end long", log);
+        Assert.Contains("end long", _log);
     }
 }

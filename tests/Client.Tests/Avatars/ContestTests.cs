@@ -4,7 +4,7 @@ public sealed class ContestTests : HudTest
 {
     static readonly DateTime Noon = new(2027, 3, 1, 12, 0, 0);
 
-    readonly List<int> asked = [];
+    readonly List<int> _asked = [];
 
     static AvatarNiceRankingTimeTableData Calendar => GlobalResources.instance.avatarNiceRankingTimeTableData;
 
@@ -32,7 +32,7 @@ public sealed class ContestTests : HudTest
     {
         server.Answer<AvatarNiceRankingV2RequestPacket>(request =>
         {
-            asked.Add(request.startIndex);
+            _asked.Add(request.startIndex);
             return new AvatarNiceRankingV2Response
             {
                 dataS = [.. Enumerable.Range(request.startIndex + 1, Math.Min(request.dataCount, 205 - request.startIndex)).Select(rank => new AvatarNiceRanking
@@ -44,7 +44,7 @@ public sealed class ContestTests : HudTest
         var page = AvatarRankingContentViewController.Create(AvatarRankingContentViewController.RankingType.ThisWeek, null);
         page.Object.SetParent(CanvasManager.instance.GetLayer(CanvasManager.Layer.Dialog), keepWorld: false);
         Settle();
-        Assert.Equal([0, 100, 200], asked);
+        Assert.Equal([0, 100, 200], _asked);
         page.contentView.searchKeywordInput.Text = keyword;
         page.contentView.genderDropdown.Value = (int)gender;
         page.UpdateRankingList();

@@ -5,7 +5,7 @@ public sealed class CostumeTests : FieldTest
 {
     const int CostumeBow = 11, OldRing = 12;
 
-    readonly Wardrobe wardrobe = new();
+    readonly Wardrobe _wardrobe = new();
 
     public CostumeTests() => GlobalResources.instance.itemData.Fill(
         new ItemElement { itemNo = Sword, itemKind = NewItemKind.WEAPON, itemsubKind = NewItemSubKind.SWORD, dualEquip = true, modelPath = $"item/{Sword}" },
@@ -15,7 +15,7 @@ public sealed class CostumeTests : FieldTest
     public override void Dispose()
     {
         base.Dispose();
-        wardrobe.Dispose();
+        _wardrobe.Dispose();
     }
 
     [Fact]

@@ -2,14 +2,14 @@ using static Wardrobe;
 
 public sealed class LookTests : WindowTest
 {
-    readonly Wardrobe wardrobe;
+    readonly Wardrobe _wardrobe;
 
-    public LookTests() => wardrobe = new();
+    public LookTests() => _wardrobe = new();
 
     public override void Dispose()
     {
         base.Dispose();
-        wardrobe.Dispose();
+        _wardrobe.Dispose();
     }
 
     [Fact]

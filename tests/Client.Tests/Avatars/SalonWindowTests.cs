@@ -6,10 +6,10 @@ public sealed class SalonWindowTests : HudTest
 
     static GlobalResources Tables => GlobalResources.instance;
 
-    readonly Wardrobe wardrobe = new();
-    readonly List<HairSalonModifyRequest> sent = [];
-    ServerApiResult result = GAMEAPIRESULT_OK;
-    long money = 100;
+    readonly Wardrobe _wardrobe = new();
+    readonly List<HairSalonModifyRequest> _sent = [];
+    ServerApiResult _result = GAMEAPIRESULT_OK;
+    long _money = 100;
 
     public SalonWindowTests()
     {
@@ -24,21 +24,21 @@ public sealed class SalonWindowTests : HudTest
         look.hair_color_id_org = Copper;
         look.head_id_org = Wardrobe.Cap;
         look.rightweapon_id_org = Wardrobe.Sword;
-        server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket { inAccountMoney = money })
+        server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket { inAccountMoney = _money })
             .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [], capacity = 9 })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [], capacity = 9 })
             .Answer<AccountVoiceListRequestPacket>(_ => new AccountVoiceListResponsePacket { voice_id = [] })
             .Answer<HairSalonModifyRequest>(request =>
             {
-                sent.Add(request);
-                money -= result == GAMEAPIRESULT_OK ? 80 : 0;
-                return new HairSalonModifyResponse { result = result };
+                _sent.Add(request);
+                _money -= _result == GAMEAPIRESULT_OK ? 80 : 0;
+                return new HairSalonModifyResponse { result = _result };
             });
     }
 
     public override void Dispose()
     {
-        wardrobe.Dispose();
+        _wardrobe.Dispose();
         base.Dispose();
     }
 
@@ -47,16 +47,16 @@ public sealed class SalonWindowTests : HudTest
     {
         var window = Open();
         Pick(Braids);
-        result = GAMEAPIRESULT_FAIL;
+        _result = GAMEAPIRESULT_FAIL;
         Pay();
         Answer<OkDialog>("button");
         Assert.Equal(Bob, PlayerController.inst.avatarDisplay.hair_id_org);
 
-        result = GAMEAPIRESULT_OK;
+        _result = GAMEAPIRESULT_OK;
         Pay();
         var look = PlayerController.inst.avatarDisplay;
         Assert.Equal((Braids, Wardrobe.Cap, Wardrobe.Sword), (look.hair_id_org, look.head_id_org, look.rightweapon_id_org));
-        Assert.All(sent, request => Assert.Equal((1, Braids, 0, 0, -1),
+        Assert.All(_sent, request => Assert.Equal((1, Braids, 0, 0, -1),
             (request.hair_type, request.new_hair_type, request.color_type, request.skin_color_type, request.face_type)));
         // Nothing is left to be paid, so that nobody asks.
         Answer<YesNoDialog>("noButton");
@@ -80,7 +80,7 @@ public sealed class SalonWindowTests : HudTest
         Tap(KeyCode.Escape);
         Answer<YesNoDialog>("yesButton");
         Assert.False(window.Exists());
-        Assert.Empty(sent);
+        Assert.Empty(_sent);
     }
 
     static SalonWindowManager Open()

@@ -2,46 +2,46 @@ using Morvik.Context.PlayerPrefsService;
 
 public class GameLaunchAccountWindowTests : WindowTest
 {
-    readonly GameLaunchAccountWindowController controller;
+    readonly GameLaunchAccountWindowController _controller;
 
-    public GameLaunchAccountWindowTests() => controller = GameLaunchAccountWindowController.Create();
+    public GameLaunchAccountWindowTests() => _controller = GameLaunchAccountWindowController.Create();
 
-    AccountListCell[] Accounts => [.. controller.Object.GetAllBelow<AccountListCell>(withInactive: false)];
-    string[] Characters => [.. controller.Object.GetAllBelow<CharaListCell>(withInactive: false).Select(cell => Part<Text>(cell, "nameText").Value)];
+    AccountListCell[] Accounts => [.. _controller.Object.GetAllBelow<AccountListCell>(withInactive: false)];
+    string[] Characters => [.. _controller.Object.GetAllBelow<CharaListCell>(withInactive: false).Select(cell => Part<Text>(cell, "nameText").Value)];
 
     [Fact]
     public void ThePlayerChoosesAmongTheAccounts()
     {
-        controller.UpdateContent(new()
+        _controller.UpdateContent(new()
         {
             accountNos = [5, 6],
             characterDatas = [new() { accountNo = 7, name = "C" }, new() { accountNo = 5, name = "A" }, new() { accountNo = 5, name = "<b>" }],
         });
         Settle();
         Assert.Equal([5, 6, 7], Accounts.Select(cell => cell.accountNo));
-        Assert.Equal(5, controller.selectedAccountNo);
+        Assert.Equal(5, _controller.selectedAccountNo);
         Assert.Equal(["A", Markup.Escape("<b>")], Characters);
 
         Click(Accounts[1]);
         Assert.Empty(Characters);
-        Assert.True(Part<Text>(controller, "nonText").Object.Active);
+        Assert.True(Part<Text>(_controller, "nonText").Object.Active);
         Click(Accounts[2]);
         Assert.Equal(["C"], Characters);
 
-        Click(Part<Button>(controller, "connectButton"));
+        Click(Part<Button>(_controller, "connectButton"));
         Answer<YesNoDialog>("noButton");
-        Assert.True(controller.Exists());
+        Assert.True(_controller.Exists());
 
-        Click(Part<Button>(controller, "connectButton"));
+        Click(Part<Button>(_controller, "connectButton"));
         Answer<YesNoDialog>("yesButton");
-        Assert.False(controller.Exists());
+        Assert.False(_controller.Exists());
         Assert.Equal((7, 7), (AccountInfo.inst.accountNo, GameLaunchSetting.selectAccountNo));
     }
 
     [Fact]
     public void TheLastChoiceIsMadeAgain()
     {
-        controller.Object.DestroyNow();
+        _controller.Object.DestroyNow();
         GameLaunchSetting.selectAccountNo = 6;
         var next = GameLaunchAccountWindowController.Create();
         next.UpdateContent(new() { accountNos = [5, 6] });

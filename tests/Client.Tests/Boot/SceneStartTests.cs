@@ -3,14 +3,14 @@ using static LanguageType;
 
 public sealed class SceneStartTests : GameTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("morvik").FullName;
-    readonly string programFolder = ProgramFiles.Folder;
+    readonly string _folder = Directory.CreateTempSubdirectory("morvik").FullName;
+    readonly string _programFolder = ProgramFiles.Folder;
 
     public SceneStartTests()
     {
-        ProgramFiles.Folder = folder;
-        Directory.CreateDirectory(Path.Combine(folder, "data"));
-        File.WriteAllBytes(Path.Combine(folder, "data/EnglishWordings.bytes"), TableFile.Write([]));
+        ProgramFiles.Folder = _folder;
+        Directory.CreateDirectory(Path.Combine(_folder, "data"));
+        File.WriteAllBytes(Path.Combine(_folder, "data/EnglishWordings.bytes"), TableFile.Write([]));
         Preferences.Unload();
         ServerInfo.currentServerInfo = null;
         SceneStart.Define();
@@ -22,8 +22,8 @@ public sealed class SceneStartTests : GameTest
         Device.Main = new();
         ServerInfo.currentServerInfo = null;
         Preferences.Unload();
-        ProgramFiles.Folder = programFolder;
-        Directory.Delete(folder, true);
+        ProgramFiles.Folder = _programFolder;
+        Directory.Delete(_folder, true);
     }
 
     [Theory]

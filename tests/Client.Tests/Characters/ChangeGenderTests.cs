@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 public sealed class ChangeGenderTests : HudTest
 {
-    readonly List<bool> closed = [];
+    readonly List<bool> _closed = [];
 
     static string VoiceKey => $"{PlayerController.inst.playerNo}OptionSoundVoiceID";
 
@@ -19,12 +19,12 @@ public sealed class ChangeGenderTests : HudTest
         var look = PlayerController.inst.avatarDisplay;
         look.sex_no = 0;
 
-        ChangeGenderController.Create(closed.Add, new() { jpName = "Moon mirror" }, 9);
+        ChangeGenderController.Create(_closed.Add, new() { jpName = "Moon mirror" }, 9);
         Answer<YesNoDialog>(button);
         Assert.Equal(0, look.sex_no);
-        if (closed.Count == 0)
+        if (_closed.Count == 0)
             Answer<OkDialog>("button");
-        Assert.Equal([isChanged], closed);
+        Assert.Equal([isChanged], _closed);
         Assert.Equal(isChanged ? (1, 6, 7) : (0, look.face_id_org, look.hair_id_org), (look.sex_no, look.face_id_org, look.hair_id_org));
         Assert.Equal(voiceAfter, Preferences.GetText(VoiceKey));
         Assert.Null(Scenes.FindComponent<ChangeGenderController>());

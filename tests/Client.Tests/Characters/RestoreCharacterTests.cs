@@ -5,22 +5,22 @@ public sealed class RestoreCharacterTests : HudTest
 {
     const long Kite = 12;
 
-    readonly List<bool> closed = [];
-    int taken = 4;
-    ServerApiResult result = GAMEAPIRESULT_OK;
+    readonly List<bool> _closed = [];
+    int _taken = 4;
+    ServerApiResult _result = GAMEAPIRESULT_OK;
 
     public RestoreCharacterTests()
     {
         DeleteChrListResponse.DeleteCharacterInfo[] deleted = [new() { number = 3, name = "Wren", level = 7 }, new() { number = 5, name = "<b>Briar", level = 2 }];
-        server.Answer<DeleteChrListRequest>(_ => new DeleteChrListResponse { characterMax = 5, characterEnableNum = taken, characterInfo = deleted });
-        server.Answer<DeleteChrResurrectionRequest>(_ => new DeleteChrResurrectionResponse { result = result });
+        server.Answer<DeleteChrListRequest>(_ => new DeleteChrListResponse { characterMax = 5, characterEnableNum = _taken, characterInfo = deleted });
+        server.Answer<DeleteChrResurrectionRequest>(_ => new DeleteChrResurrectionResponse { result = _result });
     }
 
     static RestoreCharacterContentView? Page => Scenes.FindComponent<RestoreCharacterContentView>();
 
     void Open(long item)
     {
-        RestoreCharacterController.Create(closed.Add, item, navi: null);
+        RestoreCharacterController.Create(_closed.Add, item, navi: null);
         Settle();
     }
 
@@ -29,7 +29,7 @@ public sealed class RestoreCharacterTests : HudTest
     [InlineData(GAMEAPIRESULT_FAIL)]
     public void TheChosenOneIsCalledBack(ServerApiResult answer)
     {
-        result = answer;
+        _result = answer;
         Open(Kite);
         Click(Scenes.FindComponents<RestoreCharacterBar>().Single(bar => bar.data.number == 5).button);
         Click(Page!.okButton);
@@ -37,24 +37,24 @@ public sealed class RestoreCharacterTests : HudTest
         var request = Assert.Single(server.Received.OfType<DeleteChrResurrectionRequest>());
         Assert.Equal((5, Kite), (request.characterNo, request.itemUid));
         Answer<OkDialog>("button");
-        Assert.Equal([answer == GAMEAPIRESULT_OK], closed);
+        Assert.Equal([answer == GAMEAPIRESULT_OK], _closed);
         Assert.Null(Page);
     }
 
     [Fact]
     public void NobodyIsCalledWhereThereIsNoPlace()
     {
-        taken = 5;
+        _taken = 5;
         Open(Kite);
         Assert.Null(Page);
         Answer<OkDialog>("button");
-        Assert.Equal([false], closed);
+        Assert.Equal([false], _closed);
     }
 
     [Fact]
     public void WithoutAnItemTheyAreOnlyLookedAt()
     {
-        taken = 5;
+        _taken = 5;
         Open(0);
         Assert.Equal(2, Scenes.FindComponents<RestoreCharacterBar>().Count(bar => bar.Object.ActiveInHierarchy));
         Assert.False(Page!.okButton.Object.ActiveInHierarchy);

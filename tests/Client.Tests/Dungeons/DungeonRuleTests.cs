@@ -11,12 +11,12 @@ public sealed class DungeonRuleTests : FieldTest
 
     static GlobalResources Tables => GlobalResources.instance;
 
-    readonly ChallengeDungeonElement dungeon = new() { id = 1, shopNo = 5 };
+    readonly ChallengeDungeonElement _dungeon = new() { id = 1, shopNo = 5 };
 
     public DungeonRuleTests()
     {
         Tables.itemData.Fill(new ItemElement { itemNo = Ticket, jpName = "Ticket" });
-        Tables.challeDungeonData.Fill(dungeon);
+        Tables.challeDungeonData.Fill(_dungeon);
     }
 
     public static TheoryData<string, Action<ChallengeDungeonElement>, ConditionResult> Conditions => new()
@@ -40,16 +40,16 @@ public sealed class DungeonRuleTests : FieldTest
     [MemberData(nameof(Conditions))]
     public void EachConditionIsAskedFor(string what, Action<ChallengeDungeonElement> ask, ConditionResult expected)
     {
-        ask(dungeon);
+        ask(_dungeon);
         Assert.True(expected == Check(default), what);
     }
 
     [Fact]
     public void WhatIsPaidIsNotAskedForAgain()
     {
-        dungeon.createCost.dp = 50;
-        dungeon.createCost.gp = 100;
-        dungeon.createCost.itemInfo = new(Ticket, 9);
+        _dungeon.createCost.dp = 50;
+        _dungeon.createCost.gp = 100;
+        _dungeon.createCost.itemInfo = new(Ticket, 9);
         Assert.Equal(None, Check(new() { paid_cost_dp = true, paid_cost_gp = true, paid_cost_item = true }));
     }
 
@@ -61,11 +61,11 @@ public sealed class DungeonRuleTests : FieldTest
     public void TheDayOfADungeonBeginsAtItsHour(string time, bool isOpen)
     {
         Tables.constData.Fill(["ChallengeDungeonResetTimeOffset", "5:00"]);
-        dungeon.week = AchievementElement.Week.Monday;
+        _dungeon.week = AchievementElement.Week.Monday;
         server.AnswerCommand("GetSrvTime", new DateTimeOffset(DateTime.Parse(time, CultureInfo.InvariantCulture), CommonUtilBase.eventTimeOffset).ToUnixTimeSeconds());
         SceneManager.serverTimeManager.UpdateSeverTimeChace();
         Step();
-        Assert.Equal(isOpen, META.CheckValidJointDungeon(dungeon, null, JoinMode.Create));
+        Assert.Equal(isOpen, META.CheckValidJointDungeon(_dungeon, null, JoinMode.Create));
     }
 
     [Theory]
@@ -82,12 +82,12 @@ public sealed class DungeonRuleTests : FieldTest
     public void AStyleThatADungeonDoesNotOfferLetsEverybodyIn()
     {
         Tables.constData.Fill(["ChallengeDungeonGroupRecruit", "true"]);
-        Assert.Equal([RecruitStyle.AnyOne, RecruitStyle.Friend, RecruitStyle.Party, RecruitStyle.Guild, RecruitStyle.Alliance, RecruitStyle.Single], META.GetValidRecruitStyles(dungeon).Select(info => info.style));
+        Assert.Equal([RecruitStyle.AnyOne, RecruitStyle.Friend, RecruitStyle.Party, RecruitStyle.Guild, RecruitStyle.Alliance, RecruitStyle.Single], META.GetValidRecruitStyles(_dungeon).Select(info => info.style));
         Assert.Equal((RecruitStyle.Friend, RecruitStyle.AnyOne, RecruitStyle.AnyOne), (Chosen(RecruitStyle.Friend), Chosen(RecruitStyle.Expert), Chosen((RecruitStyle)99)));
-        dungeon.joinGroupType = JoinGroupType.Party;
+        _dungeon.joinGroupType = JoinGroupType.Party;
         Assert.Equal(RecruitStyle.Party, Chosen(RecruitStyle.Friend));
 
-        RecruitStyle Chosen(RecruitStyle last) => META.GetRecruitStyle(dungeon, last).style;
+        RecruitStyle Chosen(RecruitStyle last) => META.GetRecruitStyle(_dungeon, last).style;
     }
 
     [Fact]
@@ -126,7 +126,7 @@ public sealed class DungeonRuleTests : FieldTest
         public override bool isTimed => hasClock;
     }
 
-    ConditionResult Check(PvpRoomPaidInfo paid) => META.CheckCondition(dungeon, null, new() { inBaseLv = 20, inspection = 500, inAdventurePoint = 10 },
+    ConditionResult Check(PvpRoomPaidInfo paid) => META.CheckCondition(_dungeon, null, new() { inBaseLv = 20, inspection = 500, inAdventurePoint = 10 },
         [Item(1, Hat, 1), Item(2, Ticket, 1), Item(3, Ticket, 2), Item(4, Ticket, 9) with { locked = true }],
         new() { inEquipItemList = { [0] = 1 } }, new() { info = { deliveryPoint = 50 }, member_infoS = [new() { charactor_no = own.playerNo }] }, JoinMode.Create, paid);
 

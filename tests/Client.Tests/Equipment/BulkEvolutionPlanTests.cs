@@ -10,8 +10,8 @@ public sealed class BulkEvolutionPlanTests : FieldTest
 {
     const int Sword = 1, Bow = 2, Wool = 3, Charm = 4, BetterSword = 5, BetterBow = 6;
 
-    readonly EquipEvolutionDataObject data = new();
-    readonly List<SelectItemInfo> pieces = [];
+    readonly EquipEvolutionDataObject _data = new();
+    readonly List<SelectItemInfo> _pieces = [];
 
     public BulkEvolutionPlanTests()
     {
@@ -25,7 +25,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
             Recipe(2, Bow, BetterBow, 30, (Wool, 5), (Sword, 2)), Recipe(3, Bow, BetterSword, 10));
         Pick(1, Sword);
         Pick(2, Bow);
-        data.InventoryController.AddToList([Own(1, Sword), Own(2, Bow), Own(3, Wool, 3), Own(4, Sword), Own(5, Sword), Own(6, Charm, 4)], BAG);
+        _data.InventoryController.AddToList([Own(1, Sword), Own(2, Bow), Own(3, Wool, 3), Own(4, Sword), Own(5, Sword), Own(6, Charm, 4)], BAG);
     }
 
     static GlobalResources Tables => GlobalResources.instance;
@@ -40,8 +40,8 @@ public sealed class BulkEvolutionPlanTests : FieldTest
     [Fact]
     public void WhoIsFirstTakesWhatThereIs()
     {
-        data.InventoryController.AddToList([Own(7, Wool, 4)], GARAGE);
-        var plan = new EquipBulkEvolutionDetailData(pieces, data);
+        _data.InventoryController.AddToList([Own(7, Wool, 4)], GARAGE);
+        var plan = new EquipBulkEvolutionDetailData(_pieces, _data);
         var sword = plan.contentsList[0];
         var bow = plan.contentsList[1];
         Assert.Equal([(3L, 3), (7, 2)], sword.materialInfoList[0].useItemList.Select(item => (item.itemUniqueNo, item.itemCount)));
@@ -51,15 +51,15 @@ public sealed class BulkEvolutionPlanTests : FieldTest
 
         plan.ChangePriority(1, 0);
         Assert.Equal((7, 2), (bow.materialInfoList[0].haveCount, sword.materialInfoList[0].haveCount));
-        Assert.Equal([2L, 1], pieces.Select(piece => piece.item.itemUniqueNo));
+        Assert.Equal([2L, 1], _pieces.Select(piece => piece.item.itemUniqueNo));
         Assert.Equal(0, plan.totalCost);
     }
 
     [Fact]
     public void ThePlayerPicksEquipmentHimselfAndNobodyElseGetsIt()
     {
-        data.InventoryController.AddToList([Own(7, Wool, 9)], GARAGE);
-        var plan = new EquipBulkEvolutionDetailData(pieces, data);
+        _data.InventoryController.AddToList([Own(7, Wool, 9)], GARAGE);
+        var plan = new EquipBulkEvolutionDetailData(_pieces, _data);
         var bow = plan.contentsList[1];
         var swords = bow.materialInfoList[1];
         // Not the sword that becomes another.
@@ -89,11 +89,11 @@ public sealed class BulkEvolutionPlanTests : FieldTest
             heard = request;
             return new CreationResponsePacket { result = ServerApiResult.GAMEAPIRESULT_FAIL };
         });
-        net.StartTask(data.LoadMoney());
+        net.StartTask(_data.LoadMoney());
         Settle();
-        data.InventoryController.AddToList([Own(7, Wool, 9)], GARAGE);
-        pieces.RemoveAt(0);
-        var window = EquipBulkEvolutionDetailController.Create(data, pieces, new SceneObject("windows").Add<FrameWindowNavigation>());
+        _data.InventoryController.AddToList([Own(7, Wool, 9)], GARAGE);
+        _pieces.RemoveAt(0);
+        var window = EquipBulkEvolutionDetailController.Create(_data, _pieces, new SceneObject("windows").Add<FrameWindowNavigation>());
         Settle();
         var page = (EquipBulkEvolutionDetailContentView)window.currentCategoryInfo!.contentView!;
 
@@ -136,7 +136,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         }
     }
 
-    void Pick(long uid, int no) => pieces.Add(new(BAG, Own(uid, no)));
+    void Pick(long uid, int no) => _pieces.Add(new(BAG, Own(uid, no)));
 
     static Bag Own(long uid, int no, int count = 1) => new() { itemUniqueNo = uid, itemNo = no, itemCount = count, upgrade_count = 1 };
 

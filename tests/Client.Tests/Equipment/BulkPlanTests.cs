@@ -10,7 +10,7 @@ public sealed class BulkPlanTests : ItemTest
 {
     const int Sword = 1, Thread = 2, Skein = 3, Ball = 4;
 
-    readonly List<SelectItemInfo> targets = [], materials = [];
+    readonly List<SelectItemInfo> _targets = [], _materials = [];
 
     public BulkPlanTests()
     {
@@ -49,17 +49,17 @@ public sealed class BulkPlanTests : ItemTest
         Assert.Equal([500, 0], plan.upgradeSetList.Select(set => set.expAmount));
         plan.ChangePriorityItemList(EquipBulkUpgradeItemType.Equip, 1, 0);
         Assert.Equal([2L, 1], plan.upgradeSetList.Select(set => set.upgradeItem.itemUniqueNo));
-        Assert.Equal((2L, 500), (targets[0].item.itemUniqueNo, plan.upgradeSetList[0].expAmount));
+        Assert.Equal((2L, 500), (_targets[0].item.itemUniqueNo, plan.upgradeSetList[0].expAmount));
         plan.ChangePriorityItemList(EquipBulkUpgradeItemType.Material, 1, 0);
         Assert.Equal([Thread, Skein], plan.upgradeSetList[0].materialContentsList.Select(part => part.item.itemNo));
     }
 
     EquipBulkUpgradeDetailData Plan(int swords, string heap)
     {
-        targets.AddRange(Enumerable.Range(1, swords)
+        _targets.AddRange(Enumerable.Range(1, swords)
             .Select(uid => new SelectItemInfo(InventoryType.BAG, new() { itemNo = Sword, itemUniqueNo = uid, itemCount = 1, upgrade_count = 1 })));
-        materials.AddRange(heap.Split(' ').Select((pile, at) => new SelectItemInfo(InventoryType.BAG,
+        _materials.AddRange(heap.Split(' ').Select((pile, at) => new SelectItemInfo(InventoryType.BAG,
             new Bag { itemNo = pile[0] - '0', itemUniqueNo = 100 + at, itemCount = int.Parse(pile[2..], CultureInfo.InvariantCulture) })));
-        return new(targets, materials, haveMoney: 0);
+        return new(_targets, _materials, haveMoney: 0);
     }
 }

@@ -11,14 +11,14 @@ public sealed class EquipDataTests : ItemTest
     const int Blade = 1, GreatBlade = 2, Shield = 3, Cap = 4, Gown = 5, Ring = 6, Jewel = 7, Dagger = 8;
     const long OldBlade = 101, Spare = 102, Great = 103, Round = 104, Costume = 105, Ring1 = 106, Ring2 = 107, Glow = 108, Guard = 109;
 
-    readonly FakeServer server;
-    readonly EquipListResponsePacket worn = new() { equipAccessoryCapacity = 2, crystalCaseCapacity = 59 };
-    readonly EquipData data;
-    PacketResult answer = PACKET_RES_OK;
+    readonly FakeServer _server;
+    readonly EquipListResponsePacket _worn = new() { equipAccessoryCapacity = 2, crystalCaseCapacity = 59 };
+    readonly EquipData _data;
+    PacketResult _answer = PACKET_RES_OK;
 
     public EquipDataTests()
     {
-        server = new();
+        _server = new();
         SetConstants(["CrystalCaseLimitExtendMax", "60"]);
         SetItems(
             new() { itemNo = Blade, itemKind = NewItemKind.WEAPON, itemsubKind = NewItemSubKind.SWORD, dualEquip = true },
@@ -32,10 +32,10 @@ public sealed class EquipDataTests : ItemTest
         foreach (var item in (int[])[Blade, GreatBlade, Shield, Ring, Jewel, Dagger])
             Tables.itemData.Find(item)!.equipJobIds = [0];
         new SceneObject("MyPlayer").Add<PlayerController>();
-        worn.inEquipItemList[(int)EquipParts.Right] = OldBlade;
-        worn.inEquipItemList[(int)EquipParts.JobRing1] = Ring1;
-        worn.inEquipItemList[(int)EquipParts.Jewel] = Glow;
-        server.Answer<EquipListRequestPacket>(_ => worn)
+        _worn.inEquipItemList[(int)EquipParts.Right] = OldBlade;
+        _worn.inEquipItemList[(int)EquipParts.JobRing1] = Ring1;
+        _worn.inEquipItemList[(int)EquipParts.Jewel] = Glow;
+        _server.Answer<EquipListRequestPacket>(_ => _worn)
             .Answer<EquipSetLoadRequest>(_ => new EquipSetLoadResponse())
             .Answer<PetListingRequest>(_ => new PetListingResponse())
             .Answer<CommonCaseInventoryLoadRequest>(_ => new CommonCaseInventoryLoadResponsePacket())
@@ -44,17 +44,17 @@ public sealed class EquipDataTests : ItemTest
                 Item(OldBlade, Blade), Item(Spare, Blade), Item(Great, GreatBlade), Item(Round, Shield), Item(200, Cap), Item(Costume, Gown),
                 Item(Ring1, Ring), Item(Ring2, Ring), Item(Glow, Jewel),
             ] })
-            .Answer<EquipPutOnRequestPacket>(request => new EquipPutOnResponsePacket { inResult = answer, inUniqueNo = request.outUniqueNo })
-            .Answer<EquipTakeOffRequestPacket>(request => new EquipTakeOffResponsePacket { inResult = answer, inUniqueNo = request.outTakeoffParts });
-        data = EquipData.Create();
-        Run(data.CurrentEquipSet());
+            .Answer<EquipPutOnRequestPacket>(request => new EquipPutOnResponsePacket { inResult = _answer, inUniqueNo = request.outUniqueNo })
+            .Answer<EquipTakeOffRequestPacket>(request => new EquipTakeOffResponsePacket { inResult = _answer, inUniqueNo = request.outTakeoffParts });
+        _data = EquipData.Create();
+        Run(_data.CurrentEquipSet());
     }
 
     static InventoryListResponsePacket.Bag Item(long uid, int no) => new() { itemUniqueNo = uid, itemNo = no, itemCount = 1 };
 
     void Run(System.Collections.IEnumerator steps)
     {
-        var task = data.StartTask(steps);
+        var task = _data.StartTask(steps);
         for (var i = 0; i < 60 && !task.IsDone; i++)
             GameLoop.Step();
         Assert.True(task.IsDone);
@@ -64,14 +64,14 @@ public sealed class EquipDataTests : ItemTest
     ServerApiResult PutOn(EquipPart part, long uid)
     {
         ServerApiResult result = default;
-        Run(data.PutOn(code => result = code, part, uid));
+        Run(_data.PutOn(code => result = code, part, uid));
         return result;
     }
 
     ServerApiResult TakeOff(EquipPart part)
     {
         ServerApiResult result = default;
-        Run(data.TakeOff(code => result = code, part));
+        Run(_data.TakeOff(code => result = code, part));
         return result;
     }
 
@@ -80,27 +80,27 @@ public sealed class EquipDataTests : ItemTest
     {
         EquipPart[] places = [AvatarTop, AvatarHead, AvatarBottom];
         Assert.Equal(GAMEAPIRESULT_OK, PutOn(AvatarTop, Costume));
-        Assert.Equal(EquipPoint.Auto, server.Received.OfType<EquipPutOnRequestPacket>().Single().outEquipPoint);
-        Assert.All(places, part => Assert.Equal(Costume, data.GetUidInCurrentEquipSet(part)));
-        Assert.Equal([Costume, Costume, Costume, 0], data.equipListResponse!.avatarItemList[..4]);
-        Assert.Equal([Costume, 0, 0, 0], META.ConvertToAvatarUids(data.currentEquipSet!)[..4]);
+        Assert.Equal(EquipPoint.Auto, _server.Received.OfType<EquipPutOnRequestPacket>().Single().outEquipPoint);
+        Assert.All(places, part => Assert.Equal(Costume, _data.GetUidInCurrentEquipSet(part)));
+        Assert.Equal([Costume, Costume, Costume, 0], _data.equipListResponse!.avatarItemList[..4]);
+        Assert.Equal([Costume, 0, 0, 0], META.ConvertToAvatarUids(_data.currentEquipSet!)[..4]);
         Assert.Equal(GAMEAPIRESULT_OK, TakeOff(AvatarTop));
-        Assert.All(places, part => Assert.Equal(0, data.GetUidInCurrentEquipSet(part)));
-        Assert.Equal([0, 0, 0, 0], data.equipListResponse.avatarItemList[..4]);
+        Assert.All(places, part => Assert.Equal(0, _data.GetUidInCurrentEquipSet(part)));
+        Assert.Equal([0, 0, 0, 0], _data.equipListResponse.avatarItemList[..4]);
     }
 
     [Fact]
     public void WhatTheServerRefusesStaysAsItWas()
     {
-        answer = PACKET_RES_NG;
+        _answer = PACKET_RES_NG;
         Assert.Equal((GAMEAPIRESULT_FAIL, GAMEAPIRESULT_FAIL), (PutOn(RightWeapon, Spare), TakeOff(Orb)));
         Assert.Equal((OldBlade, Glow, Glow),
-            (data.GetUidInCurrentEquipSet(RightWeapon), data.GetUidInCurrentEquipSet(Orb), data.GetInventoryInfoByUid(Glow).itemUniqueNo));
-        answer = PACKET_RES_OK;
+            (_data.GetUidInCurrentEquipSet(RightWeapon), _data.GetUidInCurrentEquipSet(Orb), _data.GetInventoryInfoByUid(Glow).itemUniqueNo));
+        _answer = PACKET_RES_OK;
         Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_OK), (PutOn(RightWeapon, Spare), TakeOff(Orb)));
-        Assert.Equal((Spare, 0L, 0L), (data.GetUidInCurrentEquipSet(RightWeapon), data.GetUidInCurrentEquipSet(Orb), data.GetInventoryInfoByUid(Glow).itemUniqueNo));
+        Assert.Equal((Spare, 0L, 0L), (_data.GetUidInCurrentEquipSet(RightWeapon), _data.GetUidInCurrentEquipSet(Orb), _data.GetInventoryInfoByUid(Glow).itemUniqueNo));
         Assert.Equal(GAMEAPIRESULT_FAIL, TakeOff(Orb));
-        Assert.Equal(2, server.Received.OfType<EquipTakeOffRequestPacket>().Count());
+        Assert.Equal(2, _server.Received.OfType<EquipTakeOffRequestPacket>().Count());
     }
 
     [Theory]
@@ -111,7 +111,7 @@ public sealed class EquipDataTests : ItemTest
     [InlineData(JobRing1, Ring1, Ring2)]
     [InlineData(JobRing2)]
     public void EachPlaceHasItsCandidates(EquipPart part, params long[] uids) =>
-        Assert.Equal(uids, data.EquipCandidateInfoList(data.inventoryInfoList!, META.ToMeta(part).equipGroup, part)!.Select(item => item.itemUniqueNo));
+        Assert.Equal(uids, _data.EquipCandidateInfoList(_data.inventoryInfoList!, META.ToMeta(part).equipGroup, part)!.Select(item => item.itemUniqueNo));
 
     [Fact]
     public void TheBestIsWhatTheLevelAllowsAndGoesTogether()
@@ -125,7 +125,7 @@ public sealed class EquipDataTests : ItemTest
                 Item(Great, GreatBlade) with { atkToPlayer = 50 },
             ], EquipGroup.Armor);
         Assert.Equal((Spare, OldBlade, 0L), (best[RightWeapon], best[LeftWeapon], best[ArmorHead]));
-        Assert.Equal([Ring1], META.SearchRecommendEquip(data.inventoryInfoList!, EquipGroup.JobRing).Values);
+        Assert.Equal([Ring1], META.SearchRecommendEquip(_data.inventoryInfoList!, EquipGroup.JobRing).Values);
     }
 
     [Fact]
@@ -144,11 +144,11 @@ public sealed class EquipDataTests : ItemTest
     [Fact]
     public void PlacesOpenOneByOne()
     {
-        worn.is_available_equip_accessory[0] = true;
-        data.equipListResponse = worn;
+        _worn.is_available_equip_accessory[0] = true;
+        _data.equipListResponse = _worn;
         Assert.Equal([Crystal1, Crystal2, ArmorAccessory1, ArmorAccessory2, ArmorAccessory5, AvatarHead],
             new[] { Crystal1, Crystal2, Crystal3, Crystal4, ArmorAccessory1, ArmorAccessory2, ArmorAccessory3, ArmorAccessory5, ArmorAccessory6,
                 JobRing1, AvatarHead, AvatarAccessory1 }
-                .Where(data.CheckSlotRelease));
+                .Where(_data.CheckSlotRelease));
     }
 }

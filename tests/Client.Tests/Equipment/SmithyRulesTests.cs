@@ -7,7 +7,7 @@ public sealed class SmithyRulesTests : ItemTest
 {
     const int Sword = 1, BetterSword = 2, Coat = 3, Thread = 4, Skein = 5, RiftStone = 6, Crystal = 7, Wool = 8;
 
-    readonly List<Bag> bag = [];
+    readonly List<Bag> _bag = [];
 
     public SmithyRulesTests()
     {
@@ -42,7 +42,7 @@ public sealed class SmithyRulesTests : ItemTest
         Add(RiftStone, stones);
         Add(Crystal, crystals);
         Add(Coat, 1);
-        var plan = new ArousalPlan(new() { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 }, bag, money, _ => false, default);
+        var plan = new ArousalPlan(new() { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 }, _bag, money, _ => false, default);
         Assert.Equal(times, plan.Stages.Count);
         Assert.Equal(times * (times + 1) / 2, plan.Stages.Sum(stage => stage.RiftStones.Sum(stone => stone.itemCount)));
         Assert.Equal(times, plan.Stages.Select(stage => stage.Equal!.Value.itemUniqueNo).Distinct().Count());
@@ -68,7 +68,7 @@ public sealed class SmithyRulesTests : ItemTest
         Add(Crystal, crystals);
         var target = new Bag { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 };
         // The second step leads back to the sword, and there it ends.
-        var plan = new EvolutionPlan(target, new(target, bag, _ => false), money,
+        var plan = new EvolutionPlan(target, new(target, _bag, _ => false), money,
             no => no == Sword ? Step(Sword, BetterSword, 100) : Step(BetterSword, Sword, 50), _ => canUse);
         Assert.Equal(steps, plan.Steps.Count);
         Assert.True(plan.Steps.Sum(step => step.Cost) <= money);
@@ -81,11 +81,11 @@ public sealed class SmithyRulesTests : ItemTest
         Add(Skein, 9);
         Add(RiftStone, 9);
         Add(Crystal, 9);
-        bag.Add(new() { itemNo = Sword, itemUniqueNo = 50, itemCount = 1, upgrade_count = 1, locked = true });
-        bag.Add(new() { itemNo = Sword, itemUniqueNo = 51, itemCount = 1, upgrade_count = 3 });
-        bag.Add(new() { itemNo = Sword, itemUniqueNo = 52, itemCount = 1, upgrade_count = 1 });
-        Assert.Empty(new ArousalPlan(new() { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 }, bag, 9999, item => item.itemUniqueNo == 52, default).Stages);
-        Assert.Equal(52, Assert.Single(new ArousalPlan(new() { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 }, bag, 9999, _ => false,
+        _bag.Add(new() { itemNo = Sword, itemUniqueNo = 50, itemCount = 1, upgrade_count = 1, locked = true });
+        _bag.Add(new() { itemNo = Sword, itemUniqueNo = 51, itemCount = 1, upgrade_count = 3 });
+        _bag.Add(new() { itemNo = Sword, itemUniqueNo = 52, itemCount = 1, upgrade_count = 1 });
+        Assert.Empty(new ArousalPlan(new() { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 }, _bag, 9999, item => item.itemUniqueNo == 52, default).Stages);
+        Assert.Equal(52, Assert.Single(new ArousalPlan(new() { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 }, _bag, 9999, _ => false,
             default).Stages).Equal!.Value.itemUniqueNo);
     }
 
@@ -117,7 +117,7 @@ public sealed class SmithyRulesTests : ItemTest
         Assert.False(RecipeUtil.IsMaterial(new() { itemNo = Sword, upgrade_count = 9 }, Tables.itemData.Find(BetterSword)!, minLevel: 1));
     }
 
-    void Add(int no, int count) => bag.Add(new() { itemNo = no, itemUniqueNo = bag.Count + 1, itemCount = count, upgrade_count = 1 });
+    void Add(int no, int count) => _bag.Add(new() { itemNo = no, itemUniqueNo = _bag.Count + 1, itemCount = count, upgrade_count = 1 });
 
     static ClientRecipesElement Step(int from, int to, float chance)
     {

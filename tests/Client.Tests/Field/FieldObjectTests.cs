@@ -3,14 +3,14 @@ public sealed class FieldObjectTests : FieldTest
 {
     const int Field = 5, Quest = 7, Before = 1, After = 2, Always = 3;
 
-    readonly Wardrobe models;
-    readonly List<int> shown = [];
+    readonly Wardrobe _models;
+    readonly List<int> _shown = [];
 
     public FieldObjectTests()
     {
-        models = new();
+        _models = new();
         GlobalResources.instance.fieldObjectData.Fill(Thing(Before, 0), Thing(After, 1), Thing(Always, 0) with { quest_id = 0 });
-        SceneManager.fieldObjectManager.onAdd.Add(thing => shown.Add(thing.element.id));
+        SceneManager.fieldObjectManager.onAdd.Add(thing => _shown.Add(thing.element.id));
     }
 
     static FieldObjectElement Thing(int id, byte state) =>
@@ -31,7 +31,7 @@ public sealed class FieldObjectTests : FieldTest
     public override void Dispose()
     {
         GlobalResources.instance.fieldObjectData.Clear();
-        models.Dispose();
+        _models.Dispose();
         base.Dispose();
     }
 
@@ -45,7 +45,7 @@ public sealed class FieldObjectTests : FieldTest
         GameLoop.Step();
         GameLoop.Step();
         Assert.Equal("1 2 3", Seen);
-        Assert.Equal([Before, Always, After], shown);
+        Assert.Equal([Before, Always, After], _shown);
         Enter();
         Assert.Equal("2 3", Seen);
     }

@@ -1,6 +1,6 @@
 public class HudLayoutTests : HudTest
 {
-    static readonly string[] parts =
+    static readonly string[] Parts =
     [
         "status", "statusEffect", "iconDrawer", "Icons", "maintenanceArea", "categoryMenu", "shortcutMenuPanel", "systemIcon", "minimap",
         "bagFullNotify", "exitButton", "Tasks", "Chat", "skillRoot", "touchStick", "Helpers",
@@ -50,7 +50,7 @@ public class HudLayoutTests : HudTest
             hud.Object.FindDeep(name)!.Active = true;
         Settle();
 
-        var seen = parts.Select(name => (name, part: hud.Object.FindDeep(name))).Where(entry => entry.part is { ActiveInHierarchy: true })
+        var seen = Parts.Select(name => (name, part: hud.Object.FindDeep(name))).Where(entry => entry.part is { ActiveInHierarchy: true })
             .Select(entry => (entry.name, area: SeenOf(entry.part!))).Where(entry => entry.area.Width > 0).ToList();
         Assert.True(seen.Count > 10, string.Join(' ', seen));
         Assert.All(seen, entry => Assert.True(entry.area is { X: >= 0, Y: >= 0 } && entry.area.XMax <= width && entry.area.YMax <= height, $"{entry} leaves the screen"));

@@ -6,11 +6,11 @@ public sealed class BelongingsTests : GameTest
 {
     const int Axe = 1, GreatAxe = 2, Shield = 3, Belt = 4;
 
-    readonly FakeServer server;
+    readonly FakeServer _server;
 
     public BelongingsTests()
     {
-        server = new();
+        _server = new();
         GlobalResources.instance.itemData.Fill(
             new ItemElement { itemNo = Axe, itemKind = NewItemKind.WEAPON, dualEquip = true },
             new ItemElement { itemNo = GreatAxe, itemKind = NewItemKind.WEAPON },
@@ -54,7 +54,7 @@ public sealed class BelongingsTests : GameTest
     public void AShieldNeedsAWeaponThatLeavesTheHandFree(int item, int weapon, EquipPoint? point)
     {
         new SceneObject("MyPlayer").Add<PlayerController>();
-        server.Answer<EquipListRequestPacket>(_ =>
+        _server.Answer<EquipListRequestPacket>(_ =>
         {
             var worn = new EquipListResponsePacket();
             worn.inEquipItemList[0] = 100 + weapon;
@@ -66,16 +66,16 @@ public sealed class BelongingsTests : GameTest
         for (var i = 0; i < 5; i++)
             GameLoop.Step();
         Assert.Equal(point is null ? 0 : 16, (int)result!.inResult);
-        Assert.Equal(point, server.Received.OfType<EquipPutOnRequestPacket>().SingleOrDefault()?.outEquipPoint);
+        Assert.Equal(point, _server.Received.OfType<EquipPutOnRequestPacket>().SingleOrDefault()?.outEquipPoint);
     }
 
     [Fact]
     public void AnItemIsBroughtUpToDate()
     {
-        server.Answer<ItemInfoRequestPacket>(request => new ItemInfoWeaponResponsePacket { inUniqueNo = request.outUniqueNo, inUpgradeCount = 7, inAtkToPlayer = 70 });
+        _server.Answer<ItemInfoRequestPacket>(request => new ItemInfoWeaponResponsePacket { inUniqueNo = request.outUniqueNo, inUpgradeCount = 7, inAtkToPlayer = 70 });
         Bag? result = null;
         NetManager.inst.StartTask(CommonUtil.UpdateItemInfo(item => result = item, new() { itemNo = Axe, itemUniqueNo = 5, itemCount = 1 }));
-        server.Push(new ItemInfoWeaponResponsePacket { inUniqueNo = 4, inUpgradeCount = 2 });
+        _server.Push(new ItemInfoWeaponResponsePacket { inUniqueNo = 4, inUpgradeCount = 2 });
         for (var i = 0; i < 3; i++)
             GameLoop.Step();
         Assert.Equal((5L, 7, 70, 1), (result!.Value.itemUniqueNo, result.Value.upgrade_count, result.Value.atkToPlayer, result.Value.itemCount));

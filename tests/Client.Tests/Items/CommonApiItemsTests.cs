@@ -3,9 +3,9 @@ using Bag = InventoryListResponsePacket.Bag;
 
 public class CommonApiItemsTests : ItemTest
 {
-    readonly FakeServer server;
+    readonly FakeServer _server;
 
-    public CommonApiItemsTests() => server = new();
+    public CommonApiItemsTests() => _server = new();
 
     [Theory]
     [InlineData(GAMEAPIRESULT_OK, 0, "1 2")]
@@ -13,23 +13,23 @@ public class CommonApiItemsTests : ItemTest
     [InlineData(GAMEAPIRESULT_COMMON_CASE_NOT_LOAD, 0, "")]
     public void TheCommonCaseSaysWhetherItsListCounts(ServerApiResult check, int lostPage, string items)
     {
-        server.Answer<CommonCaseLoadCheckRequest>(_ => new CommonCaseLoadCheckResponsePacket { result = check })
+        _server.Answer<CommonCaseLoadCheckRequest>(_ => new CommonCaseLoadCheckResponsePacket { result = check })
             .Answer<CommonCaseByPageRequest>(request => lostPage > 0 && request.page == lostPage ? null
                 : new CommonCaseByPageResponsePacket { splitIdx = request.page, maxSplit = 2, capacity = 50, dataS = [new() { itemUniqueNo = request.page + 1 }] });
         CommonCaseListResponsePacket? list = null;
         CommonApi.ListupCommonCaseStart(all => list = all);
         Step();
-        server.Hang();
+        _server.Hang();
         Step();
         Assert.Equal(items, string.Join(' ', list!.dataS.Select(item => item.itemUniqueNo)));
         Assert.Equal(lostPage > 0 ? GAMEAPIRESULT_FAIL : check, list.result);
-        Assert.Equal(check == GAMEAPIRESULT_OK, server.Received.OfType<CommonCaseByPageRequest>().Any());
+        Assert.Equal(check == GAMEAPIRESULT_OK, _server.Received.OfType<CommonCaseByPageRequest>().Any());
     }
 
     [Fact]
     public void BagAndGarageAreCountedTogether()
     {
-        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Item(1, 5), Item(2, 1), Item(1, 3) with { locked = true }] })
+        _server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Item(1, 5), Item(2, 1), Item(1, 3) with { locked = true }] })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [Item(1, 10)] });
         var counts = new List<string>();
         CommonApi.GetItemStacksStart(Note);
@@ -38,10 +38,10 @@ public class CommonApiItemsTests : ItemTest
         Step();
         Assert.Equal(["1x15 2x1", "1x18 2x1"], counts);
 
-        server.Answer<GarageListByPageRequest>(_ => null);
+        _server.Answer<GarageListByPageRequest>(_ => null);
         CommonApi.GetItemStacksStart(Note);
         Step();
-        server.Hang();
+        _server.Hang();
         Step();
         Assert.Equal(2, counts.Count);
 

@@ -10,9 +10,9 @@ public sealed class FurnishingTests : FieldTest
     static readonly GlobalResources Tables = GlobalResources.instance;
     static readonly IDefaultPatternManager Defaults = new MyRoomEdit.DefaultPatternManager();
 
-    readonly MyRoomEdit.EditManager editor;
-    readonly FurnitureWarehouseManager store = new(new Garage());
-    readonly MyRoomEdit.FurnitureMoveManager floor;
+    readonly MyRoomEdit.EditManager _editor;
+    readonly FurnitureWarehouseManager _store = new(new Garage());
+    readonly MyRoomEdit.FurnitureMoveManager _floor;
 
     public FurnishingTests()
     {
@@ -27,11 +27,11 @@ public sealed class FurnishingTests : FieldTest
         Tables.myRoomFurniturePlacementData.Fill(
             new MyRoomFurniturePlacementElement { room_size_id = 7, placement_category = PlacementCategory.kWall, placement_no = 1 },
             new MyRoomFurniturePlacementElement { room_size_id = 7, placement_category = PlacementCategory.kWall, placement_no = 2 });
-        floor = new(7);
-        editor = MyRoomEdit.EditManager.Create();
-        editor.SetRoomType(5);
-        editor.converter = floor.converter;
-        floor.edit_manager = editor;
+        _floor = new(7);
+        _editor = MyRoomEdit.EditManager.Create();
+        _editor.SetRoomType(5);
+        _editor.converter = _floor.converter;
+        _floor.edit_manager = _editor;
     }
 
     static FurnitureElement Kind(int id, PlacementCategory place, TypeCategory type) => new() { id = id, placement_category = place, type_category = type };
@@ -46,7 +46,7 @@ public sealed class FurnishingTests : FieldTest
         new() { item_no = Table, item_unique_id = 12, client_pos_x = -3, client_pos_y = 1, direction = 90 },
     ];
 
-    void Furnish() => PlacementFurniture.PlacementStart(MyRoomEdit.PlacementFurnitureManager.Arrange(Stored, Defaults), editor);
+    void Furnish() => PlacementFurniture.PlacementStart(MyRoomEdit.PlacementFurnitureManager.Arrange(Stored, Defaults), _editor);
 
     static string Uids(IEnumerable<Furniture> pieces) => string.Join(' ', pieces.Select(piece => piece.uid));
 
@@ -60,29 +60,29 @@ public sealed class FurnishingTests : FieldTest
         Assert.Equal((13, 2, 90), table.furniture.accessorys.Select(pot => (pot.furniture.uid, pot.placement_no, pot.angle)).Single());
         Assert.Equal((11, 2), room.walls.Select(place => (place.furniture.uid, place.placement_no)).Single());
         // Turned, two cells in a row stand below each other.
-        Assert.Equal(new(-2.5f, 0, -2), table.GetPosition(floor.converter));
+        Assert.Equal(new(-2.5f, 0, -2), table.GetPosition(_floor.converter));
     }
 
     [Fact]
     public void WhatIsTakenAwayGoesBackWithAllThatStandsOnIt()
     {
         Furnish();
-        Assert.Equal((2, 8), (editor.placement_floor_count, editor.GetRestFloorFurniturePlacementCount(10)));
+        Assert.Equal((2, 8), (_editor.placement_floor_count, _editor.GetRestFloorFurniturePlacementCount(10)));
         var isDone = false;
-        new RemovalManager(editor, floor, store) { furniture = editor.GetFloorFurniture(12)!.furniture }.Removal(() => isDone = true);
-        Assert.Equal((true, "12 13", 0), (isDone, Uids(store.furnitures), editor.floor_furnitures.Length));
-        Assert.Empty(store.furnitures[0].accessorys);
+        new RemovalManager(_editor, _floor, _store) { furniture = _editor.GetFloorFurniture(12)!.furniture }.Removal(() => isDone = true);
+        Assert.Equal((true, "12 13", 0), (isDone, Uids(_store.furnitures), _editor.floor_furnitures.Length));
+        Assert.Empty(_store.furnitures[0].accessorys);
     }
 
     [Fact]
     public void AnEmptiedRoomHasItsUsualCoveringsAndAllElseIsInTheStore()
     {
         Furnish();
-        Defaults.OfferTo(store, editor);
-        new ClearManager(store, editor, Defaults, floor).Clear(() => { });
-        Assert.Equal((Wall, 0), (editor.wall_pattern.id, editor.wall_pattern.uid));
-        Assert.Equal("10 11 12 13", Uids(store.furnitures));
-        Assert.All(editor.wall_furnitures, place => Assert.Equal(0, place.furniture.id));
+        Defaults.OfferTo(_store, _editor);
+        new ClearManager(_store, _editor, Defaults, _floor).Clear(() => { });
+        Assert.Equal((Wall, 0), (_editor.wall_pattern.id, _editor.wall_pattern.uid));
+        Assert.Equal("10 11 12 13", Uids(_store.furnitures));
+        Assert.All(_editor.wall_furnitures, place => Assert.Equal(0, place.furniture.id));
     }
 
     [Fact]
@@ -91,13 +91,13 @@ public sealed class FurnishingTests : FieldTest
         Furnish();
         var answer = (PlacementData?)null;
         var saved = new Saved(() => answer);
-        var reset = new ResetManager(saved, editor, store, Defaults, floor);
+        var reset = new ResetManager(saved, _editor, _store, Defaults, _floor);
         reset.Reset(_ => { });
-        Assert.Equal(12, editor.floor_furnitures.Single().furniture.uid);
+        Assert.Equal(12, _editor.floor_furnitures.Single().furniture.uid);
         answer = MyRoomEdit.PlacementFurnitureManager.Arrange([], Defaults);
         reset.Reset(_ => { });
-        Assert.Empty(editor.floor_furnitures);
-        Assert.Equal("77", Uids(store.furnitures));
+        Assert.Empty(_editor.floor_furnitures);
+        Assert.Equal("77", Uids(_store.furnitures));
     }
 
     sealed class Garage : IGarageFurnitureManager

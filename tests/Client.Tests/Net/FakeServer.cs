@@ -4,45 +4,45 @@
 /// </summary>
 public sealed class FakeServer : SocketWrapper
 {
-    readonly Dictionary<object, Func<RequestPacket, ResponsePacket?>> answers = [];
-    readonly Queue<ResponsePacket> replies = new();
-    bool isOpen = true;
+    readonly Dictionary<object, Func<RequestPacket, ResponsePacket?>> _answers = [];
+    readonly Queue<ResponsePacket> _replies = new();
+    bool _isOpen = true;
 
     /// <summary>Puts a connection manager into the scene that is connected to this server.</summary>
     public FakeServer() => new SceneObject("Net").Add<NetManager>().socketWapper = this;
 
     public List<RequestPacket> Received { get; } = [];
 
-    public override bool Connected => isOpen;
+    public override bool Connected => _isOpen;
     public override bool Connecting => false;
 
     public FakeServer Answer<T>(Func<T, ResponsePacket?> answer) where T : RequestPacket
     {
-        answers[typeof(T)] = request => answer((T)request);
+        _answers[typeof(T)] = request => answer((T)request);
         return this;
     }
 
     /// <summary>Answers a text command with these arguments.</summary>
     public FakeServer AnswerCommand(string word, params object[] args)
     {
-        answers[word] = _ => new CommandPacket(word, args);
+        _answers[word] = _ => new CommandPacket(word, args);
         return this;
     }
 
-    public void Push(ResponsePacket packet) => replies.Enqueue(packet);
+    public void Push(ResponsePacket packet) => _replies.Enqueue(packet);
 
     /// <summary>Breaks the connection off.</summary>
-    public void Hang() => isOpen = false;
+    public void Hang() => _isOpen = false;
 
-    public override bool setupSocket(string connect_url, int Port) => isOpen = true;
-    public override void closeSocket() => isOpen = false;
+    public override bool setupSocket(string connect_url, int Port) => _isOpen = true;
+    public override void closeSocket() => _isOpen = false;
 
     public override void sendPacket(RequestPacket requestPaket, bool flush)
     {
         var request = PacketRegistry.CreateRequest(requestPaket.packetId, Wire(requestPaket));
         Received.Add(request);
         var key = request is CommandRequestPacket command ? command.command : (object)request.GetType();
-        if (answers.TryGetValue(key, out var answer) && answer(request) is { } reply)
+        if (_answers.TryGetValue(key, out var answer) && answer(request) is { } reply)
             Push(reply);
     }
 
@@ -53,7 +53,7 @@ public sealed class FakeServer : SocketWrapper
     public override ResponsePacket? popPacketTry(out int dst_type)
     {
         dst_type = 0;
-        if (!replies.TryDequeue(out var reply))
+        if (!_replies.TryDequeue(out var reply))
             return null;
         dst_type = PacketRegistry.IdOf(reply);
         return ResponsePacket.CreatePacket(dst_type, Wire(reply));

@@ -3,7 +3,7 @@ public sealed class PetTests : IDisposable
 {
     static GlobalResources Tables => GlobalResources.instance;
 
-    readonly PetsElement owlet = new()
+    readonly PetsElement _owlet = new()
     {
         pet_no = 3, pet_name = "Owlet", base_pet_no = 3, rank = 1, max_lv = 3, exp_table_no = 1, base_hp = 10, up_rate_hp = 1.5f,
         base_dex = 2, up_rate_dex = -0.5f,
@@ -11,7 +11,7 @@ public sealed class PetTests : IDisposable
 
     public PetTests()
     {
-        FilledTables.Fill(Tables.petsData, owlet, new PetsElement { pet_no = 4, base_pet_no = 3, rank = 2, sell_price = 10 },
+        FilledTables.Fill(Tables.petsData, _owlet, new PetsElement { pet_no = 4, base_pet_no = 3, rank = 2, sell_price = 10 },
             new PetsElement { pet_no = 5, base_pet_no = 3, rank = 4 });
         FilledTables.Fill(Tables.petConvertData, new PetConvertElement { targetPetNo = 1, convertPetNo = 2 }, new PetConvertElement { targetPetNo = 2, convertPetNo = 3 },
             new PetConvertElement { targetPetNo = 8, convertPetNo = 9 }, new PetConvertElement { targetPetNo = 9, convertPetNo = 8 });
@@ -63,7 +63,7 @@ public sealed class PetTests : IDisposable
     [Fact]
     public void GainsAreRoundedDownAndPricesUp()
     {
-        var gain = owlet.StatusAt(3);
+        var gain = _owlet.StatusAt(3);
         Assert.Equal((14, 0), (gain.add_hp, gain.add_dex));
         // A tenth is a little more than that in single precision.
         Assert.Equal((10, 12), (Tables.petsData.Find(4)!.PriceWith(0), Tables.petsData.Find(4)!.PriceWith(0.1f)));

@@ -6,7 +6,7 @@ public sealed class BattleTests : PlayerTest
     const TeamType Red = TeamType.Pc, Blue = (TeamType)2;
     const int Hall = 10004;
 
-    PvpRoomDetailInfo room = new()
+    PvpRoomDetailInfo _room = new()
     {
         roomMode = PvpRoomMode.Pvp, rule = FieldVsRule.Deathmatch, maximum_join = 2, waitTime_sec = 60, duration_sec = 180, winTeamIndex = -1,
         teamInfoS = [new() { team_type = TeamType.Empty }, new() { team_type = Red }, new() { team_type = Blue }],
@@ -15,10 +15,10 @@ public sealed class BattleTests : PlayerTest
 
     public BattleTests()
     {
-        server.Answer<PvpRoomDetailRequest>(_ => new PvpRoomDetailResponsePacket { info = room });
-        server.Answer<PvpRoomPlayerDetailRequest>(_ => new PvpRoomPlayerDetailResponsePacket { playerInfoS = room.playerInfoS });
+        server.Answer<PvpRoomDetailRequest>(_ => new PvpRoomDetailResponsePacket { info = _room });
+        server.Answer<PvpRoomPlayerDetailRequest>(_ => new PvpRoomPlayerDetailResponsePacket { playerInfoS = _room.playerInfoS });
         server.Answer<PvpForceStartRequest>(_ => new PvpForceStartResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK });
-        game.StartTask(DungeonControllerSuperClass.Create(room));
+        game.StartTask(DungeonControllerSuperClass.Create(_room));
         Play(0.1);
     }
 
@@ -30,7 +30,7 @@ public sealed class BattleTests : PlayerTest
 
     void OpponentComes()
     {
-        room.playerInfoS = [.. room.playerInfoS!, Player(2, Blue, "Mira")];
+        _room.playerInfoS = [.. _room.playerInfoS!, Player(2, Blue, "Mira")];
         Play(11);
     }
 
@@ -45,13 +45,13 @@ public sealed class BattleTests : PlayerTest
         Settle();
         Answer<YesNoDialog>("yesButton");
         Play(0.2);
-        room.waitTime_sec = 0;
+        _room.waitTime_sec = 0;
         Notify(PvpNotifyType.PvpNotifyType_Start);
         Play(1.5);
         Assert.Equal((PvState.Playing, false), (CurrentState, net.isDamageAnnul));
         Assert.Equal("02:59", Time);
 
-        room.winTeamIndex = 1;
+        _room.winTeamIndex = 1;
         Notify(PvpNotifyType.PvpNotifyType_Finish);
         Play(5);
         Assert.True(SceneManager.invalidGamePlay);

@@ -4,11 +4,11 @@ using static ServerApiResult;
 
 public sealed class LeagueTests : PlayerTest
 {
-    ServerApiResult state = GAMEAPIRESULT_OK;
+    ServerApiResult _state = GAMEAPIRESULT_OK;
 
     public LeagueTests()
     {
-        server.Answer<LeagueMatchingInfoRequest>(_ => new LeagueMatchingInfoResponse { result = state, waitDuration_sec = 90 });
+        server.Answer<LeagueMatchingInfoRequest>(_ => new LeagueMatchingInfoResponse { result = _state, waitDuration_sec = 90 });
         server.Answer<LeagueEntryRequest>(_ => new LeagueEntryResponse { result = GAMEAPIRESULT_OK, waitDuration_sec = 60 });
         server.Answer<LeagueEntryCancelRequest>(_ => new LeagueEntryCancelResponse { result = GAMEAPIRESULT_OK });
     }
@@ -25,7 +25,7 @@ public sealed class LeagueTests : PlayerTest
         Assert.Equal("01:29", Part<Text>(dialog, "waitTimeTimerText").Value);
         if (isFruitful)
             Push(new CommandPacket("IgnoreLeagueMatchError"));
-        state = GAMEAPIRESULT_LEAGUE_ENTRY_INFO_NOT_FOUND;
+        _state = GAMEAPIRESULT_LEAGUE_ENTRY_INFO_NOT_FOUND;
         Play(4);
         Assert.Equal(isFruitful, dialog.Exists());
     }

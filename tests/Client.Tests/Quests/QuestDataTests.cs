@@ -3,15 +3,15 @@ using static ServerApiResult;
 
 public sealed class QuestDataTests : QuestTest
 {
-    readonly List<string> events = [];
+    readonly List<string> _events = [];
 
     public QuestDataTests()
     {
-        Quests.onQuestProgress.Add(quest => events.Add($"progress {quest}"));
-        Quests.onUpdateTrackingQuest.Add(quest => events.Add($"tracked {quest}"));
-        Quests.onChangeTrackingQuest.Add((before, now) => events.Add($"from {before} to {now}"));
-        Quests.onQuestAccept.Add(quest => events.Add($"accept {quest}"));
-        Quests.onQuestReport.Add(quest => events.Add($"report {quest}"));
+        Quests.onQuestProgress.Add(quest => _events.Add($"progress {quest}"));
+        Quests.onUpdateTrackingQuest.Add(quest => _events.Add($"tracked {quest}"));
+        Quests.onChangeTrackingQuest.Add((before, now) => _events.Add($"from {before} to {now}"));
+        Quests.onQuestAccept.Add(quest => _events.Add($"accept {quest}"));
+        Quests.onQuestReport.Add(quest => _events.Add($"report {quest}"));
         StringTable.SetStringTable(StringTable.TableData.QuestDetailUI48, "Done: {0}");
     }
 
@@ -63,7 +63,7 @@ public sealed class QuestDataTests : QuestTest
         net.DoCommand("syschatlog", ["notify_que_def", "1", "2", "x", "0"]);
         net.DoCommand("syschatlog", ["notify_que_def", "1", "2"]);
         net.DoCommand("syschatlog", ["notify_que_def", "7", "2", "0", "0"]);
-        Assert.Equal(["from 0 to 1", "progress 1", "tracked 1"], events);
+        Assert.Equal(["from 0 to 1", "progress 1", "tracked 1"], _events);
 
         UIManager.MainUIVisible = false;
         Quests.UpdateDefeatDiff(Bell, 1);
@@ -94,16 +94,16 @@ public sealed class QuestDataTests : QuestTest
         var wool = Have(Collect(3, 3, Wool), AcceptStatus.NoAccept);
         Quests.UpdateCollectDiff(Dew, 7);
         Assert.True(Quests.SetTrackingQuest(done));
-        events.Clear();
+        _events.Clear();
         var result = GAMEAPIRESULT_NOT_CLEAR_TRIGGER;
         server.Answer<QuestFinishRequest>(_ => new QuestFinishResponse { result = result, rewardInfo = new() { item2_get = true } });
 
         Run(Quests.QuestReport(reply => Assert.Equal(result, reply.result), 1, false, 0));
-        Assert.Empty(events);
+        Assert.Empty(_events);
         result = GAMEAPIRESULT_OK;
         Run(Quests.QuestReport(reply => Assert.Equal(result, reply.result), 1, false, 0));
         Assert.Equal((AcceptStatus.Reported, 2, 2), (done.acceptStatus, other.collectProgresses[0], wool.collectProgresses[0]));
-        Assert.Equal(["progress 1", "tracked 1", "progress 2", "progress 3", "from 1 to 0", "from 0 to 2", "report 1"], events);
+        Assert.Equal(["progress 1", "tracked 1", "progress 2", "progress 3", "from 1 to 0", "from 0 to 2", "report 1"], _events);
         Assert.Same(other, Quests.trackingQuestInfo);
     }
 
@@ -116,7 +116,7 @@ public sealed class QuestDataTests : QuestTest
         Assert.Equal(AcceptStatus.NoAccept, quest.acceptStatus);
         server.AnswerCommand("QuestOrderAccept", 16).AnswerCommand("QuestOrderStop", 16);
         Run(Quests.QuestAccept(result => Assert.Equal(GAMEAPIRESULT_OK, result), 1, true));
-        Assert.Equal((AcceptStatus.Accept, "from 0 to 1 accept 1"), (quest.acceptStatus, string.Join(' ', events)));
+        Assert.Equal((AcceptStatus.Accept, "from 0 to 1 accept 1"), (quest.acceptStatus, string.Join(' ', _events)));
         Quests.UpdateDefeatDiff(Bell, 3);
         Run(Quests.QuestAbort(null, 1, true));
         Assert.Equal((AcceptStatus.NoAccept, 0, 0), (quest.acceptStatus, quest.defeatProgresses[0], Quests.notifyReportReserveQuestList.Count));

@@ -1,6 +1,6 @@
 public sealed class QuestElementTests : GameTest
 {
-    static readonly global::QuestData table = new();
+    static readonly global::QuestData Table = new();
 
     [Fact]
     public void ReadsARecord()
@@ -64,8 +64,8 @@ public sealed class QuestElementTests : GameTest
         w.WriteBool(true);
         Ints(10102);
 
-        Assert.True(table.Create(TableFile.Write([w.ToBytes()])));
-        var quest = table.Find(100)!;
+        Assert.True(Table.Create(TableFile.Write([w.ToBytes()])));
+        var quest = Table.Find(100)!;
         Assert.Equal(("Name", "Description", "Category", "3+"), (quest.name, quest.description, quest.categoryName, quest.recommendLevel));
         Assert.Equal([12, 13, 0], quest.triggerQuestIds);
         Assert.Equal((3, 30, int.MaxValue - 100), (quest.showLvRange.minValue, quest.showLvRange.maxValue, quest.sortPriority));

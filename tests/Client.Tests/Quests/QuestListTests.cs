@@ -6,11 +6,11 @@ public sealed class QuestListTests : QuestTest
 {
     const int Shop = 12;
 
-    readonly NPCElement keeper = new();
+    readonly NPCElement _keeper = new();
 
     public QuestListTests()
     {
-        keeper.shopNos.Add(Shop);
+        _keeper.shopNos.Add(Shop);
         own.playerStatus.level = 5;
         StringTable.TableData[] words = [IntegrateQuestCategory1, IntegrateQuestCategory2, IntegrateQuestCategory3, IntegrateQuestError9, IntegrateQuestError11];
         foreach (var name in words)
@@ -28,8 +28,8 @@ public sealed class QuestListTests : QuestTest
         element.triggerQuestIds.AddRange([0, 1]);
         var quest = Have(element);
         Assert.Equal(QuestCondition.OutOfPeriod | QuestCondition.NotMachShopNo | QuestCondition.NotEnoughLv | QuestCondition.NotClearTriggerQuest,
-            CheckValidCondition(quest, keeper, 0, DateTime.Now));
-        Assert.True(CheckCanAcceptCondition(quest, keeper, 0, DateTime.Now).HasFlag(QuestCondition.NotCanAcceptState));
+            CheckValidCondition(quest, _keeper, 0, DateTime.Now));
+        Assert.True(CheckCanAcceptCondition(quest, _keeper, 0, DateTime.Now).HasFlag(QuestCondition.NotCanAcceptState));
         Assert.Equal("IntegrateQuestError9\nIntegrateQuestError11",
             GetErrorText(QuestCondition.NotEnoughLv | QuestCondition.OutOfPeriod | QuestCondition.NotCanAcceptState));
 
@@ -37,11 +37,11 @@ public sealed class QuestListTests : QuestTest
         element.showLvRange = new(5, 5);
         element.showNoAcceptEndDate = null;
         element.showIgnoreTrigger = true;
-        Assert.Equal(QuestCondition.None, CheckShowCondition(quest, keeper));
+        Assert.Equal(QuestCondition.None, CheckShowCondition(quest, _keeper));
         Assert.Equal(QuestCondition.NotMachShopNo, CheckShowCondition(quest, null));
         Assert.Equal(QuestCondition.None, CheckShowCondition(quest, new()));
         first.QuestReport();
-        Assert.Equal(QuestCondition.None, CheckValidCondition(quest, keeper, 0, DateTime.Now));
+        Assert.Equal(QuestCondition.None, CheckValidCondition(quest, _keeper, 0, DateTime.Now));
     }
 
     [Theory]
@@ -57,7 +57,7 @@ public sealed class QuestListTests : QuestTest
         element.showLvRange = new(level, 0);
         element.showNoAcceptList = true;
         Have(element, status).UpdateDefeatDiff(Bell, kills);
-        Assert.Equal(hasNews, HasNewsFrom(keeper));
+        Assert.Equal(hasNews, HasNewsFrom(_keeper));
     }
 
     [Fact]
@@ -67,9 +67,9 @@ public sealed class QuestListTests : QuestTest
         element.shopNo = Shop;
         element.showLvRange = new(6, 0);
         Have(element, AcceptStatus.NoAccept).isWaitReport = true;
-        Assert.False(HasNewsFrom(keeper));
+        Assert.False(HasNewsFrom(_keeper));
         element.showLvRange = new(5, 0);
-        Assert.True(HasNewsFrom(keeper));
+        Assert.True(HasNewsFrom(_keeper));
     }
 
     [Fact]
@@ -79,9 +79,9 @@ public sealed class QuestListTests : QuestTest
         element.shopNo = Shop;
         var quest = Have(element, AcceptStatus.NoAccept);
         quest.isWaitReport = true;
-        Assert.Null(FindNewsFor(keeper));
+        Assert.Null(FindNewsFor(_keeper));
         quest.QuestAccept();
-        Assert.Same(element, FindNewsFor(keeper));
+        Assert.Same(element, FindNewsFor(_keeper));
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class QuestListTests : QuestTest
         static string Show(IEnumerable<QuestGroup> tree) => string.Join(" | ", tree.Select(group =>
             $"{group.key.name![^1]}: {string.Join(", ", group.categories.Select(category => $"{category.key.name} {Numbers(category.quests)}"))}"));
         static string Numbers(IEnumerable<QuestInfo> quests) => string.Join(' ', quests.Select(quest => quest.element.questId));
-        var (tree, shown) = META.Convert(keeper, Quests.questInfoList);
+        var (tree, shown) = META.Convert(_keeper, Quests.questInfoList);
         Assert.Equal("1: Loom 4 | 2: Loom 3 1, Rise 2 | 3: Rise 6", Show(tree));
         Assert.Equal(6, shown.Count);
         Assert.Equal((1, 1, 0), SearchTargetQuestIndex(tree, Defeat(2, 1)));

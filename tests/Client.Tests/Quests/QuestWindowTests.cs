@@ -8,17 +8,17 @@ public sealed class QuestWindowTests : QuestTest
 
     static readonly NPCElement Odile = new() { npcNo = 1, name = "Odile\nthe weaver", shopNos = { Here } };
 
-    readonly List<int> accepted = [], cleared = [];
-    readonly List<InventoryListResponsePacket.Bag> bag = [];
-    FrameWindowSingleView window = null!;
+    readonly List<int> _accepted = [], _cleared = [];
+    readonly List<InventoryListResponsePacket.Bag> _bag = [];
+    FrameWindowSingleView _window = null!;
 
     public QuestWindowTests()
     {
         Tables.itemData.Fill(new ItemElement { itemNo = Dew, jpName = "Dew" }, new ItemElement { itemNo = Ticket, jpName = "Ticket" });
-        server.Answer<QuestAcceptListRequest>(_ => new QuestAcceptListResponse { acceptInfos = [.. accepted.Select(quest => new QuestAcceptInfo { questId = quest })] })
-            .Answer<QuestClearListRequest>(_ => new QuestClearListResponse { infoS = [.. cleared.Select(quest => new QuestClearInfo { questId = quest })] })
+        server.Answer<QuestAcceptListRequest>(_ => new QuestAcceptListResponse { acceptInfos = [.. _accepted.Select(quest => new QuestAcceptInfo { questId = quest })] })
+            .Answer<QuestClearListRequest>(_ => new QuestClearListResponse { infoS = [.. _cleared.Select(quest => new QuestClearInfo { questId = quest })] })
             .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
-            .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [.. bag] })
+            .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [.. _bag] })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket())
             .Answer<PvpListRequest>(_ => new PvpListRoomResponsePacket());
     }
@@ -27,7 +27,7 @@ public sealed class QuestWindowTests : QuestTest
     public void AQuestIsTakenFollowedAndGivenUp()
     {
         Open(Odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)), Offer(Defeat(3, 3), Elsewhere));
-        Assert.Equal("Odile\u00A0the weaver", window.frameTitle);
+        Assert.Equal("Odile\u00A0the weaver", _window.frameTitle);
         Assert.Equal(["Quest 1", "Quest 2"], Rows("quests"));
 
         Cells("quests")[0].cellButton.Select();
@@ -89,13 +89,13 @@ public sealed class QuestWindowTests : QuestTest
         Open(Odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
         foreach (var quest in (int[])[1, 2])
         {
-            Assert.True(window.Exists());
+            Assert.True(_window.Exists());
             Tap(KeyCode.Return);
             Answer("yesButton");
             Assert.True(Quests.CheckQuestAccept(quest));
         }
         Settle();
-        Assert.False(window.Exists());
+        Assert.False(_window.Exists());
     }
 
     [Fact]
@@ -115,13 +115,13 @@ public sealed class QuestWindowTests : QuestTest
         Assert.Same(row.Object, EventSystem.Current.Selected);
         Tap(KeyCode.Escape);
         Settle();
-        Assert.False(window.Exists());
+        Assert.False(_window.Exists());
     }
 
     [Fact]
     public void ManyQuestsAreReportedUntilOneFails()
     {
-        bag.Add(new() { itemUniqueNo = 1, itemNo = Ticket, itemCount = 3 });
+        _bag.Add(new() { itemUniqueNo = 1, itemNo = Ticket, itemCount = 3 });
         server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK)
             .Answer<QuestFinishRequest>(request => new QuestFinishResponse { result = request.quest_id == 2 ? GAMEAPIRESULT_FAIL : GAMEAPIRESULT_OK });
         Open(Odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)), Offer(Defeat(3, 3)));
@@ -152,7 +152,7 @@ public sealed class QuestWindowTests : QuestTest
     {
         Open(Odile, Offer(Defeat(1, 3)));
         var quest = new QuestInfo { element = Offer(Defeat(1, 3)), acceptStatus = status, isWaitReport = isDone };
-        var detail = Part<QuestDetailView>(window.currentCategoryInfo!.contentView!, "detailView");
+        var detail = Part<QuestDetailView>(_window.currentCategoryInfo!.contentView!, "detailView");
         detail.UpdateContent(isWithOdile ? Odile : null, META.acceptGroupKey, quest);
         string[] all = ["accept", "abort", "tracking", "report", "payableReport", "roomJoin"];
         Assert.Equal(buttons, string.Join(' ', all.Where(button => IsShown($"{button}Button"))));
@@ -161,13 +161,13 @@ public sealed class QuestWindowTests : QuestTest
     [Fact]
     public void TheMenuChoosesTheQuestThatThePlayerFollows()
     {
-        accepted.AddRange([1, 2]);
+        _accepted.AddRange([1, 2]);
         Tables.questData.Fill(Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
         Run(Quests.QuestInfoList());
         Quests.SetTrackingQuest(2);
-        window = META.CreateTrackingQuestWindow();
+        _window = META.CreateTrackingQuestWindow();
         Settle();
-        Assert.Equal("Quest 2", Part<Text>(Part<QuestDetailView>(window.currentCategoryInfo!.contentView!, "detailView"), "titleText").Value);
+        Assert.Equal("Quest 2", Part<Text>(Part<QuestDetailView>(_window.currentCategoryInfo!.contentView!, "detailView"), "titleText").Value);
     }
 
     [Fact]
@@ -205,7 +205,7 @@ public sealed class QuestWindowTests : QuestTest
     public void RewardsForManyQuestsStandWhereTheyAreReached()
     {
         Open(Odile, Offer(Defeat(1, 3)));
-        var view = Part<QuestQuotaView>(window.currentCategoryInfo!.contentView!, "quotaView");
+        var view = Part<QuestQuotaView>(_window.currentCategoryInfo!.contentView!, "quotaView");
         view.Object.Active = true;
         var quota = new QuestQuotaInfo { clearCount = 3 };
         foreach (var count in (int[])[2, 8])
@@ -245,13 +245,13 @@ public sealed class QuestWindowTests : QuestTest
     void Open(NPCElement npc, params QuestElement[] quests)
     {
         Tables.questData.Fill(quests);
-        window = META.CreateMainWindow(npc, null);
+        _window = META.CreateMainWindow(npc, null);
         Settle();
     }
 
     void Press(string button)
     {
-        Click(Part<Button>(window.currentCategoryInfo!.contentView!, button));
+        Click(Part<Button>(_window.currentCategoryInfo!.contentView!, button));
         Settle();
     }
 
@@ -261,9 +261,9 @@ public sealed class QuestWindowTests : QuestTest
         Settle();
     }
 
-    bool IsShown(string part) => window.currentCategoryInfo!.contentView!.Object.FindDeep(part)!.ActiveInHierarchy;
+    bool IsShown(string part) => _window.currentCategoryInfo!.contentView!.Object.FindDeep(part)!.ActiveInHierarchy;
 
     string[] Rows(string list) => [.. Cells(list).Select(cell => cell.titleText.Value)];
 
-    List<QuestCellView> Cells(string list) => window.currentCategoryInfo!.contentView!.Object.FindDeep(list)!.GetAllBelow<QuestCellView>();
+    List<QuestCellView> Cells(string list) => _window.currentCategoryInfo!.contentView!.Object.FindDeep(list)!.GetAllBelow<QuestCellView>();
 }

@@ -3,12 +3,12 @@ using System.Collections;
 /// <summary>Each test has a web server, on which all services are, and folders of its own.</summary>
 public abstract class ServicesTest : WindowTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("morvik").FullName;
-    OkDialog? message;
+    readonly string _folder = Directory.CreateTempSubdirectory("morvik").FullName;
+    OkDialog? _message;
 
     protected ServicesTest()
     {
-        UserFolders.Use(folder);
+        UserFolders.Use(_folder);
         ServiceHosts.LocalServer = Server.Host;
         ServerInfo.currentServerInfo = GameConstants.PublicServerInfo;
         MorvikSetting.Instance = new();
@@ -25,7 +25,7 @@ public abstract class ServicesTest : WindowTest
     {
         base.Dispose();
         Server.Dispose();
-        Directory.Delete(folder, true);
+        Directory.Delete(_folder, true);
     }
 
     /// <summary>Runs steps to their end, or until the game quits. Every frame is a second long and sees all answers that can come.</summary>
@@ -47,9 +47,9 @@ public abstract class ServicesTest : WindowTest
     {
         if (Scenes.FindComponent<OkDialog>() is not { } open)
             return;
-        if (open != message)
+        if (open != _message)
             Messages.Add(open.messageText.Value);
-        message = open;
+        _message = open;
         open.OnBackKey();
     }
 }

@@ -5,17 +5,17 @@ using System.Text;
 /// <summary>A web server on this machine. A page answers a request, or says nothing at all when it gives none.</summary>
 public sealed class WebServer : IDisposable
 {
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    readonly Dictionary<string, Func<string, (int Status, byte[] Body)?>> pages = [];
-    readonly List<TcpClient> silent = [];
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    readonly Dictionary<string, Func<string, (int Status, byte[] Body)?>> _pages = [];
+    readonly List<TcpClient> _silent = [];
 
     public WebServer()
     {
-        listener.Start();
+        _listener.Start();
         Task.Run(Serve);
     }
 
-    public string Host => listener.LocalEndpoint.ToString()!;
+    public string Host => _listener.LocalEndpoint.ToString()!;
 
     /// <summary>What was asked, as "path form". A list that a test reads does not grow meanwhile: the next request makes another.</summary>
     public List<string> Requests { get; private set; } = [];
@@ -25,8 +25,8 @@ public sealed class WebServer : IDisposable
     {
         get
         {
-            lock (silent)
-                return silent.Count(client => !(client.Client.Poll(0, SelectMode.SelectRead) && client.Available == 0));
+            lock (_silent)
+                return _silent.Count(client => !(client.Client.Poll(0, SelectMode.SelectRead) && client.Available == 0));
         }
     }
 
@@ -34,15 +34,15 @@ public sealed class WebServer : IDisposable
 
     public WebServer Page(string path, Func<string, (int Status, byte[] Body)?> answer)
     {
-        pages[path] = answer;
+        _pages[path] = answer;
         return this;
     }
 
     public void Dispose()
     {
-        listener.Stop();
-        lock (silent)
-            silent.ForEach(client => client.Dispose());
+        _listener.Stop();
+        lock (_silent)
+            _silent.ForEach(client => client.Dispose());
     }
 
     async Task Serve()
@@ -51,7 +51,7 @@ public sealed class WebServer : IDisposable
         {
             while (true)
             {
-                var client = await listener.AcceptTcpClientAsync();
+                var client = await _listener.AcceptTcpClientAsync();
                 try
                 {
                     await Answer(client);
@@ -84,11 +84,11 @@ public sealed class WebServer : IDisposable
             await reader.ReadBlockAsync(form);
 
         Requests = [.. Requests, $"{path} {new string(form)}".TrimEnd()];
-        var answer = pages.TryGetValue(path.Split('?')[0], out var page) ? page(new string(form)) : (404, []);
+        var answer = _pages.TryGetValue(path.Split('?')[0], out var page) ? page(new string(form)) : (404, []);
         if (answer is not { } known)
         {
-            lock (silent)
-                silent.Add(client);
+            lock (_silent)
+                _silent.Add(client);
             return;
         }
         using (client)

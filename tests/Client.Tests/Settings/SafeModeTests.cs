@@ -2,15 +2,15 @@ using static Config.GraphicConfig;
 
 public class SafeModeTests : SettingsTest
 {
-    readonly ButterySafeModeWindow window;
-    readonly Camera camera;
+    readonly ButterySafeModeWindow _window;
+    readonly Camera _camera;
 
     public SafeModeTests()
     {
-        camera = new SceneObject("Main Camera").Add<Camera>();
+        _camera = new SceneObject("Main Camera").Add<Camera>();
         AudioMixer.Volume = 0.8f;
-        camera.Mask = 5;
-        window = ButterySafeModeWindow.Create();
+        _camera.Mask = 5;
+        _window = ButterySafeModeWindow.Create();
         Step(2);
     }
 
@@ -41,29 +41,29 @@ public class SafeModeTests : SettingsTest
     public void TheGameRestsUntilTheSwipeIsLongEnough()
     {
         Assert.Equal((15, 0, 0, DrawScopeType.Nobody),
-            (Clock.TargetFrameRate, AudioMixer.Volume, camera.Mask, Live.graphicConfig.drawScope_Effect));
+            (Clock.TargetFrameRate, AudioMixer.Volume, _camera.Mask, Live.graphicConfig.drawScope_Effect));
         Swipe(0.05f, 0.18f);
         Swipe(-0.1f, -0.2f);
-        Assert.True(window.Exists());
+        Assert.True(_window.Exists());
         Assert.Equal(15, Clock.TargetFrameRate);
 
         var isBack = false;
-        window.onFinishEvent.Add(() => isBack = true);
+        _window.onFinishEvent.Add(() => isBack = true);
         Swipe(0.05f, 0.12f, 0.22f);
-        Assert.Equal((false, true), (window.Exists(), isBack));
+        Assert.Equal((false, true), (_window.Exists(), isBack));
         Assert.Equal((60, 0.8f, 5, DrawScopeType.All),
-            (Clock.TargetFrameRate, AudioMixer.Volume, camera.Mask, Live.graphicConfig.drawScope_Effect));
+            (Clock.TargetFrameRate, AudioMixer.Volume, _camera.Mask, Live.graphicConfig.drawScope_Effect));
     }
 
     [Fact]
     public void ItGoesDarkAfterAWhileAndATouchLightsItUp()
     {
         Step(11 * 60);
-        Assert.True(window.isCurrentDarkScreenBrightness);
+        Assert.True(_window.isCurrentDarkScreenBrightness);
         Swipe(0.01f);
-        Assert.False(window.isCurrentDarkScreenBrightness);
+        Assert.False(_window.isCurrentDarkScreenBrightness);
         Tap(KeyCode.Escape);
-        Assert.False(window.Exists());
+        Assert.False(_window.Exists());
     }
 
     [Theory]
@@ -76,6 +76,6 @@ public class SafeModeTests : SettingsTest
         Device.Main.BatteryLevel = level;
         Device.Main.IsCharging = isCharging;
         Step();
-        Assert.Equal(text, Part<Text>(window, "butteryTextLabel").Value);
+        Assert.Equal(text, Part<Text>(_window, "butteryTextLabel").Value);
     }
 }

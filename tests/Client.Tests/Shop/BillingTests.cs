@@ -3,8 +3,8 @@ using System.Collections;
 /// <summary>A store that answers as it is told, and a web that takes receipts.</summary>
 public sealed class BillingTests : ServicesTest
 {
-    readonly List<string> calls = [];
-    readonly Dictionary<string, string> answers = new() { ["startSetup"] = "0", ["queryInventoryAsync"] = "0", ["consumeAsync"] = "0", ["queryInventorySkuAsync"] = "0;[]" };
+    readonly List<string> _calls = [];
+    readonly Dictionary<string, string> _answers = new() { ["startSetup"] = "0", ["queryInventoryAsync"] = "0", ["consumeAsync"] = "0", ["queryInventorySkuAsync"] = "0;[]" };
 
     public BillingTests()
     {
@@ -15,8 +15,8 @@ public sealed class BillingTests : ServicesTest
         AccountInfo.SetDravonoToken("token");
         AndroidBillingUtilProttype.component = (method, receiver, arguments) =>
         {
-            calls.Add($"{method} {string.Join(' ', arguments.Take(2))}".TrimEnd());
-            if (answers.TryGetValue(method, out var answer))
+            _calls.Add($"{method} {string.Join(' ', arguments.Take(2))}".TrimEnd());
+            if (_answers.TryGetValue(method, out var answer))
                 Scenes.Find(receiver)!.Get<NativeStringMessageReciever>()!.recieveNativeMessage(answer);
         };
         Server.Page("/utility/usercourse_integration/", """[{"subscription_type": "normal500", "limit_dt": "2030-01-31 12:00:00"}]""");
@@ -34,7 +34,7 @@ public sealed class BillingTests : ServicesTest
     [Fact]
     public void WhatIsRefusedStaysWithTheStoreAndTheRestArrives()
     {
-        answers["queryInventoryAsync"] = "0;" + string.Join('@', Paid("a_stone100"), Paid("a_stone500"), Paid("a_normal500", "subs"), Paid("a_normal300", "subs"),
+        _answers["queryInventoryAsync"] = "0;" + string.Join('@', Paid("a_stone100"), Paid("a_stone500"), Paid("a_normal500", "subs"), Paid("a_normal300", "subs"),
             Paid("a_stone900", buyer: "somebody else"), "inapp", "cut off");
         Server.Page("/purchase_register/googleplay_in_app_billing/", form =>
             (200, Encoding($$"""{"receipt_result_code": "{{(form.Contains("stone500") ? "20004" : "00000")}}"}""")));
@@ -45,7 +45,7 @@ public sealed class BillingTests : ServicesTest
         Assert.Equal(1, failed);
         Assert.True(BillingUtil.ExistUnpaidReceipt());
         // Courses are never consumed, and what is held or belongs to others is left alone.
-        Assert.Equal(["consumeAsync inapp t-a_stone100"], calls.Where(call => call.StartsWith("consume")));
+        Assert.Equal(["consumeAsync inapp t-a_stone100"], _calls.Where(call => call.StartsWith("consume")));
         Assert.Equal(["stone100", "stone500", "normal300"], Server.Requests.Where(request => request.StartsWith("/purchase_register"))
             .Select(request => request.Split("a_")[1].Split("%22")[0]));
         Assert.Contains("&signature=signed%2Bso&receipt_data=", Server.Requests.First(request => request.StartsWith("/purchase_register")));
@@ -57,14 +57,14 @@ public sealed class BillingTests : ServicesTest
         StringTable.SetStringTable(StringTable.TableData.BillingUI8, "On their way");
         Server.Page("/purchase_register/googleplay_in_app_billing/", """{"receipt_result_code": "20004"}""");
         Open();
-        answers["launchPurchaseFlow"] = "0;" + Paid("a_stone100");
+        _answers["launchPurchaseFlow"] = "0;" + Paid("a_stone100");
         Run(Twice());
-        Assert.Single(calls, call => call.StartsWith("launchPurchaseFlow"));
+        Assert.Single(_calls, call => call.StartsWith("launchPurchaseFlow"));
         Assert.Equal(["On their way"], Messages);
         Assert.True(BillingUtil.ExistUnpaidReceipt());
 
         // After a no there is nothing to tell.
-        answers["launchPurchaseFlow"] = "1";
+        _answers["launchPurchaseFlow"] = "1";
         Run(BillingUtil.RequestBillingTask("a_stone100"));
         Assert.Single(Messages);
 
@@ -79,9 +79,9 @@ public sealed class BillingTests : ServicesTest
     [Fact]
     public void AStoreThatNeverAnswersOrAWebWithoutCoursesClosesBilling()
     {
-        answers.Remove("startSetup");
+        _answers.Remove("startSetup");
         Assert.False(Open());
-        answers["startSetup"] = "0";
+        _answers["startSetup"] = "0";
         Assert.True(Open());
         Server.Page("/utility/usercourse_integration/", "[", 500);
         Assert.False(Open());

@@ -5,7 +5,7 @@ public class ItemBuyDataTests : ItemTest
 {
     const int Shop = 7, Tea = 1, Sword = 2, Cap = 3, Hat = 4;
 
-    readonly ItemBuyData data;
+    readonly ItemBuyData _data;
 
     public ItemBuyDataTests()
     {
@@ -20,8 +20,8 @@ public class ItemBuyDataTests : ItemTest
                 maxSplit = 1,
                 dataS = [new() { itemNo = Tea, itemCount = 4 }, new() { itemNo = Tea, itemCount = 3 }],
             });
-        data = new(Shop);
-        var task = NetManager.inst.StartTask(data.InitTask());
+        _data = new(Shop);
+        var task = NetManager.inst.StartTask(_data.InitTask());
         while (!task.IsDone)
             GameLoop.Step();
     }
@@ -56,11 +56,11 @@ public class ItemBuyDataTests : ItemTest
             var goods = new Goods(item, item.buyPrice);
             var count = int.Parse(step[2..]);
             if (step[1] == '+')
-                last = data.AddBasket(goods, count);
+                last = _data.AddBasket(goods, count);
             else
-                data.SubBasket(goods, count);
+                _data.SubBasket(goods, count);
         }
-        Assert.Equal((stacks, amount, result), (string.Join(' ', data.basketItemInfoList.Select(entry => entry.stack)), data.amount, last));
+        Assert.Equal((stacks, amount, result), (string.Join(' ', _data.basketItemInfoList.Select(entry => entry.stack)), _data.amount, last));
     }
 
     [Fact]
@@ -69,14 +69,14 @@ public class ItemBuyDataTests : ItemTest
         var hat = Tables.itemData.Find(Hat)!;
         hat.defToMob = 4;
         hat.mdefToMob = 3;
-        Assert.Equal([4, 3], data.ValuesOf(hat).Select(value => value.now));
+        Assert.Equal([4, 3], _data.ValuesOf(hat).Select(value => value.now));
     }
 
     [Fact]
     public void GoodsAreSortedByWhatTheyAre()
     {
-        Assert.Equal(["3 4", "2", "1"], data.contentDictionary.Values.Select(goods => string.Join(' ', goods.Select(one => one.itemElement.itemNo))));
-        Assert.Equal((7, 0), (data.OwnedCount(Tables.itemData.Find(Tea)!), data.OwnedCount(Tables.itemData.Find(Sword)!)));
+        Assert.Equal(["3 4", "2", "1"], _data.contentDictionary.Values.Select(goods => string.Join(' ', goods.Select(one => one.itemElement.itemNo))));
+        Assert.Equal((7, 0), (_data.OwnedCount(Tables.itemData.Find(Tea)!), _data.OwnedCount(Tables.itemData.Find(Sword)!)));
     }
 
     static ItemElement Item(int no, NewItemKind kind, NewItemSubKind subKind, short most, long price) =>

@@ -13,7 +13,7 @@ public sealed class NextCharacterTests : FieldJourney
     const string Left = "left: ";
 
     /// <summary>What changes from one frame to the next.</summary>
-    readonly HashSet<string> restless = [];
+    readonly HashSet<string> _restless = [];
 
     [Fact]
     public void ACharacterInheritsNothing()
@@ -29,7 +29,7 @@ public sealed class NextCharacterTests : FieldJourney
             after[path] = left[path];
 
         // What differs between two visits of the same character means nothing.
-        Assert.Empty(Differences(again, after).Except(Differences(first, again)).Except(restless)
+        Assert.Empty(Differences(again, after).Except(Differences(first, again)).Except(_restless)
             .Select(path => $"{path}: {again.GetValueOrDefault(path)} -> {after.GetValueOrDefault(path)}").Order());
     }
 
@@ -42,7 +42,7 @@ public sealed class NextCharacterTests : FieldJourney
         play?.Invoke();
         var memory = GameMemory.Read();
         Step();
-        restless.UnionWith(Differences(memory, GameMemory.Read()));
+        _restless.UnionWith(Differences(memory, GameMemory.Read()));
         foreach (var path in memory.Keys.Where(path => path.StartsWith(Ends, StringComparison.Ordinal)).ToArray())
             memory[path] = "";
         LogOut();

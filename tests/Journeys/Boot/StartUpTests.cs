@@ -5,7 +5,7 @@ public sealed class StartUpTests : Journey
 {
     const string Content = "game_resourses_pub/";
 
-    readonly TcpListener silent = new(IPAddress.Loopback, 0);
+    readonly TcpListener _silent = new(IPAddress.Loopback, 0);
 
     public StartUpTests() : base(hasOwnContent: true)
     {
@@ -80,7 +80,7 @@ public sealed class StartUpTests : Journey
         breakIt(this);
         Until(() => Message is not null, "a message");
         Assert.Contains(text, Message!.messageText.Value);
-        repair();
+        _repair();
         Answer(wayOn == WayOn.Retry ? "yesButton" : "button");
         if (wayOn == WayOn.Quit)
             Until(() => GameLoop.IsQuitting, "its end");
@@ -110,12 +110,12 @@ public sealed class StartUpTests : Journey
         Assert.NotNull(Message);
     }
 
-    Action repair = () => { };
+    Action _repair = () => { };
 
     public override void Dispose()
     {
         base.Dispose();
-        silent.Dispose();
+        _silent.Dispose();
     }
 
     // A message takes no answer before it has faded in, nor before the logo is up.
@@ -130,7 +130,7 @@ public sealed class StartUpTests : Journey
     void Answer(string path, WebAnswer answer)
     {
         var usual = Server.WebCalls.Replace(path, _ => answer);
-        repair = () => Server.WebCalls.Replace(path, usual);
+        _repair = () => Server.WebCalls.Replace(path, usual);
     }
 
     void Maintain(string notice) => Answer(Content + "Maintenance_PC.xml", WebAnswer.Xml($"<Maintenance>{notice}</Maintenance>"));
@@ -152,8 +152,8 @@ public sealed class StartUpTests : Journey
     // Takes connections and never says a word.
     void Silence()
     {
-        silent.Start();
-        var port = ((IPEndPoint)silent.LocalEndpoint).Port;
+        _silent.Start();
+        var port = ((IPEndPoint)_silent.LocalEndpoint).Port;
         Answer(Content + "MorvikSettingEn.xml", WebAnswer.Xml($"""
             <MorvikSetting><ServerInfoList><ServerInfo>
               <serverGroupNo>140</serverGroupNo><host>127.0.0.1</host><port>{port}</port>
@@ -169,6 +169,6 @@ public sealed class StartUpTests : Journey
             File.Delete(path);
         else
             File.WriteAllBytes(path, bytes);
-        repair = () => File.WriteAllBytes(path, whole);
+        _repair = () => File.WriteAllBytes(path, whole);
     }
 }

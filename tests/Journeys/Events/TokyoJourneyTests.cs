@@ -3,7 +3,7 @@ public sealed class TokyoJourneyTests : FieldJourney
 {
     const int Saturday = 7, Sunday = 1;
 
-    readonly string? zone = SetZone("Asia/Tokyo");
+    readonly string? _zone = SetZone("Asia/Tokyo");
 
     // A Sunday, shortly before its day begins.
     protected override DateTimeOffset Beginning => new(2027, 1, 3, 3, 59, 0, TimeSpan.FromHours(9));
@@ -11,7 +11,7 @@ public sealed class TokyoJourneyTests : FieldJourney
     public override void Dispose()
     {
         base.Dispose();
-        SetZone(zone);
+        SetZone(_zone);
     }
 
     [Fact]

@@ -6,15 +6,15 @@ public sealed class FarmJourneyTests : FieldJourney
 {
     const int Terraces = 1, Place = 1, Cabbage = 4610201, Noon = 4610301, Stone = 4610001;
 
-    readonly Guest suli;
+    readonly Guest _suli;
 
     public FarmJourneyTests()
     {
         EnterField();
         OnServer!.Character.Money = 1000;
         Found(OnServer);
-        suli = Invite("Suli");
-        Guild.Members.Add(new() { No = suli.No });
+        _suli = Invite("Suli");
+        Guild.Members.Add(new() { No = _suli.No });
         Guild.House = new();
         Guild.Points = 500;
         CommonApi.GuildRoomFacilityRental(_ => { }, Place, Terraces, 2, bNewRental: true);
@@ -25,9 +25,9 @@ public sealed class FarmJourneyTests : FieldJourney
             GuildRoomFarmController.Create().SetInfo(Terraces, room, plots, parts);
         }, Place);
         Until(() => Net.channelFieldNo == Server.Tables.guildRoomFacilityData.Find(Terraces)!.field_no && IsPlaying, "the farm");
-        var farm = suli.Ask<GuildRoomFacilityEntryResponsePacket>(new GuildRoomFacilityEntryRequestPacket(Place, false));
-        suli.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", 2_100_000_000 + (int)farm.room_uid));
-        suli.ComeBack(isLogin: false);
+        var farm = _suli.Ask<GuildRoomFacilityEntryResponsePacket>(new GuildRoomFacilityEntryRequestPacket(Place, false));
+        _suli.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", 2_100_000_000 + (int)farm.room_uid));
+        _suli.ComeBack(isLogin: false);
     }
 
     Guild Guild => Server.Get<Guilds>().Of(OnServer!.Character)!;
@@ -45,8 +45,8 @@ public sealed class FarmJourneyTests : FieldJourney
         Assert.Equal(1000 - 16, OnServer!.Character.Money);
 
         // Somebody else plants as well, and one sees it without coming anew.
-        Server.World.Find(suli.No)!.Character.Money = 100;
-        suli.Ask<GuildRoomFarmPlantSeedResponsePacket>(new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, 3, 4610101, 0));
+        Server.World.Find(_suli.No)!.Character.Money = 100;
+        _suli.Ask<GuildRoomFarmPlantSeedResponsePacket>(new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, 3, 4610101, 0));
         Plot(kField, 0).Ripe = Server.Now.AddSeconds(8);
         Leave();
         page = Open<GuildFarmFieldContentView>("Field");
@@ -59,7 +59,7 @@ public sealed class FarmJourneyTests : FieldJourney
         Click(page.harvestButton);
         Window<ItemListContentView>();
         var gain = new GuildRoomFarmHarvestGainRequestPacket(Terraces, (int)kField, 0, 0, true, true, there);
-        Assert.Equal(16, (int)suli.Ask<GuildRoomFarmHarvestGainResponsePacket>(gain).result);
+        Assert.Equal(16, (int)_suli.Ask<GuildRoomFarmHarvestGainResponsePacket>(gain).result);
         Choose<ItemCell>("Cloud cabbage");
         Choose<Button>("Into the bag");
         Until(() => Messages.Contains("It is not there any more."), "a refusal", seconds: 5);
@@ -138,8 +138,8 @@ public sealed class FarmJourneyTests : FieldJourney
         var farm = Guild.Farms[Terraces];
         farm.Exp[kField] = 199;
         farm.Exp[kMine] = 179;
-        Server.World.Find(suli.No)!.Character.Money = 100;
-        suli.Ask<GuildRoomFarmPlantSeedResponsePacket>(new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, 0, 4610101, 0));
+        Server.World.Find(_suli.No)!.Character.Money = 100;
+        _suli.Ask<GuildRoomFarmPlantSeedResponsePacket>(new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, 0, 4610101, 0));
         Plot(kField, 0).Ripe = Server.Now;
         Plot(kMine, 0).Ripe = Server.Now;
         Plot(kMine, 0).Harvest = [new() { Item = Stone, Count = 12 }];

@@ -4,15 +4,15 @@ using static GuildSkillElement;
 /// <summary>The own character leads a guild, and Suli belongs to it.</summary>
 public sealed class GuardianJourneyTests : FieldJourney
 {
-    readonly Guest suli;
+    readonly Guest _suli;
 
     public GuardianJourneyTests()
     {
         EnterField();
         Found(OnServer!);
         Until(() => Own.guildNo > 0, "the own guild", seconds: 5);
-        suli = Invite("Suli");
-        Guild.Members.Add(new() { No = suli.No, Joined = Server.Now });
+        _suli = Invite("Suli");
+        Guild.Members.Add(new() { No = _suli.No, Joined = Server.Now });
         Server.Get<Guilds>().Save(Guild);
     }
 
@@ -32,10 +32,10 @@ public sealed class GuardianJourneyTests : FieldJourney
         foreach (var item in kind.items)
         {
             var thing = Server.Tables.itemData.Find(item.no)!;
-            Server.World.Find(suli.No)!.Bag.Add(thing, item.amount - 1);
+            Server.World.Find(_suli.No)!.Bag.Add(thing, item.amount - 1);
             OnServer!.Bag.Add(thing, 3);
             Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK,
-                suli.Ask<GuildGuardianDeliveResponse>(new GuildGuardianDeliveRequest(item.no, item.amount - 1, kind.id)).result);
+                _suli.Ask<GuildGuardianDeliveResponse>(new GuildGuardianDeliveRequest(item.no, item.amount - 1, kind.id)).result);
         }
         OpenGuardians();
         Window<GuildGuardianCageContentView>();

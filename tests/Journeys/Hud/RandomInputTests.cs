@@ -4,7 +4,7 @@ public sealed class RandomInputTests : FieldJourney
     const int Meadow = 10101;
     const double Seconds = 30;
 
-    static readonly KeyCode[] keys =
+    static readonly KeyCode[] Keys =
     [
         KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D, KeyCode.UpArrow, KeyCode.LeftArrow, KeyCode.V, KeyCode.C, KeyCode.X, KeyCode.Z, KeyCode.Space, KeyCode.E,
         KeyCode.B, KeyCode.Q, KeyCode.Keypad5, KeyCode.Keypad4, KeyCode.Keypad8, KeyCode.Mouse0, KeyCode.Mouse1,
@@ -20,7 +20,7 @@ public sealed class RandomInputTests : FieldJourney
         var middle = new Vector2(Screen.Main.Width, Screen.Main.Height) / 2;
         for (var end = Clock.Now + Seconds; Clock.Now < end;)
         {
-            Input.SetKey(keys[GameRandom.Range(0, keys.Length)], GameRandom.Range(0, 3) > 0);
+            Input.SetKey(Keys[GameRandom.Range(0, Keys.Length)], GameRandom.Range(0, 3) > 0);
             if (GameRandom.Range(0, 4) == 0)
                 Input.MoveMouse(middle + new Vector2(GameRandom.Range(-300f, 300f), GameRandom.Range(-200f, 200f)));
             if (GameRandom.Range(0, 30) == 0)

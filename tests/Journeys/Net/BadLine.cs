@@ -3,21 +3,21 @@ public sealed class BadLine(TcpSocketWrapper line) : SocketWrapper
 {
     const double Delay = 1.5;
 
-    readonly Queue<(double due, int type, ResponsePacket packet)> held = [];
-    Type? victim;
-    Harm harm;
-    double broken = double.PositiveInfinity;
+    readonly Queue<(double due, int type, ResponsePacket packet)> _held = [];
+    Type? _victim;
+    Harm _harm;
+    double _broken = double.PositiveInfinity;
 
     public enum Harm { None, Late, Doubled, Damaged, Lost }
 
-    public override bool Connected => line.Connected && Clock.Now < broken;
+    public override bool Connected => line.Connected && Clock.Now < _broken;
     public override bool Connecting => line.Connecting;
 
     /// <summary>Chooses what happens to the next reply of a class.</summary>
     public void Spoil(Type reply, Harm how)
     {
-        victim = reply;
-        harm = how;
+        _victim = reply;
+        _harm = how;
     }
 
     public override bool setupSocket(string connect_url, int Port) => line.setupSocket(connect_url, Port);
@@ -29,28 +29,28 @@ public sealed class BadLine(TcpSocketWrapper line) : SocketWrapper
     {
         while (line.popPacketTry(out var type) is { } packet)
         {
-            var suffers = packet.GetType() == victim;
+            var suffers = packet.GetType() == _victim;
             if (suffers)
-                victim = null;
-            Hold(type, packet, suffers ? harm : Harm.None);
+                _victim = null;
+            Hold(type, packet, suffers ? _harm : Harm.None);
         }
         dst_type = 0;
-        if (!held.TryPeek(out var first) || first.due > Clock.Now)
+        if (!_held.TryPeek(out var first) || first.due > Clock.Now)
             return null;
         dst_type = first.type;
-        return held.Dequeue().packet;
+        return _held.Dequeue().packet;
     }
 
     // What comes after a late reply has to wait as well. The game notices after a while that nothing comes any more.
     void Hold(int type, ResponsePacket packet, Harm harm)
     {
-        var due = Math.Max(Clock.Now + (harm == Harm.Late ? Delay : 0), held.LastOrDefault().due);
+        var due = Math.Max(Clock.Now + (harm == Harm.Late ? Delay : 0), _held.LastOrDefault().due);
         if (harm == Harm.Lost)
-            broken = Clock.Now + Delay;
+            _broken = Clock.Now + Delay;
         else
-            held.Enqueue((due, type, harm == Harm.Damaged ? Half(type, packet) : packet));
+            _held.Enqueue((due, type, harm == Harm.Damaged ? Half(type, packet) : packet));
         if (harm == Harm.Doubled)
-            held.Enqueue((due, type, packet));
+            _held.Enqueue((due, type, packet));
     }
 
     // The game cannot read everything that is cut short.

@@ -52,30 +52,30 @@ public sealed class BadLineTests : EngineTest
             CommonApi.BadStatusResistCaseUnMarkingStart((ServerApiResult _) => done(), test.Pile(Stone, InventoryType.COMMON_CASE))),
     };
 
-    readonly string folder = Directory.CreateTempSubdirectory("line").FullName;
-    readonly LocalServer.Server server;
-    readonly Account account;
-    readonly int character;
+    readonly string _folder = Directory.CreateTempSubdirectory("line").FullName;
+    readonly LocalServer.Server _server;
+    readonly Account _account;
+    readonly int _character;
 
     public BadLineTests()
     {
-        server = new(() => Clock.LocalTime, folder, Journey.Built) { Random = new(1) };
-        account = server.Accounts.Create(server.Now);
+        _server = new(() => Clock.LocalTime, _folder, Journey.Built) { Random = new(1) };
+        _account = _server.Accounts.Create(_server.Now);
         new SceneObject("Net").Add<NetManager>();
         var line = SignIn();
-        character = Ask<ChrAddResponsePacket>(line, new ChrAddRequestPacket("Juniper", 1, 5, 3, 4, 1, 5, 0)).characterNo;
+        _character = Ask<ChrAddResponsePacket>(line, new ChrAddRequestPacket("Juniper", 1, 5, 3, 4, 1, 5, 0)).characterNo;
         line.closeSocket();
     }
 
     public static TheoryData<string> Ways => [.. Exchanges.Keys, .. Improvements.Keys];
 
-    Player Player => server.World.Players.Single();
+    Player Player => _server.World.Players.Single();
 
     public override void Dispose()
     {
         base.Dispose();
-        server.Dispose();
-        Directory.Delete(folder, recursive: true);
+        _server.Dispose();
+        Directory.Delete(_folder, recursive: true);
     }
 
     [Theory]
@@ -118,7 +118,7 @@ public sealed class BadLineTests : EngineTest
         foreach (var item in Enum.GetValues<InventoryType>().SelectMany(In).Where(item => !Player.Bag.IsWorn(item)))
         {
             item.Count = 0;
-            server.Items.Save(item);
+            _server.Items.Save(item);
         }
         foreach (var (place, item, count) in new[]
         {
@@ -126,7 +126,7 @@ public sealed class BadLineTests : EngineTest
             (InventoryType.GARAGE, Wool, 7), (InventoryType.SUBBAG, Wool, 7), (InventoryType.ITEM_SELL_HISTORY, Dewdrop, 4), (InventoryType.COMMON_CASE, Ring, 1),
             (InventoryType.COMMON_CASE, Tides, 1), (InventoryType.COMMON_CASE, Charm, 1), (InventoryType.COMMON_CASE, Stone, 1),
         })
-            Bag.Add(server, Player.Character, place, server.Tables.itemData.Find(item)!, count);
+            Bag.Add(_server, Player.Character, place, _server.Tables.itemData.Find(item)!, count);
         StockForGrowth();
         Mark(Tides, InventoryType.COMMON_CASE_ELE);
         Mark(Stone, InventoryType.COMMON_CASE_BADST_RES);
@@ -134,7 +134,7 @@ public sealed class BadLineTests : EngineTest
         Player.Character.Savings = 1000;
         Player.Character.Level = 10;
         Player.Character.Skills.Add(TrailKitchen);
-        server.Tables.clientRecipesData.Find(TeaOfOnesOwn)!.createProductInfos[0].probability = 100;
+        _server.Tables.clientRecipesData.Find(TeaOfOnesOwn)!.createProductInfos[0].probability = 100;
         Player.Save();
         Player.HasCaseOpen = true;
     }
@@ -143,7 +143,7 @@ public sealed class BadLineTests : EngineTest
     {
         var laid = In(InventoryType.COMMON_CASE).Find(pile => pile.No == item)!;
         laid.Marks[view] = 0;
-        server.Items.Save(laid);
+        _server.Items.Save(laid);
     }
 
     /// <summary>All that the player has, wherever it is.</summary>
@@ -152,17 +152,17 @@ public sealed class BadLineTests : EngineTest
 
     static string List(IEnumerable<(int no, int count)> items) => string.Join(' ', items.Order());
 
-    List<Item> In(InventoryType place) => server.Items.In((int)place, Player.Character);
+    List<Item> In(InventoryType place) => _server.Items.In((int)place, Player.Character);
     long Pile(int item, InventoryType place = InventoryType.BAG) => In(place).Find(pile => pile.No == item)!.Uid;
 
     /// <summary>Enters the town and stands among those who make, exchange and sell things.</summary>
     BadLine Connect()
     {
         var line = SignIn();
-        line.sendPacket(new CharaChangeRequest(character), true);
-        Ask<MobfieldInResponse>(line, new MobfieldInRequest(true, true, 1, character, 0));
+        line.sendPacket(new CharaChangeRequest(_character), true);
+        Ask<MobfieldInResponse>(line, new MobfieldInRequest(true, true, 1, _character, 0));
         Ask<CharSpecialBonusInfoResponsePacket>(line, new CharSpecialBonusInfoRequest());
-        var people = server.Tables.npcData.FindAll(Player.Field.No).Where(npc => npc.npcType is NPCType.Production or NPCType.ItemExchange or NPCType.Shop).ToArray();
+        var people = _server.Tables.npcData.FindAll(Player.Field.No).Where(npc => npc.npcType is NPCType.Production or NPCType.ItemExchange or NPCType.Shop).ToArray();
         Assert.True(Player.MoveTo(people.Aggregate(Vector3.Zero, (sum, npc) => sum + npc.position) / people.Length, default));
         var bad = new BadLine(line);
         NetManager.inst.socketWapper = bad;
@@ -172,9 +172,9 @@ public sealed class BadLineTests : EngineTest
     TcpSocketWrapper SignIn()
     {
         var line = new TcpSocketWrapper();
-        line.setupSocket("127.0.0.1", server.GamePort);
+        line.setupSocket("127.0.0.1", _server.GamePort);
         Until(() => line.Connected, "a connection");
-        Ask<AuthResponse>(line, new AuthRequest { _unique_id = account.Id, _token = server.Secrets.Give(account, SecretKind.Token), _app_version = "99.0.0" });
+        Ask<AuthResponse>(line, new AuthRequest { _unique_id = _account.Id, _token = _server.Secrets.Give(_account, SecretKind.Token), _app_version = "99.0.0" });
         return line;
     }
 
@@ -196,7 +196,7 @@ public sealed class BadLineTests : EngineTest
         for (var frame = 0; !isSo(); frame++)
         {
             Assert.True(frame < 5000, $"There is not {what}.");
-            server.Step(1 / 60.0);
+            _server.Step(1 / 60.0);
             GameLoop.Step(1 / 60.0);
             System.Threading.Thread.Sleep(frame < 1000 ? 0 : 1);
         }
@@ -226,20 +226,20 @@ public sealed class BadLineTests : EngineTest
         ["against beasts"] = (typeof(ItemTypeEnhancesResponse), (test, done) => CommonApi.ItemTypeEnhances(_ => done(), test.Worn.Uid, 1)),
     };
 
-    Item Worn => server.Items.Find(Player.Character, Player.Character.Worn[EquipListResponsePacket.EquipParts.Right])!;
+    Item Worn => _server.Items.Find(Player.Character, Player.Character.Worn[EquipListResponsePacket.EquipParts.Right])!;
     Item Twin => In(InventoryType.BAG).Find(item => item.No == Blade && item.Uid != Worn.Uid)!;
 
     /// <summary>Makes the worn blade what it was, and lays everything beside it that improves it.</summary>
     void StockForGrowth()
     {
-        server.Items.Save(new() { Uid = Worn.Uid, Owner = Worn.Owner, Place = Worn.Place, No = Blade, Level = 5, Arousals = 1, OpenSlots = 1 });
+        _server.Items.Save(new() { Uid = Worn.Uid, Owner = Worn.Owner, Place = Worn.Place, No = Blade, Level = 5, Arousals = 1, OpenSlots = 1 });
         foreach (var item in new[] { Blade, Thread, Thimble, LampDust, KiteTail, RiftStone, Crystal, NightThread, Echo, Eyelet, Pearl, TideStone })
-            Bag.Add(server, Player.Character, InventoryType.BAG, server.Tables.itemData.Find(item)!, item is Blade or Echo ? 1 : 9);
+            Bag.Add(_server, Player.Character, InventoryType.BAG, _server.Tables.itemData.Find(item)!, item is Blade or Echo ? 1 : 9);
         var twin = Twin;
         twin.Level = 5;
         twin.OpenSlots = 1;
         twin.Slots = [new(Pearl)];
-        server.Items.Save(twin);
+        _server.Items.Save(twin);
     }
 
     static string StateOf(Item item) =>

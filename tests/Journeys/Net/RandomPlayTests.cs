@@ -10,9 +10,9 @@ public sealed class RandomPlayTests : FieldJourney
 
     static readonly KeyCode[] Ways = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D, KeyCode.Space, KeyCode.Escape];
 
-    readonly Random chance = new(3);
-    readonly List<string> done = [];
-    double nextBreak;
+    readonly Random _chance = new(3);
+    readonly List<string> _done = [];
+    double _nextBreak;
 
     [Fact]
     public void WhateverBreaksThePlayerCanGoOn()
@@ -30,11 +30,11 @@ public sealed class RandomPlayTests : FieldJourney
 
     bool Break(LocalServer.Session session, RequestPacket request)
     {
-        if (Clock.Now < nextBreak || request is PingRequestPacket or MoveDetailRequestPacket)
+        if (Clock.Now < _nextBreak || request is PingRequestPacket or MoveDetailRequestPacket)
             return false;
-        nextBreak = Clock.Now + chance.Next(1, 8);
-        var how = chance.Next(3);
-        done.Add($"{Clock.Now:0} {(how == 0 ? "the line breaks at" : how == 1 ? "nobody answers" : "refused:")} {request.packetType}");
+        _nextBreak = Clock.Now + _chance.Next(1, 8);
+        var how = _chance.Next(3);
+        _done.Add($"{Clock.Now:0} {(how == 0 ? "the line breaks at" : how == 1 ? "nobody answers" : "refused:")} {request.packetType}");
         if (how == 0)
             session.End();
         else if (how == 2)
@@ -45,33 +45,33 @@ public sealed class RandomPlayTests : FieldJourney
     void Act()
     {
         var buttons = Scenes.FindComponents<Button>().FindAll(button => button is { Interactable: true } && UIUtil.IsVisible(button));
-        if (chance.Next(4) == 0 || buttons.Count == 0)
+        if (_chance.Next(4) == 0 || buttons.Count == 0)
         {
-            var key = Ways[chance.Next(Ways.Length)];
-            done.Add($"{Clock.Now:0} {key}");
-            Press(key, chance.NextDouble());
+            var key = Ways[_chance.Next(Ways.Length)];
+            _done.Add($"{Clock.Now:0} {key}");
+            Press(key, _chance.NextDouble());
             return;
         }
-        var button = buttons[chance.Next(buttons.Count)];
-        done.Add($"{Clock.Now:0} {button.Object.Name} of {button.Object.GetAbove<UIPanel>()?.Object.Name}");
+        var button = buttons[_chance.Next(buttons.Count)];
+        _done.Add($"{Clock.Now:0} {button.Object.Name} of {button.Object.GetAbove<UIPanel>()?.Object.Name}");
         Click(button);
-        Pass(chance.NextDouble() * 2);
+        Pass(_chance.NextDouble() * 2);
     }
 
     /// <summary>Closes whatever is open, and comes back after a logout.</summary>
     void GoOn()
     {
         var end = Clock.Now + Patience;
-        nextBreak = double.PositiveInfinity;
+        _nextBreak = double.PositiveInfinity;
         while (!IsPlaying || ConnectingDialogControl.inst.exist || !UIManager.MainUIVisible)
         {
-            Assert.True(Clock.Now < end, $"The player is stuck in {Scenes.Active.Name}.\n{string.Join('\n', done.TakeLast(40))}");
+            Assert.True(Clock.Now < end, $"The player is stuck in {Scenes.Active.Name}.\n{string.Join('\n', _done.TakeLast(40))}");
             // After several broken lines in a row the game logs out by itself.
             if (Scenes.Active.Name is "SceneCharaSelect" or "SceneTitle" && !Net.isLoginWorking)
                 LogIn();
             Press(KeyCode.Escape, 0.1);
             Pass(1);
         }
-        nextBreak = 0;
+        _nextBreak = 0;
     }
 }

@@ -9,9 +9,9 @@ public sealed class RestartTests : FieldJourney
     // Most of the way into a field is fades, so that the client hurries.
     const double Haste = 4;
 
-    readonly ServerProcess process = new(Built);
+    readonly ServerProcess _process = new(Built);
 
-    protected override Uri Address => process.Address;
+    protected override Uri Address => _process.Address;
 
     static PlayerStatus Status => Own.playerStatus;
     static (short, long, long, int, int) Kept => (Status.level, Status.experience, Status.money, Net.channelFieldNo, Net.channelNo);
@@ -34,12 +34,12 @@ public sealed class RestartTests : FieldJourney
         var kept = Kept;
         var place = Own.Transform.Position;
 
-        process.Kill();
+        _process.Kill();
         // The player is quicker than the server, which needs a moment to start.
         var again = new System.Threading.Thread(() =>
         {
             System.Threading.Thread.Sleep(1000);
-            process.StartAgain();
+            _process.StartAgain();
         });
         again.Start();
         Until(() => Messages.Count > 0 && IsPlaying, "the meadow again");
@@ -69,6 +69,6 @@ public sealed class RestartTests : FieldJourney
     public override void Dispose()
     {
         base.Dispose();
-        process.Dispose();
+        _process.Dispose();
     }
 }

@@ -1,14 +1,14 @@
 /// <summary>What others see of a player over a poor connection.</summary>
 public sealed class SeenWalkTests : FieldJourney
 {
-    static readonly (KeyCode[] keys, double seconds)[] walk =
+    static readonly (KeyCode[] keys, double seconds)[] _walk =
     [
         ([KeyCode.S], 2.5), ([KeyCode.S, KeyCode.D], 1.2), ([KeyCode.D], 1.5), ([], 1), ([KeyCode.W], 1.5), ([KeyCode.W, KeyCode.Space], 0.1), ([KeyCode.W], 2.5),
         ([KeyCode.W, KeyCode.E], 0.1), ([KeyCode.W], 1), ([KeyCode.A], 0.4), ([], 1.5),
     ];
 
-    readonly List<(double time, RequestPacket report)> reports = [];
-    SlowLine? line;
+    readonly List<(double time, RequestPacket report)> _reports = [];
+    SlowLine? _line;
 
     [Fact]
     public void AWalkWithAJumpAndARollIsSeenWithoutJerks()
@@ -20,16 +20,16 @@ public sealed class SeenWalkTests : FieldJourney
         Server.Requests.Swallows = (_, request) =>
         {
             if (request is MoveDetailRequestPacket or JumpRequestPacket or RollingRequestPacket)
-                reports.Add((Clock.Now - start, request));
+                _reports.Add((Clock.Now - start, request));
             return false;
         };
-        foreach (var (keys, seconds) in walk)
+        foreach (var (keys, seconds) in _walk)
             Walk(keys, seconds);
         Server.Requests.Swallows = (_, _) => false;
 
         // The same walk once more, as somebody else's.
-        line = new(Server.GamePort);
-        var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what), line.Port);
+        _line = new(Server.GamePort);
+        var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what), _line.Port);
         guest.Send(new MoveDetailRequestPacket(place, default));
         Until(() => SceneManager.opcManager.opcList is [{ IsModelRender: true } one]
             && Vector3.Distance(one.avatarObject!.Transform.Position, place) < 0.2f, "another player");
@@ -40,10 +40,10 @@ public sealed class SeenWalkTests : FieldJourney
         var highest = 0f;
         var sent = 0;
         start = Clock.Now;
-        for (var end = start + walk.Sum(part => part.seconds) + 1; Clock.Now < end;)
+        for (var end = start + _walk.Sum(part => part.seconds) + 1; Clock.Now < end;)
         {
-            while (sent < reports.Count && reports[sent].time <= Clock.Now - start)
-                guest.Send(reports[sent++].report);
+            while (sent < _reports.Count && _reports[sent].time <= Clock.Now - start)
+                guest.Send(_reports[sent++].report);
             Step();
             var now = (other.avatarObject!.Transform.Position - last) with { Y = 0 } / (float)Clock.Delta;
             Assert.True((now - speed).Length() < 1.2f, $"from {speed} to {now} in one frame");
@@ -60,14 +60,14 @@ public sealed class SeenWalkTests : FieldJourney
 
     protected override void Serve(double seconds)
     {
-        line?.Step();
+        _line?.Step();
         base.Serve(seconds);
-        line?.Step();
+        _line?.Step();
     }
 
     public override void Dispose()
     {
-        line?.Dispose();
+        _line?.Dispose();
         base.Dispose();
     }
 

@@ -5,44 +5,44 @@ using System.Net.Sockets;
 /// <summary>The local server as a program of its own, so that it can be killed. It starts again on the same ports and data.</summary>
 public sealed class ServerProcess : IDisposable
 {
-    readonly string data = Directory.CreateTempSubdirectory("server").FullName;
-    readonly string content;
-    readonly int port;
-    Process process;
+    readonly string _data = Directory.CreateTempSubdirectory("server").FullName;
+    readonly string _content;
+    readonly int _port;
+    Process _process;
 
     public ServerProcess(string content)
     {
-        this.content = content;
-        port = TwoFreePorts();
-        process = Start();
+        _content = content;
+        _port = TwoFreePorts();
+        _process = Start();
     }
 
     public Uri Address { get; private set; } = null!;
 
     public void Kill()
     {
-        process.Kill();
-        process.WaitForExit();
+        _process.Kill();
+        _process.WaitForExit();
     }
 
     public void StartAgain()
     {
-        process.Dispose();
-        process = Start();
+        _process.Dispose();
+        _process = Start();
     }
 
     public void Dispose()
     {
         Kill();
-        process.Dispose();
-        Directory.Delete(data, recursive: true);
+        _process.Dispose();
+        Directory.Delete(_data, recursive: true);
     }
 
     Process Start()
     {
         var started = Process.Start(new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
         {
-            ArgumentList = { Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", $"{port}", "--content", content, "--data", data },
+            ArgumentList = { Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", $"{_port}", "--content", _content, "--data", _data },
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
         })!;

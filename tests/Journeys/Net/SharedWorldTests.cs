@@ -3,8 +3,8 @@ using System.Diagnostics;
 /// <summary>Two games on the same data, each with its own server process.</summary>
 public sealed class SharedWorldTests : IDisposable
 {
-    readonly string data = Directory.CreateTempSubdirectory("world").FullName;
-    readonly List<Process> processes = [];
+    readonly string _data = Directory.CreateTempSubdirectory("world").FullName;
+    readonly List<Process> _processes = [];
 
     [Fact]
     public void TheSecondJoinsTheFirstAndGoesOnWhenThatOneIsKilled()
@@ -40,7 +40,7 @@ public sealed class SharedWorldTests : IDisposable
     {
         var first = Start();
         var address = Line(first);
-        var line = new TcpLink("127.0.0.1", WorldLock.PlaceOf(Path.Combine(data, "server"))!.GamePort);
+        var line = new TcpLink("127.0.0.1", WorldLock.PlaceOf(Path.Combine(_data, "server"))!.GamePort);
         Assert.True(SpinWait.SpinUntil(() => !line.Connecting, 5000) && line.Connected);
         first.StandardInput.Close();
         Assert.False(first.WaitForExit(7000));
@@ -66,24 +66,24 @@ public sealed class SharedWorldTests : IDisposable
 
     public void Dispose()
     {
-        foreach (var process in processes)
+        foreach (var process in _processes)
         {
             process.Kill();
             process.WaitForExit();
             process.Dispose();
         }
-        Directory.Delete(data, recursive: true);
+        Directory.Delete(_data, recursive: true);
     }
 
     Process Start(params string[] more)
     {
-        string[] options = [Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", "0", "--content", Journey.Built, "--data", data, .. more];
-        processes.Add(Process.Start(new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", options)
+        string[] options = [Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", "0", "--content", Journey.Built, "--data", _data, .. more];
+        _processes.Add(Process.Start(new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", options)
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
         })!);
-        return processes[^1];
+        return _processes[^1];
     }
 
     static string Line(Process process)

@@ -7,38 +7,38 @@ public sealed class SlowLine : IDisposable
     const double Delay = 0.15, HoldUp = 0.3;
     const int HeldPiece = 20;
 
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    readonly List<Lane> lanes = [];
-    readonly int target;
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    readonly List<Lane> _lanes = [];
+    readonly int _target;
 
     public SlowLine(int target)
     {
-        this.target = target;
-        listener.Start();
+        _target = target;
+        _listener.Start();
     }
 
-    public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+    public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
     /// <summary>Passes on what is due by the game's clock.</summary>
     public void Step()
     {
-        while (listener.Pending())
+        while (_listener.Pending())
         {
-            var caller = new TcpLink(listener.AcceptSocket());
-            var server = new TcpLink("127.0.0.1", target);
-            lanes.Add(new(caller, server));
-            lanes.Add(new(server, caller));
+            var caller = new TcpLink(_listener.AcceptSocket());
+            var server = new TcpLink("127.0.0.1", _target);
+            _lanes.Add(new(caller, server));
+            _lanes.Add(new(server, caller));
         }
-        lanes.ForEach(lane => lane.Step());
+        _lanes.ForEach(lane => lane.Step());
     }
 
-    public void Dispose() => listener.Dispose();
+    public void Dispose() => _listener.Dispose();
 
     sealed class Lane(TcpLink from, TcpLink to)
     {
-        readonly Queue<(double due, byte[] bytes)> pieces = [];
-        double lastDue;
-        int count;
+        readonly Queue<(double due, byte[] bytes)> _pieces = [];
+        double _lastDue;
+        int _count;
 
         public void Step()
         {
@@ -47,12 +47,12 @@ public sealed class SlowLine : IDisposable
             from.Receive();
             if (from.Input.Count > 0)
             {
-                lastDue = Math.Max(lastDue, Clock.Now + Delay + (++count % HeldPiece == 0 ? HoldUp : 0));
-                pieces.Enqueue((lastDue, from.Input.Bytes.ToArray()));
+                _lastDue = Math.Max(_lastDue, Clock.Now + Delay + (++_count % HeldPiece == 0 ? HoldUp : 0));
+                _pieces.Enqueue((_lastDue, from.Input.Bytes.ToArray()));
                 from.Input.Remove(from.Input.Count);
             }
-            while (pieces.TryPeek(out var piece) && piece.due <= Clock.Now)
-                to.Output.Add(pieces.Dequeue().bytes);
+            while (_pieces.TryPeek(out var piece) && piece.due <= Clock.Now)
+                to.Output.Add(_pieces.Dequeue().bytes);
             to.Flush();
         }
     }

@@ -5,7 +5,7 @@ public sealed class PetJourneyTests : FieldJourney
 {
     const int Dozekit = 41, Driftcat = 42, Humbee = 21;
 
-    readonly List<Guest> guests = [];
+    readonly List<Guest> _guests = [];
 
     public PetJourneyTests() => EnterField();
 
@@ -72,7 +72,7 @@ public sealed class PetJourneyTests : FieldJourney
     public void OthersSeeWhoComesChangesAndGoes()
     {
         var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what));
-        guests.Add(guest);
+        _guests.Add(guest);
         Until(() => SceneManager.opcManager.opcList is [{ avatarObject: not null }], "another player");
         var other = SceneManager.opcManager.opcList[0];
         var character = Server.Characters.Find("Suli")!;

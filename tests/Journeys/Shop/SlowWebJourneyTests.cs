@@ -5,7 +5,7 @@ public sealed class SlowWebJourneyTests : FieldJourney
 {
     const int RamOnSale = 3707, Price = 280;
 
-    readonly Dictionary<WebRequest, double> answers = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<WebRequest, double> _answers = new(ReferenceEqualityComparer.Instance);
 
     static PaidShopManager? Shop => Scenes.FindComponent<PaidShopManager>();
 
@@ -76,8 +76,8 @@ public sealed class SlowWebJourneyTests : FieldJourney
         IsWebSlow = true;
         Server.WebCalls.Delays = request =>
         {
-            answers.TryAdd(request, Clock.Now + seconds);
-            return Clock.Now < answers[request];
+            _answers.TryAdd(request, Clock.Now + seconds);
+            return Clock.Now < _answers[request];
         };
     }
 

@@ -6,13 +6,13 @@ public sealed class MailJourneyTests : FieldJourney
 {
     const int Tea = 1010027;
 
-    readonly Guest suli;
+    readonly Guest _suli;
 
     public MailJourneyTests()
     {
         EnterField();
-        suli = Invite("Suli");
-        Befriend(suli);
+        _suli = Invite("Suli");
+        Befriend(_suli);
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class MailJourneyTests : FieldJourney
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Tea)!, 5);
         var had = CountOf(Chosen.PlayerNo);
         for (var n = 0; n < 100; n++)
-            Server.Database.Run("INSERT INTO letters (kind, sender, receiver, record) VALUES (1, 0, $1, '{}')", suli.No);
+            Server.Database.Run("INSERT INTO letters (kind, sender, receiver, record) VALUES (1, 0, $1, '{}')", _suli.No);
         Write();
         Until(() => Messages.Exists(message => message.Contains("box is full")), "the refusal", seconds: 10);
         Assert.Equal(had, CountOf(Chosen.PlayerNo));
@@ -127,16 +127,16 @@ public sealed class MailJourneyTests : FieldJourney
 
     ServerApiResult Post(int count)
     {
-        var item = Server.Items.Add(new() { Owner = suli.No, Place = (int)InventoryType.BAG, No = Tea, Count = 5 });
-        return suli.Ask<MailPostResponse>(new MailPostRequest
+        var item = Server.Items.Add(new() { Owner = _suli.No, Place = (int)InventoryType.BAG, No = Tea, Count = 5 });
+        return _suli.Ask<MailPostResponse>(new MailPostRequest
         {
             group = MailGroup.Friend, tgt_no = Chosen.PlayerNo, title = "For the road", message = "Still <b>hot</b>.", item_uid = item.Uid, item_count = count,
         }).result;
     }
 
-    MailInfo SentBySuli() => suli.Ask<FriendSendMailResponsePacket>(new FriendSendMailRequestPacket { maxCount = 9 }).mailInfos![0];
+    MailInfo SentBySuli() => _suli.Ask<FriendSendMailResponsePacket>(new FriendSendMailRequestPacket { maxCount = 9 }).mailInfos![0];
 
-    MailInfo[] ReceivedBySuli() => suli.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 9 }).mailInfos!;
+    MailInfo[] ReceivedBySuli() => _suli.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 9 }).mailInfos!;
 
     int CountOf(int owner) => Server.Items.In((int)InventoryType.BAG, owner).Where(item => item.No == Tea).Sum(item => item.Count);
 }

@@ -7,11 +7,11 @@ namespace LocalServer;
 /// <summary>The client's own services against this server.</summary>
 public sealed class ClientSignInTests : ServerTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
+    readonly string _folder = Directory.CreateTempSubdirectory("player").FullName;
 
     public ClientSignInTests()
     {
-        UserFolders.Use(folder);
+        UserFolders.Use(_folder);
         Begin();
     }
 
@@ -20,7 +20,7 @@ public sealed class ClientSignInTests : ServerTest
         GameLoop.Reset();
         Services.instance = null;
         UserFolders.Use(null);
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(_folder, recursive: true);
         base.Dispose();
     }
 

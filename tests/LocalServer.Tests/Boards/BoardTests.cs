@@ -2,28 +2,28 @@ namespace LocalServer;
 
 public sealed class BoardTests : ServerTest
 {
-    readonly List<string> paid = [];
-    Action<BoardPlace> pay;
-    Board board;
+    readonly List<string> _paid = [];
+    Action<BoardPlace> _pay;
+    Board _board;
 
     public BoardTests()
     {
-        pay = place => paid.Add($"{place.Place}: {place.Owner}");
-        board = Open();
+        _pay = place => _paid.Add($"{place.Place}: {place.Owner}");
+        _board = Open();
     }
 
     [Fact]
     public void TheBestStandFirstAndOfEqualOnesWhoeverCameFirst()
     {
-        board.Add(1, 5);
-        board.Add(2, 8);
-        board.Add(3, 5);
-        board.Add(1, 3);
-        Assert.Equal("2 1 3", Order(board));
-        Assert.Equal((2, 8), (board.PlaceOf(1).Place, board.PlaceOf(1).Score));
-        Assert.Equal(0, board.PlaceOf(4).Place);
+        _board.Add(1, 5);
+        _board.Add(2, 8);
+        _board.Add(3, 5);
+        _board.Add(1, 3);
+        Assert.Equal("2 1 3", Order(_board));
+        Assert.Equal((2, 8), (_board.PlaceOf(1).Place, _board.PlaceOf(1).Score));
+        Assert.Equal(0, _board.PlaceOf(4).Place);
 
-        var times = new Board(Server, "times", Week, pay, isLowestFirst: true);
+        var times = new Board(Server, "times", Week, _pay, isLowestFirst: true);
         times.Offer(1, 90);
         times.Offer(2, 80);
         times.Offer(2, 85);
@@ -34,51 +34,51 @@ public sealed class BoardTests : ServerTest
     [Fact]
     public void WinnersGetTheirPrizesOnceAlsoWhenTheServerWasOffAtTheChange()
     {
-        board.Add(1, 5);
-        board.Add(2, 8);
-        board.Add(3, 1);
+        _board.Add(1, 5);
+        _board.Add(2, 8);
+        _board.Add(3, 1);
         Pass();
-        Assert.Empty(paid);
+        Assert.Empty(_paid);
 
         running.Now += TimeSpan.FromDays(7);
         StartAgain();
         // The second one cannot be paid yet. No prize is paid twice.
-        var usual = pay;
-        pay = place => (place.Owner == 1 ? throw new InvalidOperationException("Later.") : usual)(place);
+        var usual = _pay;
+        _pay = place => (place.Owner == 1 ? throw new InvalidOperationException("Later.") : usual)(place);
         Pass();
-        Assert.Equal(["1: 2"], paid);
+        Assert.Equal(["1: 2"], _paid);
         StartAgain();
-        pay = usual;
+        _pay = usual;
         Pass();
         Pass();
         // The last one has beaten nobody.
-        Assert.Equal(["1: 2", "2: 1"], paid);
-        Assert.Equal("", Order(board));
-        Assert.Equal("2 1 3", Order(board, isLast: true));
+        Assert.Equal(["1: 2", "2: 1"], _paid);
+        Assert.Equal("", Order(_board));
+        Assert.Equal("2 1 3", Order(_board, isLast: true));
 
-        board.Add(3, 1);
-        Assert.Equal("3", Order(board));
+        _board.Add(3, 1);
+        Assert.Equal("3", Order(_board));
         running.Now += TimeSpan.FromDays(14);
         Pass();
-        Assert.Equal(("", ""), (Order(board), Order(board, isLast: true)));
-        Assert.Equal(2, paid.Count);
+        Assert.Equal(("", ""), (Order(_board), Order(_board, isLast: true)));
+        Assert.Equal(2, _paid.Count);
     }
 
     [Fact]
     public void WhatIsTakenBackDoesNotCount()
     {
-        board.Add(1, 5);
+        _board.Add(1, 5);
         Server.Database.Try(() =>
         {
-            board.Add(1, 5);
-            board.Add(2, 20);
+            _board.Add(1, 5);
+            _board.Add(2, 20);
             return false;
         });
-        Assert.Equal("1", Order(board));
-        Assert.Equal(5, board.PlaceOf(1).Score);
+        Assert.Equal("1", Order(_board));
+        Assert.Equal(5, _board.PlaceOf(1).Score);
     }
 
-    Board Open() => new(Server, "hunt", Week, place => pay(place));
+    Board Open() => new(Server, "hunt", Week, place => _pay(place));
 
     int Week() => Server.EventTime.WeekNo;
 
@@ -87,7 +87,7 @@ public sealed class BoardTests : ServerTest
     void StartAgain()
     {
         running.Kill();
-        board = Open();
+        _board = Open();
     }
 
     void Pass()

@@ -6,12 +6,12 @@ public sealed class GrowthTests : ServerTest
 {
     const int SecondThoughts = 101010104;
 
-    readonly Peer peer;
+    readonly Peer _peer;
 
     public GrowthTests() : base(isGame: true)
     {
-        peer = Peer.SignedIn(running);
-        peer.Enter(peer.Create("Rowan"), channel: 1);
+        _peer = Peer.SignedIn(running);
+        _peer.Enter(_peer.Create("Rowan"), channel: 1);
     }
 
     Player Player => Server.World.Players.First(player => player.Character.Name == "Rowan");
@@ -23,13 +23,13 @@ public sealed class GrowthTests : ServerTest
         character.Level = 10;
         character.Str = 20;
         character.StatusPoints = 8;
-        Assert.Equal("16", peer.Ask("BeginnerStatusReset"));
+        Assert.Equal("16", _peer.Ask("BeginnerStatusReset"));
         Assert.Equal((1, 27), (character.Str, character.StatusPoints));
 
         character.Level = 11;
         character.Str = 31;
         character.StatusPoints = 0;
-        Assert.NotEqual("16", peer.Ask("BeginnerStatusReset"));
+        Assert.NotEqual("16", _peer.Ask("BeginnerStatusReset"));
         Player.Bag.Add(Server.Tables.itemData.Find(SecondThoughts)!, 2);
         Assert.Equal(Result.OK, Drink());
         Assert.Equal((1, 30), (character.Str, character.StatusPoints));
@@ -43,14 +43,14 @@ public sealed class GrowthTests : ServerTest
         using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Briar"), channel: 1);
         Assert.Equal(Player.Status.inspection, Look(other));
-        peer.Ask<InspectionDisplayResponsePacket>(new InspectionDisplayRequestPacket(false));
-        Assert.Equal((0, Player.Status.inspection), (Look(other), Look(peer)));
-        Assert.False(peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inspectionDisplay);
+        _peer.Ask<InspectionDisplayResponsePacket>(new InspectionDisplayRequestPacket(false));
+        Assert.Equal((0, Player.Status.inspection), (Look(other), Look(_peer)));
+        Assert.False(_peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inspectionDisplay);
     }
 
     Item Cup => Server.Items.In((int)InventoryType.BAG, Player.Character).Single(item => item.No == SecondThoughts);
 
-    Result Drink() => peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(Cup.Uid, false, 0)).inResult;
+    Result Drink() => _peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(Cup.Uid, false, 0)).inResult;
 
     int Look(Peer from) => from.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(Player.Character.No)).info.inspection_index;
 }

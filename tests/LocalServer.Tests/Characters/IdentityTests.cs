@@ -6,13 +6,13 @@ public sealed class IdentityTests : ServerTest
 {
     const int Ribbon = 101010101, Mirror = 101010102, Tea = 1010027;
 
-    readonly Peer peer;
+    readonly Peer _peer;
 
     public IdentityTests() : base(isGame: true)
     {
-        peer = Peer.SignedIn(running);
-        peer.Create("Wren");
-        peer.Enter(peer.Create("Rowan"), channel: 1);
+        _peer = Peer.SignedIn(running);
+        _peer.Create("Wren");
+        _peer.Enter(_peer.Create("Rowan"), channel: 1);
     }
 
     Player Player => Server.World.Players.Single(player => player.Character.Name != "Fern");
@@ -34,7 +34,7 @@ public sealed class IdentityTests : ServerTest
         Assert.Equal((GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET, 86400), Ask());
         running.Now += TimeSpan.FromDays(1);
         Assert.Equal((GAMEAPIRESULT_OK, 0), Ask());
-        var change = Assert.Single(peer.Ask<ChangeNameGetHistoryResponse>(new ChangeNameGetHistoryRequest(Player.Character.No)).name_histroy!);
+        var change = Assert.Single(_peer.Ask<ChangeNameGetHistoryResponse>(new ChangeNameGetHistoryRequest(Player.Character.No)).name_histroy!);
         Assert.Equal(("Rowan", "Briar"), (change.old_name, change.new_name));
     }
 
@@ -45,20 +45,20 @@ public sealed class IdentityTests : ServerTest
         var before = Player.Character.Sex;
         using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Fern"), channel: 1);
-        other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == peer.Entry.inSeatNumber);
-        var body = peer.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(mirror));
+        other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == _peer.Entry.inSeatNumber);
+        var body = _peer.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(mirror));
         Assert.Equal((GAMEAPIRESULT_OK, 1 - before), (body.result, body.gender));
-        Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, peer.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(mirror)).result);
+        Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, _peer.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(mirror)).result);
         Assert.Equal(1 - before, Player.Character.Sex);
         // Players near by meet the new body.
-        other.Wait<MobfieldOutResponse>(gone => gone.seatId == peer.Entry.inSeatNumber);
+        other.Wait<MobfieldOutResponse>(gone => gone.seatId == _peer.Entry.inSeatNumber);
     }
 
-    ServerApiResult Rename(string name, long item) => peer.Ask<ChangeNameByItemResponse>(new ChangeNameByItemRequest(item, name)).result;
+    ServerApiResult Rename(string name, long item) => _peer.Ask<ChangeNameByItemResponse>(new ChangeNameByItemRequest(item, name)).result;
 
     (ServerApiResult, int) Ask()
     {
-        var reply = peer.Ask<CanChangeNameResponse>(new CanChangeNameRequest());
+        var reply = _peer.Ask<CanChangeNameResponse>(new CanChangeNameRequest());
         return (reply.result, reply.rest_sec);
     }
 

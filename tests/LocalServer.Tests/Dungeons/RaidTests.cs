@@ -8,11 +8,11 @@ public sealed class RaidTests : IDisposable
     const int Shoals = 10105, Heights = 10106, FogBank = 30340, Bittern = 2202;
     const int Whistle = 6022001, Feather = 6022002, Lamp = 360011;
 
-    readonly RunningServer running = new(isGame: true);
+    readonly RunningServer _running = new(isGame: true);
 
-    Server Server => running.Server;
+    Server Server => _running.Server;
 
-    public void Dispose() => running.Dispose();
+    public void Dispose() => _running.Dispose();
 
     [Fact]
     public void WhoeverHelpsIsPaidOnceByWhatHeDid()
@@ -79,9 +79,9 @@ public sealed class RaidTests : IDisposable
         Go(ref peer, room);
         peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
         Strike(peer, room.Copy.Field.Monsters.Single(monster => monster.Kind.monster_no == 2210), 1);
-        running.Kill();
+        _running.Kill();
         peer.Dispose();
-        peer = Peer.SignedIn(running, peer.Account);
+        peer = Peer.SignedIn(_running, peer.Account);
         peer.Enter();
         var letters = peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!;
         Assert.Contains(letters, letter => letter.appended_item_no == Feather && letter.appended_item_count == 8);
@@ -115,7 +115,7 @@ public sealed class RaidTests : IDisposable
 
     Peer Arrive(string name, int field)
     {
-        var peer = Peer.SignedIn(running);
+        var peer = Peer.SignedIn(_running);
         peer.Enter(peer.Create(name));
         Player(peer).Character.Level = 25;
         var place = field == Shoals ? Server.Tables.npcData.Find(Bittern)!.position : new(0, 0, -38);
@@ -166,7 +166,7 @@ public sealed class RaidTests : IDisposable
     {
         peer.Wait<MobfieldChangeResponsePacket>();
         peer.Dispose();
-        peer = Peer.SignedIn(running, peer.Account);
+        peer = Peer.SignedIn(_running, peer.Account);
         peer.Enter(isLogin: false);
     }
 }

@@ -5,15 +5,15 @@ namespace LocalServer;
 /// <summary>Rowan leads the Looms; Suli, Bram and Ilka come into his guild when the test wants it.</summary>
 public abstract class GuildTest : ServerTest
 {
-    readonly Dictionary<string, Peer> peers = [];
-    readonly Dictionary<string, int> numbers = [];
+    readonly Dictionary<string, Peer> _peers = [];
+    readonly Dictionary<string, int> _numbers = [];
 
     protected GuildTest() : base(isGame: true)
     {
         foreach (var name in (string[])["Rowan", "Suli", "Bram", "Ilka"])
         {
-            peers[name] = Peer.SignedIn(running);
-            peers[name].Enter(numbers[name] = peers[name].Create(name), channel: name is "Bram" or "Ilka" ? 2 : 1);
+            _peers[name] = Peer.SignedIn(running);
+            _peers[name].Enter(_numbers[name] = _peers[name].Create(name), channel: name is "Bram" or "Ilka" ? 2 : 1);
         }
         Found("Rowan", "Looms");
     }
@@ -21,9 +21,9 @@ public abstract class GuildTest : ServerTest
     protected Guilds Guilds => Server.Get<Guilds>();
     protected Guild Looms => Guilds.All.First(guild => guild.Name == "Looms");
 
-    protected Peer Of(string name) => peers[name];
-    protected int No(string name) => numbers[name];
-    protected Player PlayerOf(string name) => Server.World.Find(numbers[name])!;
+    protected Peer Of(string name) => _peers[name];
+    protected int No(string name) => _numbers[name];
+    protected Player PlayerOf(string name) => Server.World.Find(_numbers[name])!;
 
     protected ServerApiResult Found(string founder, string name)
     {
@@ -49,9 +49,9 @@ public abstract class GuildTest : ServerTest
 
     protected void Return(string name)
     {
-        var account = peers[name].Account;
-        peers[name].Dispose();
-        peers[name] = Peer.SignedIn(running, running.SignIn(account.secret));
-        peers[name].Enter(numbers[name]);
+        var account = _peers[name].Account;
+        _peers[name].Dispose();
+        _peers[name] = Peer.SignedIn(running, running.SignIn(account.secret));
+        _peers[name].Enter(_numbers[name]);
     }
 }

@@ -9,7 +9,7 @@ public sealed class EconomyTests : ServerTest
     /// <summary>Stands for a point among the things that are given and got.</summary>
     const int Point = -1;
 
-    readonly Way[] trades, finds;
+    readonly Way[] _trades, _finds;
 
     public EconomyTests() : base(isGame: true)
     {
@@ -35,8 +35,8 @@ public sealed class EconomyTests : ServerTest
             .Append(new Way(token, [(Tables.constData.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0), 1)]));
         var points = Tables.itemData.values.Where(item => item.recyclePoint > 0).Select(item => new Way(Point, [(item.itemNo, 1)], Made: item.recyclePoint));
         var forPoints = Tables.recycleShopData.elements.Select(offer => new Way(offer.itemID, [(Point, offer.needPoint)]));
-        trades = [.. goods, .. recipes, .. exchanges, .. furniture, .. made, .. remade, .. tokens, .. points, .. forPoints];
-        finds =
+        _trades = [.. goods, .. recipes, .. exchanges, .. furniture, .. made, .. remade, .. tokens, .. points, .. forPoints];
+        _finds =
         [
             .. Tables.questData.FindAll(_ => true).SelectMany(quest => quest.rewardItems).Select(reward => new Way(reward.itemInfo.itemNo, [])),
             .. Tables.charaCreateEquips.elements.Select(no => new Way(no, [])),
@@ -84,7 +84,7 @@ public sealed class EconomyTests : ServerTest
     public void EverythingCanBeHad()
     {
         var had = new HashSet<int>();
-        while (trades.Concat(finds).Count(way => way.Given.All(part => had.Contains(part.no)) && had.Add(way.Item)) > 0)
+        while (_trades.Concat(_finds).Count(way => way.Given.All(part => had.Contains(part.no)) && had.Add(way.Item)) > 0)
         {
         }
         Assert.Empty(Tables.itemData.values.Where(item => !had.Contains(item.itemNo)).Select(item => item.jpName));
@@ -94,7 +94,7 @@ public sealed class EconomyTests : ServerTest
     [Fact]
     public void SomebodyWantsWhateverMonstersLeave()
     {
-        var wanted = trades.SelectMany(way => way.Given).Select(part => part.no).ToHashSet();
+        var wanted = _trades.SelectMany(way => way.Given).Select(part => part.no).ToHashSet();
         wanted.UnionWith(Tables.petFoodItemData.elements.Select(food => food.item_id));
         wanted.UnionWith(Tables.petsData.values.SelectMany(pet => pet.evo_items).Select(need => need.evo_item_no));
         wanted.UnionWith([Tables.constData.slotStoneItemNo, Tables.constData.releaseItemLvRiftStoneItemNo, .. Tables.constData.attributeItemNos]);
@@ -119,7 +119,7 @@ public sealed class EconomyTests : ServerTest
         var costs = new Dictionary<int, double>();
         for (var round = 0; round < 10; round++)
         {
-            foreach (var way in trades.Where(way => way.Given.All(part => costs.ContainsKey(part.no))))
+            foreach (var way in _trades.Where(way => way.Given.All(part => costs.ContainsKey(part.no))))
             {
                 var cost = (way.Money + way.Given.Sum(part => part.count * costs[part.no])) / way.Made;
                 costs[way.Item] = Math.Min(costs.GetValueOrDefault(way.Item, double.MaxValue), cost);

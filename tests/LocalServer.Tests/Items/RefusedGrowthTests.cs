@@ -19,7 +19,7 @@ public sealed class RefusedGrowthTests : TownTest
         ["evolution"] = (Lack.Thing | Lack.Materials | Lack.Money | Lack.Level, (test, blade) => test.Peer.Ask<CreationResponsePacket>(
             new CreatinRequest(201, [blade, test.PileOf(Thimble), test.PileOf(LampDust)], CreatinRequest.CreationMode.Evolution, null, false, [])).result),
         ["awakening"] = (Lack.Thing | Lack.Materials | Lack.Money | Lack.Level, (test, blade) =>
-            test.Peer.Ask<BuildArosalResponse>(new BuildArosalRequest(blade, test.twin, [test.Some(Crystal, 2)], [test.Some(RiftStone, 2)], [])).result),
+            test.Peer.Ask<BuildArosalResponse>(new BuildArosalRequest(blade, test._twin, [test.Some(Crystal, 2)], [test.Some(RiftStone, 2)], [])).result),
         ["refining"] = (Lack.Thing | Lack.Materials | Lack.Money | Lack.Level, (test, blade) =>
             test.Peer.Ask<ItemRefineUpResponsePacket>(new ItemRefineUpRequestPacket(blade, [test.Some(Thimble, 3)])).result),
         ["going past the limit"] = (Lack.Thing | Lack.Materials | Lack.Money | Lack.Level, (test, blade) =>
@@ -33,7 +33,7 @@ public sealed class RefusedGrowthTests : TownTest
             test.Peer.Ask<WeaponSlotInstallingResponse>(new WeaponSlotInstallingRequest(blade, Pearl, 0, 0, 0, 0)).result),
     };
 
-    long blade, twin;
+    long _blade, _twin;
 
     public static TheoryData<string> Names => [.. Ways.Keys];
 
@@ -53,11 +53,11 @@ public sealed class RefusedGrowthTests : TownTest
             Player.Character.Money = lack == Lack.Money ? 1 : 5000;
             Player.Character.Level = lack == Lack.Level ? 1 : 20;
             var before = Books();
-            Assert.NotEqual((lack, GAMEAPIRESULT_OK), (lack, ask(this, lack == Lack.Thing ? stranger.Worn[EquipParts.Right] : blade)));
+            Assert.NotEqual((lack, GAMEAPIRESULT_OK), (lack, ask(this, lack == Lack.Thing ? stranger.Worn[EquipParts.Right] : _blade)));
             Assert.Equal((lack, before), (lack, Books()));
         }
         Stock();
-        Assert.Equal(GAMEAPIRESULT_OK, ask(this, blade));
+        Assert.Equal(GAMEAPIRESULT_OK, ask(this, _blade));
     }
 
     /// <summary>Has a worn blade that can grow in every way, and all that this takes.</summary>
@@ -66,15 +66,15 @@ public sealed class RefusedGrowthTests : TownTest
         running.EmptyBag(Player);
         Player.Character.Money = 5000;
         Player.Character.Level = 20;
-        blade = Player.Character.Worn[EquipParts.Right];
+        _blade = Player.Character.Worn[EquipParts.Right];
         foreach (var item in new[] { Thread, Thimble, LampDust, KiteTail, RiftStone, Crystal, NightThread, Pearl, TideStone })
             Give(item, 9);
         Give(Wool, 12);
         Give(Echo, 1);
         Give(Blade, 1);
-        twin = In(InventoryType.BAG).Find(item => item.No == Blade && item.Uid != blade)!.Uid;
-        Become(twin, item => item.Level = 5);
-        Become(blade, item => (item.Level, item.Arousals, item.OpenSlots) = (5, 1, 1));
+        _twin = In(InventoryType.BAG).Find(item => item.No == Blade && item.Uid != _blade)!.Uid;
+        Become(_twin, item => item.Level = 5);
+        Become(_blade, item => (item.Level, item.Arousals, item.OpenSlots) = (5, 1, 1));
     }
 
     string Books() => $"{Player.Character.Money}: " + string.Join(' ', In(InventoryType.BAG).OrderBy(item => item.Uid).Select(item =>

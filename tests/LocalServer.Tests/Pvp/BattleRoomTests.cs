@@ -8,7 +8,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     const int Duel = 2401, Sides = 2402, Leaders = 2404, Parties = 2405, Ranked = 2406, HandMeDowns = 2408, ShortRope = 2409, Dewbells = 2420, Guilds = 299, GuildsForTheSlate = 300;
     const int Crosswind = 10004, Toggle = 2401, Motley = 2402;
 
-    readonly List<Fighter> fighters = [];
+    readonly List<Fighter> _fighters = [];
 
     [Fact]
     public void OnlyWhatTheRuleOffersIsMade()
@@ -132,12 +132,12 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         var room = Make(Come("Rowan"), Leaders);
         foreach (var name in (string[])["Suli", "Linden", "Bram"])
             room.Take(Come(name).OnServer.Character);
-        fighters.ForEach(fighter => fighter.Go(room));
-        Assert.True(room.MayStart(fighters[0].OnServer.Character));
+        _fighters.ForEach(fighter => fighter.Go(room));
+        Assert.True(room.MayStart(_fighters[0].OnServer.Character));
         room.Start();
-        var rowan = fighters[0];
-        var suli = fighters[1];
-        var bram = fighters[3];
+        var rowan = _fighters[0];
+        var suli = _fighters[1];
+        var bram = _fighters[3];
         Fell(bram, by: rowan);
         Assert.Equal((0, suli.OnServer.Character.No), Side(suli));
         Fell(suli, by: rowan);
@@ -192,7 +192,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal([("Kites", 5), ("Looms", 5), ("Tails", 5)], room.Teams.Select(team => (team.teamName!, room.Seats.Count(seat => seat.Side == team.team_type))));
         Assert.False(room.MayStart(guilds[0].master.OnServer.Character));
         guilds[0].master.Go(room);
-        fighters.Find(fighter => room.Has(fighter.OnServer.Character) && guilds[1].guild.Has(fighter.OnServer.Character))!.Go(room);
+        _fighters.Find(fighter => room.Has(fighter.OnServer.Character) && guilds[1].guild.Has(fighter.OnServer.Character))!.Go(room);
         Assert.True(room.MayStart(guilds[0].master.OnServer.Character));
     }
 
@@ -203,17 +203,17 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         var points = new List<int>();
         for (var battle = 0; battle < 4; battle++)
         {
-            var (_, rowan, suli) = battle == 0 ? Begin(Ranked) : Begin(Ranked, fighters[0], fighters[1]);
+            var (_, rowan, suli) = battle == 0 ? Begin(Ranked) : Begin(Ranked, _fighters[0], _fighters[1]);
             for (var fall = 0; fall < 3; fall++)
             {
                 Fell(suli, by: rowan);
                 Pass(6);
             }
             points.Add(Detail(rowan).teamInfoS!.Max(team => team.rankingScore));
-            fighters.ForEach(fighter => fighter.Go(Fighter.Field));
+            _fighters.ForEach(fighter => fighter.Go(Fighter.Field));
         }
         Assert.Equal([10, 10, 10, 0], points);
-        var row = fighters[0].Peer.Ask<PvpTotalRankingResponsePacket>(new PvpTotalRankingRequest(PvpTotalRankingCorse.Person, 0, 0, false)).infoS![0];
+        var row = _fighters[0].Peer.Ask<PvpTotalRankingResponsePacket>(new PvpTotalRankingRequest(PvpTotalRankingCorse.Person, 0, 0, false)).infoS![0];
         Assert.Equal(("Rowan", 30), (row.name, row.pvp_point));
     }
 
@@ -274,7 +274,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     Fighter Come(string name)
     {
         var fighter = new Fighter(running, name);
-        fighters.Add(fighter);
+        _fighters.Add(fighter);
         return fighter;
     }
 
@@ -343,7 +343,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
             running.Now += TimeSpan.FromSeconds(1);
             Server.Step(1);
             if (seconds % 10 == 0)
-                fighters.ForEach(fighter => fighter.Hear());
+                _fighters.ForEach(fighter => fighter.Hear());
         }
     }
 }

@@ -7,26 +7,26 @@ sealed class Duellist : IDisposable
     const double Tick = 0.1, Tired = 0.6;
     const int Physical = 1, Healing = 3;
 
-    readonly Fighter fighter;
-    readonly JobBalanceTests.Line line;
-    readonly List<Attack> attacks;
-    readonly SkillFacts[] cures;
-    readonly List<(double time, SkillFacts facts, int[] volumes)> coming = [];
-    readonly Dictionary<Attack, double> rested = [];
-    readonly Random chance;
-    double free;
-    int blow;
+    readonly Fighter _fighter;
+    readonly JobBalanceTests.Line _line;
+    readonly List<Attack> _attacks;
+    readonly SkillFacts[] _cures;
+    readonly List<(double time, SkillFacts facts, int[] volumes)> _coming = [];
+    readonly Dictionary<Attack, double> _rested = [];
+    readonly Random _chance;
+    double _free;
+    int _blow;
 
     public Duellist(RunningServer running, Strength strength, int seed)
     {
-        line = JobBalanceTests.Lines[strength.Line];
-        chance = new(seed);
-        fighter = new(running, $"Rowan{seed}") { Arms = line.Arms };
-        JobBalanceTests.Raise(fighter, line, strength.JobIn(running.Server), strength.Level);
+        _line = JobBalanceTests.Lines[strength.Line];
+        _chance = new(seed);
+        _fighter = new(running, $"Rowan{seed}") { Arms = _line.Arms };
+        JobBalanceTests.Raise(_fighter, _line, strength.JobIn(running.Server), strength.Level);
         if (strength.Rank == Strength.LastRank)
             PutOnTheBest();
-        attacks = Attack.Of(running.Server, Player.Character);
-        cures = [.. running.Server.Skills.AtHand(Player.Character).Select(no => running.Server.Tables.skillItemData.Find(no)!)
+        _attacks = Attack.Of(running.Server, Player.Character);
+        _cures = [.. running.Server.Skills.AtHand(Player.Character).Select(no => running.Server.Tables.skillItemData.Find(no)!)
             .Where(skill => skill.trigger == SkillItemElement.SkillTrigger.ACTIVE).Select(skill => running.Server.Skills.Facts(skill.charge0_normal_skill_id))
             .OfType<SkillFacts>().Where(facts => CureOf(facts) is not null)];
     }
@@ -34,28 +34,28 @@ sealed class Duellist : IDisposable
     /// <summary>The share of blows that miss, since the other one moves.</summary>
     public double Clumsiness { get; init; } = 0.3;
 
-    public Player Player => fighter.OnServer;
+    public Player Player => _fighter.OnServer;
 
     /// <summary>The hardest blow that it has dealt, as a share of the other one's life.</summary>
     public double HardestBlow { get; private set; }
 
     public void Enter(Room room)
     {
-        fighter.Go(room);
+        _fighter.Go(room);
         Player.ShowStatus();
     }
 
     public void Rest()
     {
-        coming.Clear();
-        rested.Clear();
-        free = 0;
+        _coming.Clear();
+        _rested.Clear();
+        _free = 0;
         if (!Player.IsAlive)
             Travel.Raise(Player, 100);
         Player.Afflictions.Clear(Player.Field.Server.Time);
         Player.Heal(Player.MaxHp);
         Player.SetSp(int.MaxValue);
-        fighter.Hear();
+        _fighter.Hear();
     }
 
     /// <summary>A tenth of a second.</summary>
@@ -64,28 +64,28 @@ sealed class Duellist : IDisposable
         var player = Player;
         var now = Player.Field.Server.Time;
         Land(other, now);
-        if (!player.IsAlive || !other.IsAlive || now < free || player.Afflictions.IsHelpless)
+        if (!player.IsAlive || !other.IsAlive || now < _free || player.Afflictions.IsHelpless)
             return;
         var distance = Vector3.Distance(player.Position, other.Position);
-        if (player.Hp < player.MaxHp * Tired && Array.Find(cures, cure => player.Invoke(cure, now)) is { } cured)
+        if (player.Hp < player.MaxHp * Tired && Array.Find(_cures, cure => player.Invoke(cure, now)) is { } cured)
         {
-            free = now + TimeOf(cured);
+            _free = now + TimeOf(cured);
             Wounds.Heal(player, player, Damage.Healing(player, CureOf(cured)!));
             return;
         }
-        foreach (var attack in attacks.Where(attack => attack.CanReach(distance)))
+        foreach (var attack in _attacks.Where(attack => attack.CanReach(distance)))
         {
             if (!player.Invoke(attack.Facts, now))
                 continue;
-            rested[attack] = now + attack.Facts.Skill.cool_time;
+            _rested[attack] = now + attack.Facts.Skill.cool_time;
             Begin(attack.Facts, attack.Time, attack.Volumes, now);
             return;
         }
         // What is strong is worth a few steps.
-        var isWaiting = attacks.Exists(attack => !attack.CanReach(distance) && now >= rested.GetValueOrDefault(attack) && player.Sp >= attack.Facts.Skill.consume_skill_point);
-        if (distance <= line.Arms.Range + 1 && !(isWaiting && !player.Afflictions.IsRooted))
+        var isWaiting = _attacks.Exists(attack => !attack.CanReach(distance) && now >= _rested.GetValueOrDefault(attack) && player.Sp >= attack.Facts.Skill.consume_skill_point);
+        if (distance <= _line.Arms.Range + 1 && !(isWaiting && !player.Afflictions.IsRooted))
         {
-            var (skill, time) = line.Arms.Blows[blow++ % line.Arms.Blows.Length];
+            var (skill, time) = _line.Arms.Blows[_blow++ % _line.Arms.Blows.Length];
             var facts = player.Field.Server.Skills.Find(skill)!;
             if (player.Invoke(facts, now))
                 Begin(facts, time, [skill], now);
@@ -98,27 +98,27 @@ sealed class Duellist : IDisposable
     }
 
     /// <summary>Takes what the server sent. Lines break when nothing is said for a while.</summary>
-    public void Hear() => fighter.Hear();
+    public void Hear() => _fighter.Hear();
 
-    public void Dispose() => fighter.Dispose();
+    public void Dispose() => _fighter.Dispose();
 
     void Begin(SkillFacts facts, double time, int[] volumes, double now)
     {
-        free = now + time;
-        if (chance.NextDouble() >= Clumsiness)
-            coming.Add((now + time / 2, facts, volumes));
+        _free = now + time;
+        if (_chance.NextDouble() >= Clumsiness)
+            _coming.Add((now + time / 2, facts, volumes));
     }
 
     void Land(Player other, double now)
     {
-        foreach (var (_, facts, volumes) in coming.FindAll(hit => hit.time <= now))
+        foreach (var (_, facts, volumes) in _coming.FindAll(hit => hit.time <= now))
         {
             var before = other.Hp;
             foreach (var volume in volumes.Where(_ => Player.IsAlive && other.IsAlive))
                 Player.Field.Server.Get<Hits>().Hurt(Player, other, facts, facts.Find(volume)!.Area, rate: 0);
             HardestBlow = Math.Max(HardestBlow, (double)(before - other.Hp) / other.MaxHp);
         }
-        coming.RemoveAll(hit => hit.time <= now);
+        _coming.RemoveAll(hit => hit.time <= now);
     }
 
     AttackCollisionElement? CureOf(SkillFacts facts) => facts.Skill.hit_group_no.Where(group => group > 0)
@@ -129,13 +129,13 @@ sealed class Duellist : IDisposable
     {
         var tables = Player.Field.Server.Tables;
         Player.Character.Achievements = [tables.constData.GetValue("EquipAccessoriesExpansion6TriggerQuestNo", 0)];
-        var weapon = tables.itemData.values.Where(item => item.itemsubKind == line.Weapon && Equipping.IsFor(Player.Character.Job, item, Player.Field.Server))
+        var weapon = tables.itemData.values.Where(item => item.itemsubKind == _line.Weapon && Equipping.IsFor(Player.Character.Job, item, Player.Field.Server))
             .MaxBy(item => item.itemLv)!;
         // Blades and arrows borrow a blow, and mages something that heals.
-        var wish = line.Points.outINT > 0 ? Healing : Physical;
+        var wish = _line.Points.outINT > 0 ? Healing : Physical;
         var ring = tables.featureRingSkillData.values.First(lent => tables.skillItemData.Find(lent.skillItemNo)!.damageType == wish);
         foreach (var kind in new[] { weapon, tables.itemData.Find(ring.itemNo)! })
-            JobBalanceTests.PutOn(fighter, kind);
+            JobBalanceTests.PutOn(_fighter, kind);
         Player.ShowStatus();
     }
 

@@ -8,7 +8,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
 {
     const int Price = 5, FourWinds = 2501, Coat = 6025001;
 
-    readonly List<Fighter> fighters = [];
+    readonly List<Fighter> _fighters = [];
 
     [Fact]
     public void WhoFallsLosesAsManyPointsAsTheOtherOneWins()
@@ -67,7 +67,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         room.Start();
         var character = suli.OnServer.Character;
         var side = suli.OnServer.Side;
-        fighters.Remove(suli);
+        _fighters.Remove(suli);
         using var second = Return(suli.Peer, afterSeconds: 30);
         Assert.Equal((room.Copy.Field, side), (Server.World.Find(character.No)!.Field, Server.World.Find(character.No)!.Side));
         Assert.True(room.IsPlaying);
@@ -125,10 +125,10 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Pass(10);
         Assert.Equal([60, 0, 0], new[] { rowan, suli, bram }.Select(character => Server.Accounts.Of(character).GivenCoins));
         Assert.Contains(FourWinds, rowan.Trophies);
-        Assert.Contains(fighters[0].Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!, letter => letter.appended_item_no == Coat);
+        Assert.Contains(_fighters[0].Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!, letter => letter.appended_item_no == Coat);
         Assert.Equal(1000 + (points - 1000) / 2, Status(rowan.No).rank_point);
         Assert.Equal((points, 10), (Last(rowan).rankPoint, Last(rowan).rankMatchSeasonWin));
-        Assert.Equal(["Rowan", "Bram", "Suli"], fighters[0].Peer.Ask<LeaguePvRankingResponse>(new LeaguePvRankingRequest(LeagueUtil.RankingType.Total, true, 1)).infoS!.Select(row => row.name));
+        Assert.Equal(["Rowan", "Bram", "Suli"], _fighters[0].Peer.Ask<LeaguePvRankingResponse>(new LeaguePvRankingRequest(LeagueUtil.RankingType.Total, true, 1)).infoS!.Select(row => row.name));
     }
 
     [Fact]
@@ -148,7 +148,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     {
         var fighter = new Fighter(running, name);
         fighter.OnServer.Character.Level = 20;
-        fighters.Add(fighter);
+        _fighters.Add(fighter);
         return fighter;
     }
 
@@ -160,15 +160,15 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Enter(suli).result);
         Pass(4);
         var room = Server.Get<Rooms>().Open.Single();
-        foreach (var fighter in fighters)
+        foreach (var fighter in _fighters)
             fighter.Arrive();
         Pass(1);
         return room;
     }
 
-    LeagueStatusGetResponse Status(int character) => fighters[0].Peer.Ask<LeagueStatusGetResponse>(new LeagueStatusGetRequest(character));
+    LeagueStatusGetResponse Status(int character) => _fighters[0].Peer.Ask<LeagueStatusGetResponse>(new LeagueStatusGetRequest(character));
 
-    LeagueLastStatusGetResponse Last(Character character) => fighters[0].Peer.Ask<LeagueLastStatusGetResponse>(new LeagueLastStatusGetRequest(character.No));
+    LeagueLastStatusGetResponse Last(Character character) => _fighters[0].Peer.Ask<LeagueLastStatusGetResponse>(new LeagueLastStatusGetRequest(character.No));
 
     // Lines break when nothing is said for a while.
     void Pass(int seconds, int step = 1)
@@ -178,7 +178,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
             running.Now += TimeSpan.FromSeconds(step);
             Server.Step(1);
             if (seconds % 10 == 0)
-                fighters.ForEach(fighter => fighter.Hear());
+                _fighters.ForEach(fighter => fighter.Hear());
         }
     }
 }

@@ -7,88 +7,88 @@ public sealed class RankingTests : ServerTest
 {
     const int Monsters = 2701, Broom = 2701, Pouch = 6036001;
 
-    readonly Peer suli;
-    readonly int rowanNo, suliNo;
-    Peer rowan;
+    readonly Peer _suli;
+    readonly int _rowanNo, _suliNo;
+    Peer _rowan;
 
     public RankingTests() : base(isGame: true)
     {
         // The evening of a Saturday.
         running.Now = new(2027, 1, 2, 23, 0, 0, TimeSpan.Zero);
-        rowan = Peer.SignedIn(running);
-        suli = Peer.SignedIn(running);
-        rowanNo = rowan.Create("Rowan");
-        suliNo = suli.Create("Suli");
-        rowan.Enter(rowanNo);
-        suli.Enter(suliNo);
+        _rowan = Peer.SignedIn(running);
+        _suli = Peer.SignedIn(running);
+        _rowanNo = _rowan.Create("Rowan");
+        _suliNo = _suli.Create("Suli");
+        _rowan.Enter(_rowanNo);
+        _suli.Enter(_suliNo);
     }
 
     [Fact]
     public void TheBestOfAWeekGetsAPrizeAndATitleThatOthersSee()
     {
-        Hunt(suliNo, 3);
-        Hunt(rowanNo, 5);
+        Hunt(_suliNo, 3);
+        Hunt(_rowanNo, 5);
         Assert.Equal("Rowan 1 5, Suli 2 3", Board(isLast: false));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Wear(Broom));
         Pass();
-        Assert.Empty(Prizes(rowanNo));
+        Assert.Empty(Prizes(_rowanNo));
 
         // The server is off when the week ends.
         running.Now += TimeSpan.FromHours(6);
         running.Kill();
         ComeBack();
-        using var other = Peer.SignedIn(running, suli.Account);
+        using var other = Peer.SignedIn(running, _suli.Account);
         other.Enter();
         Pass();
         Pass();
-        Assert.Equal([(Pouch, 3)], Prizes(rowanNo));
+        Assert.Equal([(Pouch, 3)], Prizes(_rowanNo));
         // Suli was the last of all.
-        Assert.Empty(Prizes(suliNo));
+        Assert.Empty(Prizes(_suliNo));
         Assert.Equal(("", "Rowan 1 5, Suli 2 3"), (Board(isLast: false), Board(isLast: true)));
 
-        Assert.Contains(Broom, rowan.Ask<SoloRankingTrophyInfoResponsePacket>(new SoloRankingTrophyInfoRequestPacket(rowanNo)).trophyId!);
+        Assert.Contains(Broom, _rowan.Ask<SoloRankingTrophyInfoResponsePacket>(new SoloRankingTrophyInfoRequestPacket(_rowanNo)).trophyId!);
         other.TakeAll();
         Assert.Equal(GAMEAPIRESULT_OK, Wear(Broom));
-        other.Wait<ChrInfoResponsePacket>(info => info.inPlayerNo == rowanNo && info.soloRankingTrophyId == Broom);
-        Assert.Equal(Broom, other.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(rowanNo)).info.solo_ranking_trophy_id);
+        other.Wait<ChrInfoResponsePacket>(info => info.inPlayerNo == _rowanNo && info.soloRankingTrophyId == Broom);
+        Assert.Equal(Broom, other.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(_rowanNo)).info.solo_ranking_trophy_id);
     }
 
     [Fact]
     public void AScoreIsRewardedOnceWhenItIsReached()
     {
-        Hunt(rowanNo, 199);
-        Assert.Equal(0, Letters(rowanNo));
-        Hunt(rowanNo, 1);
-        Hunt(rowanNo, 1);
-        Assert.Equal(1, Letters(rowanNo));
+        Hunt(_rowanNo, 199);
+        Assert.Equal(0, Letters(_rowanNo));
+        Hunt(_rowanNo, 1);
+        Hunt(_rowanNo, 1);
+        Assert.Equal(1, Letters(_rowanNo));
     }
 
     [Fact]
     public void TheStrongestStandOnTheSlateAlsoWhileTheyAreAway()
     {
-        Server.Characters.Find(suliNo)!.Level = 9;
-        Server.World.Find(suliNo)!.ShowStatus();
-        suli.Dispose();
+        Server.Characters.Find(_suliNo)!.Level = 9;
+        Server.World.Find(_suliNo)!.ShowStatus();
+        _suli.Dispose();
         Pass(seconds: 120);
         ComeBack();
-        Assert.Null(Server.World.Find(suliNo));
+        Assert.Null(Server.World.Find(_suliNo));
         Assert.Equal("Suli 1, Rowan 2", Strongest());
-        Assert.Equal(2, rowan.Ask<InspectionRankingBoardMyRankResponsePacket>(new InspectionRankingBoardMyRankRequestPacket(rowanNo)).rank);
+        Assert.Equal(2, _rowan.Ask<InspectionRankingBoardMyRankResponsePacket>(new InspectionRankingBoardMyRankRequestPacket(_rowanNo)).rank);
 
-        Server.Characters.Find(suliNo)!.HidesPower = true;
+        Server.Characters.Find(_suliNo)!.HidesPower = true;
         Assert.Equal("Rowan 1", Strongest());
     }
 
     [Fact]
     public void AThousandNamesComeAtOnce()
     {
-        var account = Server.Characters.Find(suliNo)!.Account;
+        var account = Server.Characters.Find(_suliNo)!.Account;
         Server.Database.Together(() =>
         {
             for (var i = 0; i < 1100; i++)
                 Server.Characters.Add(new() { Account = account, Name = $"Kite {i}" });
         });
-        var rows = rowan.Ask<InspectionRankingBoardOrderResponsePacket>(new InspectionRankingBoardOrderRequestPacket()).rankingInfo!;
+        var rows = _rowan.Ask<InspectionRankingBoardOrderResponsePacket>(new InspectionRankingBoardOrderRequestPacket()).rankingInfo!;
         Assert.Equal((1000, 1000), (rows.Length, rows[^1].rank));
         Assert.All(rows, row => Assert.InRange(row.level, 1, 1));
     }
@@ -108,21 +108,21 @@ public sealed class RankingTests : ServerTest
 
     void ComeBack()
     {
-        rowan.Dispose();
-        rowan = Peer.SignedIn(running, rowan.Account);
-        rowan.Enter();
+        _rowan.Dispose();
+        _rowan = Peer.SignedIn(running, _rowan.Account);
+        _rowan.Enter();
     }
 
     void Hunt(int character, int monsters) =>
         Server.Get<Rankings>().Count(Server.Characters.Find(character)!, AllMonsterExpeditionCount, what: 1, monsters);
 
-    string Board(bool isLast) => string.Join(", ", rowan.Ask<SoloRankingV2RankInfoResponsePacket>(new SoloRankingV2RankInfoRequestPacket(Monsters, isLast)).rankS!
+    string Board(bool isLast) => string.Join(", ", _rowan.Ask<SoloRankingV2RankInfoResponsePacket>(new SoloRankingV2RankInfoRequestPacket(Monsters, isLast)).rankS!
         .Select(row => $"{Server.Characters.Find(row.character_no)!.Name} {row.rank} {row.score}"));
 
-    string Strongest() => string.Join(", ", rowan.Ask<InspectionRankingBoardOrderResponsePacket>(new InspectionRankingBoardOrderRequestPacket()).rankingInfo!
+    string Strongest() => string.Join(", ", _rowan.Ask<InspectionRankingBoardOrderResponsePacket>(new InspectionRankingBoardOrderRequestPacket()).rankingInfo!
         .Select(row => $"{row.characterName} {row.rank}"));
 
-    ServerApiResult Wear(int trophy) => rowan.Ask<SoloRankingChangeTrophyResponsePacket>(new SoloRankingChangeTrophyRequestPacket(trophy)).result;
+    ServerApiResult Wear(int trophy) => _rowan.Ask<SoloRankingChangeTrophyResponsePacket>(new SoloRankingChangeTrophyRequestPacket(trophy)).result;
 
     void Pass(int seconds = 5)
     {

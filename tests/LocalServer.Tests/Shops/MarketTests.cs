@@ -7,13 +7,13 @@ public sealed class MarketTests : IDisposable
 {
     const int Blade = 2010011, Tea = 1010027, Rune = 3048011, Lamp = 360011, Quay = 10002;
 
-    readonly RunningServer running = new(isGame: true);
-    Peer seller, buyer;
+    readonly RunningServer _running = new(isGame: true);
+    Peer _seller, _buyer;
 
     public MarketTests()
     {
-        seller = Enter("Rowan");
-        buyer = Enter("Suli");
+        _seller = Enter("Rowan");
+        _buyer = Enter("Suli");
     }
 
     Player Rowan => Find("Rowan");
@@ -21,9 +21,9 @@ public sealed class MarketTests : IDisposable
 
     public void Dispose()
     {
-        seller.Dispose();
-        buyer.Dispose();
-        running.Dispose();
+        _seller.Dispose();
+        _buyer.Dispose();
+        _running.Dispose();
     }
 
     [Fact]
@@ -35,17 +35,17 @@ public sealed class MarketTests : IDisposable
         blade.Race = 3;
         blade.OpenSlots = 1;
         blade.Slots = [new(1042011)];
-        running.Server.Items.Save(blade);
+        _running.Server.Items.Save(blade);
         Assert.Equal(GAMEAPIRESULT_OK, Offer(blade.Uid, 1, 100));
 
         var offer = Assert.Single(Search(new() { limit = 50, searchItemNos = [Blade] }));
         Assert.Equal((7, 2, 3), (offer.buildCount, offer.arousalCount, offer.monsterType));
-        var detail = buyer.Ask<ItemInfoWeaponResponsePacket>(new UserMarketItemDetailRequest(offer.itemUid, offer.productsNo));
+        var detail = _buyer.Ask<ItemInfoWeaponResponsePacket>(new UserMarketItemDetailRequest(offer.itemUid, offer.productsNo));
         Assert.Equal((7, 1042011), (detail.inUpgradeCount, detail.slot_item_no![0]));
         Assert.Equal((GAMEAPIRESULT_OK, -100), Buy(offer.productsNo));
         Crash();
 
-        var bought = running.Server.Items.Find(Suli.Character, blade.Uid)!;
+        var bought = _running.Server.Items.Find(Suli.Character, blade.Uid)!;
         Assert.Equal((7, 1042011, (int)InventoryType.BAG), (bought.Level, bought.Slots[0]!.No, bought.Place));
         Assert.Equal(0, Assert.Single(Own()).currentItemCount);
         Assert.Equal((GAMEAPIRESULT_OK, 95), TakeBack(offer.productsNo));
@@ -57,11 +57,11 @@ public sealed class MarketTests : IDisposable
     public void WhoeverStopsBetweenPaymentAndThingHasDoneNeither()
     {
         var offer = OfferTea(3, 30);
-        running.Server.Database.Run("CREATE TRIGGER stop BEFORE UPDATE ON items BEGIN SELECT RAISE(ABORT, 'The disk is gone.'); END");
-        buyer.Ask<ErrorResponsePacket>(new UserMarketBuyProductsRequest { productsNo = offer, password = "" });
+        _running.Server.Database.Run("CREATE TRIGGER stop BEFORE UPDATE ON items BEGIN SELECT RAISE(ABORT, 'The disk is gone.'); END");
+        _buyer.Ask<ErrorResponsePacket>(new UserMarketBuyProductsRequest { productsNo = offer, password = "" });
         Assert.Equal(500, CoinsOf(Suli));
         Crash();
-        running.Server.Database.Run("DROP TRIGGER stop");
+        _running.Server.Database.Run("DROP TRIGGER stop");
         Assert.Equal((500, 0), (CoinsOf(Suli), Count(Suli, Tea)));
         Assert.Equal((GAMEAPIRESULT_OK, -30), Buy(offer));
         Assert.Equal((470, 3), (CoinsOf(Suli), Count(Suli, Tea)));
@@ -87,7 +87,7 @@ public sealed class MarketTests : IDisposable
         var tea = Give(Rowan, Tea, 10);
         tea.IsLocked = state == "locked";
         tea.BoundTo = state == "bound" ? Rowan.Character.No : 0;
-        running.Server.Items.Save(tea);
+        _running.Server.Items.Save(tea);
         if (state == "away")
             Rowan.Warp(Rowan.Position + new Vector3(20, 0, 0));
         Assert.Equal(result, Offer(tea.Uid, amount, price));
@@ -107,10 +107,10 @@ public sealed class MarketTests : IDisposable
             GoToRummage();
         // What came with a house belongs to it.
         lamp.BoundTo = Rowan.Character.No;
-        running.Server.Items.Save(lamp);
+        _running.Server.Items.Save(lamp);
         Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, GiveAway());
         lamp.BoundTo = 0;
-        running.Server.Items.Save(lamp);
+        _running.Server.Items.Save(lamp);
         Assert.Equal(GAMEAPIRESULT_OK, GiveAway());
         Assert.Empty(StoreroomOf(Rowan));
 
@@ -118,8 +118,8 @@ public sealed class MarketTests : IDisposable
             Assert.Equal(GAMEAPIRESULT_OK, Buy(Assert.Single(Own()).productsNo).result);
         if (way == "letter")
         {
-            var letter = Assert.Single(buyer.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 50 }).mailInfos!);
-            Assert.Equal(GAMEAPIRESULT_OK, buyer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.Friend, id = letter.mail_no }).result);
+            var letter = Assert.Single(_buyer.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 50 }).mailInfos!);
+            Assert.Equal(GAMEAPIRESULT_OK, _buyer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.Friend, id = letter.mail_no }).result);
         }
         if (way is "market" or "letter")
             Assert.Equal(lamp.Uid, Assert.Single(StoreroomOf(Suli)).Uid);
@@ -127,17 +127,17 @@ public sealed class MarketTests : IDisposable
         ServerApiResult GiveAway() => way switch
         {
             "market" => Offer(lamp.Uid, 1, 50),
-            "letter" => seller.Ask<MailPostResponse>(new MailPostRequest
+            "letter" => _seller.Ask<MailPostResponse>(new MailPostRequest
             {
                 group = MailGroup.Friend, tgt_no = Suli.Character.No, title = "A lamp", message = "For you", item_uid = lamp.Uid, item_count = 1,
             }).result,
-            "shop" => seller.Ask<SelResponsePacket>(new SelRequestPacket(lamp.Uid, 1)).result,
-            _ => seller.Ask<RecycleExchageItemForPointResponsePacket>(new RecycleExchageItemForPointRequestPacket([new(lamp.Uid, 1)])).result,
+            "shop" => _seller.Ask<SelResponsePacket>(new SelRequestPacket(lamp.Uid, 1)).result,
+            _ => _seller.Ask<RecycleExchageItemForPointResponsePacket>(new RecycleExchageItemForPointRequestPacket([new(lamp.Uid, 1)])).result,
         };
 
         void GoToRummage()
         {
-            var rummage = running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.Recycle);
+            var rummage = _running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.Recycle);
             Rowan.Character.Level = rummage.showLevel;
             Rowan.Warp(rummage.position);
         }
@@ -155,13 +155,13 @@ public sealed class MarketTests : IDisposable
         Assert.Equal(GAMEAPIRESULT_OK, TakeBack(withdrawn).result);
         Assert.Equal((GAMEAPIRESULT_AUCTION_SALE_CANCELED, 0), Buy(withdrawn));
         Assert.Equal((GAMEAPIRESULT_TOO_LOW_MONEY, 0), Buy(dear));
-        Assert.Equal(GAMEAPIRESULT_AUCTION_NOT_SALE, Buy(seller, late).result);
-        Suli.Bag.Add(KindOf(Rune), Bag.Capacity - running.Server.Items.In((int)InventoryType.BAG, Suli.Character).Count);
-        foreach (var tea in running.Server.Items.In((int)InventoryType.BAG, Suli.Character).FindAll(item => item.No == Tea))
+        Assert.Equal(GAMEAPIRESULT_AUCTION_NOT_SALE, Buy(_seller, late).result);
+        Suli.Bag.Add(KindOf(Rune), Bag.Capacity - _running.Server.Items.In((int)InventoryType.BAG, Suli.Character).Count);
+        foreach (var tea in _running.Server.Items.In((int)InventoryType.BAG, Suli.Character).FindAll(item => item.No == Tea))
             Suli.Bag.Take(tea, tea.Count);
         Suli.Bag.Add(KindOf(Rune), 1);
         Assert.Equal((GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0), Buy(late));
-        running.Now += TimeSpan.FromDays(3);
+        _running.Now += TimeSpan.FromDays(3);
         Assert.Equal((GAMEAPIRESULT_AUCTION_NOT_SALE, 0), Buy(late));
         Assert.Equal(495, CoinsOf(Suli));
     }
@@ -170,11 +170,11 @@ public sealed class MarketTests : IDisposable
     public void WhatNobodyWantedWaitsUntilThereIsRoom()
     {
         var offer = OfferTea(2, 20);
-        running.Now += TimeSpan.FromDays(30);
+        _running.Now += TimeSpan.FromDays(30);
         Assert.DoesNotContain(Search(new() { limit = 50 }), found => found.productsNo == offer);
-        Rowan.Bag.Add(KindOf(Rune), Bag.Capacity - running.Server.Items.In((int)InventoryType.BAG, Rowan.Character).Count);
+        Rowan.Bag.Add(KindOf(Rune), Bag.Capacity - _running.Server.Items.In((int)InventoryType.BAG, Rowan.Character).Count);
         Assert.Equal((GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0), TakeBack(offer));
-        Rowan.Bag.Take(running.Server.Items.In((int)InventoryType.BAG, Rowan.Character).Last(), 1);
+        Rowan.Bag.Take(_running.Server.Items.In((int)InventoryType.BAG, Rowan.Character).Last(), 1);
         Assert.Equal((GAMEAPIRESULT_OK, 0), TakeBack(offer));
         Assert.Equal((2, 500), (Count(Rowan, Tea), CoinsOf(Rowan)));
     }
@@ -186,9 +186,9 @@ public sealed class MarketTests : IDisposable
         var open = OfferTea(2, 50);
         Buy(sold);
         var rowan = Rowan.Character;
-        running.Server.Get<Market>().Close(rowan);
+        _running.Server.Get<Market>().Close(rowan);
         Assert.Equal((595, GAMEAPIRESULT_AUCTION_SALE_CANCELED), (CoinsOf(Rowan), Buy(open).result));
-        Assert.Equal(2, running.Server.Items.In((int)InventoryType.GARAGE, rowan).Single(item => item.No == Tea).Count);
+        Assert.Equal(2, _running.Server.Items.In((int)InventoryType.GARAGE, rowan).Single(item => item.No == Tea).Count);
     }
 
     [Fact]
@@ -199,7 +199,7 @@ public sealed class MarketTests : IDisposable
         Assert.Equal(5, first.Length);
         Assert.Equal(GAMEAPIRESULT_OK, Buy(first[0].productsNo).result);
         Assert.Equal(4, Search(new() { limit = 50 }).Length);
-        running.Now += TimeSpan.FromDays(1);
+        _running.Now += TimeSpan.FromDays(1);
         LookAtClock();
         var next = Search(new() { limit = 50 });
         Assert.Equal(5, next.Length);
@@ -238,13 +238,13 @@ public sealed class MarketTests : IDisposable
     }
 
     ServerApiResult Offer(long uid, int amount, long price) =>
-        seller.Ask<UserMarketRegistProductsResponse>(new UserMarketRegistProductsRequest { itemUid = uid, amount = amount, price = price, password = "" }).result;
+        _seller.Ask<UserMarketRegistProductsResponse>(new UserMarketRegistProductsRequest { itemUid = uid, amount = amount, price = price, password = "" }).result;
 
-    AuctionDisplayInfo[] Own() => seller.Ask<UserMarketProductsSearchResponse>(new UserMarketProductsSearchRequest { onlyOwn = true, limit = 50 }).infoS!;
+    AuctionDisplayInfo[] Own() => _seller.Ask<UserMarketProductsSearchResponse>(new UserMarketProductsSearchRequest { onlyOwn = true, limit = 50 }).infoS!;
 
-    AuctionDisplayInfo[] Search(UserMarketProductsSearchRequest request) => buyer.Ask<UserMarketProductsSearchResponse>(request).infoS!;
+    AuctionDisplayInfo[] Search(UserMarketProductsSearchRequest request) => _buyer.Ask<UserMarketProductsSearchResponse>(request).infoS!;
 
-    (ServerApiResult result, long paid) Buy(long no) => Buy(buyer, no);
+    (ServerApiResult result, long paid) Buy(long no) => Buy(_buyer, no);
 
     static (ServerApiResult result, long paid) Buy(Peer peer, long no)
     {
@@ -254,36 +254,36 @@ public sealed class MarketTests : IDisposable
 
     (ServerApiResult result, long coins) TakeBack(long no)
     {
-        var reply = seller.Ask<UserMarketUnRegistProductsResponse>(new UserMarketUnRegistProductsRequest(no));
+        var reply = _seller.Ask<UserMarketUnRegistProductsResponse>(new UserMarketUnRegistProductsRequest(no));
         return (reply.result, reply.gainMoney);
     }
 
     Item Give(Player player, int no, int count = 1)
     {
         Assert.True(player.Bag.Add(KindOf(no), count));
-        return running.Server.Items.In((int)InventoryType.BAG, player.Character).FindLast(item => item.No == no)!;
+        return _running.Server.Items.In((int)InventoryType.BAG, player.Character).FindLast(item => item.No == no)!;
     }
 
-    ItemElement KindOf(int no) => running.Server.Tables.itemData.Find(no)!;
+    ItemElement KindOf(int no) => _running.Server.Tables.itemData.Find(no)!;
 
-    int Count(Player player, int no) => running.Server.Items.In((int)InventoryType.BAG, player.Character).Where(item => item.No == no).Sum(item => item.Count);
+    int Count(Player player, int no) => _running.Server.Items.In((int)InventoryType.BAG, player.Character).Where(item => item.No == no).Sum(item => item.Count);
 
-    List<Item> StoreroomOf(Player player) => running.Server.Items.In((int)InventoryType.MYROOM_FURNITURE, player.Character);
+    List<Item> StoreroomOf(Player player) => _running.Server.Items.In((int)InventoryType.MYROOM_FURNITURE, player.Character);
 
-    int CoinsOf(Player player) => running.Server.Accounts.Of(player.Character).GivenCoins;
+    int CoinsOf(Player player) => _running.Server.Accounts.Of(player.Character).GivenCoins;
 
-    Player Find(string name) => running.Server.World.Players.First(player => player.Character.Name == name);
+    Player Find(string name) => _running.Server.World.Players.First(player => player.Character.Name == name);
 
     void Crash()
     {
-        running.Kill();
-        seller = Again(seller);
-        buyer = Again(buyer);
+        _running.Kill();
+        _seller = Again(_seller);
+        _buyer = Again(_buyer);
 
         Peer Again(Peer peer)
         {
             peer.Dispose();
-            var next = Peer.SignedIn(running, peer.Account);
+            var next = Peer.SignedIn(_running, peer.Account);
             next.Enter();
             return next;
         }
@@ -292,22 +292,22 @@ public sealed class MarketTests : IDisposable
     void LookAtClock()
     {
         for (var second = 0; second < 60; second++)
-            running.Server.Step(1);
+            _running.Server.Step(1);
     }
 
     // Somebody of the right age with coins and an empty bag.
     Peer Enter(string name)
     {
-        var peer = Peer.SignedIn(running);
-        var character = running.Server.Characters.Find(peer.Create(name))!;
-        var barter = running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.StreetStall);
+        var peer = Peer.SignedIn(_running);
+        var character = _running.Server.Characters.Find(peer.Create(name))!;
+        var barter = _running.Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.StreetStall);
         character.Field = Quay;
         character.Position = barter.position;
         character.Level = barter.showLevel;
-        running.Server.Characters.Save(character);
-        running.Server.Get<Purse>().Give(character, 500);
+        _running.Server.Characters.Save(character);
+        _running.Server.Get<Purse>().Give(character, 500);
         peer.Enter(character.No, channel: 1);
-        running.EmptyBag(Find(name));
+        _running.EmptyBag(Find(name));
         return peer;
     }
 }

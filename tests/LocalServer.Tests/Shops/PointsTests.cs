@@ -7,18 +7,18 @@ public sealed class PointsTests : ServerTest
 {
     const int Quay = 10002, Jacket = 3020061, Pin = 4010018, PaidRam = 6037113, Ribbon = 335001, Armchair = 335006, Season = 330001, Bargain = 331001;
 
-    Peer peer;
+    Peer _peer;
 
     public PointsTests() : base(isGame: true)
     {
-        peer = Peer.SignedIn(running);
-        var character = Server.Characters.Find(peer.Create("Rowan"))!;
+        _peer = Peer.SignedIn(running);
+        var character = Server.Characters.Find(_peer.Create("Rowan"))!;
         var rummage = Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.Recycle);
         character.Field = Quay;
         character.Position = rummage.position;
         character.Level = rummage.showLevel;
         Server.Characters.Save(character);
-        peer.Enter(character.No, channel: 1);
+        _peer.Enter(character.No, channel: 1);
         running.EmptyBag(Player);
     }
 
@@ -51,9 +51,9 @@ public sealed class PointsTests : ServerTest
         if (state == "paid for")
             given = given.Append(new(Give(PaidRam, 1, InventoryType.BAG).Uid, 1));
 
-        Assert.Equal(result, peer.Ask<RecycleExchageItemForPointResponsePacket>(new RecycleExchageItemForPointRequestPacket([.. given])).result);
+        Assert.Equal(result, _peer.Ask<RecycleExchageItemForPointResponsePacket>(new RecycleExchageItemForPointRequestPacket([.. given])).result);
         Crash();
-        Assert.Equal(had + gain, peer.Ask<RecycleGetInfoResponsePacket>(new RecycleGetInfoRequestPacket()).recyclePoint);
+        Assert.Equal(had + gain, _peer.Ask<RecycleGetInfoResponsePacket>(new RecycleGetInfoRequestPacket()).recyclePoint);
         var isDone = result == GAMEAPIRESULT_OK;
         Assert.Equal((isDone ? 0 : 1, isDone ? 300 - (gain - 8) : 300), (Count(Jacket, InventoryType.BAG), Count(Pin, InventoryType.GARAGE)));
     }
@@ -77,7 +77,7 @@ public sealed class PointsTests : ServerTest
         Player.Save();
         if (isFull)
             Give(3048011, Bag.Capacity - Server.Items.In((int)InventoryType.BAG, Player.Character).Count, InventoryType.BAG);
-        Assert.Equal(result, peer.Ask<RecycleExchagePointForItemResponsePacket>(new RecycleExchagePointForItemRequestPacket(product, (byte)count)).result);
+        Assert.Equal(result, _peer.Ask<RecycleExchagePointForItemResponsePacket>(new RecycleExchagePointForItemRequestPacket(product, (byte)count)).result);
         var item = Server.Tables.recycleShopData.Find(product)?.itemID ?? 0;
         Assert.Equal((3000 - price, result == GAMEAPIRESULT_OK ? count : 0),
             (Player.Character.Points, Count(item, InventoryType.BAG) + Count(item, InventoryType.MYROOM_FURNITURE)));
@@ -94,8 +94,8 @@ public sealed class PointsTests : ServerTest
     void Crash()
     {
         running.Kill();
-        peer.Dispose();
-        peer = Peer.SignedIn(running, peer.Account);
-        peer.Enter();
+        _peer.Dispose();
+        _peer = Peer.SignedIn(running, _peer.Account);
+        _peer.Enter();
     }
 }

@@ -7,18 +7,18 @@ public sealed class ThingDrawTests : ServerTest
 {
     const int Quay = 10002, Kite = 6035001, Glass = 6035002, Looks = 3501, Finds = 3502, OfPets = 3503, Basket = 3502, Rune = 3048011;
 
-    Peer peer;
+    Peer _peer;
 
     public ThingDrawTests() : base(isGame: true)
     {
-        peer = Peer.SignedIn(running);
-        var character = Server.Characters.Find(peer.Create("Rowan"))!;
+        _peer = Peer.SignedIn(running);
+        var character = Server.Characters.Find(_peer.Create("Rowan"))!;
         var hamper = Server.Tables.npcData.FindAll(Quay).Single(person => person.npcType == NPCType.BoxGameGacha);
         character.Field = Quay;
         character.Position = hamper.position;
         character.Level = hamper.showLevel;
         Server.Characters.Save(character);
-        peer.Enter(character.No, channel: 1);
+        _peer.Enter(character.No, channel: 1);
         running.EmptyBag(Rowan);
     }
 
@@ -37,7 +37,7 @@ public sealed class ThingDrawTests : ServerTest
         var draws = Server.Get<GameDraws>();
         var prizes = Tables.gameGachaPrizeData.Find(gacha.box_id, now);
         var drawn = Enumerable.Range(0, times).CountBy(_ => draws.Pick(prizes).item).ToDictionary();
-        var listed = peer.Ask<GameGachaListLineupResponse>(new GameGachaListRequest(no)).dataS!;
+        var listed = _peer.Ask<GameGachaListLineupResponse>(new GameGachaListRequest(no)).dataS!;
         Assert.Equal(100, listed.Sum(prize => Tables.gameGachaPrizeData.GetChance(gacha.box_id, prize.item_no, now)), 0.001);
         Assert.All(listed, prize => Assert.Equal(Tables.gameGachaPrizeData.GetChance(gacha.box_id, prize.item_no, now), 100.0 * drawn[prize.item_no] / times, 0.6));
     }
@@ -50,7 +50,7 @@ public sealed class ThingDrawTests : ServerTest
         var reply = Draw(Looks, isSet: true);
         Assert.Equal((GAMEAPIRESULT_OK, 10, 5), (reply.result, reply.gain_item_infoS!.Length, Count(Kite)));
         Assert.Equal(reply.gain_item_infoS.Select(gain => gain.item_no).Order(),
-            peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.Shop)).infoS!.Select(mail => mail.appended_item_no).Order());
+            _peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.Shop)).infoS!.Select(mail => mail.appended_item_no).Order());
         Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_TOO_LOW_COSTITEM), (Draw(Looks, isSet: false).result, Draw(Looks, isSet: false).result));
         Rowan.Warp(Rowan.Position + new Vector3(40, 0, 0));
         Give(Kite, 5);
@@ -94,13 +94,13 @@ public sealed class ThingDrawTests : ServerTest
         Assert.Equal(60, Look(1).infoS!.Sum(prize => prize.box_count));
     }
 
-    GameGachaDoResponse Draw(int no, bool isSet) => peer.Ask<GameGachaDoResponse>(new GameGachaDoRequest(no, isSet));
+    GameGachaDoResponse Draw(int no, bool isSet) => _peer.Ask<GameGachaDoResponse>(new GameGachaDoRequest(no, isSet));
 
-    BoxGachaLineupInfoResponsePacket Look(int box) => peer.Ask<BoxGachaLineupInfoResponsePacket>(new BoxGachaLineupInfoRequestPacket(Basket, box));
+    BoxGachaLineupInfoResponsePacket Look(int box) => _peer.Ask<BoxGachaLineupInfoResponsePacket>(new BoxGachaLineupInfoRequestPacket(Basket, box));
 
-    BoxGachaDrawResponsePacket Reach(int box, int times) => peer.Ask<BoxGachaDrawResponsePacket>(new BoxGachaDrawRequestPacket(Basket, box, times));
+    BoxGachaDrawResponsePacket Reach(int box, int times) => _peer.Ask<BoxGachaDrawResponsePacket>(new BoxGachaDrawRequestPacket(Basket, box, times));
 
-    ServerApiResult GoOn(int box) => peer.Ask<BoxGachaNextLineupResponsePacket>(new BoxGachaNextLineupRequestPacket(Basket, box)).result;
+    ServerApiResult GoOn(int box) => _peer.Ask<BoxGachaNextLineupResponsePacket>(new BoxGachaNextLineupRequestPacket(Basket, box)).result;
 
     void Give(int no, int count, InventoryType place = InventoryType.BAG) => Assert.True(Rowan.Bag.Add(Tables.itemData.Find(no)!, count, place));
 
@@ -116,8 +116,8 @@ public sealed class ThingDrawTests : ServerTest
     void Crash()
     {
         running.Kill();
-        peer.Dispose();
-        peer = Peer.SignedIn(running, peer.Account);
-        peer.Enter();
+        _peer.Dispose();
+        _peer = Peer.SignedIn(running, _peer.Account);
+        _peer.Enter();
     }
 }

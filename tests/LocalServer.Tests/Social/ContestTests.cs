@@ -9,96 +9,96 @@ public sealed class ContestTests : ServerTest
 
     static readonly DateTimeOffset End = new(2027, 3, 1, 12, 0, 0, TimeSpan.Zero);
 
-    readonly Peer suli, mirel;
-    readonly int rowanNo, suliNo, mirelNo;
-    Peer rowan;
+    readonly Peer _suli, _mirel;
+    readonly int _rowanNo, _suliNo, _mirelNo;
+    Peer _rowan;
 
     public ContestTests() : base(isGame: true)
     {
         running.Now = End.AddHours(-1);
-        rowan = Peer.SignedIn(running);
-        suli = Peer.SignedIn(running);
-        mirel = Peer.SignedIn(running);
-        rowanNo = rowan.Create("Rowan");
-        suliNo = suli.Create("Suli");
-        mirelNo = mirel.Create("Mirel");
-        rowan.Enter(rowanNo);
-        suli.Enter(suliNo);
-        mirel.Enter(mirelNo);
+        _rowan = Peer.SignedIn(running);
+        _suli = Peer.SignedIn(running);
+        _mirel = Peer.SignedIn(running);
+        _rowanNo = _rowan.Create("Rowan");
+        _suliNo = _suli.Create("Suli");
+        _mirelNo = _mirel.Create("Mirel");
+        _rowan.Enter(_rowanNo);
+        _suli.Enter(_suliNo);
+        _mirel.Enter(_mirelNo);
     }
 
     [Fact]
     public void HeartsDecideAndEachAccountHasOneForEachLook()
     {
-        Assert.Equal(GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_ENTRY_INFO, Vote(mirel, rowanNo));
-        Enter(rowan);
-        Enter(suli);
+        Assert.Equal(GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_ENTRY_INFO, Vote(_mirel, _rowanNo));
+        Enter(_rowan);
+        Enter(_suli);
         Assert.Equal("Rowan 1 0, Suli 2 0", Ranking());
-        Assert.Equal(GAMEAPIRESULT_OK, Vote(mirel, suliNo));
-        Assert.Equal(GAMEAPIRESULT_AVATAR_NICE_ALREADY_VOTE, Vote(mirel, suliNo));
-        Assert.Equal(GAMEAPIRESULT_AVATAR_NICE_NOT_VOTE_SAME_ACCOUNT_NO, Vote(suli, suliNo));
+        Assert.Equal(GAMEAPIRESULT_OK, Vote(_mirel, _suliNo));
+        Assert.Equal(GAMEAPIRESULT_AVATAR_NICE_ALREADY_VOTE, Vote(_mirel, _suliNo));
+        Assert.Equal(GAMEAPIRESULT_AVATAR_NICE_NOT_VOTE_SAME_ACCOUNT_NO, Vote(_suli, _suliNo));
         Assert.Equal("Suli 1 1, Rowan 2 0", Ranking());
-        Assert.True(mirel.Ask<AvatarNiceIsVoteCheckResponse>(new AvatarNiceIsVoteCheckRequest(suliNo)).isVote);
-        Assert.False(mirel.Ask<AvatarNiceIsVoteCheckResponse>(new AvatarNiceIsVoteCheckRequest(rowanNo)).isVote);
+        Assert.True(_mirel.Ask<AvatarNiceIsVoteCheckResponse>(new AvatarNiceIsVoteCheckRequest(_suliNo)).isVote);
+        Assert.False(_mirel.Ask<AvatarNiceIsVoteCheckResponse>(new AvatarNiceIsVoteCheckRequest(_rowanNo)).isVote);
 
         // Entering again with another costume keeps them.
-        var player = Server.World.Find(rowanNo)!;
+        var player = Server.World.Find(_rowanNo)!;
         player.Bag.Add(Server.Tables.itemData.Find(Coat)!, 1);
         var coat = Server.Items.In((int)InventoryType.BAG, player.Character).Find(item => item.No == Coat)!.Uid;
-        rowan.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(coat, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
-        Assert.Equal(GAMEAPIRESULT_OK, Vote(mirel, rowanNo));
-        Assert.DoesNotContain(Coat, Entry(rowanNo).avatarItemNoS!);
-        Assert.Equal(1, Enter(rowan).entryNo);
-        var entry = Entry(rowanNo);
+        _rowan.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(coat, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
+        Assert.Equal(GAMEAPIRESULT_OK, Vote(_mirel, _rowanNo));
+        Assert.DoesNotContain(Coat, Entry(_rowanNo).avatarItemNoS!);
+        Assert.Equal(1, Enter(_rowan).entryNo);
+        var entry = Entry(_rowanNo);
         Assert.Contains(Coat, entry.avatarItemNoS!);
-        Assert.Equal([mirelNo], entry.votedCharacterNoS!);
+        Assert.Equal([_mirelNo], entry.votedCharacterNoS!);
         // Both stand on the slate of the month.
-        Assert.Equal([(suliNo, 1), (rowanNo, 1)], mirel.Slate(ranking: 2731));
+        Assert.Equal([(_suliNo, 1), (_rowanNo, 1)], _mirel.Slate(ranking: 2731));
     }
 
     [Fact]
     public void TheBestGetTheirLettersOnceHoweverTheServerStops()
     {
-        Enter(rowan);
-        Enter(suli);
-        Vote(mirel, rowanNo);
+        Enter(_rowan);
+        Enter(_suli);
+        Vote(_mirel, _rowanNo);
         running.Now = End.AddSeconds(-1);
         Pass();
-        Assert.Empty(Rewards(rowanNo));
+        Assert.Empty(Rewards(_rowanNo));
 
         // It stops before the end, and starts when all is over.
         running.Now = End.AddSeconds(1);
         Crash();
         Pass();
-        Assert.Equal([(Wings, 1), (GoldenButton, 3)], Rewards(rowanNo));
-        Assert.Equal([(GoldenButton, 2)], Rewards(suliNo));
+        Assert.Equal([(Wings, 1), (GoldenButton, 3)], Rewards(_rowanNo));
+        Assert.Equal([(GoldenButton, 2)], Rewards(_suliNo));
         // A medal is for those whom somebody likes.
-        Assert.Equal([1, 0], new[] { rowanNo, suliNo }.Select(no => Server.Get<Contests>().LastRank(Server.Characters.Find(no)!)));
+        Assert.Equal([1, 0], new[] { _rowanNo, _suliNo }.Select(no => Server.Get<Contests>().LastRank(Server.Characters.Find(no)!)));
         Crash();
         Pass();
-        Assert.Equal(2, Rewards(rowanNo).Length);
-        Assert.Equal((30, 20), (CoinsOf(rowanNo), CoinsOf(suliNo)));
+        Assert.Equal(2, Rewards(_rowanNo).Length);
+        Assert.Equal((30, 20), (CoinsOf(_rowanNo), CoinsOf(_suliNo)));
 
-        var past = rowan.Ask<AvatarNicePastRankingResponse>(new AvatarNicePastRankingRequestPacket(1, 0, 10));
+        var past = _rowan.Ask<AvatarNicePastRankingResponse>(new AvatarNicePastRankingRequestPacket(1, 0, 10));
         Assert.Equal((GAMEAPIRESULT_OK, "Rowan", 1), (past.result, past.dataS![0].characterName, past.dataS[0].rankingPoint));
-        Assert.True(rowan.Ask<AvatarNiceGetEntryStatusResponse>(new AvatarNiceGetEntryStatusRequest(suliNo, past.rankingId, 0)).data.isEntry);
-        Assert.Empty(rowan.Ask<AvatarNiceRankingV2Response>(new AvatarNiceRankingV2RequestPacket(0, 100, false)).dataS!);
+        Assert.True(_rowan.Ask<AvatarNiceGetEntryStatusResponse>(new AvatarNiceGetEntryStatusRequest(_suliNo, past.rankingId, 0)).data.isEntry);
+        Assert.Empty(_rowan.Ask<AvatarNiceRankingV2Response>(new AvatarNiceRankingV2RequestPacket(0, 100, false)).dataS!);
     }
 
     [Fact]
     public void OnlyWhoeverTakesPartSendsThePictureOfHisEntry()
     {
-        var entry = Enter(rowan);
+        var entry = Enter(_rowan);
         var name = AvatarNiceEntryData.PictureName(entry.rankingId, entry.entryNo);
-        Assert.False(Upload(suli, suliNo, name));
-        Assert.False(Upload(rowan, rowanNo, AvatarNiceEntryData.PictureName(entry.rankingId, entry.entryNo + 1)));
-        Assert.True(Upload(rowan, rowanNo, name));
-        var folder = suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(rowanNo)).info.cdn_dir;
+        Assert.False(Upload(_suli, _suliNo, name));
+        Assert.False(Upload(_rowan, _rowanNo, AvatarNiceEntryData.PictureName(entry.rankingId, entry.entryNo + 1)));
+        Assert.True(Upload(_rowan, _rowanNo, name));
+        var folder = _suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(_rowanNo)).info.cdn_dir;
         Assert.Equal(128, Picture.Read(running.Fetch($"pictures/{folder}/{name}"))!.Width);
 
         // A picture of the character itself lies elsewhere, and both are found there.
-        Assert.True(Upload(rowan, rowanNo, "profile.png"));
-        var next = suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(rowanNo)).info.cdn_dir;
+        Assert.True(Upload(_rowan, _rowanNo, "profile.png"));
+        var next = _suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(_rowanNo)).info.cdn_dir;
         Assert.NotEqual(folder, next);
         Assert.NotEmpty(running.Fetch($"pictures/{next}/{name}"));
         Assert.NotEmpty(running.Fetch($"pictures/{next}/profile.png"));
@@ -115,18 +115,18 @@ public sealed class ContestTests : ServerTest
 
     static ServerApiResult Vote(Peer peer, int character) => peer.Ask<AvatarNiceVoteResponse>(new AvatarNiceVoteRequest(character)).result;
 
-    AvatarNiceEntryData Entry(int character) => mirel.Ask<AvatarNiceGetEntryStatusResponse>(new AvatarNiceGetEntryStatusRequest(character, 0, 0)).data;
+    AvatarNiceEntryData Entry(int character) => _mirel.Ask<AvatarNiceGetEntryStatusResponse>(new AvatarNiceGetEntryStatusRequest(character, 0, 0)).data;
 
-    string Ranking() => string.Join(", ", mirel.Ask<AvatarNiceRankingV2Response>(new AvatarNiceRankingV2RequestPacket(0, 100, false)).dataS!
+    string Ranking() => string.Join(", ", _mirel.Ask<AvatarNiceRankingV2Response>(new AvatarNiceRankingV2RequestPacket(0, 100, false)).dataS!
         .Select(row => $"{row.characterName} {row.rankingRank} {row.rankingPoint}"));
 
     // The server ends without a warning; the player comes back.
     void Crash()
     {
         running.Kill();
-        rowan.Dispose();
-        rowan = Peer.SignedIn(running, rowan.Account);
-        rowan.Enter();
+        _rowan.Dispose();
+        _rowan = Peer.SignedIn(running, _rowan.Account);
+        _rowan.Enter();
     }
 
     void Pass()

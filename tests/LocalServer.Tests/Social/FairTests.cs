@@ -9,18 +9,18 @@ public sealed class FairTests : ServerTest
     const int Rounds = 60;
     const int Tea = 1010027, Blade = 2010011;
 
-    readonly Random chance = new(5);
-    readonly Peer[] peers = new Peer[Visitors];
-    readonly int[] numbers = new int[Visitors];
-    int written, confirmed;
+    readonly Random _chance = new(5);
+    readonly Peer[] _peers = new Peer[Visitors];
+    readonly int[] _numbers = new int[Visitors];
+    int _written, _confirmed;
 
     public FairTests() : base(isGame: true)
     {
         for (var i = 0; i < Visitors; i++)
         {
-            peers[i] = Peer.SignedIn(running);
-            peers[i].Enter(numbers[i] = peers[i].Create($"Rowan{i}"), channel: 1 + i % World.Channels);
-            var player = Server.World.Find(numbers[i])!;
+            _peers[i] = Peer.SignedIn(running);
+            _peers[i].Enter(_numbers[i] = _peers[i].Create($"Rowan{i}"), channel: 1 + i % World.Channels);
+            var player = Server.World.Find(_numbers[i])!;
             player.Bag.Add(Server.Tables.itemData.Find(Tea)!, 20);
             player.Bag.Add(Server.Tables.itemData.Find(Blade)!, 3);
             player.Character.Money = 5000;
@@ -28,7 +28,7 @@ public sealed class FairTests : ServerTest
         }
     }
 
-    IEnumerable<Character> Characters => numbers.Select(no => Server.Characters.Find(no)!);
+    IEnumerable<Character> Characters => _numbers.Select(no => Server.Characters.Find(no)!);
 
     [Fact]
     public void NothingIsLostOrDoubledWhileLinesBreak()
@@ -50,7 +50,7 @@ public sealed class FairTests : ServerTest
         Assert.Equal(before, Belongings());
         var titles = Characters.SelectMany(character => LettersOf(character, MailGroup.Friend)).Select(letter => letter.Title).ToArray();
         Assert.Distinct(titles);
-        Assert.InRange(titles.Length, Math.Max(confirmed, 1), written);
+        Assert.InRange(titles.Length, Math.Max(_confirmed, 1), _written);
 
         var parties = new PartyStore(Server.Database).All;
         Assert.NotEmpty(parties);
@@ -65,10 +65,10 @@ public sealed class FairTests : ServerTest
     // Requests go out without waiting for an answer, some of them twice, and the line may break behind them.
     void Act(int i)
     {
-        var peer = peers[i];
-        var own = Server.Characters.Find(numbers[i])!;
-        var other = numbers[(i + chance.Next(1, Visitors)) % Visitors];
-        switch (chance.Next(9))
+        var peer = _peers[i];
+        var own = Server.Characters.Find(_numbers[i])!;
+        var other = _numbers[(i + _chance.Next(1, Visitors)) % Visitors];
+        switch (_chance.Next(9))
         {
             case 0:
                 peer.Send(new ChatRequestPacket(0, " ", "Fresh tea!", ChatType.SAY));
@@ -77,7 +77,7 @@ public sealed class FairTests : ServerTest
             case 1:
                 peer.Send(new PartyInviteAskRequest(other, ""));
                 break;
-            case 2 when chance.Next(3) == 0:
+            case 2 when _chance.Next(3) == 0:
                 peer.Send(new PartyLeaveRequest());
                 break;
             case 3:
@@ -93,12 +93,12 @@ public sealed class FairTests : ServerTest
                 TakeOut(peer, own);
                 break;
             case 8:
-                Pay(own, Server.Characters.Find(other)!, chance.Next(1, 1500));
+                Pay(own, Server.Characters.Find(other)!, _chance.Next(1, 1500));
                 break;
         }
-        if (chance.Next(20) == 0)
+        if (_chance.Next(20) == 0)
             Return(i);
-        else if (chance.Next(30) == 0 && Server.World.Find(own.No) is { } player)
+        else if (_chance.Next(30) == 0 && Server.World.Find(own.No) is { } player)
             Travel.Send(player, Places.At(Server, player.Field.No == Fighter.Field ? own.HomeField : Fighter.Field, 0));
     }
 
@@ -108,17 +108,17 @@ public sealed class FairTests : ServerTest
         var things = Server.Items.In((int)InventoryType.BAG, own).FindAll(item => item.No is Tea or Blade);
         if (things.Count == 0)
             return;
-        var thing = things[chance.Next(things.Count)];
-        var count = chance.Next(1, thing.Count + 1);
-        foreach (var reader in (int[])[other, numbers[chance.Next(Visitors)]])
-            peer.Send(new MailPostRequest { group = MailGroup.Friend, tgt_no = reader, title = $"{++written}", message = "", item_uid = thing.Uid, item_count = count });
+        var thing = things[_chance.Next(things.Count)];
+        var count = _chance.Next(1, thing.Count + 1);
+        foreach (var reader in (int[])[other, _numbers[_chance.Next(Visitors)]])
+            peer.Send(new MailPostRequest { group = MailGroup.Friend, tgt_no = reader, title = $"{++_written}", message = "", item_uid = thing.Uid, item_count = count });
     }
 
     void TakeOut(Peer peer, Character own)
     {
         foreach (var letter in LettersOf(own, MailGroup.Friend).Concat(LettersOf(own, MailGroup.GmPerson)).Where(letter => letter.ItemCount > 0).Take(3))
         {
-            var request = new MailGainItemRequest { group = letter.Group, id = letter.No, amount = chance.Next(3), to_garage = chance.Next(2) == 0 };
+            var request = new MailGainItemRequest { group = letter.Group, id = letter.No, amount = _chance.Next(3), to_garage = _chance.Next(2) == 0 };
             peer.Send(request);
             peer.Send(request);
             if (letter.Group == MailGroup.GmPerson)
@@ -140,18 +140,18 @@ public sealed class FairTests : ServerTest
 
     void Hear(int i)
     {
-        foreach (var message in peers[i].TakeAll())
+        foreach (var message in _peers[i].TakeAll())
         {
             switch (message)
             {
                 case PartyInvitePromptRespons asked:
-                    peers[i].Send(new PartyInviteAnswerRequest(asked.charactor_no, chance.Next(4) > 0));
+                    _peers[i].Send(new PartyInviteAnswerRequest(asked.charactor_no, _chance.Next(4) > 0));
                     break;
                 case FriendPromptRespons asked:
-                    peers[i].Send(new FrinedAnswerRequest(asked.charactor_no, chance.Next(4) > 0));
+                    _peers[i].Send(new FrinedAnswerRequest(asked.charactor_no, _chance.Next(4) > 0));
                     break;
                 case MailPostResponse { result: GAMEAPIRESULT_OK }:
-                    confirmed++;
+                    _confirmed++;
                     break;
                 case MobfieldChangeResponsePacket:
                     Return(i);
@@ -163,11 +163,11 @@ public sealed class FairTests : ServerTest
     // The old line may hang on until the new one stands.
     void Return(int i)
     {
-        var old = peers[i];
-        if (chance.Next(2) == 0)
+        var old = _peers[i];
+        if (_chance.Next(2) == 0)
             old.Dispose();
-        peers[i] = Peer.SignedIn(running, old.Account);
-        Assert.Equal(16, peers[i].Enter(numbers[i], chance.Next(World.Channels) + 1).inResult);
+        _peers[i] = Peer.SignedIn(running, old.Account);
+        Assert.Equal(16, _peers[i].Enter(_numbers[i], _chance.Next(World.Channels) + 1).inResult);
         old.Dispose();
     }
 

@@ -4,49 +4,49 @@ namespace LocalServer;
 
 public sealed class LetterTests : TownTest, IDisposable
 {
-    readonly int rowanNo, suliNo;
-    Peer suli;
+    readonly int _rowanNo, _suliNo;
+    Peer _suli;
 
     public LetterTests()
     {
-        suli = Peer.SignedIn(running);
-        rowanNo = Player.Character.No;
-        suliNo = suli.Create("Suli");
-        suli.Enter(suliNo, channel: 1);
-        running.EmptyBag(Server.World.Find(suliNo)!);
+        _suli = Peer.SignedIn(running);
+        _rowanNo = Player.Character.No;
+        _suliNo = _suli.Create("Suli");
+        _suli.Enter(_suliNo, channel: 1);
+        running.EmptyBag(Server.World.Find(_suliNo)!);
     }
 
     void IDisposable.Dispose()
     {
-        suli.Dispose();
+        _suli.Dispose();
         Dispose();
     }
 
     [Fact]
     public void AThingTravelsToWhoeverIsAwayAndTheSenderSeesItTaken()
     {
-        var tea = Put(rowanNo, Tea, 5);
-        suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
-        suli.Dispose();
+        var tea = Put(_rowanNo, Tea, 5);
+        _suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        _suli.Dispose();
         Assert.Equal(GAMEAPIRESULT_OK, Post(tea, 3));
-        Assert.Equal(2, CountOf(rowanNo, Tea));
-        Assert.Equal(0, CountOf(suliNo, Tea));
+        Assert.Equal(2, CountOf(_rowanNo, Tea));
+        Assert.Equal(0, CountOf(_suliNo, Tea));
         Assert.Equal((Tea, 3), Left(Sent()));
 
         // Neither side's server may lose it.
         Crash();
-        suli = Again(suli);
+        _suli = Again(_suli);
         var letter = Assert.Single(Received());
         Assert.Equal(("Rowan", "Tea", "For you", false), (letter.player_name, letter.title, letter.messsage, letter.is_already_read));
-        Assert.NotEqual(GAMEAPIRESULT_OK, suli.Ask<MailDeleteResponse>(new MailDeleteRequest { group = MailGroup.Friend, id = letter.mail_no }).result);
+        Assert.NotEqual(GAMEAPIRESULT_OK, _suli.Ask<MailDeleteResponse>(new MailDeleteRequest { group = MailGroup.Friend, id = letter.mail_no }).result);
         Assert.Equal(GAMEAPIRESULT_OK, TakeOut(letter));
-        Assert.Equal(3, CountOf(suliNo, Tea));
+        Assert.Equal(3, CountOf(_suliNo, Tea));
         Assert.NotEqual(GAMEAPIRESULT_OK, TakeOut(letter));
-        Assert.Equal(3, CountOf(suliNo, Tea));
+        Assert.Equal(3, CountOf(_suliNo, Tea));
         Assert.Equal((Tea, 0), (Sent().src_append_item_no, Sent().appended_item_count));
 
         // Each deletes it for himself.
-        Assert.Equal(GAMEAPIRESULT_OK, suli.Ask<MailDeleteResponse>(new MailDeleteRequest { group = MailGroup.Friend, id = letter.mail_no }).result);
+        Assert.Equal(GAMEAPIRESULT_OK, _suli.Ask<MailDeleteResponse>(new MailDeleteRequest { group = MailGroup.Friend, id = letter.mail_no }).result);
         Assert.Empty(Received());
         Assert.Equal("Suli", Sent().player_name);
     }
@@ -54,53 +54,53 @@ public sealed class LetterTests : TownTest, IDisposable
     [Fact]
     public void AFullBagLeavesItInTheLetterAndItStaysWhatItHasBecome()
     {
-        var blade = Put(rowanNo, Blade, 1);
+        var blade = Put(_rowanNo, Blade, 1);
         blade.Level = 7;
         blade.Exp = 12;
         Server.Items.Save(blade);
         Assert.Equal(GAMEAPIRESULT_OK, Post(blade, 1));
-        suli.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_mail_recieve"));
+        _suli.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_mail_recieve"));
 
         var filler = new List<Item>();
-        while (BagOf(suliNo).Count < Bag.Capacity)
-            filler.Add(Put(suliNo, Rune, 1));
+        while (BagOf(_suliNo).Count < Bag.Capacity)
+            filler.Add(Put(_suliNo, Rune, 1));
         var letter = Assert.Single(Received());
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, TakeOut(letter));
         Assert.True(Assert.Single(Received()).isItemUnreceived);
         filler[0].Count = 0;
         Server.Items.Save(filler[0]);
         Assert.Equal(GAMEAPIRESULT_OK, TakeOut(letter));
-        var same = BagOf(suliNo).Single(item => item.Uid == blade.Uid);
+        var same = BagOf(_suliNo).Single(item => item.Uid == blade.Uid);
         Assert.Equal((7, 12), (same.Level, same.Exp));
     }
 
     [Fact]
     public void WhatCannotTravelStays()
     {
-        var tea = Put(rowanNo, Tea, 5);
-        var locked = Put(rowanNo, Blade, 1);
+        var tea = Put(_rowanNo, Tea, 5);
+        var locked = Put(_rowanNo, Blade, 1);
         locked.IsLocked = true;
         Server.Items.Save(locked);
-        var foreign = Put(suliNo, Blade, 1);
-        foreach (var (item, count, to) in new[] { (tea, 6, suliNo), (tea, -1, suliNo), (tea, 0, suliNo), (tea, 1, 999), (tea, 1, rowanNo),
-            (locked, 1, suliNo), (foreign, 1, suliNo) })
+        var foreign = Put(_suliNo, Blade, 1);
+        foreach (var (item, count, to) in new[] { (tea, 6, _suliNo), (tea, -1, _suliNo), (tea, 0, _suliNo), (tea, 1, 999), (tea, 1, _rowanNo),
+            (locked, 1, _suliNo), (foreign, 1, _suliNo) })
             Assert.NotEqual(GAMEAPIRESULT_OK, Post(item, count, to));
-        suli.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(rowanNo, true));
+        _suli.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(_rowanNo, true));
         Assert.NotEqual(GAMEAPIRESULT_OK, Post(tea, 1));
         Assert.Empty(Received());
-        Assert.Equal(5, CountOf(rowanNo, Tea));
+        Assert.Equal(5, CountOf(_rowanNo, Tea));
     }
 
     [Fact]
     public void AFullBoxTakesNoMoreFromPlayersButAllFromTheTown()
     {
-        var tea = Put(rowanNo, Tea, 1);
+        var tea = Put(_rowanNo, Tea, 1);
         for (var n = 0; n < 100; n++)
             Assert.Equal(GAMEAPIRESULT_OK, Post(null, 0));
         Assert.Equal(GAMEAPIRESULT_TOO_MANY_AMOUNT, Post(tea, 1));
-        Assert.Equal(1, CountOf(rowanNo, Tea));
+        Assert.Equal(1, CountOf(_rowanNo, Tea));
 
-        var reader = Server.Characters.Find(suliNo)!;
+        var reader = Server.Characters.Find(_suliNo)!;
         Server.Get<Letters>().Send(reader, "Well done", "This did not fit into your bag.", [new() { No = Tea, Count = 3 }], money: 70_500);
         // Each says what it brings.
         var gifts = OfTown(MailGroup.GmPerson).Where(letter => letter.title!.StartsWith("Well done: ")).ToArray();
@@ -110,8 +110,8 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_TOO_MANY_MONEY, GAMEAPIRESULT_TOO_MANY_MONEY], TakeAll().Order());
         reader.Money = before;
         Assert.Equal(2, TakeAll().Count(result => result == GAMEAPIRESULT_OK));
-        Assert.Equal((before + 70_500, 3), (reader.Money, CountOf(suliNo, Tea)));
-        Assert.All(BagOf(suliNo), item => Assert.NotEqual("Gold", Server.Tables.itemData.Find(item.No)!.jpName));
+        Assert.Equal((before + 70_500, 3), (reader.Money, CountOf(_suliNo, Tea)));
+        Assert.All(BagOf(_suliNo), item => Assert.NotEqual("Gold", Server.Tables.itemData.Find(item.No)!.jpName));
 
         ServerApiResult[] TakeAll() => Array.ConvertAll(gifts, gift => TakeOut(gift, MailGroup.GmPerson));
     }
@@ -122,14 +122,14 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Single(OfTown(MailGroup.GmNotice));
         var gift = Assert.Single(OfTown(MailGroup.GmPerson));
         Assert.True(gift.isItemUnreceived);
-        suli = Again(suli);
+        _suli = Again(_suli);
         Assert.Single(OfTown(MailGroup.GmPerson));
     }
 
     [Fact]
     public void TheTownWritesAsTheReaderSpeaks()
     {
-        var reader = Server.Characters.Find(suliNo)!;
+        var reader = Server.Characters.Find(_suliNo)!;
         running.Language = "ja";
         reader.Account = Server.Accounts.Find(running.SignIn().id)!.No;
         Server.Get<Letters>().Send(reader, new("Well done", "お見事"), "Suli");
@@ -148,19 +148,19 @@ public sealed class LetterTests : TownTest, IDisposable
 
     ServerApiResult Post(Item? item, int count, int? to = null) => Peer.Ask<MailPostResponse>(new MailPostRequest
     {
-        group = MailGroup.Friend, tgt_no = to ?? suliNo, title = "Tea", message = "For you", item_uid = item?.Uid ?? 0, item_count = count,
+        group = MailGroup.Friend, tgt_no = to ?? _suliNo, title = "Tea", message = "For you", item_uid = item?.Uid ?? 0, item_count = count,
     }).result;
 
     ServerApiResult TakeOut(MailInfo letter, MailGroup group = MailGroup.Friend) =>
-        suli.Ask<MailGainItemResponse>(new MailGainItemRequest { group = group, id = letter.mail_no }).result;
+        _suli.Ask<MailGainItemResponse>(new MailGainItemRequest { group = group, id = letter.mail_no }).result;
 
-    MailInfo[] Received() => suli.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 50 }).mailInfos!;
+    MailInfo[] Received() => _suli.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 50 }).mailInfos!;
 
     MailInfo Sent() => Assert.Single(Peer.Ask<FriendSendMailResponsePacket>(new FriendSendMailRequestPacket { maxCount = 50 }).mailInfos!);
 
     static (int, int) Left(MailInfo letter) => (letter.appended_item_no, letter.appended_item_count);
 
-    MailInfo[] OfTown(MailGroup group) => suli.Ask<MailLoadResponse>(new MailLoadRequest(group), reply => reply.group == group).infoS!;
+    MailInfo[] OfTown(MailGroup group) => _suli.Ask<MailLoadResponse>(new MailLoadRequest(group), reply => reply.group == group).infoS!;
 
     Peer Again(Peer peer)
     {

@@ -4,22 +4,22 @@ namespace LocalServer;
 
 public sealed class PartyTests : ServerTest
 {
-    readonly Dictionary<string, Peer> peers = [];
-    readonly Dictionary<string, int> numbers = [];
+    readonly Dictionary<string, Peer> _peers = [];
+    readonly Dictionary<string, int> _numbers = [];
 
     public PartyTests()
     {
         foreach (var name in (string[])["Rowan", "Suli", "Bram"])
         {
-            peers[name] = Peer.SignedIn(running);
+            _peers[name] = Peer.SignedIn(running);
             // The town is small.
-            peers[name].Enter(numbers[name] = peers[name].Create(name), channel: name == "Bram" ? 2 : 1);
+            _peers[name].Enter(_numbers[name] = _peers[name].Create(name), channel: name == "Bram" ? 2 : 1);
         }
     }
 
-    Peer Rowan => peers["Rowan"];
-    Peer Suli => peers["Suli"];
-    Peer Bram => peers["Bram"];
+    Peer Rowan => _peers["Rowan"];
+    Peer Suli => _peers["Suli"];
+    Peer Bram => _peers["Bram"];
 
     [Fact]
     public void WhoeverAgreesIsInUntilHeGoesAndTheNextOneLeads()
@@ -43,11 +43,11 @@ public sealed class PartyTests : ServerTest
         Rowan.Wait<ChatResponsePacket>(line => line.inMessage == "Over here!");
 
         // Only the leader puts others out.
-        Bram.Send(new PartyExpelRequest(numbers["Suli"]));
+        Bram.Send(new PartyExpelRequest(_numbers["Suli"]));
         Rowan.Send(new PartyLeaveRequest());
         Suli.Wait<CommandPacket>(news => news.all_args == "notify_party_leave Rowan");
         Assert.Equal("Suli Bram", Members(Bram));
-        Suli.Send(new PartyExpelRequest(numbers["Bram"]));
+        Suli.Send(new PartyExpelRequest(_numbers["Bram"]));
         Bram.Wait<CommandPacket>(news => news.all_args == "notify_party_expel");
         Assert.Empty(Members(Suli));
     }
@@ -56,7 +56,7 @@ public sealed class PartyTests : ServerTest
     public void CompanionsReadWhereSomebodyWakesUpWhoHasFallen()
     {
         Invite("Rowan", "Suli");
-        var suli = Server.World.Find(numbers["Suli"])!;
+        var suli = Server.World.Find(_numbers["Suli"])!;
         suli.Hurt(suli.MaxHp, Server.Time);
         Suli.Send(new MobfieldDeadReturnRequest(force_entrance: true));
         Rowan.Wait<CommandPacket>(news => news.all_args == $"notify_party_fall Suli {suli.Field.No}");
@@ -74,7 +74,7 @@ public sealed class PartyTests : ServerTest
 
         (int shown, double real) Gain()
         {
-            var player = Server.World.Find(numbers["Suli"])!;
+            var player = Server.World.Find(_numbers["Suli"])!;
             var others = player.Character.BonusEnd > Server.Now ? 20 : 0;
             player.Reckon();
             return (Suli.Ask<PartyGetBonusInfoResponse>(new PartyGetBonusInfoRequest()).fullPartyExpPercentage, Math.Round(100 * player.Bonuses.addExpRate) - others);
@@ -84,7 +84,7 @@ public sealed class PartyTests : ServerTest
     [Fact]
     public void AnInvitationEndsWithALogoutAndDoesNotCostThePartyThatWas()
     {
-        Rowan.Send(new PartyInviteAskRequest(numbers["Suli"], "Come!"));
+        Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Come!"));
         var asked = Suli.Wait<PartyInvitePromptRespons>();
         Assert.Equal("Rowan", Assert.Single(Suli.Ask<PartyInfoFromPartyNoResponse>(new PartyGetInfoFromPartyNoRequest(asked.party_no)).member_infos!).name);
         Suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
@@ -93,7 +93,7 @@ public sealed class PartyTests : ServerTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Answer("Suli", "Rowan"));
 
         Invite("Suli", "Bram");
-        Rowan.Send(new PartyInviteAskRequest(numbers["Suli"], ""));
+        Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], ""));
         Suli.Wait<PartyInvitePromptRespons>();
         Assert.Equal(GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD, Answer("Suli", "Rowan"));
         Assert.Equal("Suli Bram", Members(Suli));
@@ -130,7 +130,7 @@ public sealed class PartyTests : ServerTest
     public void OnlyTheLeaderSaysWhatIsSharedAndNobodyFightsAboveTheLowestLevel()
     {
         Invite("Rowan", "Suli");
-        var strong = Server.World.Find(numbers["Rowan"])!;
+        var strong = Server.World.Find(_numbers["Rowan"])!;
         strong.Character.Level = 10;
         strong.Reckon();
         var attack = strong.Status.inAtkToMob;
@@ -143,18 +143,18 @@ public sealed class PartyTests : ServerTest
 
     (ServerApiResult, bool) Invite(string from, string to, bool isYes = true)
     {
-        peers[from].Send(new PartyInviteAskRequest(numbers[to], ""));
-        peers[to].Wait<PartyInvitePromptRespons>();
+        _peers[from].Send(new PartyInviteAskRequest(_numbers[to], ""));
+        _peers[to].Wait<PartyInvitePromptRespons>();
         Answer(to, from, isYes);
-        var answer = peers[from].Wait<PartyInviteAskRespons>();
+        var answer = _peers[from].Wait<PartyInviteAskRespons>();
         return (answer.result, answer.userResult);
     }
 
     ServerApiResult Answer(string own, string asker, bool isYes = true) =>
-        peers[own].Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(numbers[asker], isYes)).result;
+        _peers[own].Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(_numbers[asker], isYes)).result;
 
     ServerApiResult Join(Peer peer, string password) =>
-        peer.Ask<PartyTakeupAllChannelResponse>(new PartyTakeupAllChannelRequest(default, password, numbers["Rowan"])).result;
+        peer.Ask<PartyTakeupAllChannelResponse>(new PartyTakeupAllChannelRequest(default, password, _numbers["Rowan"])).result;
 
     /// <summary>The leader first; absent members stand in brackets.</summary>
     static string Members(Peer peer)
@@ -166,9 +166,9 @@ public sealed class PartyTests : ServerTest
 
     void Return(string name, int channel)
     {
-        var account = peers[name].Account;
-        peers[name].Dispose();
-        peers[name] = Peer.SignedIn(running, account);
-        peers[name].Enter(numbers[name], channel);
+        var account = _peers[name].Account;
+        _peers[name].Dispose();
+        _peers[name] = Peer.SignedIn(running, account);
+        _peers[name].Enter(_numbers[name], channel);
     }
 }

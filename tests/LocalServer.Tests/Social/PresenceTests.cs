@@ -2,17 +2,17 @@ namespace LocalServer;
 
 public sealed class PresenceTests : ServerTest
 {
-    readonly List<string> news = [];
-    readonly int no;
-    Peer peer;
+    readonly List<string> _news = [];
+    readonly int _no;
+    Peer _peer;
 
     public PresenceTests()
     {
-        Presence.Came += character => news.Add($"{character.Name} came");
-        Presence.Left += character => news.Add($"{character.Name} left");
-        peer = Peer.SignedIn(running);
-        no = peer.Create("Rowan");
-        peer.Enter(no);
+        Presence.Came += character => _news.Add($"{character.Name} came");
+        Presence.Left += character => _news.Add($"{character.Name} left");
+        _peer = Peer.SignedIn(running);
+        _no = _peer.Create("Rowan");
+        _peer.Enter(_no);
     }
 
     Presence Presence => Server.Presence;
@@ -23,41 +23,41 @@ public sealed class PresenceTests : ServerTest
     public void NewsWaitForWhoeverIsOnTheWayToAnotherFieldOrLostTheLine(bool isBroken)
     {
         if (isBroken)
-            peer.Dispose();
+            _peer.Dispose();
         else
-            peer.Send(new ChannelChangeRequest());
-        Until(() => Server.World.Find(no) is null);
+            _peer.Send(new ChannelChangeRequest());
+        Until(() => Server.World.Find(_no) is null);
 
-        Assert.True(Presence.Notify(no, "notify_party_join", "Alder"));
+        Assert.True(Presence.Notify(_no, "notify_party_join", "Alder"));
         Server.Step(50);
-        peer.Dispose();
-        peer = Peer.SignedIn(running, peer.Account);
-        peer.Enter(no, channel: 2);
+        _peer.Dispose();
+        _peer = Peer.SignedIn(running, _peer.Account);
+        _peer.Enter(_no, channel: 2);
 
-        Assert.Equal("notify_party_join Alder", peer.Wait<CommandPacket>(packet => packet.command == "syschatlog").all_args);
+        Assert.Equal("notify_party_join Alder", _peer.Wait<CommandPacket>(packet => packet.command == "syschatlog").all_args);
         Server.Step(100);
-        Assert.Equal(["Rowan came"], news);
+        Assert.Equal(["Rowan came"], _news);
     }
 
     [Fact]
     public void WhoeverLogsOutIsGoneAtOnce()
     {
-        peer.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
-        Assert.False(Presence.Notify(no, "notify_party_join", "Alder"));
-        Assert.Equal(["Rowan came", "Rowan left"], news);
-        Assert.Equal(no, Server.Characters.Find("rowan")?.No);
+        _peer.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        Assert.False(Presence.Notify(_no, "notify_party_join", "Alder"));
+        Assert.Equal(["Rowan came", "Rowan left"], _news);
+        Assert.Equal(_no, Server.Characters.Find("rowan")?.No);
     }
 
     [Fact]
     public void WhoeverStaysAwayIsGoneAfterAMinute()
     {
-        peer.Dispose();
-        Until(() => Server.World.Find(no) is null);
+        _peer.Dispose();
+        Until(() => Server.World.Find(_no) is null);
         Server.Step(59);
-        Assert.True(Presence.IsThere(no));
+        Assert.True(Presence.IsThere(_no));
         Server.Step(2);
-        Assert.False(Presence.IsThere(no));
-        Assert.Equal(["Rowan came", "Rowan left"], news);
+        Assert.False(Presence.IsThere(_no));
+        Assert.Equal(["Rowan came", "Rowan left"], _news);
     }
 
     void Until(Func<bool> isSo) => running.Wait(() => isSo() ? "" : null, "what should happen");

@@ -11,24 +11,24 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
 {
     const int Quay = 10002, Tea = 1010027, Blade = 2010011, Trunk = 3702, TrunkPrice = 30;
 
-    readonly Random chance = new(1);
-    readonly List<Peer> peers = [];
-    readonly Dictionary<string, int> done = [];
+    readonly Random _chance = new(1);
+    readonly List<Peer> _peers = [];
+    readonly Dictionary<string, int> _done = [];
 
     [Fact]
     public void AnHourOfDealsLeavesTheBooksBalanced()
     {
         foreach (var name in new[] { "Rowan", "Suli", "Bram" })
-            peers.Add(Enter(name));
+            _peers.Add(Enter(name));
         WaiveFees();
         var books = Books();
         var end = running.Now.AddHours(1);
         for (var deal = 1; running.Now < end; deal++)
         {
-            var index = chance.Next(peers.Count);
-            var what = chance.Next(12) == 0 ? Draw(peers[index]) : Send(index);
+            var index = _chance.Next(_peers.Count);
+            var what = _chance.Next(12) == 0 ? Draw(_peers[index]) : Send(index);
             Assert.Equal((deal, what, books), (deal, what, Books()));
-            peers.ForEach(peer => peer.Send(new PingRequestPacket()));
+            _peers.ForEach(peer => peer.Send(new PingRequestPacket()));
             for (var second = 0; second < 2; second++)
                 Server.Step(1);
             running.Now = running.Now.AddSeconds(2);
@@ -39,7 +39,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
         }
         foreach (var reply in new[] { nameof(UserMarketRegistProductsResponse), nameof(UserMarketBuyProductsResponse), nameof(UserMarketUnRegistProductsResponse),
             nameof(MailPostResponse), nameof(MailGainItemResponse), nameof(BankDepositResponse), nameof(BankWithdrawResponse), nameof(Draw) })
-            Assert.True(done.GetValueOrDefault(reply) >= 20, $"{reply} was a success only {done.GetValueOrDefault(reply)} times.");
+            Assert.True(_done.GetValueOrDefault(reply) >= 20, $"{reply} was a success only {_done.GetValueOrDefault(reply)} times.");
     }
 
     /// <summary>All gold, coins and things, wherever they are. What a draw brought and cost is taken off again.</summary>
@@ -57,9 +57,9 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
 
     string Send(int index)
     {
-        var peer = peers[index];
+        var peer = _peers[index];
         var request = Choose(peer, PlayerOf(peer));
-        var trouble = chance.Next(12);
+        var trouble = _chance.Next(12);
         if (trouble == 0)
             Refuse(Pick("items", "letters", "market_offers", "accounts", "characters")!);
         peer.Send(request);
@@ -75,7 +75,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
         if (trouble == 0)
             Server.Database.Run("DROP TRIGGER refused");
         if (trouble == 3)
-            peers[index] = Again(peer);
+            _peers[index] = Again(peer);
         else
             foreach (var reply in peer.TakeAll().Where(reply => reply.GetType().GetField("result")?.GetValue(reply) is GAMEAPIRESULT_OK))
                 Count(reply.GetType().Name);
@@ -88,27 +88,27 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
     RequestPacket Choose(Peer peer, Player player)
     {
         var things = Server.Items.In((int)InventoryType.BAG, player.Character).FindAll(item => item.No is Tea or Blade && !player.Bag.IsWorn(item));
-        var thing = things.Count == 0 ? new() : things[chance.Next(things.Count)];
-        var count = chance.Next(1, Math.Min(thing.Count, 5) + 2);
-        switch (chance.Next(7))
+        var thing = things.Count == 0 ? new() : things[_chance.Next(things.Count)];
+        var count = _chance.Next(1, Math.Min(thing.Count, 5) + 2);
+        switch (_chance.Next(7))
         {
             case 0:
-                return new UserMarketRegistProductsRequest { itemUid = thing.Uid, amount = count, price = chance.Next(5, 30) * count, password = "" };
+                return new UserMarketRegistProductsRequest { itemUid = thing.Uid, amount = count, price = _chance.Next(5, 30) * count, password = "" };
             case 1:
                 return new UserMarketBuyProductsRequest { productsNo = Pick(Offers(onlyOwn: false)), password = "" };
             case 2:
                 return new UserMarketUnRegistProductsRequest(Pick(Offers(onlyOwn: true)));
             case 3:
-                var reader = PlayerOf(peers[chance.Next(peers.Count)]).Character.No;
+                var reader = PlayerOf(_peers[_chance.Next(_peers.Count)]).Character.No;
                 return new MailPostRequest { group = MailGroup.Friend, tgt_no = reader, title = "A gift", message = "For you", item_uid = thing.Uid, item_count = count };
             case 4:
-                var group = chance.Next(4) == 0 ? MailGroup.Shop : MailGroup.Friend;
+                var group = _chance.Next(4) == 0 ? MailGroup.Shop : MailGroup.Friend;
                 var full = peer.Ask<MailLoadResponse>(new MailLoadRequest(group)).infoS!.Where(letter => letter.appended_item_count > 0);
-                return new MailGainItemRequest { group = group, id = Pick(full.Select(letter => letter.mail_no)), amount = chance.Next(3) };
+                return new MailGainItemRequest { group = group, id = Pick(full.Select(letter => letter.mail_no)), amount = _chance.Next(3) };
             case 5:
-                return new BankDepositRequest(chance.Next(50, 2000));
+                return new BankDepositRequest(_chance.Next(50, 2000));
             default:
-                return new BankWithdrawRequest(chance.Next(1, 2000));
+                return new BankWithdrawRequest(_chance.Next(1, 2000));
         }
 
         // The town brings things of its own.
@@ -125,17 +125,17 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
         return nameof(Draw);
     }
 
-    void Count(string reply) => done[reply] = done.GetValueOrDefault(reply) + 1;
+    void Count(string reply) => _done[reply] = _done.GetValueOrDefault(reply) + 1;
 
     // No number is none of them.
-    T? Pick<T>(params IEnumerable<T> all) => all.ElementAtOrDefault(chance.Next(Math.Max(all.Count(), 1)));
+    T? Pick<T>(params IEnumerable<T> all) => all.ElementAtOrDefault(_chance.Next(Math.Max(all.Count(), 1)));
 
     void Crash()
     {
         running.Kill();
         WaiveFees();
-        for (var i = 0; i < peers.Count; i++)
-            peers[i] = Again(peers[i]);
+        for (var i = 0; i < _peers.Count; i++)
+            _peers[i] = Again(_peers[i]);
     }
 
     // What bank and market keep for themselves would be missing.
@@ -174,7 +174,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
         player.Bag.Add(Server.Tables.itemData.Find(Blade)!, 3);
         foreach (var blade in Server.Items.In((int)InventoryType.BAG, character).FindAll(item => item.No == Blade))
         {
-            blade.Level = chance.Next(2, 9);
+            blade.Level = _chance.Next(2, 9);
             Server.Items.Save(blade);
         }
         return peer;

@@ -11,19 +11,19 @@ sealed class RandomPlay(Random chance)
 
     static readonly int[] Small = [0, 1, 1, 1, 2, 3, 5, 10, -1, 99, int.MaxValue];
 
-    readonly Dictionary<string, List<long>> heard = [];
-    readonly Dictionary<string, long[]> rows = [];
-    string asked = "";
+    readonly Dictionary<string, List<long>> _heard = [];
+    readonly Dictionary<string, long[]> _rows = [];
+    string _asked = "";
 
     /// <summary>What whoever asks has at hand.</summary>
     public long[] Own { get; set; } = [0];
 
     /// <summary>The numbers of a table, for names that are like its own.</summary>
-    public void Know(string table, long[] numbers) => rows[Plain(table)] = numbers;
+    public void Know(string table, long[] numbers) => _rows[Plain(table)] = numbers;
 
     public RequestPacket Make(Type type)
     {
-        asked = type.Name.Replace("Request", "", StringComparison.Ordinal).Replace("Packet", "", StringComparison.Ordinal).ToLowerInvariant();
+        _asked = type.Name.Replace("Request", "", StringComparison.Ordinal).Replace("Packet", "", StringComparison.Ordinal).ToLowerInvariant();
         var constructor = type.GetConstructors().MaxBy(one => one.GetParameters().Length)!;
         return (RequestPacket)constructor.Invoke([.. constructor.GetParameters().Select(parameter => Value(parameter.ParameterType, parameter.Name!, 0))]);
     }
@@ -51,10 +51,10 @@ sealed class RandomPlay(Random chance)
 
     public void Keep(string name, long number)
     {
-        if (!heard.TryGetValue(Plain(name), out var numbers))
+        if (!_heard.TryGetValue(Plain(name), out var numbers))
         {
             numbers = [];
-            heard[Plain(name)] = numbers;
+            _heard[Plain(name)] = numbers;
         }
         if (numbers.Count < MostOfAName)
             numbers.Add(number);
@@ -75,7 +75,7 @@ sealed class RandomPlay(Random chance)
         if (type == typeof(InventoryType) && chance.Next(3) > 0)
             return Pick(InventoryType.BAG, InventoryType.GARAGE, InventoryType.COMMON_CASE, InventoryType.AVATAR_GARAGE);
         if (type.IsEnum)
-            return chance.Next(4) == 0 && heard.ContainsKey(Plain(name)) ? Enum.ToObject(type, Number(name)) : Pick([.. Enum.GetValues(type).Cast<object>()]);
+            return chance.Next(4) == 0 && _heard.ContainsKey(Plain(name)) ? Enum.ToObject(type, Number(name)) : Pick([.. Enum.GetValues(type).Cast<object>()]);
         if (type == typeof(long))
             return Number(name);
         if (type == typeof(SeatNo))
@@ -111,11 +111,11 @@ sealed class RandomPlay(Random chance)
             return Pick(Own);
         if (plain == "count" && chance.Next(4) > 0)
             return Pick(1, 1, 1, 2, 3);
-        if (chance.Next(2) == 0 && rows.MaxBy(table => Likeness(asked + plain, table.Key)) is { Value.Length: > 0 } table)
+        if (chance.Next(2) == 0 && _rows.MaxBy(table => Likeness(_asked + plain, table.Key)) is { Value.Length: > 0 } table)
             return Pick(table.Value);
-        if (chance.Next(5) > 0 && heard.GetValueOrDefault(plain) is { } numbers)
+        if (chance.Next(5) > 0 && _heard.GetValueOrDefault(plain) is { } numbers)
             return Pick([.. numbers]);
-        return chance.Next(3) == 0 && heard.Count > 0 ? Pick([.. Pick([.. heard.Values])]) : Pick(Small);
+        return chance.Next(3) == 0 && _heard.Count > 0 ? Pick([.. Pick([.. _heard.Values])]) : Pick(Small);
     }
 
     T Pick<T>(params T[] all) => all[chance.Next(all.Length)];

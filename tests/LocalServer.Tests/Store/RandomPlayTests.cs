@@ -12,15 +12,15 @@ public sealed class RandomPlayTests : ServerTest
     /// <summary>Where somebody stands and how he feels is kept a little later.</summary>
     static readonly HashSet<string> Soon = ["Hp", "Sp", "Mount", "Field", "Channel", "Position", "Rotation", "Copy", "Before", "JobExp", "LastVisit", "BonusEnd", "MinutesPlayed", "League", "Boxes"];
 
-    readonly List<Peer> peers = [];
-    readonly List<string> faults = [];
-    readonly Random chance = new(1);
-    readonly RandomPlay play;
-    int thread;
+    readonly List<Peer> _peers = [];
+    readonly List<string> _faults = [];
+    readonly Random _chance = new(1);
+    readonly RandomPlay _play;
+    int _thread;
 
     public RandomPlayTests() : base(isGame: true)
     {
-        play = new(chance);
+        _play = new(_chance);
         Log.Written += Note;
     }
 
@@ -33,20 +33,20 @@ public sealed class RandomPlayTests : ServerTest
     // Other tests run beside this one. Whoever sends a command without its words is told so in the log, and nothing happens.
     void Note(LogLine line)
     {
-        if (Environment.CurrentManagedThreadId == thread && line.Level == LogLevel.Error && !line.Text.Contains(nameof(FormatException), StringComparison.Ordinal))
-            faults.Add(line.Text);
+        if (Environment.CurrentManagedThreadId == _thread && line.Level == LogLevel.Error && !line.Text.Contains(nameof(FormatException), StringComparison.Ordinal))
+            _faults.Add(line.Text);
     }
 
     [Fact]
     public void WhateverIsAskedIsKeptAndFailsNowhere()
     {
         const int requests = 4000;
-        thread = Environment.CurrentManagedThreadId;
+        _thread = Environment.CurrentManagedThreadId;
         for (var i = 0; i < 5; i++)
         {
             var peer = Peer.SignedIn(running);
             peer.Enter(peer.Create("Rowan" + (char)('a' + i)), channel: 1);
-            peers.Add(peer);
+            _peers.Add(peer);
             Endow(PlayerOf(peer)!);
         }
         LearnTables();
@@ -55,24 +55,24 @@ public sealed class RandomPlayTests : ServerTest
         var words = Server.Commands.Keys.ToArray();
         for (var i = 0; i < requests; i++)
         {
-            var peer = peers[chance.Next(peers.Count)];
+            var peer = _peers[_chance.Next(_peers.Count)];
             if (PlayerOf(peer) is not { } player)
             {
-                peers.Remove(peer);
-                peers.Add(Return(peer));
+                _peers.Remove(peer);
+                _peers.Add(Return(peer));
                 continue;
             }
             Settle(player);
             var known = Differences().ToHashSet();
-            var request = chance.Next(5) == 0 ? new CommandRequestPacket(words[chance.Next(words.Length)], play.Arguments()) : play.Make(kinds[chance.Next(kinds.Length)]);
+            var request = _chance.Next(5) == 0 ? new CommandRequestPacket(words[_chance.Next(words.Length)], _play.Arguments()) : _play.Make(kinds[_chance.Next(kinds.Length)]);
             Ask(peer, request);
-            faults.AddRange(Differences().Except(known).Select(difference => $"{request.GetType().Name}: {difference}"));
+            _faults.AddRange(Differences().Except(known).Select(difference => $"{request.GetType().Name}: {difference}"));
             if (i % 50 == 0)
                 LetTimePass();
             if (i % 500 == 499)
                 Crash();
         }
-        Assert.Empty(faults);
+        Assert.Empty(_faults);
     }
 
     // Some are sent twice, and now and then the line breaks before the answer.
@@ -80,7 +80,7 @@ public sealed class RandomPlayTests : ServerTest
     {
         try
         {
-            for (var times = chance.Next(4) == 0 ? 2 : 1; times > 0; times--)
+            for (var times = _chance.Next(4) == 0 ? 2 : 1; times > 0; times--)
                 peer.Send(request);
         }
         catch (Exception e) when (e is not IOException)
@@ -88,7 +88,7 @@ public sealed class RandomPlayTests : ServerTest
             // No client could write it.
             return;
         }
-        var isCut = chance.Next(50) == 0;
+        var isCut = _chance.Next(50) == 0;
         if (isCut)
             peer.Dispose();
         for (var step = 0; step < 3; step++)
@@ -96,7 +96,7 @@ public sealed class RandomPlayTests : ServerTest
         if (isCut || PlayerOf(peer) is null)
             return;
         foreach (var reply in peer.TakeAll())
-            play.Hear(reply);
+            _play.Hear(reply);
     }
 
     Peer Return(Peer peer)
@@ -110,7 +110,7 @@ public sealed class RandomPlayTests : ServerTest
 
     void LetTimePass()
     {
-        running.Now += TimeSpan.FromMinutes(chance.Next(60));
+        running.Now += TimeSpan.FromMinutes(_chance.Next(60));
         for (var step = 0; step < 40; step++)
             Server.Step(0.1);
     }
@@ -129,7 +129,7 @@ public sealed class RandomPlayTests : ServerTest
             var table = field.GetValue(Server.Tables);
             if (table?.GetType().GetProperty("values")?.GetValue(table) is IEnumerable rows && rows.Cast<object>().ToArray() is { Length: > 0 } all
                 && all[0].GetType().GetFields(BindingFlags.Instance | BindingFlags.Public).FirstOrDefault(column => column.FieldType == typeof(int)) is { } key)
-                play.Know(field.Name.Replace("Data", "", StringComparison.Ordinal), [.. all.Select(row => (long)(int)key.GetValue(row)!).Distinct()]);
+                _play.Know(field.Name.Replace("Data", "", StringComparison.Ordinal), [.. all.Select(row => (long)(int)key.GetValue(row)!).Distinct()]);
         }
     }
 
@@ -145,7 +145,7 @@ public sealed class RandomPlayTests : ServerTest
         Server.Characters.Save(character);
         var all = Server.Tables.itemData.values.ToArray();
         for (var i = 0; i < 60; i++)
-            player.Bag.Add(all[chance.Next(all.Length)], chance.Next(1, 4));
+            player.Bag.Add(all[_chance.Next(all.Length)], _chance.Next(1, 4));
         Server.Get<Purse>().Give(Server.Accounts.Of(character), 10_000);
         player.Reckon();
     }
@@ -155,9 +155,9 @@ public sealed class RandomPlayTests : ServerTest
     {
         var people = Server.Tables.npcData.FindAll(player.Field.No).ToArray();
         if (people.Length > 0)
-            player.Warp(people[chance.Next(people.Length)].position);
+            player.Warp(people[_chance.Next(people.Length)].position);
         player.Heal(player.MaxHp);
-        play.Own = [.. Enum.GetValues<InventoryType>().SelectMany(place => Server.Items.In((int)place, player.Character)).Select(item => item.Uid), 0];
+        _play.Own = [.. Enum.GetValues<InventoryType>().SelectMany(place => Server.Items.In((int)place, player.Character)).Select(item => item.Uid), 0];
     }
 
     string Books() => Server.Database.Find<string>("SELECT group_concat(record, '|') FROM characters") + Server.Database.Find<long>("SELECT SUM(record->>'Count') FROM items");
@@ -165,7 +165,7 @@ public sealed class RandomPlayTests : ServerTest
     /// <summary>What objects say otherwise than what is stored: it would be lost with the server.</summary>
     IEnumerable<string> Differences()
     {
-        foreach (var character in peers.Select(PlayerOf).OfType<Player>().Select(player => player.Character))
+        foreach (var character in _peers.Select(PlayerOf).OfType<Player>().Select(player => player.Character))
         {
             foreach (var difference in Compare("characters", character.No, Record.Write(character)))
                 yield return difference;
@@ -173,7 +173,7 @@ public sealed class RandomPlayTests : ServerTest
             foreach (var difference in Compare("accounts", account.No, Record.Write(account)))
                 yield return difference;
         }
-        foreach (var feature in ((IDictionary)typeof(Server).GetField("features", Inside)!.GetValue(Server)!).Values.Cast<Feature>())
+        foreach (var feature in ((IDictionary)typeof(Server).GetField("_features", Inside)!.GetValue(Server)!).Values.Cast<Feature>())
         {
             for (var type = feature.GetType(); type != typeof(Feature) && type is not null; type = type.BaseType)
             {

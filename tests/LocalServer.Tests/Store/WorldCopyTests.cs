@@ -2,24 +2,24 @@ namespace LocalServer;
 
 public sealed class WorldCopyTests : TownTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("worlds").FullName;
+    readonly string _folder = Directory.CreateTempSubdirectory("worlds").FullName;
 
-    string World => Server.WorldIn(folder);
-    string Copy => Path.Combine(folder, "world.copy.db");
+    string World => Server.WorldIn(_folder);
+    string Copy => Path.Combine(_folder, "world.copy.db");
 
     public override void Dispose()
     {
         base.Dispose();
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(_folder, recursive: true);
     }
 
     [Fact]
     public void ADamagedWorldGoesOnAsItWasAtItsLastGoodStart()
     {
-        Assert.Null(WorldCopy.Mend(folder));
+        Assert.Null(WorldCopy.Mend(_folder));
         Server.Database.CopyTo(World);
-        Assert.Null(WorldCopy.Mend(folder));
-        WorldCopy.Take(Server, folder);
+        Assert.Null(WorldCopy.Mend(_folder));
+        WorldCopy.Take(Server, _folder);
 
         var damages = new (string what, Action bring)[]
         {
@@ -36,11 +36,11 @@ public sealed class WorldCopyTests : TownTest
         foreach (var (what, bring) in damages)
         {
             bring();
-            Assert.True(WorldCopy.Mend(folder) is not null, what);
+            Assert.True(WorldCopy.Mend(_folder) is not null, what);
             using var again = new Database(World);
             Assert.Equal(1000, new CharacterStore(again).Find("Rowan")!.Money);
         }
-        Assert.Equal("This was a world.", File.ReadAllText(Path.Combine(folder, "world.damaged.1.db")));
+        Assert.Equal("This was a world.", File.ReadAllText(Path.Combine(_folder, "world.damaged.1.db")));
     }
 
     [Fact]
@@ -52,8 +52,8 @@ public sealed class WorldCopyTests : TownTest
         File.SetUnixFileMode(World, (UnixFileMode)0b110_100_100);
         using var world = new Database(World);
         _ = new CharacterStore(world);
-        WorldCopy.Take(Server, folder);
-        foreach (var file in Directory.GetFiles(folder))
+        WorldCopy.Take(Server, _folder);
+        foreach (var file in Directory.GetFiles(_folder))
             Assert.Equal((file, UnixFileMode.UserRead | UnixFileMode.UserWrite), (file, File.GetUnixFileMode(file)));
     }
 
@@ -74,22 +74,22 @@ public sealed class WorldCopyTests : TownTest
     [Fact]
     public void NothingIsLostWhereThereIsNoRoomOrNoCopyToGoBackTo()
     {
-        WorldCopy.Take(Server, folder);
+        WorldCopy.Take(Server, _folder);
         File.WriteAllText(World, "This was a world.");
 
         // A folder in its place is as bad as a full disk.
         Directory.CreateDirectory(World + ".new");
-        Assert.ThrowsAny<SystemException>(() => WorldCopy.Mend(folder));
+        Assert.ThrowsAny<SystemException>(() => WorldCopy.Mend(_folder));
         Assert.Equal("This was a world.", File.ReadAllText(World));
         Directory.Delete(World + ".new");
-        Assert.NotNull(WorldCopy.Mend(folder));
+        Assert.NotNull(WorldCopy.Mend(_folder));
 
         File.WriteAllText(Copy, "This was a copy.");
         File.Delete(World);
-        Assert.Throws<InvalidDataException>(() => WorldCopy.Mend(folder));
+        Assert.Throws<InvalidDataException>(() => WorldCopy.Mend(_folder));
         File.Delete(Copy);
         File.WriteAllText(World, "This was another one.");
-        Assert.Throws<InvalidDataException>(() => WorldCopy.Mend(folder));
+        Assert.Throws<InvalidDataException>(() => WorldCopy.Mend(_folder));
         Assert.Equal("This was another one.", File.ReadAllText(World));
     }
 }

@@ -22,11 +22,11 @@ public sealed class WorldStepsTests : IDisposable
         ["shortcuts"] = Again<PacketShortcut.GroupInfo>,
     };
 
-    readonly string folder = Directory.CreateTempSubdirectory("worlds").FullName;
+    readonly string _folder = Directory.CreateTempSubdirectory("worlds").FullName;
 
-    string World => Server.WorldIn(folder);
+    string World => Server.WorldIn(_folder);
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Theory]
     [InlineData(0)]

@@ -11,7 +11,7 @@ public sealed class TournamentStageTests : ServerTest
     const int Monday = 4, Friday = 8, Sunday = 10;
     const int Pouch = 6036001, Crown = 6029001;
 
-    readonly List<Fighter> fighters = [];
+    readonly List<Fighter> _fighters = [];
 
     public TournamentStageTests() : base(isGame: true) => SetClock(Monday, hour: 19);
 
@@ -76,7 +76,7 @@ public sealed class TournamentStageTests : ServerTest
     {
         var teams = Teams(5);
         SetClock(Friday, hour: 0);
-        var battles = fighters[0].Peer.Ask<TournamentFullListResponse>(new TournamentFullListRequest(Cup)).battleInfoS!;
+        var battles = _fighters[0].Peer.Ask<TournamentFullListResponse>(new TournamentFullListRequest(Cup)).battleInfoS!;
         Assert.Equal([(1, 0, 0), (2, 1, 0), (3, 2, 3), (4, 1, 0), (5, 4, 5), (6, 2, 0), (7, 3, 0)],
             battles.Select(battle => (battle.combination_no, PlaceOf(battle.team1), PlaceOf(battle.team2))));
         Assert.Equal("2: 2 3 0 0", Next(2));
@@ -88,7 +88,7 @@ public sealed class TournamentStageTests : ServerTest
 
         string Next(int place)
         {
-            var next = fighters[0].Peer.Ask<OTPvPGetNextBattleInfoResponse>(new OTPvPGetNextBattleInfoRequest(Cup, teams[place - 1].Id));
+            var next = _fighters[0].Peer.Ask<OTPvPGetNextBattleInfoResponse>(new OTPvPGetNextBattleInfoRequest(Cup, teams[place - 1].Id));
             return $"{next.info.round_no}: {string.Join(' ', next.teamNos.Select(PlaceOf))}";
         }
     }
@@ -99,12 +99,12 @@ public sealed class TournamentStageTests : ServerTest
         var teams = Teams(2);
         SetClock(Sunday, hour: 21);
         var room = BracketRooms.Single();
-        Assert.Equal(GAMEAPIRESULT_OK, Reserve(fighters[1], room));
-        fighters[1].Go(room);
+        Assert.Equal(GAMEAPIRESULT_OK, Reserve(_fighters[1], room));
+        _fighters[1].Go(room);
         Pass(620);
         Assert.Equal([teams[1].Id, teams[0].Id], Ranking(isFinal: true).Select(team => team.character_no));
         // Only many duels are worth something without an opponent.
-        Assert.Equal([(Pouch, 1)], PrizesOf(fighters[1]));
+        Assert.Equal([(Pouch, 1)], PrizesOf(_fighters[1]));
     }
 
     [Fact]
@@ -114,9 +114,9 @@ public sealed class TournamentStageTests : ServerTest
         SetClock(Friday, hour: 20);
         Assert.Equal(4, BracketRooms.Length);
         // The last one beats the best.
-        Fight(RoomOf(teams[7]), fighters[7], fighters[0]);
-        fighters.ForEach(fighter => fighter.Dispose());
-        fighters.Clear();
+        Fight(RoomOf(teams[7]), _fighters[7], _fighters[0]);
+        _fighters.ForEach(fighter => fighter.Dispose());
+        _fighters.Clear();
         running.Kill();
         SetClock(Friday, hour: 20, minute: 8);
         Assert.Equal(3, BracketRooms.Length);
@@ -137,15 +137,15 @@ public sealed class TournamentStageTests : ServerTest
     {
         var teams = Teams(3);
         SetClock(Sunday, hour: 19);
-        Fight(RoomOf(teams[2]), fighters[2], fighters[1]);
+        Fight(RoomOf(teams[2]), _fighters[2], _fighters[1]);
         SetClock(Sunday, hour: 21);
-        Fight(RoomOf(teams[2]), fighters[2], fighters[0]);
+        Fight(RoomOf(teams[2]), _fighters[2], _fighters[0]);
         running.Restart();
         SetClock(Sunday, hour: 22);
-        Assert.Equal([(Crown, 1), (Pouch, 11)], PrizesOf(fighters[2]));
-        Assert.Equal([(Pouch, 7)], PrizesOf(fighters[0]));
+        Assert.Equal([(Crown, 1), (Pouch, 11)], PrizesOf(_fighters[2]));
+        Assert.Equal([(Pouch, 7)], PrizesOf(_fighters[0]));
         // Nobody is paid for the last place, but for many duels.
-        Assert.Equal([(Pouch, 1)], PrizesOf(fighters[1]));
+        Assert.Equal([(Pouch, 1)], PrizesOf(_fighters[1]));
     }
 
     [Fact]
@@ -169,8 +169,8 @@ public sealed class TournamentStageTests : ServerTest
 
         // With one battle left a guild looks for opponents in one room only.
         var team = Server.Get<Tournaments>().TeamOf(member.OnServer.Character, guildCup)!;
-        var room = Make(fighters[0], guildCup)!;
-        var other = new QualifyingRoom(Server, Server.Tables.officialPvData.Find(guildCup)!, Server.Tables.officialPvRuleData.Find(2904)!, fighters[1].OnServer.Character);
+        var room = Make(_fighters[0], guildCup)!;
+        var other = new QualifyingRoom(Server, Server.Tables.officialPvData.Find(guildCup)!, Server.Tables.officialPvRuleData.Find(2904)!, _fighters[1].OnServer.Character);
         team.Battles = 19;
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Reserve(member, other));
         team.Battles = 18;
@@ -179,7 +179,7 @@ public sealed class TournamentStageTests : ServerTest
         other.Stop();
         Pass(10);
 
-        Fight(Make(member, guildCup)!, member, fighters[1]);
+        Fight(Make(member, guildCup)!, member, _fighters[1]);
         Assert.Equal([(guilds[0].Id, 4), (guilds[1].Id, 1)], Server.Get<TournamentStages>().Ranking(guildCup, isFinal: false).infoS!.Select(team => (team.character_no, team.pvp_point)));
     }
 
@@ -211,7 +211,7 @@ public sealed class TournamentStageTests : ServerTest
     {
         var fighter = new Fighter(running, name);
         fighter.OnServer.Character.Level = 30;
-        fighters.Add(fighter);
+        _fighters.Add(fighter);
         return fighter;
     }
 
@@ -286,7 +286,7 @@ public sealed class TournamentStageTests : ServerTest
         running.Now = new(2027, 1 + months, day, hour, minute, 0, TimeSpan.Zero);
         for (var i = 0; i < 10; i++)
             Server.Step(1);
-        fighters.ForEach(fighter => fighter.Peer.Renew());
+        _fighters.ForEach(fighter => fighter.Peer.Renew());
     }
 
     // Lines break when nothing is said for a while.
@@ -297,7 +297,7 @@ public sealed class TournamentStageTests : ServerTest
             running.Now += TimeSpan.FromSeconds(1);
             Server.Step(1);
             if (seconds % 10 == 0)
-                fighters.ForEach(fighter => fighter.Hear());
+                _fighters.ForEach(fighter => fighter.Hear());
         }
     }
 }

@@ -7,36 +7,36 @@ public sealed class TournamentTeamTests : ServerTest
 {
     const int TwinThreadCup = 50, HandMeDownCup = 46, TallMastCup = 47;
 
-    readonly Fighter rowan, suli, bram;
-    int cup = TwinThreadCup;
+    readonly Fighter _rowan, _suli, _bram;
+    int _cup = TwinThreadCup;
 
     public TournamentTeamTests() : base(isGame: true)
     {
         running.Now = new(2027, 2, 9, 19, 0, 0, TimeSpan.Zero);
-        rowan = Come("Rowan");
-        suli = Come("Suli");
-        bram = Come("Bram");
+        _rowan = Come("Rowan");
+        _suli = Come("Suli");
+        _bram = Come("Bram");
     }
 
     [Fact]
     public void WhoeverIsAloneJoinsATeamAndReadsOfItOnce()
     {
         EnterAll();
-        Assert.Empty(suli.Peer.Ask<OPvPGetCallForJobListResponse>(new OPvPGetCallForJobRequest(cup)).infoS!);
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Apply(suli));
-        Assert.Equal(GAMEAPIRESULT_OK, rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(cup)).result);
-        Assert.Equal("Rowan", Assert.Single(suli.Peer.Ask<OPvPGetCallForJobListResponse>(new OPvPGetCallForJobRequest(cup)).infoS!).team_name);
-        Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_OK), (Apply(suli), Apply(bram)));
+        Assert.Empty(_suli.Peer.Ask<OPvPGetCallForJobListResponse>(new OPvPGetCallForJobRequest(_cup)).infoS!);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Apply(_suli));
+        Assert.Equal(GAMEAPIRESULT_OK, _rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(_cup)).result);
+        Assert.Equal("Rowan", Assert.Single(_suli.Peer.Ask<OPvPGetCallForJobListResponse>(new OPvPGetCallForJobRequest(_cup)).infoS!).team_name);
+        Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_OK), (Apply(_suli), Apply(_bram)));
 
-        Assert.Equal([suli.OnServer.Character.No, bram.OnServer.Character.No], Applicants());
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Decide(suli, bram, 1));
-        Assert.Equal(GAMEAPIRESULT_OK, Decide(rowan, suli, 1));
-        Assert.Equal(GAMEAPIRESULT_OPvP_MEMVER_OVER, Decide(rowan, bram, 1));
-        Assert.Equal(GAMEAPIRESULT_OK, Decide(rowan, bram, -1));
-        Assert.Equal([("Rowan", 1), (null, 0)], new[] { Read(suli), Read(suli) });
-        Assert.Equal([("Rowan", -1), (null, 0)], new[] { Read(bram), Read(bram) });
-        Assert.Equal(["Rowan", "Suli"], Members(suli));
-        Assert.Equal(2, Server.Get<Tournaments>().TeamsIn(cup).Count());
+        Assert.Equal([_suli.OnServer.Character.No, _bram.OnServer.Character.No], Applicants());
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Decide(_suli, _bram, 1));
+        Assert.Equal(GAMEAPIRESULT_OK, Decide(_rowan, _suli, 1));
+        Assert.Equal(GAMEAPIRESULT_OPvP_MEMVER_OVER, Decide(_rowan, _bram, 1));
+        Assert.Equal(GAMEAPIRESULT_OK, Decide(_rowan, _bram, -1));
+        Assert.Equal([("Rowan", 1), (null, 0)], new[] { Read(_suli), Read(_suli) });
+        Assert.Equal([("Rowan", -1), (null, 0)], new[] { Read(_bram), Read(_bram) });
+        Assert.Equal(["Rowan", "Suli"], Members(_suli));
+        Assert.Equal(2, Server.Get<Tournaments>().TeamsIn(_cup).Count());
     }
 
     [Fact]
@@ -45,14 +45,14 @@ public sealed class TournamentTeamTests : ServerTest
         EnterAll();
         foreach (var leave in (Func<ServerApiResult>[])
         [
-            () => suli.Peer.Ask<OPvPSecessionResponse>(new OPvPSecessionRequest("Rowan", cup)).result,
-            () => rowan.Peer.Ask<OPvPForcedSecessionResponse>(new OPvPForcedSecessionRequest("Rowan", suli.OnServer.Character.No, "Suli", cup)).result,
+            () => _suli.Peer.Ask<OPvPSecessionResponse>(new OPvPSecessionRequest("Rowan", _cup)).result,
+            () => _rowan.Peer.Ask<OPvPForcedSecessionResponse>(new OPvPForcedSecessionRequest("Rowan", _suli.OnServer.Character.No, "Suli", _cup)).result,
         ])
         {
-            Join(suli);
-            Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, rowan.Peer.Ask<OPvPSecessionResponse>(new OPvPSecessionRequest("Rowan", cup)).result);
+            Join(_suli);
+            Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, _rowan.Peer.Ask<OPvPSecessionResponse>(new OPvPSecessionRequest("Rowan", _cup)).result);
             Assert.Equal(GAMEAPIRESULT_OK, leave());
-            Assert.Equal("Rowan, Suli", string.Join(", ", Members(rowan).Concat(Members(suli))));
+            Assert.Equal("Rowan, Suli", string.Join(", ", Members(_rowan).Concat(Members(_suli))));
         }
     }
 
@@ -61,40 +61,40 @@ public sealed class TournamentTeamTests : ServerTest
     public void WhoeverHasTakenSomebodyInHasAskedForNothing()
     {
         EnterAll();
-        rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(cup));
-        Apply(suli);
-        suli.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(cup));
-        Assert.Equal(GAMEAPIRESULT_OK, Apply(bram, to: suli));
-        Assert.Equal(GAMEAPIRESULT_OK, Decide(suli, bram, 1));
+        _rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(_cup));
+        Apply(_suli);
+        _suli.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(_cup));
+        Assert.Equal(GAMEAPIRESULT_OK, Apply(_bram, to: _suli));
+        Assert.Equal(GAMEAPIRESULT_OK, Decide(_suli, _bram, 1));
         Assert.Empty(Applicants());
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Decide(rowan, suli, 1));
-        Assert.Equal(["Suli", "Bram"], Members(bram));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Decide(_rowan, _suli, 1));
+        Assert.Equal(["Suli", "Bram"], Members(_bram));
     }
 
     [Fact]
     public void ATeamGoesOnWithoutItsLeaderAndAfterARestart()
     {
         EnterAll();
-        Join(suli);
-        var leader = rowan.OnServer.Character;
-        var member = suli.OnServer.Character;
+        Join(_suli);
+        var leader = _rowan.OnServer.Character;
+        var member = _suli.OnServer.Character;
         Server.Get<Tournaments>().Leave(leader);
         running.Restart();
         var teams = Server.Get<Tournaments>();
-        var team = teams.TeamOf(member, cup)!;
-        Assert.Equal(("Suli", 1, null), (teams.NameOf(team), teams.MembersOf(team).Count(), teams.TeamOf(leader, cup)));
+        var team = teams.TeamOf(member, _cup)!;
+        Assert.Equal(("Suli", 1, null), (teams.NameOf(team), teams.MembersOf(team).Count(), teams.TeamOf(leader, _cup)));
     }
 
     [Fact]
     public void OnlyWhoMayTakesPart()
     {
-        bram.OnServer.Character.Level = 29;
+        _bram.OnServer.Character.Level = 29;
         Assert.Equal([GAMEAPIRESULT_OPvP_LV_TOO_LOW, GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_OK, GAMEAPIRESULT_OK],
-            new[] { Enter(bram), Enter(rowan, HandMeDownCup), Enter(rowan), Enter(rowan) });
+            new[] { Enter(_bram), Enter(_rowan, HandMeDownCup), Enter(_rowan), Enter(_rowan) });
         // Entry ends with the last duels, also for teams that would like to change.
         running.Now = new(2027, 2, 11, 23, 0, 0, TimeSpan.Zero);
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Enter(suli));
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(cup)).result);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Enter(_suli));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, _rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(_cup)).result);
     }
 
     [Fact]
@@ -102,56 +102,56 @@ public sealed class TournamentTeamTests : ServerTest
     {
         running.Now = new(2027, 1, 12, 19, 0, 0, TimeSpan.Zero);
         var kiln = Server.Tables.itemData.Find(3040091)!;
-        Assert.Equal(GAMEAPIRESULT_OK, Enter(suli, HandMeDownCup));
-        rowan.OnServer.Bag.Add(kiln, 1);
-        rowan.OnServer.Character.Worn[EquipListResponsePacket.EquipParts.Head] = rowan.OnServer.Bag.Free(kiln.itemNo)[0].Uid;
-        Assert.Equal(GAMEAPIRESULT_FAIL, Enter(rowan, HandMeDownCup));
+        Assert.Equal(GAMEAPIRESULT_OK, Enter(_suli, HandMeDownCup));
+        _rowan.OnServer.Bag.Add(kiln, 1);
+        _rowan.OnServer.Character.Worn[EquipListResponsePacket.EquipParts.Head] = _rowan.OnServer.Bag.Free(kiln.itemNo)[0].Uid;
+        Assert.Equal(GAMEAPIRESULT_FAIL, Enter(_rowan, HandMeDownCup));
     }
 
     [Fact]
     public void WherePowerCountsTheStrongestGoOnAndAllStayTogether()
     {
         running.Now = new(2027, 1, 19, 19, 0, 0, TimeSpan.Zero);
-        cup = TallMastCup;
+        _cup = TallMastCup;
         EnterAll();
-        Join(suli);
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, suli.Peer.Ask<OPvPSecessionResponse>(new OPvPSecessionRequest("Rowan", cup)).result);
-        Assert.False(Server.Get<TournamentStages>().MayFight(rowan.OnServer.Character, Server.Tables.officialPvData.Find(cup)!));
-        var powers = Array.ConvertAll([rowan, suli, bram], fighter => fighter.OnServer.Status.inspection);
+        Join(_suli);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, _suli.Peer.Ask<OPvPSecessionResponse>(new OPvPSecessionRequest("Rowan", _cup)).result);
+        Assert.False(Server.Get<TournamentStages>().MayFight(_rowan.OnServer.Character, Server.Tables.officialPvData.Find(_cup)!));
+        var powers = Array.ConvertAll([_rowan, _suli, _bram], fighter => fighter.OnServer.Status.inspection);
         Assert.Equal([("Rowan", powers[0] + powers[1]), ("Bram", powers[2])],
-            Server.Get<TournamentStages>().Ranking(cup, isFinal: false).infoS!.Select(place => (place.name, place.pvp_point)));
+            Server.Get<TournamentStages>().Ranking(_cup, isFinal: false).infoS!.Select(place => (place.name, place.pvp_point)));
     }
 
-    void EnterAll() => Assert.All([rowan, suli, bram], fighter => Assert.Equal(GAMEAPIRESULT_OK, Enter(fighter)));
+    void EnterAll() => Assert.All([_rowan, _suli, _bram], fighter => Assert.Equal(GAMEAPIRESULT_OK, Enter(fighter)));
 
     void Join(Fighter newcomer)
     {
-        if (!Server.Get<Tournaments>().TeamOf(rowan.OnServer.Character, cup)!.IsRecruiting)
-            rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(cup));
+        if (!Server.Get<Tournaments>().TeamOf(_rowan.OnServer.Character, _cup)!.IsRecruiting)
+            _rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(_cup));
         Apply(newcomer);
-        Assert.Equal(GAMEAPIRESULT_OK, Decide(rowan, newcomer, 1));
+        Assert.Equal(GAMEAPIRESULT_OK, Decide(_rowan, newcomer, 1));
     }
 
     ServerApiResult Apply(Fighter applicant, Fighter? to = null) => applicant.Peer.Ask<OPvPAppResponse>(
-        new OPvPAppRequest(Server.Get<Tournaments>().TeamOf((to ?? rowan).OnServer.Character, cup)!.Id, cup)).result;
+        new OPvPAppRequest(Server.Get<Tournaments>().TeamOf((to ?? _rowan).OnServer.Character, _cup)!.Id, _cup)).result;
 
     IEnumerable<int> Applicants() =>
-        rowan.Peer.Ask<OPvPappListResponse>(new OPvPGetAppListRequest(cup)).infoS!.Select(applicant => applicant.char_no);
+        _rowan.Peer.Ask<OPvPappListResponse>(new OPvPGetAppListRequest(_cup)).infoS!.Select(applicant => applicant.char_no);
 
     ServerApiResult Enter(Fighter fighter, int? other = null) =>
-        fighter.Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("Somebody else", other ?? cup)).result;
+        fighter.Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("Somebody else", other ?? _cup)).result;
 
     ServerApiResult Decide(Fighter leader, Fighter applicant, int answer) =>
-        leader.Peer.Ask<OPvPAppResSendResponse>(new OPvPAnsAppResultSendRequest(applicant.OnServer.Character.No, answer, cup)).result;
+        leader.Peer.Ask<OPvPAppResSendResponse>(new OPvPAnsAppResultSendRequest(applicant.OnServer.Character.No, answer, _cup)).result;
 
     (string?, int) Read(Fighter applicant)
     {
-        var answer = applicant.Peer.Ask<OPvPRecAppResponse>(new OfficialPvPRecAppAnsRequest(cup)).info;
+        var answer = applicant.Peer.Ask<OPvPRecAppResponse>(new OfficialPvPRecAppAnsRequest(_cup)).info;
         return (answer.charName is { Length: > 0 } name ? name : null, answer.rec);
     }
 
     string[] Members(Fighter member) =>
-        [.. member.Peer.Ask<OPvPTeamMemberInfoResponse>(new OPvPTeamMemberRequest(cup, -1)).infoS!.Select(player => player.charName!)];
+        [.. member.Peer.Ask<OPvPTeamMemberInfoResponse>(new OPvPTeamMemberRequest(_cup, -1)).infoS!.Select(player => player.charName!)];
 
     Fighter Come(string name)
     {

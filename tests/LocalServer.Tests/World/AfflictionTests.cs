@@ -4,9 +4,9 @@ public sealed class AfflictionTests : ServerTest
 {
     const int Dewbell = 1, Cloudram = 2, Kilnwalker = 4;
 
-    readonly Fighter fighter;
+    readonly Fighter _fighter;
 
-    public AfflictionTests() : base(isGame: true) => fighter = new(running, "Rowan");
+    public AfflictionTests() : base(isGame: true) => _fighter = new(running, "Rowan");
 
     [Theory]
     [InlineData("poison 100 3.5", Cloudram, 30)]
@@ -31,7 +31,7 @@ public sealed class AfflictionTests : ServerTest
         if (!isHelpless)
             return;
         var place = monster.Position;
-        monster.Hurt(fighter.OnServer, 1);
+        monster.Hurt(_fighter.OnServer, 1);
         Wait(3);
         Assert.Equal(place, monster.Position);
         Wait(3);
@@ -42,14 +42,14 @@ public sealed class AfflictionTests : ServerTest
     public void ABlowWakesTheSleeping()
     {
         var monster = Afflict(Cloudram, "sleep 100 30", strength: 0);
-        Wounds.Strike(fighter.OnServer, monster, 1);
+        Wounds.Strike(_fighter.OnServer, monster, 1);
         Assert.False(monster.Afflictions.IsHelpless);
     }
 
     [Fact]
     public void WhatRaisesAValueEnds()
     {
-        var player = fighter.OnServer;
+        var player = _fighter.OnServer;
         player.Afflictions.Take(new("upAtkRate", [30, 2]), player, 0, Server.Time);
         Assert.Equal(0.3f, player.Afflictions.Share("upAtkRate"), 3);
         Wait(3);
@@ -61,7 +61,7 @@ public sealed class AfflictionTests : ServerTest
     [InlineData(1, false)]
     public void WhoResistsStaysAwake(float resistance, bool isHelpless)
     {
-        var player = fighter.OnServer;
+        var player = _fighter.OnServer;
         Server.Get<Bonuses>().Add((_, sum) => sum.addSleepResistRate += resistance);
         player.Reckon();
         player.Afflictions.Take(new("sleep", [100, 5]), player, 0, Server.Time);
@@ -74,7 +74,7 @@ public sealed class AfflictionTests : ServerTest
     [InlineData(AttackCollisionElement.DAMAGE_ELEMENT_WATER, false)]
     public void AWardHoldsAgainstItsElementOnly(sbyte element, bool holds)
     {
-        var player = fighter.OnServer;
+        var player = _fighter.OnServer;
         Server.Get<Bonuses>().Add((_, sum) => sum.highElementResistStatusS = [new() { attribute = (int)ElementType.Fire1, value = 1 }]);
         player.Reckon();
         var monster = player.Field.Monsters.First(monster => monster.Kind.monster_no == Kilnwalker);
@@ -91,7 +91,7 @@ public sealed class AfflictionTests : ServerTest
     [InlineData("sick", true, true)]
     public void SomeConditionsKeepFromSkillsAndFewFromPlainBlows(string condition, bool usesSkills, bool strikes)
     {
-        var player = fighter.OnServer;
+        var player = _fighter.OnServer;
         var skills = Server.Skills;
         var sweep = Fighter.Sweep;
         var blow = 1;
@@ -115,7 +115,7 @@ public sealed class AfflictionTests : ServerTest
     [InlineData("resist_condition 100 9; electricshock 100 3.5", false, 0)]
     public void ConditionsCostLifeEachInItsWay(string script, bool walks, int lost)
     {
-        var player = fighter.OnServer;
+        var player = _fighter.OnServer;
         var monster = player.Field.Monsters.First(monster => monster.Kind.monster_no == Dewbell);
         foreach (var command in ScriptCommand.Read(script))
             player.Afflictions.Take(command, monster, 10, Server.Time);
@@ -131,7 +131,7 @@ public sealed class AfflictionTests : ServerTest
     [Fact]
     public void GutsBearOneLastBlow()
     {
-        var player = fighter.OnServer;
+        var player = _fighter.OnServer;
         var monster = player.Field.Monsters[0];
         Befall(player, "guts 100 9");
         Wounds.Strike(monster, player, 9999);
@@ -144,7 +144,7 @@ public sealed class AfflictionTests : ServerTest
     public void ARemedyEndsWhatItIsForAndIsElseKept()
     {
         const int plaster = 6038004;
-        var player = fighter.OnServer;
+        var player = _fighter.OnServer;
         player.Bag.Add(Server.Tables.itemData.Find(plaster)!, 2);
         Befall(player, "silence 100 30");
         Assert.Equal((InventoryUseResponsePacket.Result.NG, 2), Use());
@@ -154,7 +154,7 @@ public sealed class AfflictionTests : ServerTest
 
         (InventoryUseResponsePacket.Result, int) Use()
         {
-            var result = fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(player.Bag.Free(plaster)[0].Uid, true, 0)).inResult;
+            var result = _fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(player.Bag.Free(plaster)[0].Uid, true, 0)).inResult;
             return (result, player.Bag.Free(plaster).Sum(pile => pile.Count));
         }
     }
@@ -165,27 +165,27 @@ public sealed class AfflictionTests : ServerTest
     public void TheFrightenedRunAway(string script, bool flees)
     {
         var monster = Afflict(Cloudram, script, strength: 0);
-        fighter.Appear(monster.Position + new Vector3(2, 0, 0));
-        monster.Hurt(fighter.OnServer, 1);
+        _fighter.Appear(monster.Position + new Vector3(2, 0, 0));
+        monster.Hurt(_fighter.OnServer, 1);
         Wait(3);
-        Assert.Equal(flees, Vector3.Distance(monster.Position, fighter.Position) > 5);
+        Assert.Equal(flees, Vector3.Distance(monster.Position, _fighter.Position) > 5);
     }
 
     [Fact]
     public void NobodyHuntsWhoIsHiddenUntilHeStrikes()
     {
-        var player = fighter.OnServer;
+        var player = _fighter.OnServer;
         var monster = Afflict(Cloudram, "", strength: 0);
-        fighter.Appear(monster.Position + new Vector3(2, 0, 0));
+        _fighter.Appear(monster.Position + new Vector3(2, 0, 0));
         Befall(player, "hide -20 20");
         monster.Hurt(player, 1);
         Wait(5);
-        Assert.Null(fighter.Hunter);
-        fighter.Invoke(1);
-        fighter.Hear();
+        Assert.Null(_fighter.Hunter);
+        _fighter.Invoke(1);
+        _fighter.Hear();
         monster.Hurt(player, 1);
         Wait(5);
-        Assert.NotNull(fighter.Hunter);
+        Assert.NotNull(_fighter.Hunter);
     }
 
     /// <summary>Whatever lasts long enough to drink something against it.</summary>
@@ -208,15 +208,15 @@ public sealed class AfflictionTests : ServerTest
 
     Monster Afflict(int kind, string script, long strength)
     {
-        var monster = fighter.OnServer.Field.Monsters.First(monster => monster.Kind.monster_no == kind);
+        var monster = _fighter.OnServer.Field.Monsters.First(monster => monster.Kind.monster_no == kind);
         foreach (var command in ScriptCommand.Read(script))
-            monster.Afflictions.Take(command, fighter.OnServer, strength, Server.Time);
+            monster.Afflictions.Take(command, _fighter.OnServer, strength, Server.Time);
         return monster;
     }
 
     void Wait(double seconds)
     {
         for (var i = 0; i < seconds * 10; i++)
-            fighter.Step();
+            _fighter.Step();
     }
 }

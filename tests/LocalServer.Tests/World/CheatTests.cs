@@ -6,8 +6,8 @@ public sealed class CheatTests() : ServerTest(isGame: true)
     const int Slopes = 10102, Kilnwalker = 4;
     const double Minutes = 2;
 
-    readonly Dictionary<int, double> ready = [];
-    int blows;
+    readonly Dictionary<int, double> _ready = [];
+    int _blows;
 
     // Both have all monsters around them angry at once.
     [Theory]
@@ -74,10 +74,10 @@ public sealed class CheatTests() : ServerTest(isGame: true)
             return;
         }
         var attack = Attack.Of(Server, player.Character)
-            .Find(attack => fighter.Now >= ready.GetValueOrDefault(attack.Facts.No) && attack.CanReach(distance));
-        var skill = attack?.Facts.No ?? fighter.Arms.Blows[blows++ % fighter.Arms.Blows.Length].skill;
+            .Find(attack => fighter.Now >= _ready.GetValueOrDefault(attack.Facts.No) && attack.CanReach(distance));
+        var skill = attack?.Facts.No ?? fighter.Arms.Blows[_blows++ % fighter.Arms.Blows.Length].skill;
         var times = Server.Skills.Find(skill)!.Skill;
-        ready[skill] = fighter.Now + times.cool_time;
+        _ready[skill] = fighter.Now + times.cool_time;
         // Another blow may follow at once, the same one after a moment.
         var rest = attack is null && times.derivation_skill_id.Length == 0 ? times.stiffen_time : 0;
         fighter.Begin(first.Seat, skill, times.spellcasting_time + times.invoke_time + rest, []);

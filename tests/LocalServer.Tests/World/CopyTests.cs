@@ -5,9 +5,9 @@ public sealed class CopyTests : ServerTest
     static readonly Owner Guild = new(OwnerKind.Guild, 7);
     static readonly Vector3 Place = new(3, 0, 4);
 
-    readonly HashSet<int> members = [];
+    readonly HashSet<int> _members = [];
 
-    Copy Hall => Server.World.Copies.Open(Guild, TestContent.Hall, character => members.Contains(character.No));
+    Copy Hall => Server.World.Copies.Open(Guild, TestContent.Hall, character => _members.Contains(character.No));
 
     [Fact]
     public void OnlyMembersComeInAndSeeEachOther()
@@ -67,7 +67,7 @@ public sealed class CopyTests : ServerTest
     {
         using var peer = Peer.SignedIn(running);
         var no = peer.Create(name);
-        members.Add(no);
+        _members.Add(no);
         peer.Enter(no);
         peer.Send(new MoveDetailRequestPacket(Place, default));
         Ask(peer);

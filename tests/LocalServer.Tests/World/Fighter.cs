@@ -12,16 +12,16 @@ public sealed class Fighter : IDisposable
     /// <summary>The three blows of the sword, and how long each takes.</summary>
     public static readonly Arms Sword = new(1.5f, (1, 0.74), (2, 0.7), (3, 1));
 
-    readonly RunningServer running;
-    readonly Dictionary<int, (int kind, Vector3 place)> monsters = [];
-    readonly List<(double time, SeatNo by, int skill)> threats = [];
-    readonly Random chance = new(7);
-    double now, free;
-    int blow;
+    readonly RunningServer _running;
+    readonly Dictionary<int, (int kind, Vector3 place)> _monsters = [];
+    readonly List<(double time, SeatNo by, int skill)> _threats = [];
+    readonly Random _chance = new(7);
+    double _now, _free;
+    int _blow;
 
     public Fighter(RunningServer running, string name, int field = Field)
     {
-        this.running = running;
+        _running = running;
         using (var first = Peer.SignedIn(running))
         {
             first.Enter(first.Create(name), channel: 1);
@@ -46,10 +46,10 @@ public sealed class Fighter : IDisposable
 
     /// <summary>Whether it stands in each blow and reports none.</summary>
     public bool IsSilent { get; init; }
-    public double Now => now;
+    public double Now => _now;
 
     /// <summary>Whether its last blow is not over yet.</summary>
-    public bool IsBusy => now < free;
+    public bool IsBusy => _now < _free;
 
     public Vector3 Position { get; private set; }
     public ChrStatResponsePacket Status { get; private set; } = new();
@@ -59,29 +59,29 @@ public sealed class Fighter : IDisposable
     public List<ExpResponsePacket> Gains { get; } = [];
     public List<int> Drops { get; } = [];
     public SeatNo Seat => Peer.Entry.inSeatNumber;
-    public Player OnServer => running.Server.World.Players.Single(player => player.Character.No == Peer.Entry.inCharacterNumber);
+    public Player OnServer => _running.Server.World.Players.Single(player => player.Character.No == Peer.Entry.inCharacterNumber);
 
     /// <summary>Who struck at it last.</summary>
     public SeatNo? Hunter { get; private set; }
 
     /// <summary>The nearest monster of a kind that it has seen.</summary>
-    public SeatNo? Find(int kind) => monsters.Where(monster => monster.Value.kind == kind)
+    public SeatNo? Find(int kind) => _monsters.Where(monster => monster.Value.kind == kind)
         .OrderBy(monster => Vector3.Distance(monster.Value.place, Position)).Select(monster => (SeatNo?)monster.Key).FirstOrDefault();
 
-    public Vector3 PlaceOf(SeatNo monster) => monsters[monster].place;
-    public bool Sees(SeatNo monster) => monsters.ContainsKey(monster);
+    public Vector3 PlaceOf(SeatNo monster) => _monsters[monster].place;
+    public bool Sees(SeatNo monster) => _monsters.ContainsKey(monster);
 
     /// <summary>A tenth of a second goes by; everything that the server sent has arrived.</summary>
     public void Step()
     {
-        running.Server.Step(Tick);
+        _running.Server.Step(Tick);
         Follow();
     }
 
     /// <summary>Takes in a tenth of a second that went by for everybody.</summary>
     public void Follow()
     {
-        now += Tick;
+        _now += Tick;
         Hear();
     }
 
@@ -90,10 +90,10 @@ public sealed class Fighter : IDisposable
         Peer.Ask("GetSrvTime");
         foreach (var packet in Peer.TakeAll())
             Take(packet);
-        foreach (var threat in threats.FindAll(threat => threat.time <= now))
+        foreach (var threat in _threats.FindAll(threat => threat.time <= _now))
         {
-            threats.Remove(threat);
-            if (monsters.TryGetValue(threat.by, out var monster) && Vector3.Distance(monster.place, Position) < Reach(threat.skill))
+            _threats.Remove(threat);
+            if (_monsters.TryGetValue(threat.by, out var monster) && Vector3.Distance(monster.place, Position) < Reach(threat.skill))
                 Peer.Send(new HitDefenseRequestPacket(threat.skill, threat.skill, threat.by, 0, Position, default));
         }
     }
@@ -101,27 +101,27 @@ public sealed class Fighter : IDisposable
     /// <summary>Lets time go by in larger steps, and comes to no harm meanwhile.</summary>
     public void Wait(double seconds)
     {
-        for (var end = now + seconds; now < end;)
+        for (var end = _now + seconds; _now < end;)
         {
-            for (var pause = Math.Min(end, now + 10); now < pause; now++)
-                running.Server.Step(1);
+            for (var pause = Math.Min(end, _now + 10); _now < pause; _now++)
+                _running.Server.Step(1);
             // A room may have sent it away meanwhile.
-            if (running.Server.World.Find(Peer.Entry.inCharacterNumber) is not { } player)
+            if (_running.Server.World.Find(Peer.Entry.inCharacterNumber) is not { } player)
             {
                 Arrive();
                 return;
             }
             player.Heal(player.MaxHp);
-            threats.Clear();
+            _threats.Clear();
             Hear();
-            threats.Clear();
+            _threats.Clear();
         }
     }
 
     /// <summary>Appears in another field, as after a portal.</summary>
     public void Go(int field)
     {
-        Travel.Send(OnServer, Places.At(running.Server, field, 0));
+        Travel.Send(OnServer, Places.At(_running.Server, field, 0));
         Arrive();
     }
 
@@ -150,7 +150,7 @@ public sealed class Fighter : IDisposable
     public bool TryLeave(RequestPacket way)
     {
         Peer.Send(way);
-        var answer = running.Wait(() => Peer.Take<ResponsePacket>(packet => packet is MobfieldChangeResponsePacket or PortalTouchResposePacket), "an answer");
+        var answer = _running.Wait(() => Peer.Take<ResponsePacket>(packet => packet is MobfieldChangeResponsePacket or PortalTouchResposePacket), "an answer");
         if (answer is PortalTouchResposePacket)
             return false;
         Return();
@@ -168,12 +168,12 @@ public sealed class Fighter : IDisposable
     public void Return()
     {
         Peer.Dispose();
-        Peer = Peer.SignedIn(running, Peer.Account);
+        Peer = Peer.SignedIn(_running, Peer.Account);
         Peer.Enter(channel: 1, isLogin: false);
         Position = Peer.Position;
         Hunter = null;
-        monsters.Clear();
-        threats.Clear();
+        _monsters.Clear();
+        _threats.Clear();
         // After a fall on the way it has got up meanwhile.
         Take(Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()));
         Step();
@@ -191,13 +191,13 @@ public sealed class Fighter : IDisposable
     {
         Position += Vector3.Cross(Vector3.UnitY, Position - from).Normalised();
         Peer.Send(new RollingRequestPacket(default, Position));
-        free = Math.Max(free, now + FieldPlayerController.stepTime);
+        _free = Math.Max(_free, _now + FieldPlayerController.stepTime);
     }
 
     /// <summary>Goes to a monster and strikes it once, as soon as the blow before is over.</summary>
     public void Strike(SeatNo monster)
     {
-        while (Sees(monster) && Hp > 0 && (now < free || Vector3.Distance(PlaceOf(monster), Position) > Arms.Range))
+        while (Sees(monster) && Hp > 0 && (_now < _free || Vector3.Distance(PlaceOf(monster), Position) > Arms.Range))
         {
             if (Vector3.Distance(PlaceOf(monster), Position) > Arms.Range)
                 Walk(PlaceOf(monster));
@@ -205,7 +205,7 @@ public sealed class Fighter : IDisposable
         }
         if (!Sees(monster) || Hp <= 0)
             return;
-        var (skill, time) = Arms.Blows[blow++ % Arms.Blows.Length];
+        var (skill, time) = Arms.Blows[_blow++ % Arms.Blows.Length];
         Strikes++;
         Strike(monster, skill, time);
     }
@@ -223,9 +223,9 @@ public sealed class Fighter : IDisposable
     /// <summary>The same beside others, for whom no time goes by meanwhile.</summary>
     public void Begin(SeatNo monster, int skill, double time, int[] volumes)
     {
-        free = now + time;
+        _free = _now + time;
         Invoke(skill, PlaceOf(monster));
-        if (chance.NextDouble() >= Clumsiness)
+        if (_chance.NextDouble() >= Clumsiness)
         {
             foreach (var volume in volumes)
                 Peer.Send(new HitAttackRequestPacket(skill, volume, monster, 0, Position, default, 0));
@@ -235,7 +235,7 @@ public sealed class Fighter : IDisposable
     /// <summary>Fights until one of both is dead.</summary>
     public void Fight(SeatNo monster, Action? beforeEachBlow = null)
     {
-        for ((Strikes, blow) = (0, 0); Sees(monster) && Hp > 0 && Strikes < 500; Strike(monster))
+        for ((Strikes, _blow) = (0, 0); Sees(monster) && Hp > 0 && Strikes < 500; Strike(monster))
             beforeEachBlow?.Invoke();
     }
 
@@ -245,29 +245,29 @@ public sealed class Fighter : IDisposable
 
     public void Dispose() => Peer.Dispose();
 
-    float Reach(int skill) => running.Server.Skills.Find(skill)!.Skill.max_range + 1;
+    float Reach(int skill) => _running.Server.Skills.Find(skill)!.Skill.max_range + 1;
 
     void Take(ResponsePacket packet)
     {
         switch (packet)
         {
             case MoveLightResponsePacket move when move.inSeatNumber >= Peer.Entry.startMobSeatNo:
-                if (monsters.TryGetValue(move.inSeatNumber, out var known))
-                    monsters[move.inSeatNumber] = (known.kind, move.inPos);
+                if (_monsters.TryGetValue(move.inSeatNumber, out var known))
+                    _monsters[move.inSeatNumber] = (known.kind, move.inPos);
                 else
                     Peer.Send(new ChrInfoRequestPacket(move.inSeatNumber));
                 break;
             case MobInfoResponsePacket info:
-                monsters[info.inSeatNumber] = (info.inMonsterNumber, OnServer.Field.Find(info.inSeatNumber)?.Position ?? default);
+                _monsters[info.inSeatNumber] = (info.inMonsterNumber, OnServer.Field.Find(info.inSeatNumber)?.Position ?? default);
                 break;
             case MobfieldOutResponse gone:
-                monsters.Remove(gone.seatId);
+                _monsters.Remove(gone.seatId);
                 break;
             case SkillInvocationPacket skill when skill.inSeatNumber >= Peer.Entry.startMobSeatNo:
-                monsters[skill.inSeatNumber] = (monsters.GetValueOrDefault(skill.inSeatNumber).kind, skill.inPos);
+                _monsters[skill.inSeatNumber] = (_monsters.GetValueOrDefault(skill.inSeatNumber).kind, skill.inPos);
                 Hunter = skill.inSeatNumber;
-                if (chance.NextDouble() >= Nimbleness && !IsSilent)
-                    threats.Add((now + 0.4, skill.inSeatNumber, skill.inSkillID));
+                if (_chance.NextDouble() >= Nimbleness && !IsSilent)
+                    _threats.Add((_now + 0.4, skill.inSeatNumber, skill.inSkillID));
                 else if (StepsAside)
                     StepAside(skill.inPos);
                 break;
@@ -276,7 +276,7 @@ public sealed class Fighter : IDisposable
                 if (hit.inHitSeatNumber == Seat)
                     Hp = hit.inHitHpPercent == 0 ? 0 : Math.Max(Hp - (int)hit.inDamage, 1);
                 else if (hit.inHitHpPercent == 0)
-                    monsters.Remove(hit.inHitSeatNumber);
+                    _monsters.Remove(hit.inHitSeatNumber);
                 break;
             case ChrStatResponsePacket status:
                 Status = status;

@@ -59,23 +59,23 @@ public sealed partial class JobBalanceTests
     /// <summary>One of several who fight at the same time: helpers first, with the best that is ready, and tea in need.</summary>
     sealed class Member
     {
-        readonly Line line;
-        readonly List<Attack> attacks;
-        readonly ItemElement tea;
-        readonly int job;
-        readonly Dictionary<Attack, double> ready = [];
-        double thirsty, least = 1;
-        int teas;
+        readonly Line _line;
+        readonly List<Attack> _attacks;
+        readonly ItemElement _tea;
+        readonly int _job;
+        readonly Dictionary<Attack, double> _ready = [];
+        double _thirsty, _least = 1;
+        int _teas;
 
         public Member(Line line, int stage, int level, RunningServer running, int field, int tea, double nimbleness = 0.5)
         {
-            this.line = line;
-            job = line.Jobs[stage];
-            Fighter = new(running, $"Rowan{job}", field) { Clumsiness = 0.12, Nimbleness = nimbleness, StepsAside = true, Arms = line.Arms };
-            Raise(Fighter, line, job, level);
-            attacks = Attack.Of(running.Server, Player.Character);
-            this.tea = running.Server.Tables.itemData.Find(tea)!;
-            Player.Bag.Add(this.tea, 20);
+            _line = line;
+            _job = line.Jobs[stage];
+            Fighter = new(running, $"Rowan{_job}", field) { Clumsiness = 0.12, Nimbleness = nimbleness, StepsAside = true, Arms = line.Arms };
+            Raise(Fighter, line, _job, level);
+            _attacks = Attack.Of(running.Server, Player.Character);
+            _tea = running.Server.Tables.itemData.Find(tea)!;
+            Player.Bag.Add(_tea, 20);
         }
 
         public Fighter Fighter { get; }
@@ -85,32 +85,32 @@ public sealed partial class JobBalanceTests
         {
             var player = Player;
             var now = Fighter.Now;
-            least = Math.Min(least, (double)player.Hp / player.MaxHp);
-            if (player.Hp < player.MaxHp / 2 && now >= thirsty && player.Bag.Free(tea.itemNo) is [var cup, ..])
+            _least = Math.Min(_least, (double)player.Hp / player.MaxHp);
+            if (player.Hp < player.MaxHp / 2 && now >= _thirsty && player.Bag.Free(_tea.itemNo) is [var cup, ..])
             {
                 Fighter.Peer.Send(new InventoryUseRequestPacket(cup.Uid, false, 0));
-                thirsty = now + tea.cooltime;
-                teas = teas + 1;
+                _thirsty = now + _tea.cooltime;
+                _teas = _teas + 1;
             }
             if (Fighter.IsBusy || field.Monsters.Where(monster => Fighter.Sees(monster.Seat) && Player.MayHurt(monster))
                 .MinBy(monster => (monster.Leader is null, Distance(monster.Seat)))?.Seat is not { } prey)
                 return;
-            if (Distance(prey) > line.Arms.Range)
+            if (Distance(prey) > _line.Arms.Range)
                 Fighter.Walk(Fighter.PlaceOf(prey));
-            else if (attacks.Find(attack => now >= ready.GetValueOrDefault(attack) && attack.CanReach(Distance(prey))
+            else if (_attacks.Find(attack => now >= _ready.GetValueOrDefault(attack) && attack.CanReach(Distance(prey))
                 && player.Sp >= attack.Facts.Skill.consume_skill_point) is { } attack)
             {
-                ready[attack] = now + attack.Facts.Skill.cool_time;
+                _ready[attack] = now + attack.Facts.Skill.cool_time;
                 Fighter.Begin(prey, attack.Facts.No, attack.Time, attack.Volumes);
             }
             else
             {
-                var (blow, time) = line.Arms.Blows[0];
+                var (blow, time) = _line.Arms.Blows[0];
                 Fighter.Begin(prey, blow, time, [blow]);
             }
         }
 
-        public override string ToString() => $"{job}: {teas} teas, least {least:0.00} of {Player.MaxHp} HP";
+        public override string ToString() => $"{_job}: {_teas} teas, least {_least:0.00} of {Player.MaxHp} HP";
 
         float Distance(SeatNo monster) => Vector3.Distance(Fighter.PlaceOf(monster), Fighter.Position);
     }

@@ -5,9 +5,9 @@ public sealed class KilnTests : ServerTest
 {
     const int Kiln = 10103, Heights = 10106, Spool = 10107, Loft = 10108, Grandmother = 9, Kilnling = 15, Snipbeetle = 73;
 
-    readonly Fighter fighter;
+    readonly Fighter _fighter;
 
-    public KilnTests() : base(isGame: true) => fighter = new(running, "Rowan", Kiln);
+    public KilnTests() : base(isGame: true) => _fighter = new(running, "Rowan", Kiln);
 
     // The walls are nine metres high: up there one is out of reach.
     [Theory]
@@ -15,8 +15,8 @@ public sealed class KilnTests : ServerTest
     [InlineData(Spool)]
     public void NobodyLivesOnTheWallsOrClimbsThem(int cave)
     {
-        fighter.Go(cave);
-        var monsters = fighter.OnServer.Field.Monsters.ToArray();
+        _fighter.Go(cave);
+        var monsters = _fighter.OnServer.Field.Monsters.ToArray();
         for (var round = 0; round < 8; round++)
         {
             Assert.All(monsters, monster => Assert.InRange(monster.Position.Y, -1, 4));
@@ -29,16 +29,16 @@ public sealed class KilnTests : ServerTest
     [Fact]
     public void WhoeverStandsWhereARulerAppearsSeesItFirst()
     {
-        var player = fighter.OnServer;
-        var field = fighter.OnServer.Field;
+        var player = _fighter.OnServer;
+        var field = _fighter.OnServer.Field;
         var grandmother = field.Monsters.Single(monster => monster.Kind.monster_no == Grandmother);
         Wounds.Strike(player, grandmother, grandmother.MaxHp);
         player.Warp(grandmother.Position);
         field.Spawn(Grandmother, grandmother.Home, player.Position + new Vector3(0, 0, 2));
         Wait(2);
-        Assert.Null(fighter.Peer.Take<CastSpellResponsePacket>());
+        Assert.Null(_fighter.Peer.Take<CastSpellResponsePacket>());
         Wait(3);
-        fighter.Peer.Wait<CastSpellResponsePacket>();
+        _fighter.Peer.Wait<CastSpellResponsePacket>();
     }
 
     /// <summary>Of the same kind, those of the Old Loft have something better to do.</summary>
@@ -47,13 +47,13 @@ public sealed class KilnTests : ServerTest
     [InlineData(Loft, false, 29, 560)]
     public void AMonsterCanBeAnotherInAnotherField(int field, bool hunts, int level, int money)
     {
-        fighter.Go(field);
-        var player = fighter.OnServer;
+        _fighter.Go(field);
+        var player = _fighter.OnServer;
         var beetles = player.Field.Monsters.Where(monster => monster.Kind.monster_no == Snipbeetle).ToArray();
         var beetle = beetles[0];
         player.Warp(beetle.Position + new Vector3(0, 0, 1));
         Wait(10);
-        Assert.Equal(hunts, fighter.Peer.Take<CastSpellResponsePacket>(cast => Array.Exists(beetles, one => one.Seat == cast.inSeatNumber)) is not null);
+        Assert.Equal(hunts, _fighter.Peer.Take<CastSpellResponsePacket>(cast => Array.Exists(beetles, one => one.Seat == cast.inSeatNumber)) is not null);
         player.Revive(100);
         var before = player.Character.Money;
         Wounds.Strike(player, beetle, beetle.MaxHp);
@@ -63,8 +63,8 @@ public sealed class KilnTests : ServerTest
     [Fact]
     public void GrandmotherCallsHelpersWhoGoWithHer()
     {
-        var player = fighter.OnServer;
-        var field = fighter.OnServer.Field;
+        var player = _fighter.OnServer;
+        var field = _fighter.OnServer.Field;
         var grandmother = field.Monsters.Single(monster => monster.Kind.monster_no == Grandmother);
         player.Warp(grandmother.Position + new Vector3(0, 0, -8));
         grandmother.Hurt(player, grandmother.MaxHp / 2);
@@ -81,7 +81,7 @@ public sealed class KilnTests : ServerTest
         {
             player.Revive(100);
             grandmother.Hurt(player, 1);
-            fighter.Peer.Ask("GetSrvTime");
+            _fighter.Peer.Ask("GetSrvTime");
             Wait(1);
             Assert.InRange(field.Monsters.Count(IsKilnling), 2, 3);
         }
@@ -92,7 +92,7 @@ public sealed class KilnTests : ServerTest
         Assert.DoesNotContain(field.Monsters, monster => IsKilnling(monster) || monster.Kind.monster_no == Grandmother);
 
         // She sleeps for a while before she comes back.
-        fighter.Peer.Ask("GetSrvTime");
+        _fighter.Peer.Ask("GetSrvTime");
         Wait(40);
         Assert.Contains(field.Monsters, monster => monster.Kind.monster_no == Grandmother && monster != grandmother);
 
@@ -103,10 +103,10 @@ public sealed class KilnTests : ServerTest
     public void WhoeverComesRightAfterHerFallIsToldWhySheIsNotThere()
     {
         using var visitor = new Fighter(running, "Suli", Kiln);
-        var grandmother = fighter.OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == Grandmother);
+        var grandmother = _fighter.OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == Grandmother);
         visitor.OnServer.Warp(grandmother.Position + new Vector3(0, 0, -40));
-        fighter.OnServer.Warp(grandmother.Position + new Vector3(0, 0, -8));
-        Wounds.Strike(fighter.OnServer, grandmother, grandmother.Hp);
+        _fighter.OnServer.Warp(grandmother.Position + new Vector3(0, 0, -8));
+        Wounds.Strike(_fighter.OnServer, grandmother, grandmother.Hp);
         Wait(20);
         visitor.OnServer.Warp(grandmother.Position + new Vector3(0, 0, -8));
         Wait(1);
@@ -118,13 +118,13 @@ public sealed class KilnTests : ServerTest
     {
         const int quay = 10002, shoals = 10105;
         var pier = Server.Tables.fieldPortalData.FindFieldIDList(quay).Single(portal => portal.to_field_no == shoals).position;
-        fighter.Go(quay);
-        fighter.Appear(pier);
-        fighter.Go(Spool);
-        Wounds.Strike(fighter.OnServer.Field.Monsters[0], fighter.OnServer, 100_000);
-        fighter.GiveUp();
-        Assert.Equal(quay, fighter.OnServer.Field.No);
-        Assert.InRange(Vector3.Distance(pier, fighter.Position), 3, 15);
+        _fighter.Go(quay);
+        _fighter.Appear(pier);
+        _fighter.Go(Spool);
+        Wounds.Strike(_fighter.OnServer.Field.Monsters[0], _fighter.OnServer, 100_000);
+        _fighter.GiveUp();
+        Assert.Equal(quay, _fighter.OnServer.Field.No);
+        Assert.InRange(Vector3.Distance(pier, _fighter.Position), 3, 15);
     }
 
     void Wait(double seconds)

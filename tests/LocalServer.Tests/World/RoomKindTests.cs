@@ -11,16 +11,16 @@ public sealed class RoomKindTests : IDisposable
 
     static readonly RoomTerms Duel = new() { Field = TestContent.Hall, Places = 2, LeastPlayers = 2, Sides = 2, Wait = 30, Duration = 100, Price = new(Dp: 10) };
 
-    readonly RunningServer running = new();
-    readonly List<Peer> peers = [];
+    readonly RunningServer _running = new();
+    readonly List<Peer> _peers = [];
 
     public void Dispose()
     {
-        peers.ForEach(peer => peer.Dispose());
-        running.Dispose();
+        _peers.ForEach(peer => peer.Dispose());
+        _running.Dispose();
     }
 
-    Server Server => running.Server;
+    Server Server => _running.Server;
     Rooms Rooms => Server.Get<Rooms>();
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class RoomKindTests : IDisposable
         Go(ref lonely, new(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0 }));
         Pass(10);
         Assert.Equal(80, Dp(lonely));
-        running.Kill();
+        _running.Kill();
         Back(ref lonely, isLost: true);
         Assert.Equal((TestContent.Lobby, 90), (lonely.Entry.inFieldNumber, Dp(lonely)));
     }
@@ -209,8 +209,8 @@ public sealed class RoomKindTests : IDisposable
 
     Peer Arrive(string name)
     {
-        var peer = Peer.SignedIn(running);
-        peers.Add(peer);
+        var peer = Peer.SignedIn(_running);
+        _peers.Add(peer);
         peer.Enter(peer.Create(name));
         return peer;
     }
@@ -234,8 +234,8 @@ public sealed class RoomKindTests : IDisposable
         if (!isLost)
             peer.Wait<MobfieldChangeResponsePacket>();
         peer.Dispose();
-        peer = Peer.SignedIn(running, peer.Account);
-        peers.Add(peer);
+        peer = Peer.SignedIn(_running, peer.Account);
+        _peers.Add(peer);
         peer.Enter(isLogin: isLost);
     }
 }

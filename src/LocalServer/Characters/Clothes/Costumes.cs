@@ -9,13 +9,13 @@ namespace LocalServer;
 /// <summary>What characters wear to be looked at, over what protects them. It asks neither for a level nor for a job.</summary>
 static class Costumes
 {
-    static readonly AvatarParts[] accessories = [AvatarParts.Accessory1, AvatarParts.Accessory2, AvatarParts.Accessory3, AvatarParts.Accessory4];
+    static readonly AvatarParts[] AccessoryParts = [AvatarParts.Accessory1, AvatarParts.Accessory2, AvatarParts.Accessory3, AvatarParts.Accessory4];
 
     static readonly AvatarParts[] MoreAccessories = [AvatarParts.Accessory6, AvatarParts.Accessory7, AvatarParts.Accessory8];
 
     /// <summary>How many of the first four accessories a character can wear over a costume. Where it wears one, it may go on to.</summary>
     public static int Accessories(Character character, Server server) =>
-        Math.Max(BagSize.Extras.Of(character, server), Array.FindLastIndex(accessories, character.Costume.ContainsKey) + 1);
+        Math.Max(BagSize.Extras.Of(character, server), Array.FindLastIndex(AccessoryParts, character.Costume.ContainsKey) + 1);
 
     /// <summary>Where a player wants to wear a costume: where it asks for, or on the first part that is free for such things.</summary>
     public static AvatarParts PartFor(ItemElement kind, EquipPoint wish, Character character, Server server)
@@ -81,7 +81,7 @@ static class Costumes
             UNDER_BODY => [AvatarParts.Under],
             ACCESSORY =>
             [
-                .. accessories.Take(Accessories(character, server)),
+                .. AccessoryParts.Take(Accessories(character, server)),
                 .. server.Get<Courses>().HasAll(character) ? [AvatarParts.Accessory5] : Array.Empty<AvatarParts>(),
                 .. MoreAccessories.Take(BagSize.MoreExtras.Of(character, server)),
             ],

@@ -9,7 +9,7 @@ static class Wardrobe
 {
     const int FirstRemedies = 5;
 
-    static readonly EquipParts[] accessories = [EquipParts.Accessory1, EquipParts.Accessory2, EquipParts.Accessory3, EquipParts.Accessory4];
+    static readonly EquipParts[] AccessoryParts = [EquipParts.Accessory1, EquipParts.Accessory2, EquipParts.Accessory3, EquipParts.Accessory4];
 
     /// <summary>Gives a new character its first things, and puts on what can be worn.</summary>
     public static void DressNewcomer(Character character, Server server)
@@ -96,7 +96,7 @@ static class Wardrobe
         {
             ItemElement.NewItemSubKind.ACCESSORY =>
             [
-                .. accessories.Take(BagSize.Accessories.Of(character, server)),
+                .. AccessoryParts.Take(BagSize.Accessories.Of(character, server)),
                 .. AccessoryPlaces.Open(character, EquipPart.ArmorAccessory5, EquipPart.ArmorAccessory12, server),
             ],
             ItemElement.NewItemSubKind.FEATURE_RING => [.. AccessoryPlaces.Open(character, EquipPart.JobRing1, EquipPart.JobRing5, server)],

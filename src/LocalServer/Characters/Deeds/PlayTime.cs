@@ -10,16 +10,16 @@ public sealed class PlayTime : Feature
 {
     const int MinutesOfHour = 60, MinuteInMilliseconds = 60_000;
 
-    int lastMinute;
+    int _lastMinute;
 
     public PlayTime(Server server) : base(server) => server.World.Due += Count;
 
     void Count()
     {
         var minute = (int)(Server.Time / 60);
-        if (minute == lastMinute)
+        if (minute == _lastMinute)
             return;
-        lastMinute = minute;
+        _lastMinute = minute;
         foreach (var player in Server.World.Players.ToArray())
         {
             player.Character.MinutesPlayed++;

@@ -6,7 +6,7 @@ namespace LocalServer;
 /// </summary>
 public sealed class Bonuses : Feature
 {
-    readonly List<(Action<Character, BuffAffectInfo> add, bool passes)> sources = [];
+    readonly List<(Action<Character, BuffAffectInfo> add, bool passes)> _sources = [];
 
     public Bonuses(Server server) : base(server) => OnPlayer<CharacterBuffAffectInfoRequestPacket>((player, _) =>
     {
@@ -17,12 +17,12 @@ public sealed class Bonuses : Feature
     /// <summary>Adds something that gives to characters. It is asked anew after each change of what they wear, and every few seconds.</summary>
     /// <param name="source">Adds it to the sum.</param>
     /// <param name="passes">Whether it ends by itself, as what lies on somebody for a while does. The status page can tell both apart.</param>
-    public void Add(Action<Character, BuffAffectInfo> source, bool passes = false) => sources.Add((source, passes));
+    public void Add(Action<Character, BuffAffectInfo> source, bool passes = false) => _sources.Add((source, passes));
 
     public BuffAffectInfo Of(Character character)
     {
         var sum = new BuffAffectInfo();
-        foreach (var (add, passes) in sources)
+        foreach (var (add, passes) in _sources)
         {
             var before = Values(sum);
             add(character, sum);
@@ -46,7 +46,7 @@ public sealed class Bonuses : Feature
     public BuffAffectInfo PassingOf(Character character)
     {
         var sum = new BuffAffectInfo();
-        foreach (var (add, _) in sources.Where(source => source.passes))
+        foreach (var (add, _) in _sources.Where(source => source.passes))
             add(character, sum);
         return sum;
     }

@@ -3,8 +3,8 @@ namespace LocalServer;
 /// <summary>Something large that a player has called. Others help by coming through one of its portals, also when it has begun.</summary>
 public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid, int index, RoomTerms terms) : Room(server, PvpRoomMode.UserRaid, terms)
 {
-    bool hasBegun;
-    Monster? boss;
+    bool _hasBegun;
+    Monster? _boss;
 
     public int Uid => call.Uid;
     public UserRaidElement Raid => raid;
@@ -13,23 +13,23 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
     public int Index => index;
 
     /// <summary>The part of its life that the boss has left.</summary>
-    public float Life => boss is null ? 1 : boss.IsAlive ? (float)boss.Hp / boss.MaxHp : 0;
+    public float Life => _boss is null ? 1 : _boss.IsAlive ? (float)_boss.Hp / _boss.MaxHp : 0;
 
     public int SecondsLeft => Info.duration_sec;
 
     protected override void OnStart()
     {
-        hasBegun = true;
+        _hasBegun = true;
         Copy.Field.Populate();
-        boss = Copy.Field.Monsters.FirstOrDefault(monster => monster.Kind.monster_no == raid.mob_no);
+        _boss = Copy.Field.Monsters.FirstOrDefault(monster => monster.Kind.monster_no == raid.mob_no);
     }
 
     // It has life for each who fights it, so that a crowd is at it as long as a few are.
-    protected override void OnTick() => boss?.Grow(Math.Max(Seats.Count(seat => seat.Damage > 0 && IsInside(seat.Character)), 1));
+    protected override void OnTick() => _boss?.Grow(Math.Max(Seats.Count(seat => seat.Damage > 0 && IsInside(seat.Character)), 1));
 
     protected override void OnDeath(Monster monster, Player? by)
     {
-        if (monster != boss)
+        if (monster != _boss)
             return;
         var helpers = Seats.Where(seat => seat.Damage > 0).OrderByDescending(seat => seat.Damage).Select(seat => seat.Character).ToArray();
         Server.Database.Together(() =>
@@ -57,7 +57,7 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         foreach (var character in Members)
             raids.SendOn(character, Uid);
         // A raid that was never begun can be met later.
-        if (hasBegun || Terms.Maker is not { } caller)
+        if (_hasBegun || Terms.Maker is not { } caller)
             return;
         caller.RaidCall ??= call;
         Server.Characters.Save(caller);

@@ -9,7 +9,7 @@ public sealed class Raids : Feature
     /// <summary>The first of the entrances at which portals of raids stand. There can be as many raids as a reception has of them.</summary>
     const int FirstPortal = 21;
 
-    int lastUid;
+    int _lastUid;
 
     public Raids(Server server) : base(server)
     {
@@ -57,8 +57,8 @@ public sealed class Raids : Feature
             return Result.NG_USER_RAID_NOT_USE;
         if (FreeIndex is null)
             return Result.NG_USER_RAID_MAX;
-        lastUid = Math.Max(lastUid + 1, (int)Server.Now.ToUnixTimeSeconds());
-        player.Character.RaidCall = new(lastUid, raid.raid_id);
+        _lastUid = Math.Max(_lastUid + 1, (int)Server.Now.ToUnixTimeSeconds());
+        player.Character.RaidCall = new(_lastUid, raid.raid_id);
         Server.Characters.Save(player.Character);
         return Result.OK;
     }

@@ -16,19 +16,19 @@ sealed class ScoreBoard(Server server, string name, Func<int> eventNo, Func<int,
     /// <summary>Clients never show more.</summary>
     const int MostRows = 100;
 
-    readonly Board board = new(server, name, eventNo, place => Pay(server, place, rankPrizes(place.Period), title, host));
+    readonly Board _board = new(server, name, eventNo, place => Pay(server, place, rankPrizes(place.Period), title, host));
 
-    public BoardPlace PlaceOf(Character character) => board.PlaceOf(character.No);
+    public BoardPlace PlaceOf(Character character) => _board.PlaceOf(character.No);
 
     /// <summary>Adds points, and tells which prizes they have brought. Give them in the same <see cref="Database.Together"/>.</summary>
     public ScorePointPrize[] Add(Character character, int points)
     {
-        var before = board.ScoreOf(character.No);
-        board.Add(character.No, points);
+        var before = _board.ScoreOf(character.No);
+        _board.Add(character.No, points);
         return [.. pointPrizes(eventNo()).Where(prize => before < prize.rewardPoint && prize.rewardPoint <= before + points)];
     }
 
-    public TotalPointRankingEventRanking[] Rows(int start, int count) => Show(board.Places().Skip(Math.Max(start, 0)).Take(Math.Clamp(count, 0, MostRows)));
+    public TotalPointRankingEventRanking[] Rows(int start, int count) => Show(_board.Places().Skip(Math.Max(start, 0)).Take(Math.Clamp(count, 0, MostRows)));
 
     /// <summary>The rows of a character and of those near it, up to this many places above and below.</summary>
     public TotalPointRankingEventRanking[] Around(Character character, int range)

@@ -10,11 +10,11 @@ public sealed class ScoreEvents : Feature
 
     static readonly Words Title = new("Everybody wins!", "みんなが当たり！"), Host = new("Tombola", "トンボラ");
 
-    readonly ScoreBoard board;
+    readonly ScoreBoard _board;
 
     public ScoreEvents(Server server) : base(server)
     {
-        board = new(server, "score event", () => Running?.eventID ?? 0, server.Tables.totalPointRankingEventPointRewardData.FindArray,
+        _board = new(server, "score event", () => Running?.eventID ?? 0, server.Tables.totalPointRankingEventPointRewardData.FindArray,
             server.Tables.totalPointRankingEventRankingRewardData.FindArray, Title, Host);
         server.Get<Rooms>().AddKind(PvpRoomMode.TotalPointRanking, Make);
         OnPlayer<TotalPointRankingEventDataInitRequest>((player, _) => Answer<TotalPointRankingEventDataInitResponse>(player, GAMEAPIRESULT_OK));
@@ -25,9 +25,9 @@ public sealed class ScoreEvents : Feature
             player.Session.Send(new TotalPointRankingEventResultResponsePacket { result = result is null ? GAMEAPIRESULT_INVAILD_STATE : GAMEAPIRESULT_OK, info = result ?? default });
         });
         OnPlayer<TotalPointRankingEventRankingRequestPacket>((player, request) =>
-            player.Session.Send(new TotalPointRankingEventRankingResponse { dataS = board.Rows(request.startIndex, request.dataCount) }));
+            player.Session.Send(new TotalPointRankingEventRankingResponse { dataS = _board.Rows(request.startIndex, request.dataCount) }));
         OnPlayer<TotalPointRankingEventMyRankingDataRequestPacket>((player, request) =>
-            player.Session.Send(new TotalPointRankingEventMyRankingDataResponse { dataS = board.Around(player.Character, request.dataRange) }));
+            player.Session.Send(new TotalPointRankingEventMyRankingDataResponse { dataS = _board.Around(player.Character, request.dataRange) }));
         OnPlayer<TotalPointRankingEventStaminaRecoverItemUseRequestPacket>((player, request) =>
             player.Session.Send(new TotalPointRankingEventStaminaRecoverItemUseResponse { result = Refill(player, request.item_no) }));
     }
@@ -55,7 +55,7 @@ public sealed class ScoreEvents : Feature
         var result = new TotalPointRankingEventResult { damageRate = (float)damageRate, rankingPoint = points, addRankingPoint = more };
         Server.Database.Together(() =>
         {
-            if (points > 0 && board.Add(character, points + more) is [.., var highest] prizes)
+            if (points > 0 && _board.Add(character, points + more) is [.., var highest] prizes)
             {
                 result.isPointRewardGet = true;
                 result.pointRewardID = highest.pointRewardID;
@@ -64,13 +64,13 @@ public sealed class ScoreEvents : Feature
                 result.pointRewardItemS = [.. ScoreBoard.ThingsOf(Server, prizes).GroupBy(thing => thing.No).Select(things => Give(character, things.Key, things.Sum(thing => thing.Count)))];
             }
         });
-        result.totalRankingPoint = (int)board.PlaceOf(character).Score;
+        result.totalRankingPoint = (int)_board.PlaceOf(character).Score;
         return result;
     }
 
     TotalPointRankingEventStatusGetResponse StatusOf(Character character)
     {
-        var place = board.PlaceOf(character);
+        var place = _board.PlaceOf(character);
         return new()
         {
             stamina = StaminaOf(character), stamina_max = MostStamina, event_id = Running?.eventID ?? 0, ranking_point = (int)place.Score, ranking_rank = place.Place,

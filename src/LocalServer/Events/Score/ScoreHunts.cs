@@ -5,21 +5,21 @@ public sealed class ScoreHunts : Feature
 {
     static readonly Words Title = new("They are loose", "逃げ出したものたち"), Host = new("Clarion", "クラリオン");
 
-    readonly ScoreBoard board;
+    readonly ScoreBoard _board;
 
     public ScoreHunts(Server server) : base(server)
     {
-        board = new(server, "score hunt", () => Running?.eventID ?? 0, server.Tables.totalPointRankingEventV2PointRewardData.FindArray,
+        _board = new(server, "score hunt", () => Running?.eventID ?? 0, server.Tables.totalPointRankingEventV2PointRewardData.FindArray,
             server.Tables.totalPointRankingEventV2RankingRewardData.FindArray, Title, Host);
         OnPlayer<TotalPointRankingEventV2GetStatusRequest>((player, _) =>
         {
-            var place = board.PlaceOf(player.Character);
+            var place = _board.PlaceOf(player.Character);
             player.Session.Send(new TotalPointRankingEventV2GetStatusResponse { eventId = Running?.eventID ?? 0, rankingPoint = (int)place.Score, rankingRank = place.Place });
         });
         OnPlayer<TotalPointRankingEventV2RankingRequestPacket>((player, request) =>
-            player.Session.Send(new TotalPointRankingEventV2RankingResponse { dataS = board.Rows(request.startIndex, request.dataCount) }));
+            player.Session.Send(new TotalPointRankingEventV2RankingResponse { dataS = _board.Rows(request.startIndex, request.dataCount) }));
         OnPlayer<TotalPointRankingEventV2MyRankingDataRequestPacket>((player, request) =>
-            player.Session.Send(new TotalPointRankingEventV2MyRankingDataResponse { dataS = board.Around(player.Character, request.dataRange) }));
+            player.Session.Send(new TotalPointRankingEventV2MyRankingDataResponse { dataS = _board.Around(player.Character, request.dataRange) }));
     }
 
     /// <summary>The people who lead into the dungeons of those that are hunted now.</summary>
@@ -34,7 +34,7 @@ public sealed class ScoreHunts : Feature
         if (Running is not { } running || Server.Tables.totalPointRankingEventV2EnemyData.Find(running.eventID, monster) is not { } enemy
             || !Server.Tables.npcData.FindAll(person => person.npcType == NPCType.TotalPointRankingEventV2 && person.IsForLevel(character.Level)).Any())
             return;
-        var prizes = board.Add(character, running.IsFever(Server.EventTime.Now) ? 2 * enemy.eventPoint : enemy.eventPoint);
+        var prizes = _board.Add(character, running.IsFever(Server.EventTime.Now) ? 2 * enemy.eventPoint : enemy.eventPoint);
         if (prizes is [.., var highest])
             ScoreBoard.Send(Server, character, prizes, Title, new($"You have {highest.rewardPoint} points, and the islands sleep better.", $"{highest.rewardPoint}ポイントに達しました。おかげで島は静かです。"), Host);
     }

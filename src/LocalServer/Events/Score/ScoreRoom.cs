@@ -8,7 +8,7 @@ public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement r
     TimeToRise = server.Tables.constData.GetValue("PVDeathWaitSec", 10),
 })
 {
-    long life;
+    long _life;
 
     /// <summary>How it went; none before its end.</summary>
     public TotalPointRankingEventResult? Result { get; private set; }
@@ -19,7 +19,7 @@ public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement r
     {
         Server.Get<ScoreEvents>().Tire(maker);
         Copy.Field.Populate();
-        life = Copy.Field.Monsters.Sum(monster => monster.MaxHp);
+        _life = Copy.Field.Monsters.Sum(monster => monster.MaxHp);
     }
 
     protected override void OnTick()
@@ -34,7 +34,7 @@ public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement r
     {
         Copy.Field.Monsters.ToList().ForEach(Copy.Field.Dismiss);
         // After a healing the same life is hurt twice, but counts once.
-        var part = isCleared ? 1 : Math.Min((double)(Find(maker)?.Damage ?? 0) / Math.Max(life, 1), 1);
+        var part = isCleared ? 1 : Math.Min((double)(Find(maker)?.Damage ?? 0) / Math.Max(_life, 1), 1);
         Result = Server.Get<ScoreEvents>().Count(maker, room, part, isCleared);
         Finish();
     }

@@ -9,11 +9,11 @@ public sealed class Alliances : Feature
 {
     const int MostListed = byte.MaxValue, MostApplicants = 50;
 
-    readonly NumberedRecords<Alliance> alliances;
+    readonly NumberedRecords<Alliance> _alliances;
 
     public Alliances(Server server) : base(server)
     {
-        alliances = new(server.Database, "alliances");
+        _alliances = new(server.Database, "alliances");
         OnPlayer<SiegeMakeAllianceRequest>((player, _) => Answer<SiegeMakeAllianceResponse>(player, Found(player.Character)));
         OnPlayer<SiegeRecuitFlgOnOffRequest>((player, _) => Answer<SiegeRecuitFlgOnOffResponse>(player, SwitchRecruiting(player.Character)));
         OnPlayer<SiegeSendAppRequest>((player, request) => Answer<SiegeSendAppResponse>(player, Apply(player.Character, request.alliance_no)));
@@ -32,11 +32,11 @@ public sealed class Alliances : Feature
 
     int MostGuilds => Server.Tables.constData.GetValue(GameConstants.SIEGE_ALLIANCE_MAX_COUNT, 3);
 
-    public IReadOnlyCollection<Alliance> All => alliances.All;
+    public IReadOnlyCollection<Alliance> All => _alliances.All;
 
-    public Alliance? Find(int no) => alliances.Find(no);
+    public Alliance? Find(int no) => _alliances.Find(no);
 
-    public void Save(Alliance alliance) => alliances.Save(alliance);
+    public void Save(Alliance alliance) => _alliances.Save(alliance);
 
     public Alliance? Of(Guild? guild) => guild is null ? null : All.FirstOrDefault(alliance => alliance.Find(guild) is not null);
 
@@ -56,7 +56,7 @@ public sealed class Alliances : Feature
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Of(guild) is not null)
             return GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD;
-        alliances.Add(new() { Guilds = [new() { No = guild.Id, Joined = Server.Now }] });
+        _alliances.Add(new() { Guilds = [new() { No = guild.Id, Joined = Server.Now }] });
         Guilds.Renew(guild);
         return GAMEAPIRESULT_OK;
     }
@@ -70,7 +70,7 @@ public sealed class Alliances : Feature
         if (IsFull(alliance))
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         alliance.IsRecruiting = !alliance.IsRecruiting;
-        alliances.Save(alliance);
+        _alliances.Save(alliance);
         return GAMEAPIRESULT_OK;
     }
 
@@ -88,7 +88,7 @@ public sealed class Alliances : Feature
         if (alliance.Applicants.Count >= MostApplicants)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         alliance.Applicants.Add(guild.No);
-        alliances.Save(alliance);
+        _alliances.Save(alliance);
         return GAMEAPIRESULT_OK;
     }
 
@@ -107,7 +107,7 @@ public sealed class Alliances : Feature
             alliance.Applicants.Remove(guildNo);
             if (isWelcome)
                 Join(guild, alliance);
-            alliances.Save(alliance);
+            _alliances.Save(alliance);
             TellAnswer(guild, alliance, isWelcome);
         });
         if (isWelcome)
@@ -149,7 +149,7 @@ public sealed class Alliances : Feature
     void Part(Guild guild, Alliance alliance)
     {
         alliance.Guilds.RemoveAll(member => member.No == guild.Id);
-        alliances.Save(alliance);
+        _alliances.Save(alliance);
         Guilds.Renew(guild);
     }
 
@@ -162,17 +162,17 @@ public sealed class Alliances : Feature
         own.Guilds.RemoveAll(member => member.No == guild.Id);
         if (own.Guilds.Count > 0)
         {
-            alliances.Save(own);
+            _alliances.Save(own);
             return;
         }
         Ending?.Invoke(own);
-        alliances.Remove(own);
+        _alliances.Remove(own);
     }
 
     void Withdraw(int guildNo)
     {
         foreach (var alliance in All.Where(alliance => alliance.Applicants.Remove(guildNo)).ToArray())
-            alliances.Save(alliance);
+            _alliances.Save(alliance);
     }
 
     /// <summary>The alliance for which somebody may speak: as master or deputy of the guild that leads it.</summary>

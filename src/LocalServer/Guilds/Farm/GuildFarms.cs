@@ -6,13 +6,13 @@ namespace LocalServer;
 /// <summary>The plots of guilds' farms. They grow by the server's clock, whether somebody is there or not, and any member may work them.</summary>
 public sealed class GuildFarms : Feature
 {
-    readonly Guilds guilds;
-    readonly GuildRentals rentals;
+    readonly Guilds _guilds;
+    readonly GuildRentals _rentals;
 
     public GuildFarms(Server server) : base(server)
     {
-        guilds = server.Get<Guilds>();
-        rentals = server.Get<GuildRentals>();
+        _guilds = server.Get<Guilds>();
+        _rentals = server.Get<GuildRentals>();
         OnPlot<GuildRoomFarmSingleGetRequestPacket>((player, spot, _) => player.Session.Send(spot is null
             ? new GuildRoomFarmSingleGetResponsePacket { result = GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL }
             : new GuildRoomFarmSingleGetResponsePacket
@@ -54,7 +54,7 @@ public sealed class GuildFarms : Feature
     /// <summary>The plot that a request names. Only who stands on the farm works there.</summary>
     Spot? Find(Player player, FarmPlotRequestPacket request)
     {
-        if (guilds.Of(player.Character) is not { } guild || rentals.Around(player, guild, request.facility_type) is not { } facility)
+        if (_guilds.Of(player.Character) is not { } guild || _rentals.Around(player, guild, request.facility_type) is not { } facility)
             return null;
         var farm = FarmOf(guild, facility.id);
         var kind = (GuildRoomFarmKind)request.farm_kind;
@@ -80,7 +80,7 @@ public sealed class GuildFarms : Feature
         plot = new() { Kind = kind, Index = index };
         farm.Plots.Add(plot);
         GrowByItself(plot);
-        guilds.Save(guild);
+        _guilds.Save(guild);
         return plot;
     }
 
@@ -138,7 +138,7 @@ public sealed class GuildFarms : Feature
                 Server.Characters.Save(owner);
             }
             Grow(plot, seed);
-            guilds.Save(spot.Guild);
+            _guilds.Save(spot.Guild);
         });
         return GAMEAPIRESULT_OK;
     }
@@ -155,7 +155,7 @@ public sealed class GuildFarms : Feature
         {
             player.Bag.Take(pile, 1);
             spot.Plot.Ripe -= TimeSpan.FromMinutes(minutes);
-            guilds.Save(spot.Guild);
+            _guilds.Save(spot.Guild);
         });
         return GAMEAPIRESULT_OK;
     }
@@ -184,7 +184,7 @@ public sealed class GuildFarms : Feature
         {
             plot.IsSeen = true;
             plot.NextBonus = Server.Random.NextSingle() < Luck ? 1 : 0;
-            guilds.Save(spot.Guild);
+            _guilds.Save(spot.Guild);
         }
         return new()
         {
@@ -213,7 +213,7 @@ public sealed class GuildFarms : Feature
             if (result != GAMEAPIRESULT_OK)
                 return false;
             part.Count -= count;
-            guilds.Save(spot.Guild);
+            _guilds.Save(spot.Guild);
             return true;
         });
         return result;
@@ -244,7 +244,7 @@ public sealed class GuildFarms : Feature
         plot.Bonus = plot.NextBonus;
         plot.Harvest = [];
         GrowByItself(plot);
-        guilds.Save(spot.Guild);
+        _guilds.Save(spot.Guild);
         return GAMEAPIRESULT_OK;
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class GuildGuardians
     {
         OnPlayer<GuildGuardianGetDeliveRequest>((player, _) => player.Session.Send(new GuildGuardianGetDeliveResponse
         {
-            infoS = guilds.Of(player.Character) is not { } guild ? [] :
+            infoS = _guilds.Of(player.Character) is not { } guild ? [] :
                 [.. guild.Deliveries.SelectMany(pile => pile.Value.Select(item =>
                     new GuardianDeliveData { guardian = pile.Key, item_no = item.Key, amout = item.Value }))],
         }));
@@ -26,7 +26,7 @@ public sealed partial class GuildGuardians
 
     ServerApiResult Deliver(Player player, int no, List<(Item pile, int count)> piles)
     {
-        if (guilds.Of(player.Character) is not { } guild)
+        if (_guilds.Of(player.Character) is not { } guild)
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         if (!Keeps(guild) || KindOf(no) is not { } kind || piles.Exists(part => !Array.Exists(kind.items, item => item.no == part.pile.No)))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
@@ -66,7 +66,7 @@ public sealed partial class GuildGuardians
         {
             player.Bag.Trade(given, []);
             keep(given);
-            guilds.Save(guild);
+            _guilds.Save(guild);
         });
         Deeds.Note(player, DeedFlag.GuildGift, given.Sum(part => part.count));
         return given.Sum(part => part.count) < piles.Sum(part => part.count) ? GAMEAPIRESULT_GUILD_GUARDIAN_LIMIT_ITEM : GAMEAPIRESULT_OK;

@@ -11,7 +11,7 @@ public sealed partial class GuildGuardians
     {
         OnPlayer<GuildGuardianGetFacilityInfoRequest>((player, _) => player.Session.Send(new GuildGuardianGetFacilityInfoResponse
         {
-            infoS = guilds.Of(player.Character) is { } guild ? StepsOf(guild) : [],
+            infoS = _guilds.Of(player.Character) is { } guild ? StepsOf(guild) : [],
         }));
         OnPlayer<GuildGuardianFacilityUpRequest>((player, request) => Answer<GuildGuardianFacilityUpResponse>(player, Improve(player, request)));
     }
@@ -37,7 +37,7 @@ public sealed partial class GuildGuardians
 
     ServerApiResult Improve(Player player, GuildGuardianFacilityUpRequest request)
     {
-        if (guilds.Of(player.Character) is not { } guild)
+        if (_guilds.Of(player.Character) is not { } guild)
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         if (!Keeps(guild) || request.num < 1 || request.type.Distinct().Count() > 1)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
@@ -55,7 +55,7 @@ public sealed partial class GuildGuardians
             exp += (long)worth[item] * count;
             return count;
         }, _ => guild.Facilities[type] = exp);
-        guilds.Reckon(guild);
+        _guilds.Reckon(guild);
         return result;
     }
 }

@@ -7,16 +7,16 @@ namespace LocalServer;
 /// <summary>Guardians of guilds: members bring what they ask for, master and deputies summon them, raise them, and let one of them stand for all.</summary>
 public sealed partial class GuildGuardians : Feature
 {
-    readonly Guilds guilds;
+    readonly Guilds _guilds;
 
     public GuildGuardians(Server server) : base(server)
     {
-        guilds = server.Get<Guilds>();
+        _guilds = server.Get<Guilds>();
         Deliveries();
         Facilities();
         OnPlayer<GuildGuardianGetInfoRequest>((player, _) => player.Session.Send(new GuildGuardianGetInfoResponse
         {
-            infoS = guilds.Of(player.Character) is { } guild ? [.. guild.Guardians.Select(guardian => guardian.Told())] : [],
+            infoS = _guilds.Of(player.Character) is { } guild ? [.. guild.Guardians.Select(guardian => guardian.Told())] : [],
         }));
         OnPlayer<GuildGuardianGetRequest>((player, request) =>
             player.Session.Send(new GuildGuardianGetResponse { Info = Summon(player.Character, request.guardian_no) }));
@@ -37,7 +37,7 @@ public sealed partial class GuildGuardians : Feature
             return Keep(guild);
         })));
         server.Get<Bonuses>().Add(AddGift);
-        guilds.Merging += Merge;
+        _guilds.Merging += Merge;
     }
 
     /// <summary>How many guardians have a den.</summary>
@@ -47,28 +47,28 @@ public sealed partial class GuildGuardians : Feature
 
     /// <summary>Does something with a guardian for which somebody may speak.</summary>
     ServerApiResult With(Player player, long uid, Func<Guild, Guardian, ServerApiResult> change) =>
-        guilds.LedBy(player.Character) is not { } guild ? GAMEAPIRESULT_PARTY_PERMISSION_ERROR
+        _guilds.LedBy(player.Character) is not { } guild ? GAMEAPIRESULT_PARTY_PERMISSION_ERROR
         : guild.Guardians.Find(guardian => guardian.Uid == uid) is not { } guardian ? GAMEAPIRESULT_INVAILD_PARAMETER
         : change(guild, guardian);
 
     /// <summary>Keeps what has changed, and lets all members feel it.</summary>
     ServerApiResult Keep(Guild guild)
     {
-        guilds.Save(guild);
-        guilds.Reckon(guild);
+        _guilds.Save(guild);
+        _guilds.Reckon(guild);
         return GAMEAPIRESULT_OK;
     }
 
     GuardianGetData Summon(Character own, int no)
     {
-        if (guilds.LedBy(own) is not { } guild || !Keeps(guild) || guild.Guardians.Count >= DensOf(guild) || KindOf(no) is not { } kind
+        if (_guilds.LedBy(own) is not { } guild || !Keeps(guild) || guild.Guardians.Count >= DensOf(guild) || KindOf(no) is not { } kind
             || Array.Exists(kind.items, item => guild.Delivered(no, item.no) < item.amount))
             return default;
         foreach (var item in kind.items.Where(item => item.amount > 0))
             guild.Deliveries[no][item.no] -= item.amount;
         guild.Guardians.Add(new() { Uid = ++guild.LastGuardian, Monster = kind.mob_no });
         var isFirst = guild.KnownGuardians.Add(kind.mob_no);
-        guilds.Save(guild);
+        _guilds.Save(guild);
         return new() { mob_no = kind.mob_no, first = isFirst };
     }
 
@@ -80,7 +80,7 @@ public sealed partial class GuildGuardians : Feature
         if (guild.Points < next.exp - level.exp)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         guardian.Exp = next.exp;
-        guilds.Spend(guild, next.exp - level.exp);
+        _guilds.Spend(guild, next.exp - level.exp);
         return GAMEAPIRESULT_OK;
     }
 
@@ -137,7 +137,7 @@ public sealed partial class GuildGuardians : Feature
 
     void AddGift(Character character, BuffAffectInfo sum)
     {
-        if (guilds.Of(character) is not { } guild || guild.Guardians.Find(guardian => guardian.IsAppointed) is not { } guardian
+        if (_guilds.Of(character) is not { } guild || guild.Guardians.Find(guardian => guardian.IsAppointed) is not { } guardian
             || StrengthOf(guild, guardian) is not { } strength)
             return;
         var gift = strength.ForMembers;

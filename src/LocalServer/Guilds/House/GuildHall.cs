@@ -3,13 +3,13 @@ namespace LocalServer;
 /// <summary>The hall of a guild, while it is furnished. It has room for everything.</summary>
 sealed class GuildHall(Server server, Guild guild) : IFurnishedRoom
 {
-    readonly (int columns, int rows, float cell) size = server.Tables.constData.guildRoomGridSize;
+    readonly (int columns, int rows, float cell) _size = server.Tables.constData.guildRoomGridSize;
 
     public int Owner => guild.Owner;
     public InventoryType Layout => InventoryType.GUILD_ROOM_LAYOUT;
     public InventoryType Store => InventoryType.GUILD_FURNITURE;
-    public int Columns => size.columns;
-    public int Rows => size.rows;
+    public int Columns => _size.columns;
+    public int Rows => _size.rows;
     public int MostThings => server.Get<GuildHouses>().MostThings(guild.House!);
 
     public bool Takes(FurnitureElement kind) => true;

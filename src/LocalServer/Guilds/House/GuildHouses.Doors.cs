@@ -7,13 +7,13 @@ public sealed partial class GuildHouses
     int FurnishingHall => Server.Tables.constData.GetValue("LayoutMapNo", 0);
 
     /// <summary>Whether a player is in the hall of his guild, where its steward is.</summary>
-    public bool IsInside(Player player) => guilds.Of(player.Character) is { } guild && player.Field.No == Hall && player.Character.Copy == guild.Host;
+    public bool IsInside(Player player) => _guilds.Of(player.Character) is { } guild && player.Field.No == Hall && player.Character.Copy == guild.Host;
 
     void AddDoors()
     {
-        AddDoor(Hall, guilds.Of);
-        AddDoor(FurnishingHall, guilds.LedBy);
-        guilds.Left += (_, character) =>
+        AddDoor(Hall, _guilds.Of);
+        AddDoor(FurnishingHall, _guilds.LedBy);
+        _guilds.Left += (_, character) =>
         {
             if (Server.World.Find(character.No) is { } player && (player.Field.No == Hall || player.Field.No == FurnishingHall))
                 Travel.SendBack(player);

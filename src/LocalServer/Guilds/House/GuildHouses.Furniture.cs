@@ -11,7 +11,7 @@ public sealed partial class GuildHouses
         public LayoutPlan? Plan { get; set; }
     }
 
-    readonly Dictionary<long, Furnishing> furnishing = [];
+    readonly Dictionary<long, Furnishing> _furnishing = [];
 
     int MostFurniture => Server.Tables.constData.GetValue("FurnitureGarageMax", 100);
 
@@ -20,14 +20,14 @@ public sealed partial class GuildHouses
         OnPlayer<GuildRoomHouseGarageGetRequestPacket>((player, _) => player.Session.Send(new GuildRoomHouseGarageGetResponsePacket
         {
             capacity = MostFurniture,
-            dataS = guilds.Of(player.Character) is { } guild
+            dataS = _guilds.Of(player.Character) is { } guild
                 ? [.. StoredIn(guild).Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count })] : [],
         }));
         OnPlayer<GuildRoomHouseLayoutGetRequestPacket>((player, _) =>
         {
-            var guild = guilds.Of(player.Character);
+            var guild = _guilds.Of(player.Character);
             // Looking at the hall again begins anew: a plan that broke off is forgotten.
-            if (guild is not null && furnishing.GetValueOrDefault(guild.No) is { } plan && plan.Editor == player.Character.No)
+            if (guild is not null && _furnishing.GetValueOrDefault(guild.No) is { } plan && plan.Editor == player.Character.No)
                 plan.Plan = null;
             player.Session.Send(new GuildRoomHouseLayoutGetResponsePacket { info = guild is null ? [] : [.. PlacedIn(guild).Select(Describe)] });
         });
@@ -60,14 +60,14 @@ public sealed partial class GuildHouses
     /// <summary>Only one furnishes a hall at a time, as long as he is where that is done.</summary>
     ServerApiResult Begin(Player player)
     {
-        if (guilds.LedBy(player.Character) is not { House: not null } guild)
+        if (_guilds.LedBy(player.Character) is not { House: not null } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (!IsFurnishing(player, guild))
             return GAMEAPIRESULT_INVAILD_STATE;
-        if (furnishing.GetValueOrDefault(guild.No) is { } other && other.Editor != player.Character.No
+        if (_furnishing.GetValueOrDefault(guild.No) is { } other && other.Editor != player.Character.No
             && Server.World.Find(other.Editor) is { } editor && IsFurnishing(editor, guild))
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
-        furnishing[guild.No] = new(player.Character.No);
+        _furnishing[guild.No] = new(player.Character.No);
         return GAMEAPIRESULT_OK;
     }
 
@@ -80,7 +80,7 @@ public sealed partial class GuildHouses
         work.Plan = null;
         if (plan?.Keep() is { } result and not GAMEAPIRESULT_OK)
             return Translate(result);
-        furnishing.Remove(guild.No);
+        _furnishing.Remove(guild.No);
         if (plan is not null && Server.World.Copies.Find(guild.Host, Hall) is { } hall)
             Server.Presence.Notify(hall.Field.Players.Select(other => other.Character.No), "notify_guild_layout_change");
         return GAMEAPIRESULT_OK;
@@ -104,8 +104,8 @@ public sealed partial class GuildHouses
         return Translate(result);
     }
 
-    (Guild guild, Furnishing work)? Find(Player player) => guilds.LedBy(player.Character) is { } guild && IsFurnishing(player, guild)
-        && furnishing.GetValueOrDefault(guild.No) is { } work && work.Editor == player.Character.No ? (guild, work) : null;
+    (Guild guild, Furnishing work)? Find(Player player) => _guilds.LedBy(player.Character) is { } guild && IsFurnishing(player, guild)
+        && _furnishing.GetValueOrDefault(guild.No) is { } work && work.Editor == player.Character.No ? (guild, work) : null;
 
     static ServerApiResult Translate(ServerApiResult result) => result switch
     {
@@ -117,7 +117,7 @@ public sealed partial class GuildHouses
 
     ServerApiResult Sell(Player player, long uid)
     {
-        if (guilds.LedBy(player.Character) is not { House: not null } guild)
+        if (_guilds.LedBy(player.Character) is not { House: not null } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (StoredIn(guild).Find(piece => piece.Uid == uid) is not { } item)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
@@ -131,7 +131,7 @@ public sealed partial class GuildHouses
             item.Count = 0;
             Server.Items.Save(item);
             guild.Points += price;
-            guilds.Save(guild);
+            _guilds.Save(guild);
         });
         return GAMEAPIRESULT_OK;
     }

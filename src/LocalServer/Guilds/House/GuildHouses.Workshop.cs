@@ -7,17 +7,17 @@ namespace LocalServer;
 public sealed partial class GuildHouses
 {
     /// <summary>The member who chooses what to make on a bench, by the guild and the bench.</summary>
-    readonly Dictionary<(long guild, int bench), int> choosing = [];
+    readonly Dictionary<(long guild, int bench), int> _choosing = [];
 
     void Workshop()
     {
         OnPlayer<GuildRoomHouseSlotInfoRequestPacket>((player, _) => player.Session.Send(new GuildRoomHouseSlotInfoResponsePacket
         {
-            info = guilds.Of(player.Character) is { House: { } house } ? [.. Server.Tables.guildRoomHouseSlotData.values.Select(bench => Describe(house, bench))] : [],
+            info = _guilds.Of(player.Character) is { House: { } house } ? [.. Server.Tables.guildRoomHouseSlotData.values.Select(bench => Describe(house, bench))] : [],
         }));
         OnPlayer<GuildRoomHouseCreateCategoryGetRequestPacket>((player, _) => player.Session.Send(new GuildRoomHouseCreateCategoryGetResponsePacket
         {
-            category_list = guilds.Of(player.Character) is { House: { } house }
+            category_list = _guilds.Of(player.Character) is { House: { } house }
                 ? [.. Server.Tables.guildRoomHouseCategoryData.values.Where(row => IsOpen(house, row)).Select(row => row.category)] : [],
         }));
         OnPlayer<GuildRoomHouseSlotOpenRequestPacket>((player, request) => Answer<GuildRoomHouseSlotOpenResponsePacket>(player, OpenBench(player, request.slot_id)));
@@ -51,7 +51,7 @@ public sealed partial class GuildHouses
 
     ServerApiResult OpenBench(Player player, int no)
     {
-        if (guilds.LedBy(player.Character) is not { House: { } house } guild)
+        if (_guilds.LedBy(player.Character) is not { House: { } house } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Server.Tables.guildRoomHouseSlotData.Find(no) is not { } bench || Has(house, bench))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
@@ -60,34 +60,34 @@ public sealed partial class GuildHouses
         if (guild.Points < bench.guild_point)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         house.Benches.Add(no);
-        guilds.Spend(guild, bench.guild_point);
+        _guilds.Spend(guild, bench.guild_point);
         return GAMEAPIRESULT_OK;
     }
 
     /// <summary>Keeps a bench for one who chooses what to make, as long as he is there.</summary>
     ServerApiResult Choose(Player player, int no, bool isBeginning)
     {
-        if (guilds.LedBy(player.Character) is not { House: { } house } guild)
+        if (_guilds.LedBy(player.Character) is not { House: { } house } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         var bench = (guild.No, no);
-        if (choosing.TryGetValue(bench, out var other) && other != player.Character.No && Server.World.Find(other) is { } there && IsInside(there))
+        if (_choosing.TryGetValue(bench, out var other) && other != player.Character.No && Server.World.Find(other) is { } there && IsInside(there))
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
-        choosing.Remove(bench);
+        _choosing.Remove(bench);
         if (!isBeginning)
             return GAMEAPIRESULT_OK;
         if (!IsInside(player))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (Server.Tables.guildRoomHouseSlotData.Find(no) is not { } row || !Has(house, row) || house.Crafts.ContainsKey(no))
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
-        choosing[bench] = player.Character.No;
+        _choosing[bench] = player.Character.No;
         return GAMEAPIRESULT_OK;
     }
 
     ServerApiResult Make(Player player, GuildRoomHouseCreateRequestPacket wish)
     {
-        if (guilds.LedBy(player.Character) is not { House: { } house } guild)
+        if (_guilds.LedBy(player.Character) is not { House: { } house } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        if (choosing.GetValueOrDefault((guild.No, wish.slot_index)) != player.Character.No || house.Crafts.ContainsKey(wish.slot_index))
+        if (_choosing.GetValueOrDefault((guild.No, wish.slot_index)) != player.Character.No || house.Crafts.ContainsKey(wish.slot_index))
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
         var recipes = Server.Tables.guildRoomHouseRecipeData;
         var points = wish.use_guild_point;
@@ -114,15 +114,15 @@ public sealed partial class GuildHouses
             house.Stock[stone] = house.Stock.GetValueOrDefault(stone) - kind.material_stone;
             house.Stock[wood] = house.Stock.GetValueOrDefault(wood) - kind.material_wood;
             house.Crafts[wish.slot_index] = new() { Recipe = recipe.id, End = Server.Now + TimeSpan.FromHours(recipe.create_time) };
-            guilds.Spend(guild, points);
+            _guilds.Spend(guild, points);
         });
-        choosing.Remove((guild.No, wish.slot_index));
+        _choosing.Remove((guild.No, wish.slot_index));
         return GAMEAPIRESULT_OK;
     }
 
     ServerApiResult Hurry(Player player, int no, long uid)
     {
-        if (guilds.Of(player.Character) is not { House: { } house } guild)
+        if (_guilds.Of(player.Character) is not { House: { } house } guild)
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         // Time that is not left costs nothing.
         if (house.Crafts.GetValueOrDefault(no) is not { } craft || craft.End <= Server.Now)
@@ -134,14 +134,14 @@ public sealed partial class GuildHouses
         {
             player.Bag.Take(item, 1);
             craft.End -= TimeSpan.FromMinutes(minutes);
-            guilds.Save(guild);
+            _guilds.Save(guild);
         });
         return GAMEAPIRESULT_OK;
     }
 
     ServerApiResult Fetch(Player player, int no)
     {
-        if (guilds.Of(player.Character) is not { House: { } house } guild)
+        if (_guilds.Of(player.Character) is not { House: { } house } guild)
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         if (house.Crafts.GetValueOrDefault(no) is not { } craft || craft.End > Server.Now)
             return GAMEAPIRESULT_INVAILD_STATE;
@@ -151,7 +151,7 @@ public sealed partial class GuildHouses
         {
             Store(guild, craft);
             house.Crafts.Remove(no);
-            guilds.Save(guild);
+            _guilds.Save(guild);
         });
         return GAMEAPIRESULT_OK;
     }

@@ -5,20 +5,20 @@ namespace LocalServer;
 /// <summary>The halls of guilds: sells them, lets members in, and keeps stone and wood.</summary>
 public sealed partial class GuildHouses : Feature
 {
-    readonly Guilds guilds;
+    readonly Guilds _guilds;
 
     public GuildHouses(Server server) : base(server)
     {
-        guilds = server.Get<Guilds>();
-        OnCommand("GuildRoomOpenCheck", (session, _) => [session.Player is { } player && guilds.Of(player.Character) is { House: not null } ? 1 : 0]);
+        _guilds = server.Get<Guilds>();
+        OnCommand("GuildRoomOpenCheck", (session, _) => [session.Player is { } player && _guilds.Of(player.Character) is { House: not null } ? 1 : 0]);
         OnPlayerCommand("GuildRoomOpen", (player, _) => Buy(player.Character));
-        OnPlayer<GuildRoomHouseLevelGetRequestPacket>((player, _) => player.Session.Send(guilds.Of(player.Character) is { House: { } house }
+        OnPlayer<GuildRoomHouseLevelGetRequestPacket>((player, _) => player.Session.Send(_guilds.Of(player.Character) is { House: { } house }
             ? new() { level = LevelOf(house), exp = house.Exp } : new GuildRoomHouseLevelGetResponsePacket()));
         AddDoors();
         Workshop();
         Furniture();
-        guilds.Merging += Move;
-        guilds.Ending += Clear;
+        _guilds.Merging += Move;
+        _guilds.Ending += Clear;
     }
 
     /// <summary>The level of a hall, which grows with what is made there.</summary>
@@ -42,9 +42,9 @@ public sealed partial class GuildHouses : Feature
     ServerApiResult Buy(Character buyer)
     {
         var constants = Server.Tables.constData;
-        if (guilds.Of(buyer) is not { } guild)
+        if (_guilds.Of(buyer) is not { } guild)
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
-        if (guilds.LedBy(buyer) is null)
+        if (_guilds.LedBy(buyer) is null)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (guild.House is not null)
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
@@ -55,10 +55,10 @@ public sealed partial class GuildHouses : Feature
         Server.Database.Together(() =>
         {
             guild.House = new();
-            guilds.Spend(guild, constants.guildRoomCreateGP);
+            _guilds.Spend(guild, constants.guildRoomCreateGP);
             MyRooms.Furnish(Server, type: 0, guild.Owner, InventoryType.GUILD_ROOM_LAYOUT);
         });
-        guilds.Notify(guild, "notify_guild_room_open");
+        _guilds.Notify(guild, "notify_guild_room_open");
         return GAMEAPIRESULT_OK;
     }
 

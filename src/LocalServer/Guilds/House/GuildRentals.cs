@@ -5,21 +5,21 @@ namespace LocalServer;
 /// <summary>What guilds rent in their halls, for points and some days, and the doors that lead there.</summary>
 public sealed class GuildRentals : Feature
 {
-    readonly Guilds guilds;
+    readonly Guilds _guilds;
 
     public GuildRentals(Server server) : base(server)
     {
-        guilds = server.Get<Guilds>();
-        OnPlayer<GuildRoomRentalInfoRequestPacket>((player, _) => player.Session.Send(Tell(guilds.Of(player.Character))));
+        _guilds = server.Get<Guilds>();
+        OnPlayer<GuildRoomRentalInfoRequestPacket>((player, _) => player.Session.Send(Tell(_guilds.Of(player.Character))));
         // The windows keep an old number for whatever is not named.
         OnPlayer<GuildRoomMaterialInfoRequestPacket>((player, _) => player.Session.Send(new GuildRoomMaterialInfoResponsePacket
         {
             info = [.. ((int[])[server.Tables.constData.stoneItemId, server.Tables.constData.woodItemId])
-                .Select(item => new GuildRoomMaterialInfo { item_id = item, item_count = guilds.Of(player.Character)?.House?.Stock.GetValueOrDefault(item) ?? 0 })],
+                .Select(item => new GuildRoomMaterialInfo { item_id = item, item_count = _guilds.Of(player.Character)?.House?.Stock.GetValueOrDefault(item) ?? 0 })],
         }));
         OnPlayer<GuildRoomFacilityEnableRentalRequestPacket>((player, _) =>
         {
-            var guild = guilds.Of(player.Character);
+            var guild = _guilds.Of(player.Character);
             var offers = server.Tables.guildRoomFacilityData.values.Where(facility => guild is { House: not null } && IsOffered(guild, facility)).ToArray();
             player.Session.Send(new GuildRoomFacilityEnableRentalResponsePacket
             {
@@ -31,13 +31,13 @@ public sealed class GuildRentals : Feature
         OnPlayer<GuildRoomRentalSectionOpenRequestPacket>((player, request) =>
             Answer<GuildRoomRentalSectionOpenResponsePacket>(player, Open(player.Character, request.section_id)));
         OnPlayer<GuildRoomFacilityEntryRequestPacket>((player, request) => player.Session.Send(Enter(player, request.facility_index)));
-        guilds.Left += (guild, character) =>
+        _guilds.Left += (guild, character) =>
         {
             if (server.World.Find(character.No) is { } player && character.Copy == guild.Host
                 && server.Tables.guildRoomFacilityData.values.Any(facility => facility.field_no == player.Field.No))
                 Travel.SendBack(player);
         };
-        guilds.Merging += Move;
+        _guilds.Merging += Move;
     }
 
     /// <summary>What a guild rents now, if it is inside of that that a player is.</summary>
@@ -81,7 +81,7 @@ public sealed class GuildRentals : Feature
 
     ServerApiResult Open(Character buyer, int place)
     {
-        if (guilds.LedBy(buyer) is not { House: not null } guild)
+        if (_guilds.LedBy(buyer) is not { House: not null } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (NextPlace(guild) is not { } next || next.id != place)
             return GAMEAPIRESULT_GUILD_ROOM_NOT_UNLOCK;
@@ -90,14 +90,14 @@ public sealed class GuildRentals : Feature
         Server.Database.Together(() =>
         {
             guild.RentalPlaces.Add(place);
-            guilds.Spend(guild, next.guild_point);
+            _guilds.Spend(guild, next.guild_point);
         });
         return GAMEAPIRESULT_OK;
     }
 
     ServerApiResult Rent(Character tenant, GuildRoomFacilityRentalRequestPacket request)
     {
-        if (guilds.LedBy(tenant) is not { House: not null } guild)
+        if (_guilds.LedBy(tenant) is not { House: not null } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (!PlacesOf(guild).Contains(request.facility_index))
             return GAMEAPIRESULT_GUILD_ROOM_NOT_UNLOCK;
@@ -115,18 +115,18 @@ public sealed class GuildRentals : Feature
         Server.Database.Together(() =>
         {
             guild.Rentals[request.facility_index] = new(facility.id, (running?.End ?? Server.Now).AddDays(request.rental_day));
-            guilds.Spend(guild, price);
+            _guilds.Spend(guild, price);
         });
         return GAMEAPIRESULT_OK;
     }
 
     GuildRoomFacilityEntryResponsePacket Enter(Player player, int place)
     {
-        if (guilds.Of(player.Character) is not { House: not null } guild)
+        if (_guilds.Of(player.Character) is not { House: not null } guild)
             return new() { result = GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD };
         if (RentalAt(guild, place) is not { } rental || Server.Tables.guildRoomFacilityData.Find(rental.Facility) is not { field_no: > 0 } facility)
             return new() { result = GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL };
-        var copy = Server.World.Copies.Visit(guild.Host, facility.field_no, character => guilds.Of(character) == guild && IsRented(guild, facility.id), copy =>
+        var copy = Server.World.Copies.Visit(guild.Host, facility.field_no, character => _guilds.Of(character) == guild && IsRented(guild, facility.id), copy =>
         {
             copy.IsLeftAtLogin = true;
             copy.Ticked += () =>

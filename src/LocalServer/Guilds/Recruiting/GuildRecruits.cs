@@ -10,14 +10,14 @@ public sealed class GuildRecruits : Feature
     const int MostPolicies = 5;
     const int MostRecommended = 10;
 
-    readonly Guilds guilds;
+    readonly Guilds _guilds;
 
     public GuildRecruits(Server server) : base(server)
     {
-        guilds = server.Get<Guilds>();
+        _guilds = server.Get<Guilds>();
         OnPlayer<GuildRecruitSetRequest>((player, request) => Answer<GuildRecruitSetRespons>(player, Look(player.Character, request)));
         OnPlayer<GuildRecruitGetRequest>((player, request) =>
-            player.Session.Send(Show((request.guild_no > 0 ? guilds.Find(request.guild_no) : guilds.Of(player.Character))?.Recruit ?? new())));
+            player.Session.Send(Show((request.guild_no > 0 ? _guilds.Find(request.guild_no) : _guilds.Of(player.Character))?.Recruit ?? new())));
         OnPlayer<GuildRecruitListRequestOrder>((player, request) =>
             List(player, Looking().Where(guild => (!request.need_level_check || TakesLevel(guild, player))
                 && (!request.need_fight_power_check || TakesPower(guild, player))), request.start_index));
@@ -35,7 +35,7 @@ public sealed class GuildRecruits : Feature
     }
 
     /// <summary>Those that look for somebody and have room.</summary>
-    IEnumerable<Guild> Looking() => guilds.All.Where(guild => guild.Recruit.Amount > 0 && guilds.RoomIn(guild) > 0);
+    IEnumerable<Guild> Looking() => _guilds.All.Where(guild => guild.Recruit.Amount > 0 && _guilds.RoomIn(guild) > 0);
 
     public static bool TakesLevel(Guild guild, Player player) => player.Character.Level >= guild.Recruit.MinLevel && player.Character.Level <= guild.Recruit.MaxLevel;
 
@@ -43,13 +43,13 @@ public sealed class GuildRecruits : Feature
 
     ServerApiResult Look(Character scout, GuildRecruitSetRequest request)
     {
-        if (guilds.ScoutedBy(scout) is not { } guild)
+        if (_guilds.ScoutedBy(scout) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         var recruit = guild.Recruit;
         var wasLooking = recruit.Amount > 0;
         if (request.amount > 0)
         {
-            if (guilds.RoomIn(guild) < 1)
+            if (_guilds.RoomIn(guild) < 1)
                 return GAMEAPIRESULT_TOO_MANY_AMOUNT;
             if (request.policy is < 0 or >= MostPolicies || request.lv_min > request.lv_max || request.min_fight_power > request.max_fight_power)
                 return GAMEAPIRESULT_RECRUITMENT_CONDITION;
@@ -58,12 +58,12 @@ public sealed class GuildRecruits : Feature
             recruit.MinPower = request.min_fight_power;
             recruit.MaxPower = request.max_fight_power;
             recruit.Policy = request.policy;
-            recruit.Message = guilds.Clean(request.message, MostInRecruit);
+            recruit.Message = _guilds.Clean(request.message, MostInRecruit);
         }
-        recruit.Amount = Math.Min(request.amount, guilds.RoomIn(guild));
-        guilds.Save(guild);
+        recruit.Amount = Math.Min(request.amount, _guilds.RoomIn(guild));
+        _guilds.Save(guild);
         if (wasLooking != recruit.Amount > 0)
-            guilds.Notify(guild, wasLooking ? "notify_guild_recruit_stop" : "notify_guild_recruit_start", scout.Name);
+            _guilds.Notify(guild, wasLooking ? "notify_guild_recruit_stop" : "notify_guild_recruit_start", scout.Name);
         return GAMEAPIRESULT_OK;
     }
 

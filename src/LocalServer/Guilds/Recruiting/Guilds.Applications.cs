@@ -17,7 +17,7 @@ public sealed partial class Guilds
             : new()));
         OnPlayer<GuildApplicationListRequest>((player, _) => player.Session.Send(new GuildApplicationListRespons
         {
-            infoS = ScoutedBy(player.Character) is not { } guild ? [] : [.. applications.All
+            infoS = ScoutedBy(player.Character) is not { } guild ? [] : [.. _applications.All
                 .Where(application => application.Guild == guild.No && application.IsAdmitted is null)
                 .Select(application => Server.Characters.Find(application.Character)).OfType<Character>().Take(byte.MaxValue)
                 .Select(applicant => new GuildApplicationListRespons.GuildApplicationInfo
@@ -32,12 +32,12 @@ public sealed partial class Guilds
         {
             if (!player.IsBeginning || ScoutedBy(player.Character) is not { } guild)
                 return;
-            foreach (var application in applications.All.Where(application => application.Guild == guild.No && application.IsAdmitted is null))
+            foreach (var application in _applications.All.Where(application => application.Guild == guild.No && application.IsAdmitted is null))
                 Server.Presence.Notify(player.Character.No, "notify_guild_application", Server.Characters.Find(application.Character)?.Name);
         };
     }
 
-    GuildApplication? ApplicationOf(int characterNo) => applications.All.FirstOrDefault(application => application.Character == characterNo);
+    GuildApplication? ApplicationOf(int characterNo) => _applications.All.FirstOrDefault(application => application.Character == characterNo);
 
     /// <summary>The guild for which a character takes in others.</summary>
     public Guild? ScoutedBy(Character character) => Of(character) is { } guild && guild.Find(character.No)!.IsScout ? guild : null;
@@ -51,13 +51,13 @@ public sealed partial class Guilds
         {
             if (earlier.IsAdmitted is null)
                 return GAMEAPIRESULT_USER_DUPLICATE_ENTRY;
-            applications.Remove(earlier);
+            _applications.Remove(earlier);
         }
         if (Find(guildNo) is not { Recruit.Amount: > 0 } guild || RoomIn(guild) < 1)
             return GAMEAPIRESULT_RECRUITMENT_STATE;
         if (!GuildRecruits.TakesLevel(guild, player) || !GuildRecruits.TakesPower(guild, player))
             return GAMEAPIRESULT_RECRUITMENT_CONDITION;
-        applications.Add(new() { Guild = guild.No, Character = applicant.No });
+        _applications.Add(new() { Guild = guild.No, Character = applicant.No });
         Server.Presence.Notify(guild.Members.Where(member => member.IsScout).Select(member => member.No), "notify_guild_application", applicant.Name);
         return GAMEAPIRESULT_OK;
     }
@@ -66,7 +66,7 @@ public sealed partial class Guilds
     {
         if (ApplicationOf(applicant.No) is not { } application)
             return GAMEAPIRESULT_APPLICATION_STATE;
-        applications.Remove(application);
+        _applications.Remove(application);
         return application.IsAdmitted is null ? GAMEAPIRESULT_OK : GAMEAPIRESULT_APPLICATION_STATE;
     }
 
@@ -103,6 +103,6 @@ public sealed partial class Guilds
     void Decide(GuildApplication application, bool isAdmitted)
     {
         application.IsAdmitted = isAdmitted;
-        applications.Save(application);
+        _applications.Save(application);
     }
 }

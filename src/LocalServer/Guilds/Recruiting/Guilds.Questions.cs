@@ -21,7 +21,7 @@ public sealed partial class Guilds
         {
             if (player.IsBeginning)
             {
-                foreach (var question in questions.All.Where(question => question.To == player.Character.No))
+                foreach (var question in _questions.All.Where(question => question.To == player.Character.No))
                     Prompt(question);
             }
         };
@@ -51,7 +51,7 @@ public sealed partial class Guilds
 
     ServerApiResult AnswerInvitation(Character own, int guildNo, bool isYes)
     {
-        if (questions.All.FirstOrDefault(question => question.Kind == QuestionKind.Join && question.To == own.No && question.Guild == guildNo) is not { } question
+        if (_questions.All.FirstOrDefault(question => question.Kind == QuestionKind.Join && question.To == own.No && question.Guild == guildNo) is not { } question
             || Find(guildNo) is not { } guild)
             return GAMEAPIRESULT_TIMEOUT;
         var result = isYes ? Join(guild, own) : GAMEAPIRESULT_OK;
@@ -62,13 +62,13 @@ public sealed partial class Guilds
     /// <summary>Asks somebody something for a guild; he is told at once, or when he comes.</summary>
     ServerApiResult Ask(QuestionKind kind, Guild guild, Character from, Character to, string message = "")
     {
-        var open = questions.All.Where(question => question.To == to.No).ToArray();
+        var open = _questions.All.Where(question => question.To == to.No).ToArray();
         if (Array.Exists(open, question => question.Kind == kind && question.Guild == guild.No))
             return GAMEAPIRESULT_ALREADY_INVITE;
         if (open.Length >= MostQuestions || to.BlackList.Contains(from.No))
             return GAMEAPIRESULT_FAIL;
         var question = new GuildQuestion { Kind = kind, Guild = guild.No, From = from.No, To = to.No, Message = message };
-        questions.Add(question);
+        _questions.Add(question);
         Prompt(question);
         return GAMEAPIRESULT_OK;
     }
@@ -88,13 +88,13 @@ public sealed partial class Guilds
                 : new GuildMergePromptResponsePacket { ask_chara_no = from.No, ask_chara_name = from.Name, ask_guild_no = (int)question.Guild });
     }
 
-    GuildQuestion? QuestionTo(Character character, QuestionKind kind) => questions.All.FirstOrDefault(question => question.Kind == kind && question.To == character.No);
+    GuildQuestion? QuestionTo(Character character, QuestionKind kind) => _questions.All.FirstOrDefault(question => question.Kind == kind && question.To == character.No);
 
     // Joining a guild answers all other invitations as well, so that it may be gone.
     void Close(GuildQuestion question)
     {
-        if (questions.Find(question.No) is not null)
-            questions.Remove(question);
+        if (_questions.Find(question.No) is not null)
+            _questions.Remove(question);
     }
 
     /// <summary>Nobody waits any more for the answer of somebody who has a guild now.</summary>
@@ -104,7 +104,7 @@ public sealed partial class Guilds
 
     void CloseAll(Func<GuildQuestion, bool> isOver)
     {
-        foreach (var question in questions.All.Where(isOver).ToArray())
-            questions.Remove(question);
+        foreach (var question in _questions.All.Where(isOver).ToArray())
+            _questions.Remove(question);
     }
 }

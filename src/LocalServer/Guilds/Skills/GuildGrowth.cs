@@ -5,12 +5,12 @@ namespace LocalServer;
 /// <summary>Lets guilds rise, step by step.</summary>
 public sealed class GuildGrowth : Feature
 {
-    readonly Guilds guilds;
+    readonly Guilds _guilds;
 
     public GuildGrowth(Server server) : base(server)
     {
-        guilds = server.Get<Guilds>();
-        OnPlayer<GuildLevelUpCheckRequest>((player, _) => player.Session.Send(CheckGrowth(guilds.Of(player.Character))));
+        _guilds = server.Get<Guilds>();
+        OnPlayer<GuildLevelUpCheckRequest>((player, _) => player.Session.Send(CheckGrowth(_guilds.Of(player.Character))));
         OnPlayerCommand("GuildLevelUp", (player, _) => Rise(player.Character));
     }
 
@@ -42,13 +42,13 @@ public sealed class GuildGrowth : Feature
 
     ServerApiResult Rise(Character own)
     {
-        if (guilds.LedBy(own) is not { } guild)
+        if (_guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (CheckGrowth(guild).result is not GAMEAPIRESULT_OK and var refusal)
             return refusal;
         guild.Level++;
-        guilds.Spend(guild, Server.Tables.guildLevelData.Find(guild.Level)!.guild_point);
-        guilds.Notify(guild, "notify_guild_levelup", guild.Level);
+        _guilds.Spend(guild, Server.Tables.guildLevelData.Find(guild.Level)!.guild_point);
+        _guilds.Notify(guild, "notify_guild_levelup", guild.Level);
         return GAMEAPIRESULT_OK;
     }
 }

@@ -9,21 +9,21 @@ public sealed class GuildSkills : Feature
 {
     const int SecondsOfHour = 3600;
 
-    readonly Guilds guilds;
+    readonly Guilds _guilds;
 
     public GuildSkills(Server server) : base(server)
     {
-        guilds = server.Get<Guilds>();
+        _guilds = server.Get<Guilds>();
         OnPlayer<LerningGuildSkillRequest>((player, request) => Answer<LerningGuildSkillRespons>(player, Learn(player.Character, request.skill_no)));
         OnPlayer<GuildSkillUseRequest>((player, request) => Answer<GuildSkillUseResponse>(player, Use(player.Character, request.skill_no, request.enable_time)));
         OnPlayer<GuildSkillListRequest>((player, _) => player.Session.Send(new GuildSkillListResponse
         {
-            infoS = guilds.Of(player.Character) is not { } guild ? [] : [.. guild.Skills.Select(skill => Server.Tables.guildSkillData.Find(skill.Key, skill.Value))
+            infoS = _guilds.Of(player.Character) is not { } guild ? [] : [.. guild.Skills.Select(skill => Server.Tables.guildSkillData.Find(skill.Key, skill.Value))
                 .Where(skill => skill?.skill_type == SkillType.Active).Select(skill => Describe(guild, skill!))],
         }));
         Server.Get<Bonuses>().Add((character, sum) =>
         {
-            if (guilds.Of(character) is not { } guild)
+            if (_guilds.Of(character) is not { } guild)
                 return;
             foreach (var (kind, level) in guild.Skills)
             {
@@ -84,7 +84,7 @@ public sealed class GuildSkills : Feature
 
     ServerApiResult Learn(Character own, int skillNo)
     {
-        if (guilds.LedBy(own) is not { } guild)
+        if (_guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Server.Tables.guildSkillData.Find(skillNo) is not { } skill || skill.effect_level != guild.LevelOf(skill.effect_kind) + 1)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
@@ -93,14 +93,14 @@ public sealed class GuildSkills : Feature
         if (guild.Points < skill.cost_point)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         guild.Skills[skill.effect_kind] = skill.effect_level;
-        guilds.Spend(guild, skill.cost_point);
-        guilds.Reckon(guild);
+        _guilds.Spend(guild, skill.cost_point);
+        _guilds.Reckon(guild);
         return GAMEAPIRESULT_OK;
     }
 
     ServerApiResult Use(Character own, int skillNo, int seconds)
     {
-        if (guilds.LedBy(own) is not { } guild)
+        if (_guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Server.Tables.guildSkillData.Find(skillNo) is not { skill_type: SkillType.Active } skill || skill.effect_level != guild.LevelOf(skill.effect_kind))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
@@ -118,8 +118,8 @@ public sealed class GuildSkills : Feature
         if (guild.Points < cost)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         guild.Running[skillNo] = new(Server.Now.AddSeconds(seconds > 0 ? seconds : skill.effect_time), counted);
-        guilds.Spend(guild, cost);
-        guilds.Reckon(guild);
+        _guilds.Spend(guild, cost);
+        _guilds.Reckon(guild);
         Server.Presence.Notify(guild.Members.Select(member => member.No).Where(no => no != own.No), "notify_guild_skill", skillNo);
         return GAMEAPIRESULT_OK;
     }

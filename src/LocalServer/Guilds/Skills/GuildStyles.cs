@@ -8,21 +8,21 @@ public sealed class GuildStyles : Feature
 {
     const int Thousandths = 1000;
 
-    readonly Guilds guilds;
+    readonly Guilds _guilds;
 
     public GuildStyles(Server server) : base(server)
     {
-        guilds = server.Get<Guilds>();
+        _guilds = server.Get<Guilds>();
         OnPlayer<GuildStyleListRequest>((player, _) => player.Session.Send(new GuildStyleListResponse
         {
-            result = GAMEAPIRESULT_OK, infoS = guilds.Of(player.Character) is { } guild && StyleOf(guild) is { } style
+            result = GAMEAPIRESULT_OK, infoS = _guilds.Of(player.Character) is { } guild && StyleOf(guild) is { } style
                 ? [new() { style_no = style.style_no, rest_ms = (long)(guild.Style!.Until - Server.Now).TotalMilliseconds, isCancel = true }] : [],
-            status_infoS = guilds.Of(player.Character) is { } own ? Known(own) : [],
+            status_infoS = _guilds.Of(player.Character) is { } own ? Known(own) : [],
         }));
         OnPlayer<GuildStyleUseRequest>((player, request) => Answer<GuildStyleUseResponse>(player, Live(player.Character, request.style_no, request.day)));
         OnCommand("GuildStyleUseCheck", (session, args) =>
         {
-            if (session.Player is not { } player || guilds.Of(player.Character) is not { } guild || StyleOf(guild) is not { } style || args is not [var kind, ..]
+            if (session.Player is not { } player || _guilds.Of(player.Character) is not { } guild || StyleOf(guild) is not { } style || args is not [var kind, ..]
                 || kind != $"{(int)style.effect_type}")
                 return [0, 0, 0, 0];
             GuildUtil.CalcStyleLevelInfo(style.style_no, guild.StyleDays[style.style_no], Server.Tables, out var level, out _, out _);
@@ -31,7 +31,7 @@ public sealed class GuildStyles : Feature
         });
         Server.Get<Bonuses>().Add((character, sum) =>
         {
-            if (guilds.Of(character) is not { } guild || StyleOf(guild) is not { } style)
+            if (_guilds.Of(character) is not { } guild || StyleOf(guild) is not { } style)
                 return;
             var (first, second) = ValuesOf(guild, style);
             switch (style.effect_type)
@@ -67,7 +67,7 @@ public sealed class GuildStyles : Feature
 
     ServerApiResult Live(Character own, int styleNo, int days)
     {
-        if (guilds.LedBy(own) is not { } guild)
+        if (_guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Server.Tables.guildStyleData.Find(styleNo) is not { } style || days < style.min_day || days > style.max_day
             || !GuildUtil.isEnableGuildStyle(style, Known(guild), Server.Tables))
@@ -79,8 +79,8 @@ public sealed class GuildStyles : Feature
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         guild.Style = new(styleNo, Server.Now.AddDays(days));
         guild.StyleDays[styleNo] = guild.StyleDays.GetValueOrDefault(styleNo) + days;
-        guilds.Spend(guild, (long)style.base_cost * days);
-        guilds.Reckon(guild);
+        _guilds.Spend(guild, (long)style.base_cost * days);
+        _guilds.Reckon(guild);
         return GAMEAPIRESULT_OK;
     }
 }

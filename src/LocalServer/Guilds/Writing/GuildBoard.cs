@@ -7,18 +7,18 @@ public sealed class GuildBoard : Feature
 {
     const int MostEntries = 200, MostInNews = 200;
 
-    readonly Guilds guilds;
+    readonly Guilds _guilds;
 
     public GuildBoard(Server server) : base(server)
     {
-        guilds = server.Get<Guilds>();
+        _guilds = server.Get<Guilds>();
         OnPlayer<PushNotificationGuildMessageRequestPacket>(Tell);
         OnPlayer<GuildMessagePostRequest>((player, request) => Answer<GuildMessagePostResponse>(player,
-            Write(player.Character, guilds.Clean(request.message, Server.Tables.constData.guildBoardTextMax))));
+            Write(player.Character, _guilds.Clean(request.message, Server.Tables.constData.guildBoardTextMax))));
         OnPlayer<GuildMessageDeleteRequest>((player, request) => Answer<GuildMessageDeleteResponse>(player, Erase(player.Character, request.message_no)));
         OnPlayer<GuildMessageListRequest>((player, request) =>
         {
-            var board = guilds.Of(player.Character)?.Board ?? [];
+            var board = _guilds.Of(player.Character)?.Board ?? [];
             var start = Math.Max(request.limit_start, 0);
             var count = Math.Clamp(request.row_count, 0, MostEntries);
             player.Session.Send(new GuildMessageListResponse
@@ -36,20 +36,20 @@ public sealed class GuildBoard : Feature
     // Master and deputies write to all members, wherever these are, and to those of allied guilds.
     void Tell(Player player, PushNotificationGuildMessageRequestPacket request)
     {
-        if (guilds.LedBy(player.Character) is not { } own || guilds.Find(request.guildId) is not { } guild || request.message.Length is 0 or > MostInNews
+        if (_guilds.LedBy(player.Character) is not { } own || _guilds.Find(request.guildId) is not { } guild || request.message.Length is 0 or > MostInNews
             || guild != own && !(Server.Get<Alliances>().Of(own) is { } alliance && alliance.Find(guild) is not null))
         {
             Server.Requests.General.Refuse(player.Session, request);
             return;
         }
-        foreach (var (_, reader) in guilds.MembersOf(guild).Where(entry => entry.character != player.Character))
+        foreach (var (_, reader) in _guilds.MembersOf(guild).Where(entry => entry.character != player.Character))
             Server.Get<Friends>().Write(player.Character, reader, request.message);
         player.Session.Send(new PushNotificationGuildMessageResponsePacket());
     }
 
     ServerApiResult Write(Character writer, string text)
     {
-        if (guilds.Of(writer) is not { } guild)
+        if (_guilds.Of(writer) is not { } guild)
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         if (string.IsNullOrWhiteSpace(text))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
@@ -57,17 +57,17 @@ public sealed class GuildBoard : Feature
         guild.Board.Insert(0, new(guild.LastEntry, writer.No, text, Server.Now));
         if (guild.Board.Count > MostEntries)
             guild.Board.RemoveAt(MostEntries);
-        guilds.Save(guild);
+        _guilds.Save(guild);
         return GAMEAPIRESULT_OK;
     }
 
     ServerApiResult Erase(Character own, int no)
     {
-        if (guilds.LedBy(own) is not { } guild)
+        if (_guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (guild.Board.RemoveAll(entry => entry.No == no) == 0)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        guilds.Save(guild);
+        _guilds.Save(guild);
         return GAMEAPIRESULT_OK;
     }
 }

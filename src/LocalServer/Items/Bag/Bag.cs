@@ -6,7 +6,7 @@ namespace LocalServer;
 public sealed class Bag(Player player)
 {
     // Unknown until the client was told in this field.
-    bool? wasFull;
+    bool? _wasFull;
 
     Server Server => player.Session.Server;
 
@@ -27,7 +27,7 @@ public sealed class Bag(Player player)
     {
         Refusal = Put(Server, player.Character, place, kind, count);
         // What comes in makes no room.
-        if (wasFull != true)
+        if (_wasFull != true)
             ShowRoom();
         return Refusal == GAMEAPIRESULT_OK;
     }
@@ -170,7 +170,7 @@ public sealed class Bag(Player player)
     /// <summary>Says that a find did not fit, which holds until something leaves the bag.</summary>
     public void TellFull()
     {
-        wasFull = true;
+        _wasFull = true;
         player.Session.Send(new InventoryNotifyFullResponsePacket());
     }
 
@@ -179,9 +179,9 @@ public sealed class Bag(Player player)
     {
         var items = Server.Items.In((int)InventoryType.BAG, player.Character);
         var isFull = items.Count >= Places(Server, player.Character, InventoryType.BAG) || WeightOf(Server, items) >= BagSize.Weight.Of(player.Character, Server);
-        if (isFull == wasFull)
+        if (isFull == _wasFull)
             return;
-        wasFull = isFull;
+        _wasFull = isFull;
         player.Session.Send(isFull ? new BagFullIconNotifyResponsePacket() : new BagFreeIconNotifyResponsePacket());
         if (!isFull)
             player.Session.Send(new InventoryNotifyReduceResponsePacket());

@@ -11,7 +11,7 @@ public sealed class ResistCase : Feature
     static readonly Dictionary<string, FieldInfo> Rates = typeof(BadStatusResistCaseGetAddStatusResponse).GetFields().ToDictionary(field => field.Name);
 
     /// <summary>The same in the sum of all bonuses: "resist_sleep" is "addSleepResistRate" there.</summary>
-    static readonly (FieldInfo from, FieldInfo to)[] bonuses =
+    static readonly (FieldInfo from, FieldInfo to)[] _bonuses =
     [
         .. from rate in Rates.Values
             let bonus = typeof(BuffAffectInfo).GetField(rate.Name.Replace("resist_", "add") + "ResistRate",
@@ -34,7 +34,7 @@ public sealed class ResistCase : Feature
             if (Corrections.Of(character, server) is { resistCaseDisabled: true })
                 return;
             var sums = Sums(character);
-            foreach (var (from, to) in bonuses)
+            foreach (var (from, to) in _bonuses)
                 to.SetValue(sum, (float)to.GetValue(sum)! + (float)from.GetValue(sums)!);
         });
     }

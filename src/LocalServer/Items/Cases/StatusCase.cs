@@ -14,13 +14,13 @@ public sealed class StatusCase
     public static readonly StatusCase Protections =
         new(InventoryType.COMMON_CASE_BADST_RES, "BadStatusResistCase", NewItemSubKind.BADSTATUS_RESIST_CASE_FRAME_EXPAND, kind => kind.badStatusResistCaseInFlg);
 
-    readonly Predicate<ItemElement> fits;
+    readonly Predicate<ItemElement> _fits;
 
     internal StatusCase(InventoryType view, string name, NewItemSubKind expansion, Predicate<ItemElement> fits)
     {
         View = view;
         Size = new(name, expansion, opensAt: 20);
-        this.fits = fits;
+        _fits = fits;
     }
 
     public InventoryType View { get; }
@@ -68,7 +68,7 @@ public sealed class StatusCase
             return GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING;
         if (player.Bag.IsWorn(item))
             return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
-        if (!fits(kind))
+        if (!_fits(kind))
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
         if (item.BoundTo != 0 && item.BoundTo != character.No)
             return GAMEAPIRESULT_INVALID_CHARACTER_TO_EQUIP;

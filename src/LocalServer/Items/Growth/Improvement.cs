@@ -10,15 +10,15 @@ namespace LocalServer;
 /// </summary>
 public sealed class Improvement
 {
-    readonly Player player;
-    readonly bool isWorn;
+    readonly Player _player;
+    readonly bool _isWorn;
 
-    Improvement(Player player, Item item, ItemElement kind) => (this.player, Item, Kind, isWorn) = (player, item, kind, player.Bag.IsWorn(item));
+    Improvement(Player player, Item item, ItemElement kind) => (_player, Item, Kind, _isWorn) = (player, item, kind, player.Bag.IsWorn(item));
 
     /// <summary>The thing. Changes to it are kept when all goes well.</summary>
     public Item Item { get; }
     public ItemElement Kind { get; }
-    public Character Owner => player.Character;
+    public Character Owner => _player.Character;
 
     /// <summary>What is used up: the piles that the player named, until the rule says otherwise.</summary>
     public List<(Item pile, int count)> Materials { get; } = [];
@@ -97,35 +97,35 @@ public sealed class Improvement
 
     ServerApiResult Finish()
     {
-        if (player.Character.Money < Price)
+        if (_player.Character.Money < Price)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
-        var server = player.Session.Server;
+        var server = _player.Session.Server;
         return server.Database.Try(() =>
         {
             server.Items.Save(Item);
             foreach (var item in Returned)
             {
-                if (!player.Bag.Restore(item))
+                if (!_player.Bag.Restore(item))
                     return false;
             }
-            if (isWorn && ChangesLooks)
-                Equipping.Refit(player.Character, Item, server);
-            TakenOff.ForEach(part => player.Character.Worn.Remove(part));
+            if (_isWorn && ChangesLooks)
+                Equipping.Refit(_player.Character, Item, server);
+            TakenOff.ForEach(part => _player.Character.Worn.Remove(part));
             if (TakenOff.Count > 0)
-                server.Characters.Save(player.Character);
-            return player.Bag.Trade(Materials, Gains, Price) is not null;
-        }) ? GAMEAPIRESULT_OK : player.Bag.Refusal;
+                server.Characters.Save(_player.Character);
+            return _player.Bag.Trade(Materials, Gains, Price) is not null;
+        }) ? GAMEAPIRESULT_OK : _player.Bag.Refusal;
     }
 
     void Tell()
     {
-        if (isWorn && ChangesLooks || TakenOff.Count > 0)
-            Equipping.Show(player);
+        if (_isWorn && ChangesLooks || TakenOff.Count > 0)
+            Equipping.Show(_player);
         else
-            player.ShowStatus();
+            _player.ShowStatus();
         foreach (var no in Materials.Select(material => material.pile.No).Distinct())
-            Quests.CountItem(player, no);
-        Deeds.Note(player, AchieveType.EquipUpgrade, Item.No);
+            Quests.CountItem(_player, no);
+        Deeds.Note(_player, AchieveType.EquipUpgrade, Item.No);
     }
 
     // What rules take for it.
@@ -133,7 +133,7 @@ public sealed class Improvement
     /// <summary>Uses up so many of an item, from wherever they lie; false when there are too few that nobody would miss.</summary>
     public bool Use(int itemNo, int count)
     {
-        var piles = player.Bag.Free(itemNo).FindAll(pile => pile.Uid != Item.Uid && !Materials.Exists(material => material.pile.Uid == pile.Uid));
+        var piles = _player.Bag.Free(itemNo).FindAll(pile => pile.Uid != Item.Uid && !Materials.Exists(material => material.pile.Uid == pile.Uid));
         if (piles.Sum(pile => pile.Count) < count)
             return false;
         Materials.AddRange(Bag.Part(piles, count));
@@ -143,7 +143,7 @@ public sealed class Improvement
     /// <summary>Uses up what the player chose for it: so many stones, or a single thing that is made for this and serves the level of the equipment.</summary>
     public ServerApiResult Pay(int itemNo, ItemElement.NewItemSubKind tool, int stoneNo, int stones)
     {
-        if (player.Session.Server.Tables.itemData.Find(itemNo) is not { } kind)
+        if (_player.Session.Server.Tables.itemData.Find(itemNo) is not { } kind)
             return GAMEAPIRESULT_INVAILD_COSTITEM;
         var isTool = kind is { isWeapon: false, isArmor: false } && kind.itemsubKind == tool && Equip.EquipUpgradeUtil.ServesLevel(kind, Kind);
         return itemNo != stoneNo && !isTool ? GAMEAPIRESULT_INVAILD_COSTITEM
@@ -162,7 +162,7 @@ public sealed class Improvement
         for (var i = 0; i < Materials.Count; i++)
         {
             var (pile, count) = Materials[i];
-            var material = ItemRecords.Of(pile, player.Session.Server);
+            var material = ItemRecords.Of(pile, _player.Session.Server);
             if (!isMaterial(material))
                 return GAMEAPIRESULT_INVAILD_COSTITEM;
             var worth = worthOf(material);
@@ -176,13 +176,13 @@ public sealed class Improvement
     // What recipes ask for.
 
     /// <summary>Whether the player has the level from which on this may be done.</summary>
-    public bool IsReleased(string constant) => player.Character.Level >= player.Session.Server.Tables.constData.GetValue(constant, 0);
+    public bool IsReleased(string constant) => _player.Character.Level >= _player.Session.Server.Tables.constData.GetValue(constant, 0);
 
     /// <summary>Uses of what the player named what a recipe asks for, and no more; false when that is too little.</summary>
     /// <param name="rows">The item of each row, how many, and how far it must have been upgraded.</param>
     public bool Spend(IEnumerable<(int itemNo, int count, int level)> rows)
     {
-        var server = player.Session.Server;
+        var server = _player.Session.Server;
         var spent = new List<(Item pile, int count)>();
         foreach (var (itemNo, count, level) in rows)
         {

@@ -7,7 +7,7 @@ namespace LocalServer;
 /// <summary>Takes growth off equipment: into things for cases, and from those back into materials.</summary>
 public sealed class Extraction : Feature
 {
-    static readonly Way arousal = new(ConvertType.Arousal, kind => kind.isArousalCase, (item, _) => item.Arousals, (from, to) =>
+    static readonly Way Arousal = new(ConvertType.Arousal, kind => kind.isArousalCase, (item, _) => item.Arousals, (from, to) =>
     {
         to.Arousals = from.Arousals;
         from.Arousals = 0;
@@ -22,7 +22,7 @@ public sealed class Extraction : Feature
             from.LimitOverExp = 0;
         });
 
-    static readonly Way refine = new(ConvertType.Refine, kind => kind.isRefineCase, (item, _) => item.RefineLevel, (from, to) =>
+    static readonly Way Refine = new(ConvertType.Refine, kind => kind.isRefineCase, (item, _) => item.RefineLevel, (from, to) =>
     {
         to.RefineLevel = from.RefineLevel;
         from.RefineLevel = 0;
@@ -30,12 +30,12 @@ public sealed class Extraction : Feature
 
     public Extraction(Server server) : base(server)
     {
-        Answer<ArosalRemoveRequestPacket, ArosalRemoveResponsePacket>(arousal, ToMaterials);
+        Answer<ArosalRemoveRequestPacket, ArosalRemoveResponsePacket>(Arousal, ToMaterials);
         Answer<LimitOverRemoveRequestPacket, LimitOverRemoveResponsePacket>(LimitOver, ToMaterials);
-        Answer<RefineRemoveRequestPacket, RefineRemoveResponsePacket>(refine, ToMaterials);
-        Answer<ArosalRemoveGainCaseItemRequestPacket, ArosalRemoveGainCaseItemResponsePacket>(arousal, ToCaseItem);
+        Answer<RefineRemoveRequestPacket, RefineRemoveResponsePacket>(Refine, ToMaterials);
+        Answer<ArosalRemoveGainCaseItemRequestPacket, ArosalRemoveGainCaseItemResponsePacket>(Arousal, ToCaseItem);
         Answer<LimitOverRemoveGainCaseItemRequestPacket, LimitOverRemoveGainCaseItemResponsePacket>(LimitOver, ToCaseItem);
-        Answer<RefineRemoveGainCaseItemRequestPacket, RefineRemoveGainCaseItemResponsePacket>(refine, ToCaseItem);
+        Answer<RefineRemoveGainCaseItemRequestPacket, RefineRemoveGainCaseItemResponsePacket>(Refine, ToCaseItem);
     }
 
     /// <param name="Type">What the table of materials calls it.</param>

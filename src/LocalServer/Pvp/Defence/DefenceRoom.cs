@@ -7,29 +7,29 @@ namespace LocalServer;
 /// <summary>A defence: monsters come in waves for something that has to last until the time is up, or until nobody comes any more.</summary>
 public sealed class DefenceRoom : Room
 {
-    readonly DefenseElement defence;
-    readonly List<Wave> waves = [];
+    readonly DefenseElement _defence;
+    readonly List<Wave> _waves = [];
 
     // What is held, in the order of its rows. It keeps its place when it has fallen.
-    readonly List<(DefenseMonsterElement row, Monster monster)> targets = [];
-    readonly Dictionary<Monster, DefenseMonsterElement> raiders = [];
-    double begin;
+    readonly List<(DefenseMonsterElement row, Monster monster)> _targets = [];
+    readonly Dictionary<Monster, DefenseMonsterElement> _raiders = [];
+    double _begin;
 
     public DefenceRoom(Server server, DefenseElement defence, RoomTerms terms) : base(server, PvpRoomMode.Defense, terms)
     {
-        this.defence = defence;
+        _defence = defence;
         foreach (var row in server.Tables.defenseMonsterData.Find(defence.id))
         {
             if (!row.isTarget)
-                waves.Add(new(row) { Next = row.spawnBeginTime });
+                _waves.Add(new(row) { Next = row.spawnBeginTime });
             else if (Spawn(row) is { } target)
             {
                 target.Side = TeamType.Pc;
                 target.IsHeavy = true;
-                targets.Add((row, target));
+                _targets.Add((row, target));
             }
         }
-        if (!targets.Exists(target => target.row.mobType == MonsterType.MainTarget))
+        if (!_targets.Exists(target => target.row.mobType == MonsterType.MainTarget))
             throw new InvalidDataException($"In the defence {defence.id} there is nothing to hold: DefenseMonsters has no main target for it.");
     }
 
@@ -41,21 +41,21 @@ public sealed class DefenceRoom : Room
         public double? Next { get; set; }
     }
 
-    Monster Main => targets.Find(target => target.row.mobType == MonsterType.MainTarget).monster;
+    Monster Main => _targets.Find(target => target.row.mobType == MonsterType.MainTarget).monster;
 
-    protected override void OnStart() => begin = Server.Time;
+    protected override void OnStart() => _begin = Server.Time;
 
     protected override void OnTick()
     {
-        var time = Server.Time - begin;
-        foreach (var wave in waves.Where(wave => wave.Next <= time))
+        var time = Server.Time - _begin;
+        foreach (var wave in _waves.Where(wave => wave.Next <= time))
         {
             Send(wave.Row);
             var next = wave.Next + wave.Row.spawnInterval;
             wave.Next = wave.Row.spawnInterval > 0 && next <= (wave.Row.spawnEndTime > 0 ? wave.Row.spawnEndTime : Duration) ? next : null;
         }
         FitToGuests(Copy.Field);
-        if (!waves.Exists(wave => wave.Next is not null) && raiders.Count == 0)
+        if (!_waves.Exists(wave => wave.Next is not null) && _raiders.Count == 0)
             Conclude(isHeld: true);
     }
 
@@ -63,15 +63,15 @@ public sealed class DefenceRoom : Room
 
     protected override void OnDeath(Monster monster, Player? by)
     {
-        if (raiders.Remove(monster))
-            felled.Add(monster.Kind.monster_no);
-        foreach (var (raider, row) in raiders.Where(raider => raider.Key.Goal == monster))
+        if (_raiders.Remove(monster))
+            _felled.Add(monster.Kind.monster_no);
+        foreach (var (raider, row) in _raiders.Where(raider => raider.Key.Goal == monster))
             raider.Goal = GoalOf(row);
         if (monster == Main)
             Conclude(isHeld: false);
     }
 
-    protected override void Describe(Character asker, ref PvpRoomDetailInfo info) => info.winTeamIndex = isHeld switch { true => 0, false => 1, null => -1 };
+    protected override void Describe(Character asker, ref PvpRoomDetailInfo info) => info.winTeamIndex = _isHeld switch { true => 0, false => 1, null => -1 };
 
     void Send(DefenseMonsterElement row)
     {
@@ -83,7 +83,7 @@ public sealed class DefenceRoom : Room
             raider.Temper = new(row.playerHate, row.playerHateAdd, row.playerHateDec, row.playerHateMax);
             raider.IsHeavy = !row.isEnableBlow;
             raider.Lead(Server.Tables.defenseRouteData.Find(row.rootGroupNo).Select(corner => Copy.Field.OnGround(corner.position)));
-            raiders[raider] = row;
+            _raiders[raider] = row;
         }
     }
 
@@ -91,7 +91,7 @@ public sealed class DefenceRoom : Room
     Monster GoalOf(DefenseMonsterElement row)
     {
         var goals = row.goals;
-        return targets.Where(target => target.monster.IsAlive).OrderBy(target => goals.IndexOf(target.row.id) is >= 0 and var at ? at : int.MaxValue)
+        return _targets.Where(target => target.monster.IsAlive).OrderBy(target => goals.IndexOf(target.row.id) is >= 0 and var at ? at : int.MaxValue)
             .Select(target => target.monster).FirstOrDefault(Main);
     }
 
@@ -115,41 +115,41 @@ public sealed class DefenceRoom : Room
         Title = new("Down, from under the lamp", "灯の下の綿毛"),
         Text = new("You held it, and your bag was full. I swept this up for you.\n\nBolster", "守りきったね。バッグがいっぱいだったから、掃き集めておいたよ。\n\nボルスター");
 
-    readonly List<int> felled = [];
-    readonly Dictionary<Character, DefenseResult?> results = [];
-    DefenseResult result;
-    bool? isHeld;
+    readonly List<int> _felled = [];
+    readonly Dictionary<Character, DefenseResult?> _results = [];
+    DefenseResult _result;
+    bool? _isHeld;
 
     /// <summary>What it brought somebody; nothing during the fight, and nothing without a place at the end.</summary>
-    public DefenseResult? ResultOf(Character character) => results.GetValueOrDefault(character);
+    public DefenseResult? ResultOf(Character character) => _results.GetValueOrDefault(character);
 
     // A player who lost the line in the last moment gets the reward on arrival.
     public override void OnArrive(Player player)
     {
-        if (isHeld is not null)
+        if (_isHeld is not null)
             Reward(player);
     }
 
     void Conclude(bool isHeld)
     {
-        this.isHeld = isHeld;
+        _isHeld = isHeld;
         var missions = Missions();
-        var baseScore = PointsForDefeat * felled.Count + PointsForSecond * (int)(Server.Time - begin) + PointsForLife * Main.HpPercent;
+        var baseScore = PointsForDefeat * _felled.Count + PointsForSecond * (int)(Server.Time - _begin) + PointsForLife * Main.HpPercent;
         var score = baseScore + missions.Where(mission => mission.clear).Sum(mission => mission.score);
-        var rank = Server.Tables.defenseRewardData.Find(defence.id).Where(row => score >= row.scoreThreshold).MinBy(row => row.scoreRank);
-        result = new()
+        var rank = Server.Tables.defenseRewardData.Find(_defence.id).Where(row => score >= row.scoreThreshold).MinBy(row => row.scoreRank);
+        _result = new()
         {
             score = score, baseScore = baseScore, rank = rank is null ? DefenseResult.Rank.F : (DefenseResult.Rank)rank.scoreRank, missionS = missions,
             reward_exp = (int)(rank?.exp ?? 0), reward_jexp = (int)(rank?.jexp ?? 0),
             reward_itemS = [.. (rank?.itemInfos ?? []).Where(thing => thing is { itemNo: > 0, count: > 0 })
                 .Select(thing => new DefenseResult.RewardItem { id = thing.itemNo, cnt = thing.count })],
         };
-        foreach (var raider in raiders.Keys)
+        foreach (var raider in _raiders.Keys)
             Copy.Field.Dismiss(raider);
-        raiders.Clear();
+        _raiders.Clear();
         foreach (var seat in Seats)
-            results[seat.Character] = null;
-        Server.Get<Defences>().Offer(defence, [.. results.Keys], score);
+            _results[seat.Character] = null;
+        Server.Get<Defences>().Offer(_defence, [.. _results.Keys], score);
         Finish();
         RewardEach(Players, Reward);
     }
@@ -158,12 +158,12 @@ public sealed class DefenceRoom : Room
     DefenseResult.Mission[] Missions()
     {
         var done = new HashSet<int>();
-        var missions = Server.Tables.defenseMissionData.FindAllByDefenseID(defence.id);
+        var missions = Server.Tables.defenseMissionData.FindAllByDefenseID(_defence.id);
         foreach (var mission in missions.Where(mission => mission.missionType switch
         {
-            MissionType.MustMission => isHeld is true,
-            MissionType.DefeatMob => felled.Count(kind => mission.value1 == 0 || kind == mission.value1) >= mission.value2,
-            MissionType.Defense => targets.Exists(target => target.row.id == mission.value1 && target.monster.HpPercent >= mission.value2),
+            MissionType.MustMission => _isHeld is true,
+            MissionType.DefeatMob => _felled.Count(kind => mission.value1 == 0 || kind == mission.value1) >= mission.value2,
+            MissionType.Defense => _targets.Exists(target => target.row.id == mission.value1 && target.monster.HpPercent >= mission.value2),
             MissionType.MultiMission => new[] { mission.value1, mission.value2, mission.value3 }.All(other => other == 0 || done.Contains(other)),
             _ => false,
         }))
@@ -174,9 +174,9 @@ public sealed class DefenceRoom : Room
     void Reward(Player player)
     {
         var character = player.Character;
-        if (!results.TryGetValue(character, out var known) || known is not null)
+        if (!_results.TryGetValue(character, out var known) || known is not null)
             return;
-        var own = result with { reward_itemS = [.. result.reward_itemS!] };
+        var own = _result with { reward_itemS = [.. _result.reward_itemS!] };
         var tell = () => { };
         Server.Database.Together(() =>
         {
@@ -187,14 +187,14 @@ public sealed class DefenceRoom : Room
                 thing.sendGarage = place == InventoryType.GARAGE;
                 thing.sendMail = place == InventoryType.INVALID;
             }
-            character.DefenceScores[defence.id] = Math.Max(character.DefenceScores.GetValueOrDefault(defence.id), own.score);
+            character.DefenceScores[_defence.id] = Math.Max(character.DefenceScores.GetValueOrDefault(_defence.id), own.score);
             tell = Growth.Grow(player, monster: null, own.reward_exp, own.reward_jexp);
             Server.Characters.Save(character);
         });
-        results[character] = own;
+        _results[character] = own;
         tell();
-        Deeds.Note(player, AchieveType.DefenceBattle, defence.id);
-        if (isHeld is true)
-            Deeds.Note(player, AchieveType.DefenceBattleClear, defence.id);
+        Deeds.Note(player, AchieveType.DefenceBattle, _defence.id);
+        if (_isHeld is true)
+            Deeds.Note(player, AchieveType.DefenceBattleClear, _defence.id);
     }
 }

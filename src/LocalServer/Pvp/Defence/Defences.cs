@@ -59,39 +59,39 @@ public sealed class Defences : Feature
 
     static readonly Words Title = new("The lamp remembers you", "灯は覚えています");
 
-    readonly Dictionary<int, Board> boards = [], guildBoards = [];
-    Teams teams = null!;
+    readonly Dictionary<int, Board> _boards = [], _guildBoards = [];
+    Teams _teams = null!;
 
     /// <summary>Lets a result count for the week, if it is the best one of those who had it.</summary>
     public void Offer(DefenseElement defence, Character[] members, int score)
     {
-        if (members is not [var first, ..] || !boards.TryGetValue(defence.id, out var board))
+        if (members is not [var first, ..] || !_boards.TryGetValue(defence.id, out var board))
             return;
-        board.Offer(teams.NoOf(members, boards.Values), score);
-        if (guildBoards.TryGetValue(defence.id, out var guilds) && Server.Get<Guilds>().Of(first) is { } guild)
+        board.Offer(_teams.NoOf(members, _boards.Values), score);
+        if (_guildBoards.TryGetValue(defence.id, out var guilds) && Server.Get<Guilds>().Of(first) is { } guild)
             guilds.Offer(guild.Id, score);
     }
 
     void AddBoards()
     {
-        teams = new(Server, "defence_teams");
+        _teams = new(Server, "defence_teams");
         foreach (var defence in Server.Tables.defenseData.FindAll(defence => defence.isShowRanking))
         {
             var isOfGuilds = defence.joinGroupType == JoinGroupType.Guild;
-            boards[defence.id] = new(Server, $"defence {defence.id}", () => Server.EventTime.WeekNo, place =>
+            _boards[defence.id] = new(Server, $"defence {defence.id}", () => Server.EventTime.WeekNo, place =>
             {
                 if (!isOfGuilds)
-                    Pay(defence, place, teams.MembersOf(place.Owner));
+                    Pay(defence, place, _teams.MembersOf(place.Owner));
             });
             if (isOfGuilds)
-                guildBoards[defence.id] = new(Server, $"defence {defence.id} guilds", () => Server.EventTime.WeekNo, place => Pay(defence, place,
+                _guildBoards[defence.id] = new(Server, $"defence {defence.id} guilds", () => Server.EventTime.WeekNo, place => Pay(defence, place,
                     Server.Get<Guilds>().Find((int)place.Owner) is { } guild ? [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character)] : []));
         }
         OnPlayer<DefenseRankingRequestPacket>((player, request) => player.Session.Send(Ranking(player.Character, request.defense_id, request.is_last_week)));
         OnPlayer<DefenseRankingDetailRequestPacket>((player, request) => player.Session.Send(new DefenseRankingDetailResponsePacket
         {
-            dataS = [.. PlacesOf(boards, request.defense_id, request.is_last_week).Where(place => place.Owner == request.data_no)
-                .SelectMany(place => teams.MembersOf(place.Owner)).Select(InfoOf)],
+            dataS = [.. PlacesOf(_boards, request.defense_id, request.is_last_week).Where(place => place.Owner == request.data_no)
+                .SelectMany(place => _teams.MembersOf(place.Owner)).Select(InfoOf)],
         }));
         OnPlayer<DefenseGuildRankingRequestPacket>((player, request) => player.Session.Send(new DefenseGuildRankingResponsePacket
         {
@@ -120,8 +120,8 @@ public sealed class Defences : Feature
     // Where guilds are ranked, each stands there with those who did best for it.
     IEnumerable<(BoardPlace place, Character[] members)> Groups(int defence, bool isLast)
     {
-        var groups = PlacesOf(boards, defence, isLast).Select(place => (place, members: teams.MembersOf(place.Owner))).Where(row => row.members.Length > 0).ToArray();
-        if (!guildBoards.ContainsKey(defence))
+        var groups = PlacesOf(_boards, defence, isLast).Select(place => (place, members: _teams.MembersOf(place.Owner))).Where(row => row.members.Length > 0).ToArray();
+        if (!_guildBoards.ContainsKey(defence))
             return groups;
         return GuildsIn(defence, isLast).Select(row =>
         {
@@ -130,7 +130,7 @@ public sealed class Defences : Feature
         });
     }
 
-    IEnumerable<(BoardPlace place, Guild guild)> GuildsIn(int defence, bool isLast) => PlacesOf(guildBoards, defence, isLast)
+    IEnumerable<(BoardPlace place, Guild guild)> GuildsIn(int defence, bool isLast) => PlacesOf(_guildBoards, defence, isLast)
         .Select(place => (place, guild: Server.Get<Guilds>().Find((int)place.Owner)!)).Where(row => row.guild is not null);
 
     static DefenseRanking RowOf(BoardPlace place, Character[] members) =>

@@ -15,14 +15,14 @@ public sealed class LeagueDuel : Room
     const double TimeToBegin = 5;
     const double Patience = 60, TimeForResult = 60, TimeToRise = 3;
 
-    readonly LeagueSettingElement setting;
-    readonly bool isForPoints;
-    bool isCounting, hasLeft;
-    double begin;
-    TeamType? winner;
+    readonly LeagueSettingElement _setting;
+    readonly bool _isForPoints;
+    bool _isCounting, _hasLeft;
+    double _begin;
+    TeamType? _winner;
 
     /// <summary>How many points the first one has won. The other one has lost as many.</summary>
-    int change;
+    int _change;
 
     /// <param name="server">The server.</param>
     /// <param name="setting">By which rule they fight.</param>
@@ -33,20 +33,20 @@ public sealed class LeagueDuel : Room
         Wait = TimeToCome, Duration = setting.duration, TimeToRise = TimeToRise, Price = new(Dp: isForPoints ? Campaigns.DpOf(server, setting.campaignId, setting.cost_dp) : 0), Wishes = new() { CanBeWatched = true },
     })
     {
-        this.setting = setting;
-        this.isForPoints = isForPoints;
+        _setting = setting;
+        _isForPoints = isForPoints;
         Copy.Ticked += Watch;
     }
 
     public override bool IsListed(Character asker, PvpListRequest request) =>
-        request.is_inspection && !IsOver && (setting.rule == request.leagueEntryRule1 || setting.rule == request.leagueEntryRule2);
+        request.is_inspection && !IsOver && (_setting.rule == request.leagueEntryRule1 || _setting.rule == request.leagueEntryRule2);
 
     // Nobody loses a place here: leaving means losing the fight.
     protected override bool HasGone(Seat seat) => false;
 
     protected override void OnStart()
     {
-        begin = Server.Time;
+        _begin = Server.Time;
         foreach (var player in Players.Where(player => Has(player.Character)))
             BringToEntrance(player);
     }
@@ -57,9 +57,9 @@ public sealed class LeagueDuel : Room
 
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
     {
-        info.leagueEntryRule = (int)setting.rule;
-        info.league_leaving_game_set = hasLeft;
-        info.winTeamIndex = winner is { } side ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == side) : -1;
+        info.leagueEntryRule = (int)_setting.rule;
+        info.league_leaving_game_set = _hasLeft;
+        info.winTeamIndex = _winner is { } side ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == side) : -1;
     }
 
     protected override void Describe(ref PvpRoomTeamInfo info)
@@ -70,33 +70,33 @@ public sealed class LeagueDuel : Room
     }
 
     protected override void Describe(ref PvpRoomPalyerInfo info) =>
-        info.leagueExtention.getTotalLP = info.character_no == Seats[0].Character.No ? change : -change;
+        info.leagueExtention.getTotalLP = info.character_no == Seats[0].Character.No ? _change : -_change;
 
     void Watch()
     {
         if (IsOver || Seats.Count < Capacity)
             return;
-        if (IsWaiting && !isCounting && Seats.All(seat => Players.Any(player => player.Character == seat.Character && player.IsReady)))
+        if (IsWaiting && !_isCounting && Seats.All(seat => Players.Any(player => player.Character == seat.Character && player.IsReady)))
         {
-            isCounting = true;
+            _isCounting = true;
             StartIn(Server.Tables.constData.GetValue(LEAGUE_BATTLE_START_READY_SEC, 20f) + TimeToAsk);
             Tell(new PvpNotifyResponsePacket { type = PvpNotifyType.PvpNotifyType_CountDownStart });
         }
         if (Seats.FirstOrDefault(seat => seat.HasArrived && (!IsInside(seat.Character) || Server.Time - seat.Seen > Patience)) is not { } gone)
             return;
-        hasLeft = true;
+        _hasLeft = true;
         if (IsWaiting)
             Start();
-        else if (Server.Time - begin > TimeToBegin)
+        else if (Server.Time - _begin > TimeToBegin)
             Conclude(Seats.First(seat => seat != gone));
     }
 
     void Conclude(Seat? best)
     {
-        winner = best?.Side;
-        if (isForPoints)
+        _winner = best?.Side;
+        if (_isForPoints)
         {
-            change = Server.Get<Leagues>().Settle(Seats[0].Character, Seats[1].Character, best is null ? 0.5f : best == Seats[0] ? 1 : 0, setting.stake);
+            _change = Server.Get<Leagues>().Settle(Seats[0].Character, Seats[1].Character, best is null ? 0.5f : best == Seats[0] ? 1 : 0, _setting.stake);
             if (Players.FirstOrDefault(player => player.Character == best?.Character) is { } victor)
                 Deeds.Note(victor, AchieveType.LeagueWinCount);
             foreach (var player in Players.Where(player => Has(player.Character)))

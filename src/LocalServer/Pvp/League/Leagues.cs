@@ -18,11 +18,11 @@ public sealed class Leagues : Feature
 
     static readonly Words Title = new("Laurel has written it down", "ローレルの記録");
 
-    readonly Board board;
+    readonly Board _board;
 
     public Leagues(Server server) : base(server)
     {
-        board = new(server, "league", () => server.EventTime.WeekNo, Pay);
+        _board = new(server, "league", () => server.EventTime.WeekNo, Pay);
         OnPlayer<LeagueDataInitRequest>((player, _) =>
         {
             RecordOf(player.Character);
@@ -70,7 +70,7 @@ public sealed class Leagues : Feature
     {
         RecordOf(character).Add(points, new(score > 0.5f ? 1 : 0, score < 0.5f ? 1 : 0, score == 0.5f ? 1 : 0));
         Server.Characters.Save(character);
-        board.Set(character.No, character.League.Points);
+        _board.Set(character.No, character.League.Points);
     }
 
     void Pay(BoardPlace place)
@@ -99,7 +99,7 @@ public sealed class Leagues : Feature
         var points = RecordOf(character).Points;
         return new()
         {
-            rank = RankOf(points), rank_point = points, total_ranking_rank = board.PlaceOf(character.No).Place, point_reward_receive = [],
+            rank = RankOf(points), rank_point = points, total_ranking_rank = _board.PlaceOf(character.No).Place, point_reward_receive = [],
         };
     }
 
@@ -127,7 +127,7 @@ public sealed class Leagues : Feature
         };
     }
 
-    PvpTotalRanking[] Order(bool isLast) => [.. board.Places(isLast).Take(MostRows)
+    PvpTotalRanking[] Order(bool isLast) => [.. _board.Places(isLast).Take(MostRows)
         .Select(place => (place, character: Server.Characters.Find((int)place.Owner))).Where(row => row.character is not null).Select(row => new PvpTotalRanking
         {
             character_no = row.character!.No, name = row.character.Name, level = row.character.Level, job_no = row.character.Job,
@@ -136,7 +136,7 @@ public sealed class Leagues : Feature
 
     // Finds opponents: at first only somebody about as good, and later anybody.
 
-    readonly List<Entry> waiting = [];
+    readonly List<Entry> _waiting = [];
 
     void Matching()
     {
@@ -153,13 +153,13 @@ public sealed class Leagues : Feature
         // To stop always works, also when the search was over already.
         OnPlayer<LeagueEntryCancelRequest>((player, _) =>
         {
-            waiting.RemoveAll(entry => entry.Player == player);
+            _waiting.RemoveAll(entry => entry.Player == player);
             Answer<LeagueEntryCancelResponse>(player, GAMEAPIRESULT_OK);
         });
         Server.World.Due += Match;
     }
 
-    Entry? Find(Player player) => waiting.Find(entry => entry.Player == player);
+    Entry? Find(Player player) => _waiting.Find(entry => entry.Player == player);
 
     ServerApiResult Enter(Player player, EntryRule rule)
     {
@@ -169,8 +169,8 @@ public sealed class Leagues : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         if (!CanPay(player, setting))
             return GAMEAPIRESULT_LEAGUE_ENTRY_TOO_LOW_STAMINA;
-        waiting.RemoveAll(entry => entry.Player == player);
-        waiting.Add(new(player, setting, Server.Time));
+        _waiting.RemoveAll(entry => entry.Player == player);
+        _waiting.Add(new(player, setting, Server.Time));
         return GAMEAPIRESULT_OK;
     }
 
@@ -182,24 +182,24 @@ public sealed class Leagues : Feature
 
     void Match()
     {
-        foreach (var entry in waiting.ToArray())
+        foreach (var entry in _waiting.ToArray())
         {
             if (!MayFight(entry.Player) || !CanPay(entry.Player, entry.Setting))
                 Drop(entry, "LeagueEntryCancel");
             else if (Server.Time - entry.Since > entry.Setting.patience)
                 Drop(entry, "LeagueEntryCancelTimeup");
         }
-        foreach (var entry in waiting.ToArray())
+        foreach (var entry in _waiting.ToArray())
         {
             // The one before may have found this one.
-            if (waiting.Contains(entry) && OpponentsOf(entry).FirstOrDefault(other => TimeUntilMatch(entry, other) <= 0) is { } opponent)
+            if (_waiting.Contains(entry) && OpponentsOf(entry).FirstOrDefault(other => TimeUntilMatch(entry, other) <= 0) is { } opponent)
                 Begin(entry, opponent);
         }
     }
 
     void Drop(Entry entry, string news)
     {
-        waiting.Remove(entry);
+        _waiting.Remove(entry);
         Server.Presence.Send(entry.Player.Character.No, new CommandPacket(news));
     }
 
@@ -209,7 +209,7 @@ public sealed class Leagues : Feature
         var room = new LeagueDuel(Server, first.Setting, isForPoints);
         foreach (var entry in (Entry[])[first, second])
         {
-            waiting.Remove(entry);
+            _waiting.Remove(entry);
             // Otherwise the client would take the end of the search for a failure.
             entry.Player.Session.Send(new CommandPacket("IgnoreLeagueMatchError"));
             room.Take(entry.Player.Character);
@@ -225,7 +225,7 @@ public sealed class Leagues : Feature
             Server.Presence.Notify([first.Player.Character.No, second.Player.Character.No], "notify_league_friendly");
     }
 
-    IEnumerable<Entry> OpponentsOf(Entry entry) => waiting.Where(other => other != entry && other.Setting == entry.Setting)
+    IEnumerable<Entry> OpponentsOf(Entry entry) => _waiting.Where(other => other != entry && other.Setting == entry.Setting)
         .OrderBy(other => Counts(entry, other) ? 0 : 1).ThenBy(other => Distance(entry, other));
 
     // Nobody rises by beating a friend all day long.

@@ -8,8 +8,8 @@ public class MixedRoom : Room
     /// <summary>Seconds for which a lost line is forgiven, and for which clients show a result.</summary>
     const double Patience = 60, TimeForResult = 60;
 
-    readonly PvPvEBattleRoyalEventElement battle;
-    readonly List<(Player player, double time)> leaving = [];
+    readonly PvPvEBattleRoyalEventElement _battle;
+    readonly List<(Player player, double time)> _leaving = [];
 
     protected MixedRoom(Server server, PvpRoomMode mode, PvPvEBattleRoyalEventElement battle, double wait, bool canBeWatched) : base(server, mode, new()
     {
@@ -18,12 +18,12 @@ public class MixedRoom : Room
         Wishes = new() { CanBeWatched = canBeWatched },
     })
     {
-        this.battle = battle;
+        _battle = battle;
         // The last one to fall goes home as well.
         Copy.Ticked += SendFallenHome;
     }
 
-    public bool IsOfGuilds => battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild;
+    public bool IsOfGuilds => _battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild;
 
     // Leaving one's place means being out.
     protected override bool KeepsPlaces => false;
@@ -33,11 +33,11 @@ public class MixedRoom : Room
         ? new MixedRoom(server, PvpRoomMode.PvPvENormal, battle, wait, canBeWatched: false) : new RoyalRoom(server, battle, wait);
 
     /// <summary>Whether somebody has come far enough.</summary>
-    public bool SuitsLevel(Character character) => character.Level >= battle.leastLevel;
+    public bool SuitsLevel(Character character) => character.Level >= _battle.leastLevel;
 
     /// <summary>Where guilds fight, only the strongest are let in, and nobody without one.</summary>
     public bool SuitsGuild(Character character) => !IsOfGuilds || Server.Get<Guilds>().Of(character) is { } guild
-        && (!battle.isEnableRankingLimit || Server.Get<Powers>().PlaceOf(guild) <= battle.rankingLimit);
+        && (!_battle.isEnableRankingLimit || Server.Get<Powers>().PlaceOf(guild) <= _battle.rankingLimit);
 
     /// <summary>The side on which somebody would play: that of his guild, or the one with the fewest players. None if there is no room for him.</summary>
     public TeamType? FreeSideFor(Character character, out bool isFull)
@@ -45,11 +45,11 @@ public class MixedRoom : Room
         isFull = false;
         if (IsOfGuilds && Seats.FirstOrDefault(seat => Server.Get<Guilds>().Of(character)?.Has(seat.Character) is true) is { } comrade)
         {
-            isFull = CountOf(comrade.Side) >= battle.teamMemberNum;
+            isFull = CountOf(comrade.Side) >= _battle.teamMemberNum;
             return isFull ? null : comrade.Side;
         }
         var side = SideFor(character);
-        return CountOf(side) < (IsOfGuilds ? 1 : battle.teamMemberNum) ? side : null;
+        return CountOf(side) < (IsOfGuilds ? 1 : _battle.teamMemberNum) ? side : null;
     }
 
     // The sides begin as far from each other as the field has entrances.
@@ -75,7 +75,7 @@ public class MixedRoom : Room
             Copy.Field.Populate();
     }
 
-    protected override void OnFall(Player player, Actor by) => leaving.Add((player, Server.Time + Server.Tables.constData.GetValue("PVDeathWaitSec", 10)));
+    protected override void OnFall(Player player, Actor by) => _leaving.Add((player, Server.Time + Server.Tables.constData.GetValue("PVDeathWaitSec", 10)));
 
     protected override void OnTimeUp() => Finish(TimeForResult);
 
@@ -83,11 +83,11 @@ public class MixedRoom : Room
 
     void SendFallenHome()
     {
-        foreach (var (player, _) in leaving.FindAll(entry => Server.Time >= entry.time && !entry.player.HasLeft))
+        foreach (var (player, _) in _leaving.FindAll(entry => Server.Time >= entry.time && !entry.player.HasLeft))
         {
             Travel.Raise(player, 100);
             Travel.SendBack(player);
         }
-        leaving.RemoveAll(entry => Server.Time >= entry.time);
+        _leaving.RemoveAll(entry => Server.Time >= entry.time);
     }
 }

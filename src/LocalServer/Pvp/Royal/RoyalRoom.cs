@@ -12,11 +12,11 @@ public sealed class RoyalRoom : MixedRoom
     /// <summary>The share of his life that somebody loses each second outside, at first and at last.</summary>
     const float LeastHarm = 0.03f, MostHarm = 0.12f;
 
-    readonly Dictionary<Character, int> ranks = [];
-    readonly Dictionary<Character, TeamType> fallen = [];
-    readonly (Vector3 center, float radius) first;
-    Vector3 last;
-    double begin, nextHarm;
+    readonly Dictionary<Character, int> _ranks = [];
+    readonly Dictionary<Character, TeamType> _fallen = [];
+    readonly (Vector3 center, float radius) _first;
+    Vector3 _last;
+    double _begin, _nextHarm;
 
     public RoyalRoom(Server server, PvPvEBattleRoyalEventElement battle, double wait) : base(server,
         battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild ? PvpRoomMode.PvPvEGuildBattleRoyal : PvpRoomMode.PvPvEBattleRoyal, battle, wait, canBeWatched: true)
@@ -24,8 +24,8 @@ public sealed class RoyalRoom : MixedRoom
         // The field knows only where one arrives; the circle begins around all of it.
         var places = server.Tables.fieldEntranceData.FindMapNoList(battle.fieldNo).Select(entrance => entrance.position).ToArray();
         var center = places.Aggregate(Vector3.Zero, (sum, place) => sum + place) / Math.Max(places.Length, 1);
-        first = (Copy.Field.OnGround(center), places.Select(place => Vector3.Distance(place, center)).DefaultIfEmpty(SmallestRadius).Max() + SmallestRadius);
-        last = first.center;
+        _first = (Copy.Field.OnGround(center), places.Select(place => Vector3.Distance(place, center)).DefaultIfEmpty(SmallestRadius).Max() + SmallestRadius);
+        _last = _first.center;
     }
 
     IEnumerable<Seat> Standing => Seats.Where(seat => seat.Deaths == 0);
@@ -35,28 +35,28 @@ public sealed class RoyalRoom : MixedRoom
     {
         get
         {
-            var share = IsWaiting ? 0 : Math.Clamp((float)((Server.Time - begin) / (TimeToClose * Duration)), 0, 1);
-            return (Copy.Field.OnGround(Vector3.Lerp(first.center, last, share)), float.Lerp(first.radius, SmallestRadius, share));
+            var share = IsWaiting ? 0 : Math.Clamp((float)((Server.Time - _begin) / (TimeToClose * Duration)), 0, 1);
+            return (Copy.Field.OnGround(Vector3.Lerp(_first.center, _last, share)), float.Lerp(_first.radius, SmallestRadius, share));
         }
     }
 
     /// <summary>At which place somebody came in; 0 while he stands.</summary>
-    public int RankOf(Character character) => ranks.GetValueOrDefault(character);
+    public int RankOf(Character character) => _ranks.GetValueOrDefault(character);
 
     protected override void OnStart()
     {
-        begin = Server.Time;
-        last = Copy.Field.AnywhereIn(new() { respawn_begin = first.center - new Vector3(first.radius / 2), respawn_end = first.center + new Vector3(first.radius / 2) });
+        _begin = Server.Time;
+        _last = Copy.Field.AnywhereIn(new() { respawn_begin = _first.center - new Vector3(_first.radius / 2), respawn_end = _first.center + new Vector3(_first.radius / 2) });
         base.OnStart();
     }
 
     protected override void OnTick()
     {
-        if (Server.Time < nextHarm)
+        if (Server.Time < _nextHarm)
             return;
-        nextHarm = Server.Time + 1;
+        _nextHarm = Server.Time + 1;
         var (center, radius) = Circle;
-        var harm = float.Lerp(LeastHarm, MostHarm, Math.Min((float)((Server.Time - begin) / Duration), 1));
+        var harm = float.Lerp(LeastHarm, MostHarm, Math.Min((float)((Server.Time - _begin) / Duration), 1));
         foreach (var player in Players.Where(player => player.IsAlive && Has(player.Character)
             && Vector3.Distance(player.Position with { Y = 0 }, center with { Y = 0 }) > radius).ToArray())
         {
@@ -69,7 +69,7 @@ public sealed class RoyalRoom : MixedRoom
     protected override void OnFall(Player player, Actor by)
     {
         base.OnFall(player, by);
-        fallen[player.Character] = SideOf(player.Character);
+        _fallen[player.Character] = SideOf(player.Character);
         GoOut(player.Character);
     }
 
@@ -95,7 +95,7 @@ public sealed class RoyalRoom : MixedRoom
 
     void GoOut(Character character)
     {
-        ranks[character] = 1 + Standing.DistinctBy(seat => seat.Side).Count();
+        _ranks[character] = 1 + Standing.DistinctBy(seat => seat.Side).Count();
         if (Standing.DistinctBy(seat => seat.Side).Count() < 2)
             Conclude();
     }
@@ -108,19 +108,19 @@ public sealed class RoyalRoom : MixedRoom
         foreach (var side in sides)
         {
             foreach (var seat in side)
-                ranks[seat.Character] = 1 + sides.Count(other => other.Sum(mate => mate.Kills) > side.Sum(mate => mate.Kills));
+                _ranks[seat.Character] = 1 + sides.Count(other => other.Sum(mate => mate.Kills) > side.Sum(mate => mate.Kills));
             // A guild has its place together, also for members who have fallen.
-            foreach (var (comrade, _) in fallen.Where(entry => entry.Value == side.Key))
-                ranks[comrade] = ranks[side.First().Character];
+            foreach (var (comrade, _) in _fallen.Where(entry => entry.Value == side.Key))
+                _ranks[comrade] = _ranks[side.First().Character];
         }
         // When several sides are ahead, none of them has won.
         var isDraw = sides.Count(side => side.Sum(seat => seat.Kills) == best) != 1;
-        Character[] winners = isDraw ? [] : [.. ranks.Where(place => place.Value == 1).Select(place => place.Key)];
+        Character[] winners = isDraw ? [] : [.. _ranks.Where(place => place.Value == 1).Select(place => place.Key)];
         base.OnTimeUp();
-        Server.Get<Royals>().Honour(winners, ranks.Count);
-        foreach (var (character, rank) in ranks.Where(place => place.Value < ranks.Count))
-            Server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.BattleRoyalRanking, count: ranks.Count - rank);
-        foreach (var player in Players.Where(player => ranks.ContainsKey(player.Character)).ToArray())
+        Server.Get<Royals>().Honour(winners, _ranks.Count);
+        foreach (var (character, rank) in _ranks.Where(place => place.Value < _ranks.Count))
+            Server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.BattleRoyalRanking, count: _ranks.Count - rank);
+        foreach (var player in Players.Where(player => _ranks.ContainsKey(player.Character)).ToArray())
             Deeds.NoteContest(player);
     }
 }

@@ -12,7 +12,7 @@ public sealed class Royals : Feature
         Title = new("One walks down", "歩いて下りたひとり"),
         Text = new("All the others took the short way. You came down on foot, so you get to keep the lid.\n\nTumble", "ほかのみんなは近道で下りた。歩いて下りてきたのはきみだけ。だから、ふたはきみのものだよ。\n\nタンブル");
 
-    readonly HashSet<(int battle, DateTime opening)> opened = [];
+    readonly HashSet<(int battle, DateTime opening)> _opened = [];
 
     public Royals(Server server) : base(server)
     {
@@ -86,10 +86,10 @@ public sealed class Royals : Feature
             foreach (var opening in battle.makeRoomTimes.Select(time => now.Date + time))
             {
                 var start = opening.AddMinutes(battle.waitTimeMin);
-                if (now >= opening && now < start && opened.Add((battle.eventId, opening)))
+                if (now >= opening && now < start && _opened.Add((battle.eventId, opening)))
                     MixedRoom.Open(Server, battle, (start - now).TotalSeconds);
             }
         }
-        opened.RemoveWhere(room => room.opening.Date < now.Date);
+        _opened.RemoveWhere(room => room.opening.Date < now.Date);
     }
 }

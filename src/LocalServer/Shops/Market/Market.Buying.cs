@@ -12,7 +12,7 @@ public sealed partial class Market
     {
         if (!IsAtMarket(player))
             return GAMEAPIRESULT_INVAILD_STATE;
-        if (offers.Find(no) is not { } offer || offer.Account == player.Character.Account)
+        if (_offers.Find(no) is not { } offer || offer.Account == player.Character.Account)
             return GAMEAPIRESULT_AUCTION_NOT_SALE;
         if (offer.State != Offer.Fate.Open)
             return offer.State == Offer.Fate.TakenBack ? GAMEAPIRESULT_AUCTION_SALE_CANCELED : GAMEAPIRESULT_AUCTION_SOLD_OUT;
@@ -52,7 +52,7 @@ public sealed partial class Market
         var character = player.Character;
         var items = Server.Tables.itemData;
         HashSet<int> kinds = [.. wish.searchItemNos ?? []];
-        var found = wish.onlyOwn ? Of(character) : offers.All.Where(offer => IsOpen(offer) && offer.Account != character.Account);
+        var found = wish.onlyOwn ? Of(character) : _offers.All.Where(offer => IsOpen(offer) && offer.Account != character.Account);
         var rows = UserMarketRules.Sort(found.Where(IsMeant).Select(Show), wish.order, items).Skip(Math.Max(wish.orderStartIndex, 0));
         var limit = Math.Clamp(wish.limit, 0, MostRows);
         AuctionDisplayInfo[] page = [.. rows.Take(limit + 1)];
@@ -77,7 +77,7 @@ public sealed partial class Market
     // Only for those that are shown: what the thing has become.
     AuctionDisplayInfo Describe(AuctionDisplayInfo row)
     {
-        if (ThingOf(offers.Find(row.productsNo)!) is not { } item)
+        if (ThingOf(_offers.Find(row.productsNo)!) is not { } item)
             return row;
         var record = ItemRecords.Of(item, Server);
         row.buildCount = record.upgrade_count;
@@ -92,7 +92,7 @@ public sealed partial class Market
     UserMarketTransactionRespons Sales(Player player, UserMarketTransactionRequest wish)
     {
         var own = player.Character.No;
-        var sales = offers.All.Where(offer => offer.Buyer != 0 && (offer.Buyer == own || offer.Seller == own) && offer.No > wish.startTransactionNo
+        var sales = _offers.All.Where(offer => offer.Buyer != 0 && (offer.Buyer == own || offer.Seller == own) && offer.No > wish.startTransactionNo
             && Fits(wish.buyerPlayerNo, offer.Buyer) && Fits(wish.sellerPlayerNo, offer.Seller)
             && Fits(wish.targetItemNo, offer.ItemNo) && Fits(wish.productsNo, offer.No));
         AuctionBidInfo[] page = [.. sales.OrderBy(offer => offer.No).Take(wish.limit + 1).Select(offer => new AuctionBidInfo

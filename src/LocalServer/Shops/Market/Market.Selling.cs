@@ -26,7 +26,7 @@ public sealed partial class Market
 
     /// <summary>What a character has on the market still, in the order in which it came there.</summary>
     IEnumerable<Offer> Of(Character seller) =>
-        offers.All.Where(offer => offer.Seller == seller.No && offer.State is Offer.Fate.Open or Offer.Fate.Sold).OrderBy(offer => offer.No);
+        _offers.All.Where(offer => offer.Seller == seller.No && offer.State is Offer.Fate.Open or Offer.Fate.Sold).OrderBy(offer => offer.No);
 
     ServerApiResult Begin(Player player, UserMarketRegistProductsRequest request)
     {
@@ -69,7 +69,7 @@ public sealed partial class Market
         return Of(player.Character).Count() >= places ? GAMEAPIRESULT_TOO_MANY_AUCTION_DISPLAY : GAMEAPIRESULT_OK;
     }
 
-    void Add(Item item, long price, Character? seller = null) => offers.Add(new()
+    void Add(Item item, long price, Character? seller = null) => _offers.Add(new()
     {
         Seller = item.Owner, Account = seller?.Account ?? 0, Uid = item.Uid, ItemNo = item.No, Count = item.Count,
         Price = price, Since = Server.Now, Until = Server.Now + Length,
@@ -108,6 +108,6 @@ public sealed partial class Market
     void Finish(Offer offer, Offer.Fate fate)
     {
         offer.State = fate;
-        offers.Save(offer);
+        _offers.Save(offer);
     }
 }

@@ -27,19 +27,19 @@ public sealed partial class Market
     /// <summary>The seller of what the town offers. Things that belong to 0 lie in letters.</summary>
     const int Town = -1;
 
-    DateOnly lookedOn;
+    DateOnly _lookedOn;
 
     void LookAtDay()
     {
         var today = Server.EventTime.Today;
-        if (lookedOn == today)
+        if (_lookedOn == today)
             return;
         Server.Database.Together(() =>
         {
             // A player with a finished offer in the list still learns what became of it.
-            foreach (var old in offers.All.Where(offer => offer.State is Offer.Fate.Paid or Offer.Fate.TakenBack && offer.Until <= Server.Now).ToArray())
-                offers.Remove(old);
-            var ofTown = offers.All.Where(offer => offer.Seller == Town).ToArray();
+            foreach (var old in _offers.All.Where(offer => offer.State is Offer.Fate.Paid or Offer.Fate.TakenBack && offer.Until <= Server.Now).ToArray())
+                _offers.Remove(old);
+            var ofTown = _offers.All.Where(offer => offer.Seller == Town).ToArray();
             if (ofTown.Any(offer => EventDay.Of(Server.EventTime.Of(offer.Since)) == today))
                 return;
             foreach (var old in ofTown)
@@ -49,7 +49,7 @@ public sealed partial class Market
             foreach (var (no, count, price, level) in goods.Take(TownOffers))
                 Add(Server.Items.Add(new() { Owner = Town, Place = (int)InventoryType.AUCTION, No = no, Count = count, Level = level, GotAt = Server.Now }), price);
         });
-        lookedOn = today;
+        _lookedOn = today;
     }
 
     void Clear(Offer old)
@@ -59,6 +59,6 @@ public sealed partial class Market
             item.Count = 0;
             Server.Items.Save(item);
         }
-        offers.Remove(old);
+        _offers.Remove(old);
     }
 }

@@ -7,11 +7,11 @@ public sealed partial class Market : Feature
 {
     static readonly TimeSpan Length = TimeSpan.FromDays(3);
 
-    readonly NumberedRecords<Offer> offers;
+    readonly NumberedRecords<Offer> _offers;
 
     public Market(Server server) : base(server)
     {
-        offers = new(server.Database, "market_offers");
+        _offers = new(server.Database, "market_offers");
         OnPlayer<UserMarketRegistProductsRequest>((player, request) => Answer<UserMarketRegistProductsResponse>(player, Begin(player, request)));
         OnPlayer<UserMarketUnRegistProductsRequest>((player, request) =>
         {
@@ -21,7 +21,7 @@ public sealed partial class Market : Feature
         OnPlayer<UserMarketBuyProductsRequest>((player, request) =>
         {
             var result = Buy(player, request.productsNo);
-            var paid = result == GAMEAPIRESULT_OK ? offers.Find(request.productsNo)!.Price : 0;
+            var paid = result == GAMEAPIRESULT_OK ? _offers.Find(request.productsNo)!.Price : 0;
             // Clients add it to what they have.
             player.Session.Send(new UserMarketBuyProductsResponse { result = result, payedMoney = -paid, productsNo = request.productsNo });
             player.ShowStatus();
@@ -31,7 +31,7 @@ public sealed partial class Market : Feature
         OnPlayer<UserMarketTransactionRequest>((player, request) => player.Session.Send(Sales(player, request)));
         OnPlayer<UserMarketItemDetailRequest>((player, request) =>
         {
-            var offer = offers.Find(request.productsNo);
+            var offer = _offers.Find(request.productsNo);
             var isShown = offer is not null && offer.Uid == request.itemUid && (IsOpen(offer) || offer.Seller == player.Character.No);
             player.Session.Send(ItemRecords.InfoOf(isShown ? ThingOf(offer!) : null, request.itemUid, server));
         });

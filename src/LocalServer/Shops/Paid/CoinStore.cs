@@ -10,13 +10,13 @@ namespace LocalServer;
 /// </summary>
 public sealed class CoinStore : Feature
 {
-    readonly NumberedRecords<StorePurchase> purchases;
-    readonly byte[] key;
+    readonly NumberedRecords<StorePurchase> _purchases;
+    readonly byte[] _key;
 
     public CoinStore(Server server) : base(server)
     {
-        purchases = new(server.Database, "store_purchases");
-        key = KeyOf(server.Database);
+        _purchases = new(server.Database, "store_purchases");
+        _key = KeyOf(server.Database);
         OnAccountWeb("store/products", (_, request) => WebAnswer.Json(StoreProduct.All.Select(product => new
         {
             productId = product.Id, title = product.Name.In(request.Language), price_currency_code = "XXX", price_amount_micros = product.Price * 1_000_000L,
@@ -36,7 +36,7 @@ public sealed class CoinStore : Feature
         {
             if (Of(account).Find(purchase => TokenOf(purchase) == request["token"]) is not { } consumed)
                 return WebAnswer.NotFound;
-            purchases.Remove(consumed);
+            _purchases.Remove(consumed);
             return WebAnswer.Json(new { });
         });
     }
@@ -47,10 +47,10 @@ public sealed class CoinStore : Feature
         if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(Sign(receipt)), Encoding.UTF8.GetBytes(signature)))
             return null;
         using var json = JsonDocument.Parse(receipt);
-        return purchases.Find(json.RootElement.GetProperty("orderId").GetInt64());
+        return _purchases.Find(json.RootElement.GetProperty("orderId").GetInt64());
     }
 
-    public void Save(StorePurchase purchase) => purchases.Save(purchase);
+    public void Save(StorePurchase purchase) => _purchases.Save(purchase);
 
     // A course that one holds cannot be bought again until it ends.
     StoreProduct? Offered(Account account, WebRequest request) =>
@@ -62,18 +62,18 @@ public sealed class CoinStore : Feature
         if (Of(account).Find(purchase => purchase.Product == product.Id && !purchase.IsCredited) is { } waiting)
             return waiting;
         var bought = new StorePurchase { Account = account.No, Product = product.Id, Buyer = buyer, BoughtAt = Server.Now };
-        purchases.Add(bought);
+        _purchases.Add(bought);
         return bought;
     }
 
     // A course is not consumed: it leaves by itself when it is over.
     List<StorePurchase> Of(Account account)
     {
-        var own = purchases.All.Where(purchase => purchase.Account == account.No).ToList();
+        var own = _purchases.All.Where(purchase => purchase.Account == account.No).ToList();
         foreach (var over in own.FindAll(purchase => purchase.IsCredited && StoreProduct.Find(purchase.Product) is { IsCourse: true } course
             && !Server.Get<Courses>().Holds(account, course.Key)))
         {
-            purchases.Remove(over);
+            _purchases.Remove(over);
             own.Remove(over);
         }
         return own;
@@ -96,7 +96,7 @@ public sealed class CoinStore : Feature
 
     string TokenOf(StorePurchase purchase) => Sign($"purchase {purchase.No}");
 
-    string Sign(string text) => Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(text)));
+    string Sign(string text) => Convert.ToHexStringLower(HMACSHA256.HashData(_key, Encoding.UTF8.GetBytes(text)));
 
     // Each world has a key of its own, which never leaves it.
     static byte[] KeyOf(Database database)

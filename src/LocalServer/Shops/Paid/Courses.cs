@@ -13,7 +13,7 @@ public sealed class Courses : Feature
 {
     const int Days = 30;
 
-    DateTimeOffset looked;
+    DateTimeOffset _looked;
 
     public Courses(Server server) : base(server)
     {
@@ -27,7 +27,7 @@ public sealed class Courses : Feature
             session.Player?.ShowStatus();
             session.Send(new ShopCourseAffectResponse { result = ServerApiResult.GAMEAPIRESULT_OK });
         });
-        looked = server.Now;
+        _looked = server.Now;
         server.World.Due += LookForEnds;
     }
 
@@ -54,9 +54,9 @@ public sealed class Courses : Feature
         var now = Server.Now;
         foreach (var player in Server.World.Players.ToArray())
         {
-            if (Server.Accounts.Of(player.Character).Courses.Values.Any(end => end > looked && end <= now))
+            if (Server.Accounts.Of(player.Character).Courses.Values.Any(end => end > _looked && end <= now))
                 player.ShowStatus();
         }
-        looked = now;
+        _looked = now;
     }
 }

@@ -10,15 +10,15 @@ public sealed class ChatGroups : Feature
     /// <summary>Clients show all that they get.</summary>
     const int MostListed = 100;
 
-    readonly NumberedRecords<ChatGroup> groups;
+    readonly NumberedRecords<ChatGroup> _groups;
 
     public ChatGroups(Server server) : base(server)
     {
-        groups = new(server.Database, "chat_groups");
+        _groups = new(server.Database, "chat_groups");
         OnPlayer<ChatGroupListRequest>((player, request) => player.Session.Send(new ChatGroupListResponsePacket
         {
             result = GAMEAPIRESULT_OK,
-            chatGroupInfo = [.. groups.All.Where(group => IsOpen(group) && group.Comment.Contains(request.searchComment ?? "")).Reverse().Take(MostListed).Select(Show)],
+            chatGroupInfo = [.. _groups.All.Where(group => IsOpen(group) && group.Comment.Contains(request.searchComment ?? "")).Reverse().Take(MostListed).Select(Show)],
         }));
         OnPlayer<ChatGroupJoinedListRequest>((player, _) => player.Session.Send(new ChatGroupJoinedListResponsePacket
         {
@@ -46,7 +46,7 @@ public sealed class ChatGroups : Feature
     /// <summary>The room of a character. Nobody is in two.</summary>
     public ChatGroup? Of(Character character)
     {
-        foreach (var group in groups.All)
+        foreach (var group in _groups.All)
         {
             if (group.Members.Contains(character.No))
                 return group;
@@ -67,7 +67,7 @@ public sealed class ChatGroups : Feature
 
     // Rooms that do not look for members are only seen by their own.
     ChatGroup? Seen(Player player, ChatGroupRequest request) =>
-        groups.Find(request.groupNo) is { } group && (group.IsRecruiting || group.Members.Contains(player.Character.No)) ? group : null;
+        _groups.Find(request.groupNo) is { } group && (group.IsRecruiting || group.Members.Contains(player.Character.No)) ? group : null;
 
     ChatGroupInfoPacketData Show(ChatGroup group) => new()
     {
@@ -91,18 +91,18 @@ public sealed class ChatGroups : Feature
         var group = new ChatGroup { Members = [own.No], IsRecruiting = true };
         if (!Describe(group, request.comment, request.password, request.wantedMemberNum))
             return new() { result = GAMEAPIRESULT_INVAILD_PARAMETER };
-        groups.Add(group);
+        _groups.Add(group);
         return new() { result = GAMEAPIRESULT_OK, info = Show(group) };
     }
 
     ChatGroupChangeInfoResponsePacket Change(Character own, ChatGroupChangeInfoRequest request)
     {
-        if (groups.Find(request.groupNo) is not { } group || group.Owner != own.No)
+        if (_groups.Find(request.groupNo) is not { } group || group.Owner != own.No)
             return new() { result = GAMEAPIRESULT_INVAILD_STATE };
         if (!Describe(group, request.comment, request.isChangePassword ? request.password : null, request.wantedMembers))
             return new() { result = GAMEAPIRESULT_INVAILD_PARAMETER };
         group.IsRecruiting = request.isReqruiting;
-        groups.Save(group);
+        _groups.Save(group);
         return new() { result = GAMEAPIRESULT_OK, info = Show(group) };
     }
 
@@ -121,7 +121,7 @@ public sealed class ChatGroups : Feature
 
     ServerApiResult Join(Character own, long no, string password)
     {
-        if (groups.Find(no) is not { } group || !IsOpen(group) || Of(own) is not null
+        if (_groups.Find(no) is not { } group || !IsOpen(group) || Of(own) is not null
             || Server.Characters.Find(group.Owner) is not { } owner || owner.BlackList.Contains(own.No))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (password.Length > MostLetters || !group.Opens(password))
@@ -146,13 +146,13 @@ public sealed class ChatGroups : Feature
     {
         group.Members.Add(character.No);
         group.Wanted = Math.Max(group.Wanted, group.Members.Count);
-        groups.Save(group);
+        _groups.Save(group);
         Server.Presence.Notify(group.Members, "notify_chatgroup_join", character.Name);
     }
 
     ServerApiResult Expel(Character own, long no, int memberNo)
     {
-        if (groups.Find(no) is not { } group || group.Owner != own.No || memberNo == own.No || !group.Members.Contains(memberNo))
+        if (_groups.Find(no) is not { } group || group.Owner != own.No || memberNo == own.No || !group.Members.Contains(memberNo))
             return GAMEAPIRESULT_INVAILD_STATE;
         Remove(group, memberNo);
         Server.Presence.Notify(memberNo, "notify_chatgroup_expel");
@@ -169,7 +169,7 @@ public sealed class ChatGroups : Feature
             Remove(group, own.No);
         else
         {
-            groups.Remove(group);
+            _groups.Remove(group);
             Server.Presence.Notify(group.Members.Where(member => member != own.No), "notify_chatgroup_diss");
         }
         return new() { result = GAMEAPIRESULT_OK, isDissolved = isDissolved };
@@ -178,7 +178,7 @@ public sealed class ChatGroups : Feature
     void Remove(ChatGroup group, int memberNo)
     {
         group.Members.Remove(memberNo);
-        groups.Save(group);
+        _groups.Save(group);
         Server.Presence.Notify(group.Members, "notify_chatgroup_leave", Server.Characters.Find(memberNo)?.Name ?? "");
     }
 }

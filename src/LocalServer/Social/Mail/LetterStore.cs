@@ -6,11 +6,11 @@ public sealed class LetterStore
 {
     const string Select = "SELECT no, kind, sender, receiver, record FROM letters WHERE ";
 
-    readonly Database database;
+    readonly Database _database;
 
     public LetterStore(Database database)
     {
-        this.database = database;
+        _database = database;
         database.Run("""
             CREATE TABLE IF NOT EXISTS letters (no INTEGER PRIMARY KEY AUTOINCREMENT, kind INTEGER NOT NULL, sender INTEGER NOT NULL, receiver INTEGER NOT NULL,
                 is_received INTEGER NOT NULL DEFAULT 1, is_sent INTEGER NOT NULL DEFAULT 1, record TEXT NOT NULL)
@@ -19,39 +19,39 @@ public sealed class LetterStore
         database.Run("CREATE INDEX IF NOT EXISTS letter_senders ON letters (sender, kind)");
     }
 
-    public void Add(Letter letter, bool isSent = true) => letter.No = (int)database.Insert(
+    public void Add(Letter letter, bool isSent = true) => letter.No = (int)_database.Insert(
         "INSERT INTO letters (kind, sender, receiver, is_sent, record) VALUES ($1, $2, $3, $4, $5)",
         (int)letter.Group, letter.From, letter.To, isSent && letter.From != 0, Record.Write(letter));
 
-    public void Save(Letter letter) => database.Run("UPDATE letters SET record = $2 WHERE no = $1", letter.No, Record.Write(letter));
+    public void Save(Letter letter) => _database.Run("UPDATE letters SET record = $2 WHERE no = $1", letter.No, Record.Write(letter));
 
     /// <summary>What a character has got, the latest first.</summary>
     public List<Letter> To(Character character, MailGroup group, int start = 0, int count = -1) =>
-        database.List(Select + "receiver = $1 AND kind = $2 AND is_received ORDER BY no DESC LIMIT $4 OFFSET $3", Row, Reader(character, group), (int)group, start, count);
+        _database.List(Select + "receiver = $1 AND kind = $2 AND is_received ORDER BY no DESC LIMIT $4 OFFSET $3", Row, Reader(character, group), (int)group, start, count);
 
     /// <summary>What a character has written, the latest first.</summary>
     public List<Letter> From(Character character, MailGroup group, int start = 0, int count = -1) =>
-        database.List(Select + "sender = $1 AND kind = $2 AND is_sent ORDER BY no DESC LIMIT $4 OFFSET $3", Row, character.No, (int)group, start, count);
+        _database.List(Select + "sender = $1 AND kind = $2 AND is_sent ORDER BY no DESC LIMIT $4 OFFSET $3", Row, character.No, (int)group, start, count);
 
     public Letter? Find(Character receiver, MailGroup group, long no) =>
-        database.List(Select + "no = $1 AND receiver = $2 AND kind = $3 AND is_received", Row, no, Reader(receiver, group), (int)group).FirstOrDefault();
+        _database.List(Select + "no = $1 AND receiver = $2 AND kind = $3 AND is_received", Row, no, Reader(receiver, group), (int)group).FirstOrDefault();
 
     public int CountTo(Character character, MailGroup group) =>
-        (int)database.Find<long>("SELECT COUNT(*) FROM letters WHERE receiver = $1 AND kind = $2 AND is_received", Reader(character, group), (int)group);
+        (int)_database.Find<long>("SELECT COUNT(*) FROM letters WHERE receiver = $1 AND kind = $2 AND is_received", Reader(character, group), (int)group);
 
     public void DeleteFor(Character receiver, Letter letter) => Delete("is_received", "receiver", receiver, letter.Group, letter.No);
 
     public void DeleteFrom(Character sender, MailGroup group, int no) => Delete("is_sent", "sender", sender, group, no);
 
     // It is deleted when neither side has it any more.
-    void Delete(string side, string owner, Character character, MailGroup group, int no) => database.Together(() =>
+    void Delete(string side, string owner, Character character, MailGroup group, int no) => _database.Together(() =>
     {
-        database.Run($"UPDATE letters SET {side} = 0 WHERE no = $1 AND {owner} = $2 AND kind = $3", no, character.No, (int)group);
-        database.Run("DELETE FROM letters WHERE no = $1 AND NOT is_received AND NOT is_sent", no);
+        _database.Run($"UPDATE letters SET {side} = 0 WHERE no = $1 AND {owner} = $2 AND kind = $3", no, character.No, (int)group);
+        _database.Run("DELETE FROM letters WHERE no = $1 AND NOT is_received AND NOT is_sent", no);
     });
 
     /// <summary>A letter of the shop is deleted once it is empty.</summary>
-    public void DeleteOfShop(Letter letter) => database.Run("DELETE FROM letters WHERE no = $1", letter.No);
+    public void DeleteOfShop(Letter letter) => _database.Run("DELETE FROM letters WHERE no = $1", letter.No);
 
     // Letters of the shop belong to the account, so that each of its characters can take the things out.
     static long Reader(Character character, MailGroup group) => group == MailGroup.Shop ? character.Account : character.No;

@@ -16,7 +16,7 @@ public sealed partial class Letters
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (reader.BlackList.Contains(own.No))
             return GAMEAPIRESULT_INVAILD_STATE;
-        if (store.CountTo(reader, MailGroup.Friend) >= MostInBox)
+        if (_store.CountTo(reader, MailGroup.Friend) >= MostInBox)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Item? item = null;
         if (request.item_uid != 0 && WhyNot(player, request.item_uid, request.item_count, out item) is var refusal && refusal != GAMEAPIRESULT_OK)
@@ -66,7 +66,7 @@ public sealed partial class Letters
         var isForAll = group is MailGroup.Guild or MailGroup.Alliance;
         if (readers.Length == 0 || !IsFit(title, text))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (!isForAll && readers.Any(reader => store.CountTo(reader, group) >= MostInBox))
+        if (!isForAll && readers.Any(reader => _store.CountTo(reader, group) >= MostInBox))
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Server.Database.Together(() =>
         {
@@ -78,7 +78,7 @@ public sealed partial class Letters
                 if (isForAll)
                     MakeRoom(reader, group);
                 // Among what the sender has written, a letter to the guild stands once.
-                store.Add(letter, isSent: !isForAll || reader == readers[0]);
+                _store.Add(letter, isSent: !isForAll || reader == readers[0]);
             }
         });
         if (news is not null)
@@ -89,9 +89,9 @@ public sealed partial class Letters
     // A member who never looks into his box must not silence his guild.
     void MakeRoom(Character reader, MailGroup group)
     {
-        var letters = store.To(reader, group);
+        var letters = _store.To(reader, group);
         if (letters.Count >= MostInBox && letters.FindLast(letter => !letter.IsProtected) is { } oldest)
-            store.DeleteFor(reader, oldest);
+            _store.DeleteFor(reader, oldest);
     }
 
     static bool IsFit(string title, string text) => title.Length <= LongestTitle && text.Length <= LongestText;

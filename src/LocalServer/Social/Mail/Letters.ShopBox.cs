@@ -35,7 +35,7 @@ public sealed partial class Letters
     /// <returns>Full is only a wardrobe that took none of them.</returns>
     public (ServerApiResult result, int moved, int left) MoveCostumes(Player player)
     {
-        var costumes = store.To(player.Character, MailGroup.Shop).FindAll(letter => Server.Tables.itemData.Find(letter.ItemNo) is { isAvatar: true });
+        var costumes = _store.To(player.Character, MailGroup.Shop).FindAll(letter => Server.Tables.itemData.Find(letter.ItemNo) is { isAvatar: true });
         costumes.Reverse();
         var moved = costumes.Take(Server.Tables.constData.GetValue(GameConstants.AVATAR_WAREHOUSE_SHOP_ONE_TRANSFER_MAX, 50)).TakeWhile(letter =>
             TakeOut(player, letter, amount: 0, InventoryType.AVATAR_GARAGE) == GAMEAPIRESULT_OK).Count();
@@ -46,8 +46,8 @@ public sealed partial class Letters
     {
         letter.ItemCount -= count;
         if (letter is { Group: MailGroup.Shop, ItemCount: 0 })
-            store.DeleteOfShop(letter);
+            _store.DeleteOfShop(letter);
         else
-            store.Save(letter);
+            _store.Save(letter);
     }
 }

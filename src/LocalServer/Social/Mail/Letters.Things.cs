@@ -40,7 +40,7 @@ public sealed partial class Letters
     {
         letter.ItemNo = thing?.No ?? 0;
         letter.ItemCount = thing?.Count ?? 0;
-        store.Add(letter);
+        _store.Add(letter);
         if (thing is not null)
         {
             thing.Owner = Nobody;
@@ -49,7 +49,7 @@ public sealed partial class Letters
     }
 
     ServerApiResult TakeOut(Player player, MailGainItemRequest request) =>
-        request.amount < 0 || store.Find(player.Character, request.group, request.id) is not { ItemCount: > 0 } letter
+        request.amount < 0 || _store.Find(player.Character, request.group, request.id) is not { ItemCount: > 0 } letter
             ? GAMEAPIRESULT_INVAILD_PARAMETER
             : TakeOut(player, letter, request.amount, request.to_garage ? InventoryType.GARAGE : InventoryType.BAG);
 

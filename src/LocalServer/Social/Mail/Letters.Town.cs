@@ -38,7 +38,7 @@ public sealed partial class Letters
     {
         var title = Found.In(LanguageOf(finder));
         if (kind.maxStack > 1
-            && store.To(finder, MailGroup.GmPerson, count: MostInBox).Find(letter =>
+            && _store.To(finder, MailGroup.GmPerson, count: MostInBox).Find(letter =>
                 letter.Title == title && letter.ItemNo == kind.itemNo && letter.ItemCount is > 0 and < MostInLetter) is { } letter
             && Server.Items.In(letter.No, Nobody) is [var pile])
         {
@@ -47,7 +47,7 @@ public sealed partial class Letters
                 pile.Count++;
                 letter.ItemCount++;
                 Server.Items.Save(pile);
-                store.Save(letter);
+                _store.Save(letter);
             });
             return;
         }

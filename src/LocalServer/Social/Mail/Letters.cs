@@ -8,11 +8,11 @@ namespace LocalServer;
 /// </summary>
 public sealed partial class Letters : Feature
 {
-    readonly LetterStore store;
+    readonly LetterStore _store;
 
     public Letters(Server server) : base(server)
     {
-        store = new(server.Database);
+        _store = new(server.Database);
         OnPlayer<MailLoadRequest>((player, request) =>
             player.Session.Send(new MailLoadResponse { group = request.group, infoS = ListOf(player.Character, request.group) }));
         OnPage<FriendMailRequestPacket, FriendMailResponsePacket>(MailGroup.Friend);
@@ -41,7 +41,7 @@ public sealed partial class Letters : Feature
         {
             var start = Math.Max(request.fromIndex, 0);
             var count = Math.Clamp(request.maxCount, 0, MostInBox);
-            var letters = isSent ? store.From(player.Character, group, start, count) : store.To(player.Character, group, start, count);
+            var letters = isSent ? _store.From(player.Character, group, start, count) : _store.To(player.Character, group, start, count);
             player.Session.Send(new TResponse { result = GAMEAPIRESULT_OK, mailInfos = [.. letters.Select(letter => Show(letter, isSent))] });
         });
 
@@ -51,7 +51,7 @@ public sealed partial class Letters : Feature
             Server.Database.Together(() =>
             {
                 foreach (var no in request.sendNos!)
-                    store.DeleteFrom(player.Character, group, no);
+                    _store.DeleteFrom(player.Character, group, no);
             });
             player.Session.Send(new TResponse { result = GAMEAPIRESULT_OK });
         });
@@ -59,7 +59,7 @@ public sealed partial class Letters : Feature
     // Clients turn the list of notices round.
     MailInfo[] ListOf(Character character, MailGroup group)
     {
-        var letters = store.To(character, group, count: MostInBox).Select(letter => Show(letter, isSent: false));
+        var letters = _store.To(character, group, count: MostInBox).Select(letter => Show(letter, isSent: false));
         return [.. group == MailGroup.GmNotice ? letters.Reverse() : letters];
     }
 
@@ -73,24 +73,24 @@ public sealed partial class Letters : Feature
 
     ServerApiResult Mark(Character own, MailModifyRequest request)
     {
-        if (store.Find(own, request.group, request.id) is not { } letter)
+        if (_store.Find(own, request.group, request.id) is not { } letter)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (request.protected_flg is true && !letter.IsProtected
-            && store.To(own, request.group).Count(other => other.IsProtected) >= Server.Tables.constData.GetValue(GameConstants.MAIL_PROTECT_MAX, 0))
+            && _store.To(own, request.group).Count(other => other.IsProtected) >= Server.Tables.constData.GetValue(GameConstants.MAIL_PROTECT_MAX, 0))
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         letter.IsProtected = request.protected_flg ?? letter.IsProtected;
         letter.IsRead = request.already_flg ?? letter.IsRead;
-        store.Save(letter);
+        _store.Save(letter);
         return GAMEAPIRESULT_OK;
     }
 
     ServerApiResult Delete(Character own, MailDeleteRequest request)
     {
-        if (store.Find(own, request.group, request.id) is not { } letter)
+        if (_store.Find(own, request.group, request.id) is not { } letter)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (letter.IsProtected || letter.ItemCount > 0)
             return GAMEAPIRESULT_INVAILD_STATE;
-        store.DeleteFor(own, letter);
+        _store.DeleteFor(own, letter);
         return GAMEAPIRESULT_OK;
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class Parties
     /// <summary>Clients refuse more at once.</summary>
     const int MostQuestions = 10;
 
-    readonly List<Question> questions = [];
+    readonly List<Question> _questions = [];
 
     void Invitations()
     {
@@ -37,13 +37,13 @@ public sealed partial class Parties
             Tell(own, no, GAMEAPIRESULT_OK);
         else if (AreTogether(own, other))
             Tell(own, no, GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD);
-        else if (questions.Exists(question => question.From == own && question.To == other))
+        else if (_questions.Exists(question => question.From == own && question.To == other))
             Tell(own, no, GAMEAPIRESULT_ALREADY_INVITE);
-        else if (Of(own) is { } party && MembersOf(party).Count >= Most || questions.Count(question => question.To == other) >= MostQuestions)
+        else if (Of(own) is { } party && MembersOf(party).Count >= Most || _questions.Count(question => question.To == other) >= MostQuestions)
             Tell(own, no, GAMEAPIRESULT_TOO_MANY_AMOUNT);
         else
         {
-            questions.Add(new(own, other, message));
+            _questions.Add(new(own, other, message));
             Prompt(other);
         }
     }
@@ -51,21 +51,21 @@ public sealed partial class Parties
     // A player who has to leave another party first may do so: the question stays open.
     ServerApiResult Decide(Character own, int no, bool isYes)
     {
-        if (questions.Find(question => question.From.No == no && question.To == own) is not { } question)
+        if (_questions.Find(question => question.From.No == no && question.To == own) is not { } question)
             return GAMEAPIRESULT_INVAILD_STATE;
         var result = GAMEAPIRESULT_OK;
         if (isYes)
         {
             Server.Database.Together(() =>
             {
-                var party = Of(question.From) ?? store.Add(no);
+                var party = Of(question.From) ?? _store.Add(no);
                 result = Join(party, own);
                 Tidy(party);
             });
         }
         if (result == GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD)
             return result;
-        if (questions.Remove(question))
+        if (_questions.Remove(question))
             Tell(question.From, own.No, result, isYes);
         return result;
     }
@@ -73,7 +73,7 @@ public sealed partial class Parties
     void Greet(Player player)
     {
         if (player.IsBeginning)
-            questions.ForEach(question => question.IsTold &= question.To != player.Character);
+            _questions.ForEach(question => question.IsTold &= question.To != player.Character);
         Prompt(player.Character);
     }
 
@@ -82,7 +82,7 @@ public sealed partial class Parties
     {
         if (Server.World.Find(character.No) is not { IsReady: true } player)
             return;
-        foreach (var question in questions.Where(question => question.To == character && !question.IsTold))
+        foreach (var question in _questions.Where(question => question.To == character && !question.IsTold))
         {
             question.IsTold = true;
             var asker = question.From;
@@ -95,9 +95,9 @@ public sealed partial class Parties
 
     void End(Predicate<Question> isOver, ServerApiResult result, bool isYes = false)
     {
-        foreach (var question in questions.FindAll(isOver))
+        foreach (var question in _questions.FindAll(isOver))
         {
-            questions.Remove(question);
+            _questions.Remove(question);
             Tell(question.From, question.To.No, result, isYes);
         }
     }
@@ -105,8 +105,8 @@ public sealed partial class Parties
     // A player without a party is asked for by character number.
     PartyInfoFromPartyNoResponse Show(long no)
     {
-        var members = store.Find(no) is { } party ? MembersOf(party)
-            : questions.Find(question => question.From.No == -no) is { } question ? [question.From] : [];
+        var members = _store.Find(no) is { } party ? MembersOf(party)
+            : _questions.Find(question => question.From.No == -no) is { } question ? [question.From] : [];
         return members.Count == 0 ? new() { result = GAMEAPIRESULT_INVAILD_PARAMETER } : new()
         {
             result = GAMEAPIRESULT_OK,

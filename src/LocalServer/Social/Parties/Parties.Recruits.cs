@@ -31,7 +31,7 @@ public sealed partial class Parties
             StopLooking(character);
             return;
         }
-        var party = Of(character) ?? store.Add(character.No);
+        var party = Of(character) ?? _store.Add(character.No);
         var room = Most - MembersOf(party).Count;
         if (LeaderOf(party) == character && room > 0 && request.amount > 0)
             party.Recruit = new()
@@ -52,7 +52,7 @@ public sealed partial class Parties
 
     IEnumerable<PartyAcceptInfo> Looking(Player asker)
     {
-        foreach (var party in store.All)
+        foreach (var party in _store.All)
         {
             if (party.Recruit is not { } recruit || LeaderOf(party) is not { } leader)
                 continue;
@@ -72,7 +72,7 @@ public sealed partial class Parties
         var leader = request.leader_char_no;
         if (leader == 0 && player.Field.Find(request.seatNo) is Player near)
             leader = near.Character.No;
-        if (store.Of(leader) is not { Recruit: { } recruit } party || LeaderOf(party) is not { } found || found.No != leader)
+        if (_store.Of(leader) is not { Recruit: { } recruit } party || LeaderOf(party) is not { } found || found.No != leader)
             return GAMEAPIRESULT_RECRUITMENT_STATE;
         if (recruit.password is { Length: > 0 } password && request.password != password)
             return GAMEAPIRESULT_INVAILD_PASSWORD;

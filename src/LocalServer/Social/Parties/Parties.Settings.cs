@@ -17,12 +17,12 @@ public sealed partial class Parties
             Answer<SetPartySettingRespons>(player, Set(player.Character, request.isShareExp, request.isLevelSync)));
         OnPlayer<PartyGetLevelSyncInfoRequest>((player, request) => player.Session.Send(new PartyLevelSyncInfoResponse
         {
-            result = store.Find(request.party_no) is null ? GAMEAPIRESULT_INVAILD_PARAMETER
-                : GAMEAPIRESULT_OK, isStatusCorrect = store.Find(request.party_no) is { SyncsLevels: true },
+            result = _store.Find(request.party_no) is null ? GAMEAPIRESULT_INVAILD_PARAMETER
+                : GAMEAPIRESULT_OK, isStatusCorrect = _store.Find(request.party_no) is { SyncsLevels: true },
         }));
         OnPlayer<PartyGetLevelSyncInfoCharaRequest>((player, request) => player.Session.Send(new PartyLevelSyncInfoCharaResponse
         {
-            result = GAMEAPIRESULT_OK, isStatusCorrect = store.Of(request.target_character_no) is { SyncsLevels: true },
+            result = GAMEAPIRESULT_OK, isStatusCorrect = _store.Of(request.target_character_no) is { SyncsLevels: true },
         }));
     }
 
@@ -57,7 +57,7 @@ public sealed partial class Parties
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         party.SharesExp = sharesExp || syncsLevels;
         party.SyncsLevels = syncsLevels;
-        store.Save(party);
+        _store.Save(party);
         Server.Presence.Notify(party.Members, "notify_switch_party_exp_type", syncsLevels ? 2 : sharesExp ? 1 : 0);
         return GAMEAPIRESULT_OK;
     }

@@ -8,11 +8,11 @@ public sealed partial class Parties : Feature
     /// <summary>What a full party learns and finds more, in percent.</summary>
     const int FullPercent = 10;
 
-    readonly PartyStore store;
+    readonly PartyStore _store;
 
     public Parties(Server server) : base(server)
     {
-        store = new(server.Database);
+        _store = new(server.Database);
         OnPlayer<PartyInfoRequest>((player, _) => player.Session.Send(Show(player)));
         OnPlayer<PartyGetInfoFromPartyNoRequest>((player, request) => player.Session.Send(Show(request.party_no)));
         OnPlayer<PartyOrganizeRequest>((player, _) => player.Session.Send(new PartyOrganizeResponse { result = Found(player.Character) }));
@@ -34,7 +34,7 @@ public sealed partial class Parties : Feature
 
     int Most => Server.Tables.constData.partyMaxMember;
 
-    public Party? Of(Character character) => store.Of(character.No);
+    public Party? Of(Character character) => _store.Of(character.No);
 
     /// <summary>The members of a party, its leader first. A deleted character may come back.</summary>
     public List<Character> MembersOf(Party party) => [.. party.Members.Select(Server.Characters.Find).OfType<Character>()];
@@ -64,7 +64,7 @@ public sealed partial class Parties : Feature
     {
         if (Of(leader) is not null)
             return GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD;
-        store.Add(leader.No);
+        _store.Add(leader.No);
         return GAMEAPIRESULT_OK;
     }
 
@@ -79,7 +79,7 @@ public sealed partial class Parties : Feature
             return GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD;
         int[] others = [.. party.Members];
         party.Members.Add(character.No);
-        store.Save(party);
+        _store.Save(party);
         if (party.Recruit is { } recruit)
             party.Recruit = recruit.amount > 1 && MembersOf(party).Count < Most ? recruit with { amount = recruit.amount - 1 } : null;
         Server.Presence.Notify(others, "notify_party_join", character.Name);
@@ -109,7 +109,7 @@ public sealed partial class Parties : Feature
         if (LeaderOf(party) == character)
             party.Recruit = null;
         party.Members.Remove(character.No);
-        store.Save(party);
+        _store.Save(party);
         Server.Presence.Notify(party.Members, "notify_party_leave", character.Name);
         if (Tidy(party))
             Server.Presence.Notify(party.Members, "notify_area_party_diss");
@@ -120,7 +120,7 @@ public sealed partial class Parties : Feature
     {
         if (MembersOf(party).Count > 1 || party is { Recruit: not null, Members.Count: > 0 })
             return false;
-        store.Remove(party);
+        _store.Remove(party);
         return true;
     }
 

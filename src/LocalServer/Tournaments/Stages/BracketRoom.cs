@@ -12,7 +12,7 @@ namespace LocalServer;
 public sealed class BracketRoom(Server server, OfficialPvElement tournament, OfficialPvRulesElement rule, int battleNo, TournamentTeam[] teams, double wait)
     : TournamentRoom(server, tournament, rule, wait, maker: null)
 {
-    readonly HashSet<TournamentTeam> seen = [];
+    readonly HashSet<TournamentTeam> _seen = [];
 
     public int BattleNo => battleNo;
 
@@ -25,7 +25,7 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
     {
         if (!IsWaiting || TeamOn(player.Side) is not { } team)
             return;
-        if (seen.Add(team) && Sides.All(side => Players.Any(other => other.Side == side)))
+        if (_seen.Add(team) && Sides.All(side => Players.Any(other => other.Side == side)))
             StartIn(Rule.wait_time);
     }
 
@@ -46,7 +46,7 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
     protected override void OnClose()
     {
         TournamentTeam[] there = [.. Seats.Select(seat => TeamOn(seat.Side)).OfType<TournamentTeam>().Distinct()];
-        Decide(there.Length == 1 ? there[0] : seen.Count == 1 ? seen.Single() : teams[0]);
+        Decide(there.Length == 1 ? there[0] : _seen.Count == 1 ? _seen.Single() : teams[0]);
     }
 
     void Decide(TournamentTeam winner) => Server.Get<TournamentStages>().Decide(Terms.MasterNo, battleNo, winner);

@@ -7,11 +7,11 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
     : TournamentRoom(server, tournament, rule, rule.wait_time, maker)
 {
     /// <summary>As they were when it began. Changing one's team meanwhile takes nothing along.</summary>
-    readonly Dictionary<TeamType, TournamentTeam> fighting = [];
+    readonly Dictionary<TeamType, TournamentTeam> _fighting = [];
 
     public override bool Welcomes(Character character) => base.Welcomes(character) && Server.Get<TournamentStages>().MayFight(character, Tournament, this);
 
-    protected override TournamentTeam? TeamOn(TeamType side) => fighting.GetValueOrDefault(side) ??
+    protected override TournamentTeam? TeamOn(TeamType side) => _fighting.GetValueOrDefault(side) ??
         (Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? Entered.TeamOf(first.Character, Terms.MasterNo) : null);
 
     protected override void OnStart()
@@ -20,11 +20,11 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
         foreach (var side in Sides)
         {
             if (TeamOn(side) is { } team)
-                fighting[side] = team;
+                _fighting[side] = team;
         }
         Server.Database.Together(() =>
         {
-            foreach (var team in fighting.Values)
+            foreach (var team in _fighting.Values)
             {
                 team.Battles++;
                 Entered.Save(team);

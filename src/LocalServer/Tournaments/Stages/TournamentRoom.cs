@@ -14,8 +14,8 @@ public abstract class TournamentRoom : SidedRoom
     /// <summary>What a team gets for a battle, beside a point for each fall of the others.</summary>
     const int ForFighting = 1, ForWinning = 2;
 
-    readonly Dictionary<TeamType, int> points = [];
-    bool isComplete;
+    readonly Dictionary<TeamType, int> _points = [];
+    bool _isComplete;
 
     protected TournamentRoom(Server server, OfficialPvElement tournament, OfficialPvRulesElement rule, double wait, Character? maker)
         : base(server, PvpRoomMode.Officialpvp, new()
@@ -84,11 +84,11 @@ public abstract class TournamentRoom : SidedRoom
                 continue;
             var hasWon = side.Key == Winner;
             var isPaid = IsPaid([.. side.Select(seat => seat.Character)], [.. Seats.Where(seat => seat.Side != side.Key).Select(seat => seat.Character)]);
-            points[side.Key] = isPaid ? side.Sum(seat => seat.Score) + ForFighting + (hasWon ? ForWinning : 0) : 0;
-            Credit(team, points[side.Key], hasWon, side.Sum(seat => seat.Damage));
+            _points[side.Key] = isPaid ? side.Sum(seat => seat.Score) + ForFighting + (hasWon ? ForWinning : 0) : 0;
+            Credit(team, _points[side.Key], hasWon, side.Sum(seat => seat.Damage));
             // Whoever fights alone has earned all of it.
             if (Rule.team_max_num == 1)
-                side.Single().Score = points[side.Key];
+                side.Single().Score = _points[side.Key];
             foreach (var seat in side.Where(_ => isPaid && hasWon))
                 Server.Get<Rankings>().Count(seat.Character, TotalRankingElement.RankingType.OfficialTournamentRanking);
         }
@@ -110,7 +110,7 @@ public abstract class TournamentRoom : SidedRoom
     protected override void Describe(ref PvpRoomTeamInfo info)
     {
         var side = info.team_type;
-        info.score = points.GetValueOrDefault(side, info.score);
+        info.score = _points.GetValueOrDefault(side, info.score);
         info.subScore = (int)Math.Min(Seats.Where(seat => seat.Side == side).Sum(seat => seat.Damage) * DamageUnit, int.MaxValue);
         if (TeamOn(side) is { } team)
         {
@@ -123,7 +123,7 @@ public abstract class TournamentRoom : SidedRoom
     protected override void Describe(ref PvpRoomPalyerInfo info)
     {
         if (Rule.team_max_num == 1)
-            info.score = points.GetValueOrDefault(info.team_type, info.score);
+            info.score = _points.GetValueOrDefault(info.team_type, info.score);
     }
 
     // Here the whole length is told, and the time to the start goes on below zero.
@@ -152,9 +152,9 @@ public abstract class TournamentRoom : SidedRoom
 
     void BeginWhenComplete()
     {
-        if (!IsWaiting || isComplete || !IsFull || !Seats.All(seat => Players.Any(player => player.Character == seat.Character && player.IsReady)))
+        if (!IsWaiting || _isComplete || !IsFull || !Seats.All(seat => Players.Any(player => player.Character == seat.Character && player.IsReady)))
             return;
-        isComplete = true;
+        _isComplete = true;
         StartIn(TimeToLookRound);
     }
 }

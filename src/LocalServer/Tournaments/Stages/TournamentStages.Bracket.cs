@@ -14,15 +14,15 @@ public sealed partial class TournamentStages
         Server.Database.Together(() =>
         {
             Settle(bracket, battle, winner?.Id ?? 0);
-            brackets.Save(bracket);
+            _brackets.Save(bracket);
         });
     }
 
-    TournamentBracket? Find(int tournament) => brackets.All.FirstOrDefault(bracket => bracket.Tournament == tournament);
+    TournamentBracket? Find(int tournament) => _brackets.All.FirstOrDefault(bracket => bracket.Tournament == tournament);
 
     void FollowTournaments()
     {
-        foreach (var no in entered.Known)
+        foreach (var no in _entered.Known)
         {
             var tournament = Server.Tables.officialPvData.Find(no);
             if (tournament is not null && tournament.AfterQualifying(Now) && !tournament.InQualifying(Now) && (Find(no) ?? Draw(tournament)) is { } bracket)
@@ -55,10 +55,10 @@ public sealed partial class TournamentStages
         }
         Server.Database.Together(() =>
         {
-            brackets.Add(bracket);
+            _brackets.Add(bracket);
             foreach (var battle in first.Where(battle => battle.Team1 == 0 || battle.Team2 == 0))
                 Settle(bracket, battle, battle.Team1 + battle.Team2);
-            brackets.Save(bracket);
+            _brackets.Save(bracket);
         });
         return bracket;
     }
@@ -114,8 +114,8 @@ public sealed partial class TournamentStages
 
     void Forget(int tournament) => Server.Database.Together(() =>
     {
-        entered.Forget(tournament);
+        _entered.Forget(tournament);
         if (Find(tournament) is { } bracket)
-            brackets.Remove(bracket);
+            _brackets.Remove(bracket);
     });
 }

@@ -6,7 +6,7 @@ public sealed partial class TournamentStages
     TournamentFullListResponse Show(TournamentBracket bracket) => new()
     {
         battleInfoS = [.. bracket.Battles.Select(battle => Show(bracket, battle))],
-        teamInfoS = [.. OrderOf(bracket).Select(team => new TournamentFullListResponse.TeamInfo { team_no = team.Id, team_name = entered.NameOf(team) })],
+        teamInfoS = [.. OrderOf(bracket).Select(team => new TournamentFullListResponse.TeamInfo { team_no = team.Id, team_name = _entered.NameOf(team) })],
         champion_team_no = bracket.Battle(1).Winner ?? 0,
     };
 

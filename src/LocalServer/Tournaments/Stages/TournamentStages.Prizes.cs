@@ -24,13 +24,13 @@ public sealed partial class TournamentStages
         if (Server.Tables.officialPvData.Find(bracket.Tournament) is not { } tournament)
             return;
         var order = OrderOf(bracket);
-        foreach (var team in entered.TeamsIn(bracket.Tournament))
+        foreach (var team in _entered.TeamsIn(bracket.Tournament))
         {
             var place = order.IndexOf(team) + 1;
             if (place == order.Count || team.FinalPoints == 0)
                 place = 0;
             var things = ThingsFor(tournament, place, team.Points);
-            foreach (var member in things.Count > 0 ? entered.MembersOf(team) : [])
+            foreach (var member in things.Count > 0 ? _entered.MembersOf(team) : [])
             {
                 Server.Get<Letters>().Send(member, Title, place > 0 ? TextFor(place) : Thanks,
                     things.Select(thing => new Item { No = thing.Key, Count = thing.Value, GotAt = Server.Now }));

@@ -5,13 +5,13 @@ public sealed partial class TournamentStages : Feature
 {
     const int MostRows = 1000;
 
-    readonly Tournaments entered;
-    readonly NumberedRecords<TournamentBracket> brackets;
+    readonly Tournaments _entered;
+    readonly NumberedRecords<TournamentBracket> _brackets;
 
     public TournamentStages(Server server) : base(server)
     {
-        entered = server.Get<Tournaments>();
-        brackets = new(server.Database, "tournament_brackets");
+        _entered = server.Get<Tournaments>();
+        _brackets = new(server.Database, "tournament_brackets");
         server.Get<Rooms>().AddKind(PvpRoomMode.Officialpvp, Make);
         server.World.Due += FollowTournaments;
         OnPlayer<OTPvPGetNextBattleInfoRequest>((player, request) =>
@@ -31,7 +31,7 @@ public sealed partial class TournamentStages : Feature
     /// <summary>Whether somebody may fight for points now, in a new room or in one that waits.</summary>
     public bool MayFight(Character character, OfficialPvElement tournament, QualifyingRoom? room = null) =>
         tournament is { isCombatPowerQualify: false } && tournament.InQualifying(Now) && RuleOf(tournament.qualifying_rule_no)?.IsOpen(Now) is true
-        && entered.TeamOf(character, tournament.tournament_no) is { } team && entered.BattlesLeft(team) > RoomsOf(team).Count(other => other != room);
+        && _entered.TeamOf(character, tournament.tournament_no) is { } team && _entered.BattlesLeft(team) > RoomsOf(team).Count(other => other != room);
 
     /// <summary>The teams in their order, by what they have won for points or in the bracket. In it, the number of a character is that of a team.</summary>
     public PvpTotalRankingResponsePacket Ranking(int tournament, bool isFinal)
@@ -48,7 +48,7 @@ public sealed partial class TournamentStages : Feature
             isExtraScore = isDuel,
             infoS = [.. teams.Take(MostRows).Select((team, at) => new PvpTotalRanking
             {
-                character_no = team.Id, name = entered.NameOf(team), rankingRank = at + 1, pvp_point = PointsOf(team),
+                character_no = team.Id, name = _entered.NameOf(team), rankingRank = at + 1, pvp_point = PointsOf(team),
                 killdeath_point = team.Points, sub_score = team.Damage * TournamentRoom.DamageUnit,
             })],
         };
@@ -74,7 +74,7 @@ public sealed partial class TournamentStages : Feature
 
     // Members of a guild may look for opponents in several rooms. Each will be one of the battles that it has left.
     IEnumerable<QualifyingRoom> RoomsOf(TournamentTeam team) => Server.Get<Rooms>().Open.OfType<QualifyingRoom>()
-        .Where(room => room.IsWaiting && room.Terms.MasterNo == team.Tournament && room.Members.Any(member => entered.TeamOf(member, team.Tournament) == team));
+        .Where(room => room.IsWaiting && room.Terms.MasterNo == team.Tournament && room.Members.Any(member => _entered.TeamOf(member, team.Tournament) == team));
 
     // Two who begin to look for each other at the same moment both believe that nobody is there.
     QualifyingRoom? FindOpen(Character character, OfficialPvElement tournament) => Server.Get<Rooms>().Open.OfType<QualifyingRoom>()
@@ -84,10 +84,10 @@ public sealed partial class TournamentStages : Feature
 
     /// <summary>The best first, which in some tournaments are the strongest; of equals, the one that was entered first.</summary>
     IEnumerable<TournamentTeam> OrderOf(int tournament) => IsByPower(tournament)
-        ? entered.TeamsIn(tournament).OrderByDescending(PowerOf).ThenBy(team => team.No)
-        : entered.TeamsIn(tournament).OrderByDescending(team => team.Points).ThenByDescending(team => team.Damage).ThenBy(team => team.No);
+        ? _entered.TeamsIn(tournament).OrderByDescending(PowerOf).ThenBy(team => team.No)
+        : _entered.TeamsIn(tournament).OrderByDescending(team => team.Points).ThenByDescending(team => team.Damage).ThenBy(team => team.No);
 
     bool IsByPower(int tournament) => Server.Tables.officialPvData.Find(tournament) is { isCombatPowerQualify: true };
 
-    int PowerOf(TournamentTeam team) => entered.MembersOf(team).Sum(member => Server.Get<Powers>().Of(member).Value);
+    int PowerOf(TournamentTeam team) => _entered.MembersOf(team).Sum(member => Server.Get<Powers>().Of(member).Value);
 }

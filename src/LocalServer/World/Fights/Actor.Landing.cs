@@ -10,7 +10,7 @@ public abstract partial class Actor
     /// <summary>How near a blow comes to the middle of a player whom no client sees it miss. His body is wider.</summary>
     const float Depth = 0.5f;
 
-    readonly Queue<Landing> landings = [];
+    readonly Queue<Landing> _landings = [];
 
     /// <summary>How far from its middle it can be hit.</summary>
     protected virtual float Radius => 0;
@@ -19,16 +19,16 @@ public abstract partial class Actor
     public virtual bool IsMet(SkillUse use, Blow blow) => use.Meets(blow, Position, DriftOfPlayers);
 
     /// <summary>Remembers at whom a blow goes that has just begun.</summary>
-    protected void Aim(SkillUse use, Actor target) => landings.Enqueue(new(use, target));
+    protected void Aim(SkillUse use, Actor target) => _landings.Enqueue(new(use, target));
 
     /// <summary>Lets the blows count that had to hit by now.</summary>
     protected void Land(double now)
     {
-        foreach (var landing in landings)
+        foreach (var landing in _landings)
             landing.Watch(now);
-        while (landings.TryPeek(out var landing) && now >= (landing.Target is Player ? landing.Use.End : landing.Use.Over))
+        while (_landings.TryPeek(out var landing) && now >= (landing.Target is Player ? landing.Use.End : landing.Use.Over))
         {
-            landings.Dequeue();
+            _landings.Dequeue();
             if (landing.Use.Skill.Hurting is { } blow && MustHit(landing, blow, now))
                 Field.Server.Get<Hits>().Hurt(this, landing.Target, landing.Use.Skill, blow.Area, rate: 0);
         }

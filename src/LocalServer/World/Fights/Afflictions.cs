@@ -11,9 +11,9 @@ public sealed class Afflictions(Actor owner)
     /// <summary>How much frost slows down, and how much less of a healing arrives where it is kept out.</summary>
     const float Stiffness = 0.3f, Loss = 0.5f;
 
-    readonly Dictionary<string, Entry> running = [];
+    readonly Dictionary<string, Entry> _running = [];
 
-    public bool Has(string word) => running.Count > 0 && running.ContainsKey(word);
+    public bool Has(string word) => _running.Count > 0 && _running.ContainsKey(word);
 
     /// <summary>Whether it can do nothing at all.</summary>
     public bool IsHelpless => Holds(Hold.Everything);
@@ -22,7 +22,7 @@ public sealed class Afflictions(Actor owner)
 
     public bool Holds(Hold hold)
     {
-        foreach (var word in running.Keys)
+        foreach (var word in _running.Keys)
         {
             if (Condition.All.TryGetValue(word, out var condition) && (condition.Holds & hold) == hold)
                 return true;
@@ -31,10 +31,10 @@ public sealed class Afflictions(Actor owner)
     }
 
     /// <summary>The skill of the bar that is sealed; 0 for none.</summary>
-    public int Sealed => running.TryGetValue(SealedSkill, out var entry) ? entry.Skill : 0;
+    public int Sealed => _running.TryGetValue(SealedSkill, out var entry) ? entry.Skill : 0;
 
     /// <summary>How much a value is raised, as a share of it.</summary>
-    public float Share(string word) => running.TryGetValue(word, out var entry) ? entry.Value / 100 : 0;
+    public float Share(string word) => _running.TryGetValue(word, out var entry) ? entry.Value / 100 : 0;
 
     /// <summary>How much is left of a monster's defence, attack and pace.</summary>
     public float Defence(string word) => Math.Max(1 + Share(word) - Share(BrokenArmour), 0);
@@ -49,7 +49,7 @@ public sealed class Afflictions(Actor owner)
     /// <summary>What it does to the sum of a player's bonuses.</summary>
     public void AddTo(BuffAffectInfo sum)
     {
-        foreach (var (word, entry) in running)
+        foreach (var (word, entry) in _running)
             Add(sum, word, entry.Value / 100);
         if (Has(Frostbite))
             sum.addMoveSpeedRate -= Stiffness;
@@ -112,18 +112,18 @@ public sealed class Afflictions(Actor owner)
 
     public void Clear(double now)
     {
-        foreach (var word in running.Keys.ToArray())
+        foreach (var word in _running.Keys.ToArray())
             End(word, now);
     }
 
     public void Tick(double now)
     {
-        if (running.Count == 0)
+        if (_running.Count == 0)
             return;
-        foreach (var (word, entry) in running.ToArray())
+        foreach (var (word, entry) in _running.ToArray())
         {
             // A wound may have ended it meanwhile.
-            if (!running.ContainsKey(word))
+            if (!_running.ContainsKey(word))
                 continue;
             if (now >= entry.End)
             {
@@ -133,7 +133,7 @@ public sealed class Afflictions(Actor owner)
             }
             else if (now >= entry.Next)
             {
-                running[word] = entry with { Next = entry.Next + TickTime, Place = owner.Position };
+                _running[word] = entry with { Next = entry.Next + TickTime, Place = owner.Position };
                 Feel(word, entry);
             }
             if (!owner.IsAlive)
@@ -161,13 +161,13 @@ public sealed class Afflictions(Actor owner)
 
     void Begin(string word, Entry entry, double now)
     {
-        running[word] = entry;
+        _running[word] = entry;
         Show(word, now, isOver: false);
     }
 
     void End(string word, double now)
     {
-        if (running.Remove(word))
+        if (_running.Remove(word))
             Show(word, now, isOver: true);
     }
 
@@ -182,7 +182,7 @@ public sealed class Afflictions(Actor owner)
     public bool Cure(ScriptCommand remedy, double now)
     {
         var words = remedy.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var ended = running.Keys.Where(word => words.Length == 0 ? Condition.IsHarm(word) : words.Contains(word)).ToArray();
+        var ended = _running.Keys.Where(word => words.Length == 0 ? Condition.IsHarm(word) : words.Contains(word)).ToArray();
         foreach (var word in ended)
             End(word, now);
         return ended.Length > 0;
@@ -193,7 +193,7 @@ public sealed class Afflictions(Actor owner)
     /// <summary>Tells somebody who sees the owner for the first time.</summary>
     public void Introduce(Session session, double now)
     {
-        if (running.Count == 0)
+        if (_running.Count == 0)
             return;
         session.Send(ConditionNews(now));
         session.Send(ChangeNews(now));
@@ -215,26 +215,26 @@ public sealed class Afflictions(Actor owner)
     CharConditionPacket ConditionNews(double now)
     {
         var news = new CharConditionPacket { seatNo = owner.Seat };
-        foreach (var (word, entry) in running)
+        foreach (var (word, entry) in _running)
         {
             if (Condition.All.TryGetValue(word, out var condition))
                 condition.Tells(ref news.info, (float)(entry.End - now));
         }
         if (Sealed > 0)
-            news.info.restrictSkills = [new() { skillItemNo = Sealed, restTime = (float)(running[SealedSkill].End - now) }];
+            news.info.restrictSkills = [new() { skillItemNo = Sealed, restTime = (float)(_running[SealedSkill].End - now) }];
         return news;
     }
 
     CharBufPacket ChangeNews(double now)
     {
         var news = new CharBufPacket { seatNo = owner.Seat };
-        foreach (var (word, entry) in running)
+        foreach (var (word, entry) in _running)
         {
             if (Change.All.TryGetValue(word, out var change))
                 change.Tells?.Invoke(ref news.info, entry.Value / 100, (float)(entry.End - now));
         }
         // Clients know one speed, and frost has a part in it.
-        if (running.TryGetValue(Frostbite, out var frost))
+        if (_running.TryGetValue(Frostbite, out var frost))
         {
             news.info.speed_val = SpeedShare;
             news.info.speed_restTime = Math.Max(news.info.speed_restTime, (float)(frost.End - now));

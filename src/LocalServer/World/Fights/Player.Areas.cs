@@ -3,23 +3,23 @@ namespace LocalServer;
 // Some skills stay where they were cast. Players who come later have to see them, too.
 public sealed partial class Player
 {
-    readonly List<(SkillElement skill, Vector3 place, double end)> areas = [];
+    readonly List<(SkillElement skill, Vector3 place, double end)> _areas = [];
 
     /// <summary>Notes a skill that stays at a place until it can be used again.</summary>
     public void LeaveBehind(SkillElement skill, Vector3 place, double now)
     {
-        areas.RemoveAll(area => area.skill == skill || area.end < now);
-        areas.Add((skill, place, now + skill.cool_time));
+        _areas.RemoveAll(area => area.skill == skill || area.end < now);
+        _areas.Add((skill, place, now + skill.cool_time));
     }
 
     void IntroduceAreas(Session session, double now)
     {
-        areas.RemoveAll(area => area.end < now + 1);
-        if (areas.Count > 0)
+        _areas.RemoveAll(area => area.end < now + 1);
+        if (_areas.Count > 0)
             session.Send(new LongTimeSkillInfoPacket
             {
                 seatNo = Seat,
-                dataS = [.. areas.Select(area => new FieldPlayerControllerInfo.LongTimeSkillInfo
+                dataS = [.. _areas.Select(area => new FieldPlayerControllerInfo.LongTimeSkillInfo
                 {
                     skillElemId = area.skill.skill_no, restTime = (long)(area.end - now), pos = area.place,
                 })],

@@ -7,7 +7,7 @@ public sealed partial class Player
 {
     const double PayTime = 1;
 
-    double paid;
+    double _paid;
 
     public bool IsBoosted { get; set; }
 
@@ -16,10 +16,10 @@ public sealed partial class Player
     void PayForBoost(double now)
     {
         if (!IsBoosted)
-            paid = now;
-        if (now - paid < PayTime)
+            _paid = now;
+        if (now - _paid < PayTime)
             return;
-        paid += PayTime;
+        _paid += PayTime;
         var price = BoostPrice(Session.Server);
         if (IsAlive && Character.JobExp >= price)
         {

@@ -19,10 +19,10 @@ public sealed partial class Player
     /// <summary>How many times as fast it recovers, at most, when the last blow is long past.</summary>
     const double MostHaste = 3;
 
-    readonly Dictionary<int, double> ready = [];
-    double busyUntil, struck, recovered;
-    SkillElement? last;
-    (int power, float rank) toldPower;
+    readonly Dictionary<int, double> _ready = [];
+    double _busyUntil, _struck, _recovered;
+    SkillElement? _last;
+    (int power, float rank) _toldPower;
 
     /// <summary>What it used last of its bar; 0 for nothing yet.</summary>
     public int LastOfBar { get; private set; }
@@ -69,8 +69,8 @@ public sealed partial class Player
     /// <summary>Tells the player how much stronger or weaker it became since it was told last.</summary>
     public void TellPower()
     {
-        var (power, rank) = toldPower;
-        toldPower = (Status.inspection, Status.equipRank);
+        var (power, rank) = _toldPower;
+        _toldPower = (Status.inspection, Status.equipRank);
         if (power != Status.inspection)
             Session.Send(new InspectionNotifyResponsePacket
             {
@@ -81,7 +81,7 @@ public sealed partial class Player
     public void Hurt(long damage, double now)
     {
         SetHp(Hp - damage);
-        struck = now;
+        _struck = now;
     }
 
     public void Heal(long hp) => SetHp(Hp + hp);
@@ -91,24 +91,24 @@ public sealed partial class Player
     {
         var skill = facts.Skill;
         var speed = 1 + Bonuses.addAttackSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
-        var free = Answers(skill) ? now : busyUntil + Preparation(skill, speed);
-        if (!IsAlive || Afflictions.IsHelpless || now < free - Jitter || now < ready.GetValueOrDefault(skill.skill_no) - Math.Max(Jitter, skill.cool_time / 4) || Sp < skill.consume_skill_point)
+        var free = Answers(skill) ? now : _busyUntil + Preparation(skill, speed);
+        if (!IsAlive || Afflictions.IsHelpless || now < free - Jitter || now < _ready.GetValueOrDefault(skill.skill_no) - Math.Max(Jitter, skill.cool_time / 4) || Sp < skill.consume_skill_point)
             return false;
         var item = Session.Server.Skills.OnBar(Character, facts.No);
         if (item != 0 && (Afflictions.Holds(Hold.Skills) || item == Afflictions.Sealed))
             return false;
         LastOfBar = item != 0 ? item : LastOfBar;
         Afflictions.Appear(now);
-        busyUntil = Math.Max(now, free) + skill.invoke_time / speed;
-        last = skill;
-        Stay(busyUntil);
+        _busyUntil = Math.Max(now, free) + skill.invoke_time / speed;
+        _last = skill;
+        Stay(_busyUntil);
         if (skill.cool_time > 0)
         {
             var rest = Session.Server.Tables.skillCoolTimeReduceExcludeData.IsExcludeSkill(item) ? skill.cool_time
                 : Math.Max(skill.cool_time * (1 - Bonuses.addCoolTimeSpeedRate) - Boost(facts, BuffExElement.BuffExEffectType.Skill_CooltimeCutDown), 0);
-            var rested = Math.Max(now, ready.GetValueOrDefault(skill.skill_no)) + rest;
+            var rested = Math.Max(now, _ready.GetValueOrDefault(skill.skill_no)) + rest;
             foreach (var level in Session.Server.Skills.LevelsWith(skill))
-                ready[level] = rested;
+                _ready[level] = rested;
         }
         SetSp(Sp - skill.consume_skill_point);
         // Whom a trap hits, only the server finds out.
@@ -127,11 +127,11 @@ public sealed partial class Player
 
     // Whoever casts a spell, or does the same once more, needs a moment before it. Another skill may follow at once.
     double Preparation(SkillElement skill, float speed) =>
-        skill.spellcasting_time / (1 + Bonuses.addCastSpeedRate) + (skill == last ? skill.stiffen_time / speed : 0);
+        skill.spellcasting_time / (1 + Bonuses.addCastSpeedRate) + (skill == _last ? skill.stiffen_time / speed : 0);
 
     // A guard that was struck ends at once.
-    bool Answers(SkillElement skill) => skill.skill_id == last?.derivation_skill_id
-        && last is { derivation_type: SkillElement.DERIVATION_TYPE_COUNTER_PHYSICAL or SkillElement.DERIVATION_TYPE_COUNTER_MAGIC };
+    bool Answers(SkillElement skill) => skill.skill_id == _last?.derivation_skill_id
+        && _last is { derivation_type: SkillElement.DERIVATION_TYPE_COUNTER_PHYSICAL or SkillElement.DERIVATION_TYPE_COUNTER_MAGIC };
 
     /// <summary>Gets up where it lies.</summary>
     public void Revive(int percent)
@@ -154,18 +154,18 @@ public sealed partial class Player
 
     void Recover(double now)
     {
-        if (now - recovered < RecoveryInterval)
+        if (now - _recovered < RecoveryInterval)
             return;
-        LastingSkills.Tick(this, Math.Min(now - recovered, 2 * RecoveryInterval));
-        recovered = now;
+        LastingSkills.Tick(this, Math.Min(now - _recovered, 2 * RecoveryInterval));
+        _recovered = now;
         if (Hire.IsOver(this))
             Equipping.Show(this);
         Reckon();
         if (!IsAlive || Afflictions.Has(Condition.Sick) || Character.Hp is null && Character.Sp is null)
             return;
         // The longer nobody strikes it, the faster. In rooms it would pay to run away.
-        var haste = Field.Room is null ? Math.Min((now - struck) / Peace, MostHaste) : 1;
-        if (now - struck > Peace)
+        var haste = Field.Room is null ? Math.Min((now - _struck) / Peace, MostHaste) : 1;
+        if (now - _struck > Peace)
             Heal((long)(MaxHp / 25 * haste));
         SetSp(Sp + Status.inMaxSP / 25);
         ShowStatus();

@@ -3,7 +3,7 @@ namespace LocalServer;
 // Some skills and teas turn their user into somebody else for a while.
 public sealed partial class Player
 {
-    double shapeEnd;
+    double _shapeEnd;
 
     /// <summary>As what it goes about; 0 for itself.</summary>
     public int Shape { get; private set; }
@@ -16,7 +16,7 @@ public sealed partial class Player
         if (Character.Mount != 0)
             Dismount();
         Shape = shape;
-        shapeEnd = end;
+        _shapeEnd = end;
         Field.Show(this, this, new ChrTransformResponsePacket { result = (int)ServerApiResult.GAMEAPIRESULT_OK, character_no = Character.No, transform_id = shape });
     }
 

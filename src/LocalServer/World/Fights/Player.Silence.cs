@@ -20,53 +20,53 @@ public sealed partial class Player
     /// <summary>Only one jump in this many seconds saves from blows: one can strike in the air, and nothing would hit whoever hops on the spot.</summary>
     const double JumpInterval = 6;
 
-    int silences;
-    double leapt = double.NegativeInfinity;
-    double jumped = double.NegativeInfinity;
-    double doubted;
+    int _silences;
+    double _leapt = double.NegativeInfinity;
+    double _jumped = double.NegativeInfinity;
+    double _doubted;
 
     /// <summary>Whether the clients of those who strike it report their blows, since its own does not.</summary>
     public bool IsDistrusted { get; private set; }
 
     CommandPacket Distrust => new("SetPlFoSeCo", (int)Seat, 1);
 
-    public bool IsFighting(double now) => now < busyUntil + Breather;
+    public bool IsFighting(double now) => now < _busyUntil + Breather;
 
-    public bool IsLeaping(double now) => now < leapt + Leap;
+    public bool IsLeaping(double now) => now < _leapt + Leap;
 
     public void Jump(double now)
     {
-        if (now < jumped + JumpInterval)
+        if (now < _jumped + JumpInterval)
             return;
-        jumped = now;
-        leapt = now;
+        _jumped = now;
+        _leapt = now;
     }
 
     public void Roll(double now)
     {
-        leapt = now;
-        busyUntil = Math.Max(busyUntil, now + FieldPlayerController.stepTime);
+        _leapt = now;
+        _busyUntil = Math.Max(_busyUntil, now + FieldPlayerController.stepTime);
     }
 
     /// <summary>Whether one more of its hits is believed that the server cannot understand.</summary>
     public bool HasTheBenefitOfDoubt(double now)
     {
-        doubted = Math.Max(doubted, now - MostDoubts * DoubtInterval);
-        if (now < doubted + DoubtInterval)
+        _doubted = Math.Max(_doubted, now - MostDoubts * DoubtInterval);
+        if (now < _doubted + DoubtInterval)
             return false;
-        doubted += DoubtInterval;
+        _doubted += DoubtInterval;
         return true;
     }
 
     /// <summary>Its client has reported a blow.</summary>
-    public void OwnUp() => silences = 0;
+    public void OwnUp() => _silences = 0;
 
     /// <summary>Its client did not report a blow that must have hit. The answer is whether it did so too often.</summary>
     public bool KeepsSilent()
     {
-        if (++silences <= MostLuck)
+        if (++_silences <= MostLuck)
             return false;
-        if (silences == MostLuck + 1)
+        if (_silences == MostLuck + 1)
             Log.Warning("server", $"{Character.Name} is hit by what its client keeps silent about.");
         if (!IsDistrusted)
         {

@@ -7,16 +7,16 @@ namespace LocalServer;
 /// <param name="lent">What something that a character wears lends to it.</param>
 public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerable<int>> lent)
 {
-    readonly Dictionary<int, SkillFacts> known = [];
-    readonly Dictionary<int, HashSet<SkillItemElement>> sources = [];
-    readonly Dictionary<int, HashSet<int>> trees = [];
+    readonly Dictionary<int, SkillFacts> _known = [];
+    readonly Dictionary<int, HashSet<SkillItemElement>> _sources = [];
+    readonly Dictionary<int, HashSet<int>> _trees = [];
 
     public SkillFacts? Find(int no)
     {
-        if (!known.TryGetValue(no, out var facts) && tables.skillData.Find(no) is { } skill)
+        if (!_known.TryGetValue(no, out var facts) && tables.skillData.Find(no) is { } skill)
         {
             facts = new(skill, tables);
-            known[no] = facts;
+            _known[no] = facts;
         }
         return facts;
     }
@@ -57,7 +57,7 @@ public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerabl
     /// <summary>Everything that sets off a skill, or one that leads to it.</summary>
     IEnumerable<SkillItemElement> Sources(int no)
     {
-        if (sources.Count == 0)
+        if (_sources.Count == 0)
         {
             foreach (var item in tables.skillItemData.values)
             {
@@ -68,7 +68,7 @@ public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerabl
                     Add(item, id);
             }
         }
-        return sources.TryGetValue(no, out var items) ? items : [];
+        return _sources.TryGetValue(no, out var items) ? items : [];
     }
 
     /// <summary>What its job brings, and what it learned itself.</summary>
@@ -125,11 +125,11 @@ public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerabl
     /// <summary>All levels of all skills in the tree of a job.</summary>
     public IReadOnlySet<int> LevelsOf(int job)
     {
-        if (!trees.TryGetValue(job, out var levels))
+        if (!_trees.TryGetValue(job, out var levels))
         {
             levels = [.. tables.skillTreeNodeList.Find(job).SelectMany(node => tables.skillItemData.FindSkillSeriesItems(node.skillItemNo))
                 .Select(level => level.skill_item_no)];
-            trees[job] = levels;
+            _trees[job] = levels;
         }
         return levels;
     }
@@ -139,10 +139,10 @@ public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerabl
     {
         foreach (var no in Numbers(id))
         {
-            if (!sources.TryGetValue(no, out var items))
+            if (!_sources.TryGetValue(no, out var items))
             {
                 items = [];
-                sources[no] = items;
+                _sources[no] = items;
             }
             if (items.Add(item) && tables.skillData.Find(no) is { } skill)
                 Add(item, skill.derivation_skill_id);

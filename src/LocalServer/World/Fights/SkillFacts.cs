@@ -18,7 +18,7 @@ public sealed class Volley(int most, int last)
 /// <summary>A skill with all that its hits are judged by.</summary>
 public sealed class SkillFacts
 {
-    readonly Dictionary<long, Blow> blows = [];
+    readonly Dictionary<long, Blow> _blows = [];
 
     public SkillFacts(SkillElement skill, GlobalResources tables)
     {
@@ -89,9 +89,9 @@ public sealed class SkillFacts
     public float Duration { get; private set; }
 
     /// <summary>The volume that hurts whom it meets; none when the skill does something else.</summary>
-    public Blow? Hurting => blows.Values.FirstOrDefault(blow => blow.Area.isDamageSkill);
+    public Blow? Hurting => _blows.Values.FirstOrDefault(blow => blow.Area.isDamageSkill);
 
-    public Blow? Find(long area) => blows.GetValueOrDefault(area);
+    public Blow? Find(long area) => _blows.GetValueOrDefault(area);
 
     ScriptCommand? Find(string word) => Array.Find(Script, command => command.Word == word);
 
@@ -106,7 +106,7 @@ public sealed class SkillFacts
             reach += Skill.adjustment_length;
         var start = volume.hit_start_time + area.judgement_start_time;
         AttackCollisionGroupElement[] places = [volume];
-        if (blows.GetValueOrDefault(volume.hit_area_no) is { } before)
+        if (_blows.GetValueOrDefault(volume.hit_area_no) is { } before)
         {
             // The same volume comes several times, each at another place.
             places = [.. before.Places, volume];
@@ -114,6 +114,6 @@ public sealed class SkillFacts
             start = before.Start;
             volley = before.Volley == volley ? volley : before.Volley.With(volley);
         }
-        blows[volume.hit_area_no] = new(area, places, volley, reach, start);
+        _blows[volume.hit_area_no] = new(area, places, volley, reach, start);
     }
 }

@@ -13,7 +13,7 @@ public sealed class SkillUse(SkillFacts skill, double start, Vector3 place, floa
     /// <summary>Reports are on their way for a while.</summary>
     const double Delay = 1;
 
-    readonly Dictionary<(Actor target, Volley volley), int> hits = [];
+    readonly Dictionary<(Actor target, Volley volley), int> _hits = [];
 
     public SkillFacts Skill => skill;
     public double End => Over + Delay;
@@ -21,16 +21,16 @@ public sealed class SkillUse(SkillFacts skill, double start, Vector3 place, floa
     /// <summary>When its last volume is gone.</summary>
     public double Over => start + skill.Duration;
 
-    public bool HasHit(Actor target) => hits.Keys.Any(hit => hit.target == target);
+    public bool HasHit(Actor target) => _hits.Keys.Any(hit => hit.target == target);
 
     /// <summary>Counts a hit, unless the target was hit as often as it can be.</summary>
     public bool Count(Actor target, Blow blow)
     {
         var volley = blow.Volley;
-        var count = hits.GetValueOrDefault((target, volley)) + 1;
-        if (count > volley.Most || target is Monster && volley.IsSpent(hits.Where(hit => hit.Key.volley == volley).Sum(hit => hit.Value)))
+        var count = _hits.GetValueOrDefault((target, volley)) + 1;
+        if (count > volley.Most || target is Monster && volley.IsSpent(_hits.Where(hit => hit.Key.volley == volley).Sum(hit => hit.Value)))
             return false;
-        hits[(target, volley)] = count;
+        _hits[(target, volley)] = count;
         return true;
     }
 

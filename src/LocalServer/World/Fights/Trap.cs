@@ -6,9 +6,9 @@ public sealed class Trap(Player owner, SkillFacts skill, Vector3 place, double s
     /// <summary>How thick the bodies are that it may hit.</summary>
     const float Body = 0.8f;
 
-    static int last;
+    static int _last;
 
-    readonly int no = Interlocked.Increment(ref last);
+    readonly int _no = Interlocked.Increment(ref _last);
 
     public Player Owner => owner;
 
@@ -19,7 +19,7 @@ public sealed class Trap(Player owner, SkillFacts skill, Vector3 place, double s
         [
             new()
             {
-                trap_uid = no,
+                trap_uid = _no,
                 owner_teamType = owner.Side,
                 owner_seatId = owner.Seat,
                 skill_id = skill.No,

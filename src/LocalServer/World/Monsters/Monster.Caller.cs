@@ -6,44 +6,44 @@ public sealed partial class Monster
     /// <summary>How near it stays, and how far from its caller it fights.</summary>
     const float Beside = 3, Care = 14;
 
-    double leaves;
+    double _leaves;
 
     /// <summary>The player who called it; none for all others.</summary>
     public Player? Caller { get; private set; }
 
-    bool HasToGo => Caller is not null && (Field.Server.Time > leaves || !Caller.IsAlive || Caller.HasLeft || !Field.Players.Contains(Caller));
+    bool HasToGo => Caller is not null && (Field.Server.Time > _leaves || !Caller.IsAlive || Caller.HasLeft || !Field.Players.Contains(Caller));
 
     public void Follow(Player caller, double until)
     {
         Caller = caller;
-        leaves = until;
+        _leaves = until;
         Side = caller.Side;
     }
 
     public void Leave()
     {
-        hp = 0;
+        _hp = 0;
         Field.Dismiss(this);
     }
 
     void Accompany(double now)
     {
-        if (prey is not { IsAlive: true, HasLeft: false } || !MayHurt(prey) || Vector3.Distance(prey.Position, Caller!.Position) > Care)
-            prey = FindFoe();
-        if (prey is not null)
-            Hunt(prey, now);
+        if (_prey is not { IsAlive: true, HasLeft: false } || !MayHurt(_prey) || Vector3.Distance(_prey.Position, Caller!.Position) > Care)
+            _prey = FindFoe();
+        if (_prey is not null)
+            Hunt(_prey, now);
         else if (Vector3.Distance(Position, Caller!.Position) > Beside)
             Walk(Caller.Position, now);
     }
 
     Monster? FindFoe() => Field.Monsters
-        .Where(other => MayHurt(other) && (other.prey == Caller || other.prey == this || other.wounds.ContainsKey(Caller!)) && Vector3.Distance(other.Position, Caller!.Position) < Care)
+        .Where(other => MayHurt(other) && (other._prey == Caller || other._prey == this || other._wounds.ContainsKey(Caller!)) && Vector3.Distance(other.Position, Caller!.Position) < Care)
         .MinBy(other => Vector3.DistanceSquared(other.Position, Position));
 }
 
 public sealed partial class Player
 {
-    Monster? helper;
+    Monster? _helper;
 
     /// <summary>Has a monster come and fight beside it for so many seconds. One at a time is enough, and duels are fought alone.</summary>
     public bool Call(int monster, float seconds)
@@ -51,9 +51,9 @@ public sealed partial class Player
         if (Field.IsBattle || Field.Server.Tables.monsterData.Find(monster) is not { } kind
             || Field.Summon(kind, Position + Vector3.UnitX, Rotation.Y) is not { } called)
             return false;
-        if (helper is { IsAlive: true } before)
+        if (_helper is { IsAlive: true } before)
             before.Leave();
-        helper = called;
+        _helper = called;
         called.Follow(this, Field.Server.Time + seconds);
         return true;
     }

@@ -11,17 +11,17 @@ public sealed partial class Monster
 
     const int Magic = 2;
 
-    readonly Dictionary<int, double> cooling = [];
-    SkillFacts? begun;
-    Vector3 aim;
-    int inVain;
+    readonly Dictionary<int, double> _cooling = [];
+    SkillFacts? _begun;
+    Vector3 _aim;
+    int _inVain;
 
     /// <summary>Hears that a blow has hurt somebody.</summary>
-    public void HasHurt() => inVain = 0;
+    public void HasHurt() => _inVain = 0;
 
     void Hunt(Actor target, double now)
     {
-        stroll = default;
+        _stroll = default;
         if (target == Goal && IsOnRoute(now))
             return;
         var distance = Vector3.Distance(target.Position with { Y = 0 }, Position with { Y = 0 });
@@ -29,7 +29,7 @@ public sealed partial class Monster
             Walk(Position + (Position - target.Position with { Y = Position.Y }).Normalised() * Flight, now);
         else if (Afflictions.IsBlind && distance > Touch)
             Show(Position);
-        else if (now >= ready && IsItsTurn(target, now) && Choose(distance, now) is { } skill)
+        else if (now >= _ready && IsItsTurn(target, now) && Choose(distance, now) is { } skill)
             Begin(skill, target, now);
         else if (CanMove)
             Surround(target, now);
@@ -40,20 +40,20 @@ public sealed partial class Monster
     // They take turns, and wait until the one before has its breath back: nobody could read two blows at once, and a sweep soon has a whole flock angry.
     // A gate reads nothing.
     bool IsItsTurn(Actor target, double now) =>
-        LivesAlone || target is Monster || !Field.Monsters.Any(other => other != this && other.prey == target && (other.begun is not null || now < other.ready));
+        LivesAlone || target is Monster || !Field.Monsters.Any(other => other != this && other._prey == target && (other._begun is not null || now < other._ready));
 
     /// <summary>One of the skills that are ready and reach so far, and first the one that was kept for now. A held monster does not rush.</summary>
     SkillFacts? Choose(float distance, double now)
     {
-        var fitting = Array.FindAll(skills, skill => distance >= skill.Skill.min_range && distance <= skill.Skill.max_range && CanUse(skill, now));
-        if (Array.Find(fitting, skill => skill.Below < 100 && !known.Contains(skill)) is { } kept)
+        var fitting = Array.FindAll(_skills, skill => distance >= skill.Skill.min_range && distance <= skill.Skill.max_range && CanUse(skill, now));
+        if (Array.Find(fitting, skill => skill.Below < 100 && !_known.Contains(skill)) is { } kept)
             return kept;
         return fitting.Length == 0 ? null : fitting[Field.Server.Random.Next(fitting.Length)];
     }
 
     bool CanUse(SkillFacts skill, double now)
     {
-        if (skill.IsFarewell || now < cooling.GetValueOrDefault(skill.No) || HpPercent > skill.Below)
+        if (skill.IsFarewell || now < _cooling.GetValueOrDefault(skill.No) || HpPercent > skill.Below)
             return false;
         if (skill.Rush > 0 && (!CanMove || Afflictions.Has(Condition.SealedDash)))
             return false;
@@ -70,36 +70,36 @@ public sealed partial class Monster
         Show(Position);
         Say(skill);
         // Half a tick sooner, so that no rounding leaves a whole one between the end of the wind-up and the blow.
-        begun = skill;
-        aim = place;
-        busyUntil = now + skill.Skill.spellcasting_time - World.Tick / 2;
-        cooling[skill.No] = now + skill.Skill.cool_time;
+        _begun = skill;
+        _aim = place;
+        _busyUntil = now + skill.Skill.spellcasting_time - World.Tick / 2;
+        _cooling[skill.No] = now + skill.Skill.cool_time;
         Field.Tell(this, new CastSpellResponsePacket
         {
-            inSeatNumber = Seat, inSkillID = skill.No, inTarget = aim, inPos = Position, targetPostSelected = true,
+            inSeatNumber = Seat, inSkillID = skill.No, inTarget = _aim, inPos = Position, targetPostSelected = true,
         });
     }
 
     // Whom it hits is found by the clients.
     void Strike(double now)
     {
-        var skill = begun!;
-        begun = null;
-        inVain++;
-        var use = Use(skill, aim, now);
-        if (prey is not null)
-            Aim(use, prey);
-        busyUntil = now + skill.Skill.invoke_time + skill.Skill.stiffen_time;
-        ready = busyUntil + Pause + MorePause * Field.Server.Random.NextDouble();
+        var skill = _begun!;
+        _begun = null;
+        _inVain++;
+        var use = Use(skill, _aim, now);
+        if (_prey is not null)
+            Aim(use, _prey);
+        _busyUntil = now + skill.Skill.invoke_time + skill.Skill.stiffen_time;
+        _ready = _busyUntil + Pause + MorePause * Field.Server.Random.NextDouble();
         Field.Tell(this, new InvokeSkillWithDirectionResponsePacket
         {
-            inSeatNumber = Seat, inSkillID = skill.No, inTarget = aim, inPos = Position, targetPostSelected = true,
+            inSeatNumber = Seat, inSkillID = skill.No, inTarget = _aim, inPos = Position, targetPostSelected = true,
         });
         for (var i = MissingHelpers(skill) - 1; i >= 0; i--)
             Field.Spawn(skill.Calls, Home, PlaceOfHelper(i, skill.CallCount), this);
         if (skill.Rush > 0)
-            Slide((aim - Position with { Y = aim.Y }).Normalised() * skill.Rush);
+            Slide((_aim - Position with { Y = _aim.Y }).Normalised() * skill.Rush);
         // Clients move it by themselves in a blow, and may leave it elsewhere.
-        told = default;
+        _told = default;
     }
 }

@@ -3,8 +3,8 @@ namespace LocalServer;
 // Some are sent: they come along a route for something, and are held up only for a while.
 public sealed partial class Monster
 {
-    readonly Queue<Vector3> route = [];
-    double anger, angerAt;
+    readonly Queue<Vector3> _route = [];
+    double _anger, _angerAt;
 
     /// <summary>What it goes for as long as nobody is in its way: a gate, a core, something that is defended.</summary>
     public Actor? Goal { get; set; }
@@ -19,20 +19,20 @@ public sealed partial class Monster
     public void Lead(IEnumerable<Vector3> corners)
     {
         foreach (var corner in corners)
-            route.Enqueue(corner);
+            _route.Enqueue(corner);
     }
 
     bool IsOnRoute(double now)
     {
-        if (!route.TryPeek(out var corner))
+        if (!_route.TryPeek(out var corner))
             return false;
         if (Walk(corner, now))
-            route.Dequeue();
+            _route.Dequeue();
         return true;
     }
 
     // Anger is counted in seconds and fades.
-    double AngerNow => Temper is null ? 0 : Math.Max(anger - Temper.Cooling * (Field.Server.Time - angerAt), 0);
+    double AngerNow => Temper is null ? 0 : Math.Max(_anger - Temper.Cooling * (Field.Server.Time - _angerAt), 0);
 
     bool HasForgiven() => Temper is not null && AngerNow <= 0;
 
@@ -41,9 +41,9 @@ public sealed partial class Monster
     {
         if (Temper is null)
             return true;
-        anger = Math.Min(AngerNow + more, Temper.Most);
-        angerAt = Field.Server.Time;
-        return anger > 0;
+        _anger = Math.Min(AngerNow + more, Temper.Most);
+        _angerAt = Field.Server.Time;
+        return _anger > 0;
     }
 }
 

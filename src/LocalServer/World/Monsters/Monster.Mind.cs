@@ -26,37 +26,37 @@ public sealed partial class Monster
 
     const float LongestStroll = 6;
 
-    readonly SkillFacts[] skills;
-    readonly float closeRange;
-    Actor? prey;
-    bool isReturning, wasStruck;
-    double busyUntil, ready, nextLook, nextStroll, angryUntil;
-    Vector3 stroll;
+    readonly SkillFacts[] _skills;
+    readonly float _closeRange;
+    Actor? _prey;
+    bool _isReturning, _wasStruck;
+    double _busyUntil, _ready, _nextLook, _nextStroll, _angryUntil;
+    Vector3 _stroll;
 
     public bool CanWalk => Action is not (Still or Rooted);
     bool CanMove => CanWalk && !Afflictions.IsRooted;
 
     public void Act(double now)
     {
-        trail[steps++ % trail.Length] = Position;
+        _trail[_steps++ % _trail.Length] = Position;
         Afflictions.Tick(now);
-        if (Leader is { IsAlive: false } or { isReturning: true } || HasToGo)
+        if (Leader is { IsAlive: false } or { _isReturning: true } || HasToGo)
             Leave();
         if (!IsAlive)
             return;
         Land(now);
-        if (now < busyUntil)
+        if (now < _busyUntil)
             return;
         if (Afflictions.IsHelpless)
         {
-            begun = null;
+            _begun = null;
             return;
         }
-        if (begun is not null)
+        if (_begun is not null)
             Strike(now);
         else if (Caller is not null)
             Accompany(now);
-        else if (isReturning)
+        else if (_isReturning)
             Return(now);
         else if (FindPrey(now) is { } target)
             Hunt(target, now);
@@ -68,54 +68,54 @@ public sealed partial class Monster
     public void FlyBack(Vector3 way, double now)
     {
         Slide(way);
-        busyUntil = Math.Max(busyUntil, now + Daze);
+        _busyUntil = Math.Max(_busyUntil, now + Daze);
     }
 
     void Defy(Actor attacker)
     {
-        wasStruck = true;
+        _wasStruck = true;
         // Monsters that cannot strike back bear it.
-        if (skills.Length > 0 && (prey is null || prey == Goal) && IsWorthIt(attacker) && Resents(Temper?.Blow ?? 0))
+        if (_skills.Length > 0 && (_prey is null || _prey == Goal) && IsWorthIt(attacker) && Resents(Temper?.Blow ?? 0))
         {
-            prey = attacker;
-            isReturning = false;
+            _prey = attacker;
+            _isReturning = false;
         }
     }
 
     Actor? FindPrey(double now)
     {
-        if (wasStruck)
+        if (_wasStruck)
         {
-            angryUntil = now + Anger;
-            wasStruck = false;
+            _angryUntil = now + Anger;
+            _wasStruck = false;
         }
-        if (prey is not null && (!IsWorthIt(prey) || HasCalmedDown(prey, now)))
+        if (_prey is not null && (!IsWorthIt(_prey) || HasCalmedDown(_prey, now)))
         {
-            prey = null;
-            isReturning = Goal is null;
+            _prey = null;
+            _isReturning = Goal is null;
         }
-        if (prey is not null && inVain >= Patience)
+        if (_prey is not null && _inVain >= Patience)
         {
-            prey = null;
-            isReturning = Goal is null;
-            inVain = 0;
-            nextLook = now + Calm;
+            _prey = null;
+            _isReturning = Goal is null;
+            _inVain = 0;
+            _nextLook = now + Calm;
         }
-        if (prey is not null && prey != Goal && HasForgiven())
+        if (_prey is not null && _prey != Goal && HasForgiven())
         {
-            prey = null;
-            nextLook = now + Calm;
+            _prey = null;
+            _nextLook = now + Calm;
         }
-        prey ??= Goal is not null && IsWorthIt(Goal) ? Goal : null;
-        if (prey is not null && prey != Goal || Action != Hunts || now < nextLook)
-            return prey;
-        nextLook = now + 0.5;
+        _prey ??= Goal is not null && IsWorthIt(Goal) ? Goal : null;
+        if (_prey is not null && _prey != Goal || Action != Hunts || now < _nextLook)
+            return _prey;
+        _nextLook = now + 0.5;
         foreach (var player in Field.Players)
         {
             if (Vector3.DistanceSquared(player.Position, Position) < Kind.sight * Kind.sight && IsWorthIt(player) && (LivesAlone || !IsHunted(player)) && Resents(Temper?.Sight ?? 0))
-                return prey = player;
+                return _prey = player;
         }
-        return prey;
+        return _prey;
     }
 
     // Of monsters that were not attacked, one at a time is enough. A monster that guards its place alone does not wait for its turn.
@@ -123,7 +123,7 @@ public sealed partial class Monster
     {
         foreach (var other in Field.Monsters)
         {
-            if (other.prey == player)
+            if (other._prey == player)
                 return true;
         }
         return false;
@@ -140,7 +140,7 @@ public sealed partial class Monster
     }
 
     // In a room nobody runs away.
-    bool HasCalmedDown(Actor target, double now) => Action != Hunts && CanWalk && now > angryUntil && Field.No < Copies.FirstField
+    bool HasCalmedDown(Actor target, double now) => Action != Hunts && CanWalk && now > _angryUntil && Field.No < Copies.FirstField
         && Vector3.DistanceSquared(target.Position, Position) > Gone * Gone;
 
     float DistanceFromHome(Vector3 at)
@@ -154,26 +154,26 @@ public sealed partial class Monster
 
     void Return(double now)
     {
-        if (stroll == default)
-            stroll = Field.AnywhereIn(Home);
-        if (CanMove && !Walk(stroll, now))
+        if (_stroll == default)
+            _stroll = Field.AnywhereIn(Home);
+        if (CanMove && !Walk(_stroll, now))
             return;
-        isReturning = false;
-        stroll = default;
+        _isReturning = false;
+        _stroll = default;
         Recover();
     }
 
     void Wander(double now)
     {
-        if (!CanMove || now < nextStroll)
+        if (!CanMove || now < _nextStroll)
             return;
         // A way to anywhere in the area would bring all of them to its middle.
-        if (stroll == default && Position + Spot(360 * Field.Server.Random.NextSingle(), LongestStroll * Field.Server.Random.NextSingle()) is var place
+        if (_stroll == default && Position + Spot(360 * Field.Server.Random.NextSingle(), LongestStroll * Field.Server.Random.NextSingle()) is var place
             && DistanceFromHome(place) <= DistanceFromHome(Position) && HasRoom(place) && Field.IsOpen(place))
-            stroll = place;
-        if (stroll == default || !Walk(stroll, now))
+            _stroll = place;
+        if (_stroll == default || !Walk(_stroll, now))
             return;
-        stroll = default;
-        nextStroll = now + 2 + 6 * Field.Server.Random.NextDouble();
+        _stroll = default;
+        _nextStroll = now + 2 + 6 * Field.Server.Random.NextDouble();
     }
 }

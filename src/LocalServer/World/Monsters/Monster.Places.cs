@@ -25,30 +25,30 @@ public sealed partial class Monster
     const float Turn = 20, WidestTurn = 45;
     const int Rows = 4;
 
-    readonly float girth;
+    readonly float _girth;
 
     /// <summary>Where it goes to, as seen from its prey; none while it stands.</summary>
-    Vector3? place;
+    Vector3? _place;
 
-    double nextPlace;
+    double _nextPlace;
 
     /// <summary>The place that is its own: where it stands, or will stand.</summary>
-    Vector3 Claim => place is { } way && prey is not null ? prey.Position + way : Position;
+    Vector3 Claim => _place is { } way && _prey is not null ? _prey.Position + way : Position;
 
     void Surround(Actor target, double now)
     {
-        if (now >= nextPlace)
+        if (now >= _nextPlace)
         {
-            nextPlace = now + Restless;
-            place = FindPlace(target);
-            if (place is null)
+            _nextPlace = now + Restless;
+            _place = FindPlace(target);
+            if (_place is null)
                 TurnTo(target.Position);
         }
-        if (place is not { } way)
+        if (_place is not { } way)
             Show(Position);
         else if (Walk(target.Position + Around(Position - target.Position, way), now)
             && Vector3.Distance(Position with { Y = 0 }, (target.Position + way) with { Y = 0 }) < Gap)
-            place = null;
+            _place = null;
     }
 
     void TurnTo(Vector3 other)
@@ -56,7 +56,7 @@ public sealed partial class Monster
         if (MathF.Abs(Angles.Difference(Rotation.Y, YawOf(other - Position))) < Aside)
             return;
         Face(other);
-        told = default;
+        _told = default;
     }
 
     /// <summary>The nearest free place in the first row that has one; none if it may stay where it is.</summary>
@@ -67,8 +67,8 @@ public sealed partial class Monster
         var distance = way.Length();
         for (var row = 0; row < Rows; row++)
         {
-            var away = 0.8f * closeRange + row * (2 * girth + Gap);
-            if (distance <= (row == 0 ? closeRange : away + Gap) && !IsBehind(target, angle, RightBehind) && !IsCrowded)
+            var away = 0.8f * _closeRange + row * (2 * _girth + Gap);
+            if (distance <= (row == 0 ? _closeRange : away + Gap) && !IsBehind(target, angle, RightBehind) && !IsCrowded)
                 return null;
             for (var turn = 0f; turn <= 180; turn = turn > 0 ? -turn : Turn - turn)
             {
@@ -94,7 +94,7 @@ public sealed partial class Monster
     {
         foreach (var other in Field.Monsters)
         {
-            if (IsBeside(other) && AreNear(other.Claim, place, girth + other.girth + Gap))
+            if (IsBeside(other) && AreNear(other.Claim, place, _girth + other._girth + Gap))
                 return false;
         }
         return true;
@@ -107,7 +107,7 @@ public sealed partial class Monster
         {
             foreach (var other in Field.Monsters)
             {
-                if (IsBeside(other) && other.prey == prey && AreNear(other.Claim, Position, girth + other.girth))
+                if (IsBeside(other) && other._prey == _prey && AreNear(other.Claim, Position, _girth + other._girth))
                     return true;
             }
             return false;
@@ -119,14 +119,14 @@ public sealed partial class Monster
     {
         foreach (var other in Field.Monsters)
         {
-            if (IsBeside(other) && AreNear(other.Position, next, girth + other.girth) && !AreNear(other.Position, Position, Vector3.Distance(other.Position, next)))
+            if (IsBeside(other) && AreNear(other.Position, next, _girth + other._girth) && !AreNear(other.Position, Position, Vector3.Distance(other.Position, next)))
                 return true;
         }
         return false;
     }
 
     // Around a gate they stand as close as around anybody.
-    bool IsBeside(Monster other) => other != this && other != prey && other.IsAlive;
+    bool IsBeside(Monster other) => other != this && other != _prey && other.IsAlive;
 
     static bool AreNear(Vector3 one, Vector3 other, float distance) => Vector2.DistanceSquared(new(one.X, one.Z), new(other.X, other.Z)) < distance * distance;
 

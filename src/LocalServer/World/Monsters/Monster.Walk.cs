@@ -10,11 +10,11 @@ public sealed partial class Monster
     const float Drift = 0.5f;
 
     /// <summary>Where it was in the last one and a half seconds.</summary>
-    readonly Vector3[] trail = new Vector3[15];
+    readonly Vector3[] _trail = new Vector3[15];
 
-    int steps;
-    double nextNews;
-    Vector3 told;
+    int _steps;
+    double _nextNews;
+    Vector3 _told;
 
     /// <summary>How far it turns aside where rocks or others are in its way, in degrees.</summary>
     static readonly float[] Detours = [0, 35, -35, 70, -70];
@@ -41,9 +41,9 @@ public sealed partial class Monster
             return true;
         way = Turned(way, Detours[free]);
         Position = Field.OnGround(Position + way * step);
-        if (now >= nextNews)
+        if (now >= _nextNews)
         {
-            nextNews = now + NewsInterval;
+            _nextNews = now + NewsInterval;
             Show(Field.OnGround(Position + way * Math.Min(distance - step, Kind.status_mspd * Ahead)));
         }
         return false;
@@ -65,7 +65,7 @@ public sealed partial class Monster
     // News and reports are on their way for a while.
     public override bool IsMet(SkillUse use, Blow blow)
     {
-        return Meets(Position) || told != default && Meets(told) || Array.Exists(trail[..Math.Min(steps, trail.Length)], Meets);
+        return Meets(Position) || _told != default && Meets(_told) || Array.Exists(_trail[..Math.Min(_steps, _trail.Length)], Meets);
 
         bool Meets(Vector3 place) => use.Meets(blow, place, Radius + Drift);
     }
@@ -74,9 +74,9 @@ public sealed partial class Monster
 
     void Show(Vector3 place)
     {
-        if (Vector3.DistanceSquared(place, told) < 0.01f)
+        if (Vector3.DistanceSquared(place, _told) < 0.01f)
             return;
-        told = place;
+        _told = place;
         Field.Tell(this, WalkTo(place));
     }
 

@@ -6,12 +6,12 @@ public sealed partial class Monster
     const float HelperDistance = 4;
 
     /// <summary>What it has used since it was last at peace.</summary>
-    readonly HashSet<SkillFacts> known = [];
+    readonly HashSet<SkillFacts> _known = [];
 
     /// <summary>Says good night. Everybody sees it.</summary>
     public void TakeLeave()
     {
-        if (Array.Find(skills, skill => skill.IsFarewell) is not { } farewell)
+        if (Array.Find(_skills, skill => skill.IsFarewell) is not { } farewell)
             return;
         Say(farewell);
         foreach (var player in Field.Players)
@@ -21,7 +21,7 @@ public sealed partial class Monster
     // Each line is heard once in a fight.
     void Say(SkillFacts skill)
     {
-        if (!known.Add(skill) || skill.Line.English.Length == 0)
+        if (!_known.Add(skill) || skill.Line.English.Length == 0)
             return;
         foreach (var player in Field.Players)
             player.Session.Send(new ChatResponsePacket

@@ -2,9 +2,9 @@ namespace LocalServer;
 
 public sealed partial class Monster : Actor
 {
-    readonly Dictionary<Player, long> wounds = [];
-    long hp;
-    double growth = 1;
+    readonly Dictionary<Player, long> _wounds = [];
+    long _hp;
+    double _growth = 1;
 
     public Monster(Field field, SeatNo seat, MonsterElement kind, FieldMonsterElement home, Vector3 position, float yaw) : base(field, seat)
     {
@@ -13,11 +13,11 @@ public sealed partial class Monster : Actor
         Position = position;
         Rotation = new(0, yaw, 0);
         Status = field.Server.Tables.fieldMonsterStatusData.Find(home.mobstatus_no);
-        skills = field.Server.Skills.OfMonster(kind);
-        girth = Breadth * Radius;
-        closeRange = skills.Where(skill => !skill.IsFarewell).Select(skill => skill.Skill.max_range).DefaultIfEmpty().Min();
-        hp = MaxHp;
-        nextLook = field.Server.Time + Awakening;
+        _skills = field.Server.Skills.OfMonster(kind);
+        _girth = Breadth * Radius;
+        _closeRange = _skills.Where(skill => !skill.IsFarewell).Select(skill => skill.Skill.max_range).DefaultIfEmpty().Min();
+        _hp = MaxHp;
+        _nextLook = field.Server.Time + Awakening;
     }
 
     public MonsterElement Kind { get; }
@@ -37,8 +37,8 @@ public sealed partial class Monster : Actor
         init;
     }
 
-    public override long MaxHp => Math.Max((long)(Kind.status_mhp * growth), 1);
-    public override long Hp => hp;
+    public override long MaxHp => Math.Max((long)(Kind.status_mhp * _growth), 1);
+    public override long Hp => _hp;
     public override bool IsThere => IsAlive;
     protected override float Radius => Kind.damage_area.Max(area => area.damage_radius);
     public override bool HasLeft => !IsAlive;
@@ -54,7 +54,7 @@ public sealed partial class Monster : Actor
         {
             field = value;
             // It was called to fight.
-            nextLook = 0;
+            _nextLook = 0;
         }
     }
 
@@ -62,26 +62,26 @@ public sealed partial class Monster : Actor
     public bool LivesAlone => Home.dungeonSpownCount <= 1 && Leader is null;
 
     /// <summary>Who has hurt it, and how much.</summary>
-    public IReadOnlyDictionary<Player, long> Wounds => wounds;
+    public IReadOnlyDictionary<Player, long> Wounds => _wounds;
 
     public void Hurt(Actor by, long damage)
     {
-        damage = Math.Min(damage, hp);
-        hp -= damage;
+        damage = Math.Min(damage, _hp);
+        _hp -= damage;
         if ((by as Player ?? (by as Monster)?.Caller) is { } player)
-            wounds[player] = wounds.GetValueOrDefault(player) + damage;
-        inVain = 0;
+            _wounds[player] = _wounds.GetValueOrDefault(player) + damage;
+        _inVain = 0;
         // While its helpers are fought, the leader is not left alone and does not go home healed.
         if (Leader is not null)
-            Leader.inVain = 0;
+            Leader._inVain = 0;
         Defy(by);
     }
 
     /// <summary>Has so many times the life of its kind from now on, and as large a part of it left as before.</summary>
     public void Grow(double times)
     {
-        hp = (long)Math.Ceiling(hp * (times / growth));
-        growth = times;
+        _hp = (long)Math.Ceiling(_hp * (times / _growth));
+        _growth = times;
     }
 
     public override void Introduce(Session session)
@@ -102,10 +102,10 @@ public sealed partial class Monster : Actor
 
     void Recover()
     {
-        var missing = MaxHp - hp;
-        hp = MaxHp;
-        wounds.Clear();
-        known.Clear();
+        var missing = MaxHp - _hp;
+        _hp = MaxHp;
+        _wounds.Clear();
+        _known.Clear();
         if (missing > 0)
             LocalServer.Wounds.ShowRecovery(this, missing);
     }

@@ -3,13 +3,13 @@ namespace LocalServer;
 /// <summary>Makes rooms for quests with a field of their own.</summary>
 public sealed class QuestRooms : Feature
 {
-    readonly Rooms rooms;
+    readonly Rooms _rooms;
 
     public QuestRooms(Server server) : base(server)
     {
-        rooms = server.Get<Rooms>();
-        rooms.AddKind(PvpRoomMode.MapQuest, Make);
-        rooms.AddKind(PvpRoomMode.WorldBossQuest, Make);
+        _rooms = server.Get<Rooms>();
+        _rooms.AddKind(PvpRoomMode.MapQuest, Make);
+        _rooms.AddKind(PvpRoomMode.WorldBossQuest, Make);
     }
 
     Room? Make(Player player, PvpMakeRoomRequest request)
@@ -19,7 +19,7 @@ public sealed class QuestRooms : Feature
             || !player.Character.Quests.ContainsKey(quest.questId) || !Places.Exists(Server, quest.specialDefeatFieldNo))
             return null;
         // A boss of the whole world is fought by all who come, also when others have begun.
-        var open = request.mode == PvpRoomMode.WorldBossQuest ? rooms.Open.FirstOrDefault(room =>
+        var open = request.mode == PvpRoomMode.WorldBossQuest ? _rooms.Open.FirstOrDefault(room =>
             room is QuestRoom { IsOver: false, IsFull: false } other && other.Quest == quest) : null;
         return open ?? new QuestRoom(Server, quest, request, player.Character);
     }
@@ -29,8 +29,8 @@ public sealed class QuestRooms : Feature
 public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequest request, Character maker)
     : Room(server, request.mode, TermsOf(server, quest, request, maker))
 {
-    readonly Dictionary<Player, int> told = [];
-    int monsters;
+    readonly Dictionary<Player, int> _told = [];
+    int _monsters;
 
     public QuestElement Quest => quest;
 
@@ -50,7 +50,7 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
     {
         WantsHelp = false;
         Copy.Field.Populate();
-        monsters = Copy.Field.MonstersLeft;
+        _monsters = Copy.Field.MonstersLeft;
     }
 
     protected override void OnTick()
@@ -58,12 +58,12 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
         if (Mode == PvpRoomMode.WorldBossQuest)
             Strengthen();
         var left = Copy.Field.MonstersLeft;
-        foreach (var player in Players.Where(player => player.IsReady && told.GetValueOrDefault(player, -1) != left))
+        foreach (var player in Players.Where(player => player.IsReady && _told.GetValueOrDefault(player, -1) != left))
         {
-            player.Session.Send((int)(told.ContainsKey(player) ? PacketType.PACKET_TYPE_DUNGEON_DEFEAT_ENEMY_COUNT_NOTIFY
+            player.Session.Send((int)(_told.ContainsKey(player) ? PacketType.PACKET_TYPE_DUNGEON_DEFEAT_ENEMY_COUNT_NOTIFY
                 : PacketType.PACKET_TYPE_DUNGEON_START_ENEMY_COUNT_NOTIFY),
-                new DungeonEnemyRest { remainingCount = left, maxCount = monsters });
-            told[player] = left;
+                new DungeonEnemyRest { remainingCount = left, maxCount = _monsters });
+            _told[player] = left;
         }
         if (left > 0)
             return;

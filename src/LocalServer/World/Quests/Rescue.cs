@@ -5,15 +5,15 @@ namespace LocalServer;
 /// <summary>Lets those who wait in the room of a quest ask everybody for help, and carries helpers to them.</summary>
 public sealed class Rescue : Feature
 {
-    readonly Rooms rooms;
+    readonly Rooms _rooms;
 
     public Rescue(Server server) : base(server)
     {
-        rooms = server.Get<Rooms>();
+        _rooms = server.Get<Rooms>();
         OnPlayer<ReliefSetingsRequestPacket>((player, request) => Answer<ReliefSetingsResponsePacket>(player, Ask(player.Character, request)));
         OnPlayer<ReliefListRequestPacket>((player, _) => player.Session.Send(new ReliefListResponsePacket
         {
-            infoS = [.. rooms.Open.OfType<QuestRoom>().Where(room => room is { WantsHelp: true, IsWaiting: true, IsFull: false } && !room.Has(player.Character))
+            infoS = [.. _rooms.Open.OfType<QuestRoom>().Where(room => room is { WantsHelp: true, IsWaiting: true, IsFull: false } && !room.Has(player.Character))
                 .Select(room => new ReliefListResponsePacket.ReliefInfo
             {
                 room_uid = room.Copy.No, questNo = room.Quest.questId, createCharacterNo = room.Leader?.No ?? 0,
@@ -23,8 +23,8 @@ public sealed class Rescue : Feature
         }));
         OnPlayer<ReliefMoveMapRequestPacket>((player, request) =>
         {
-            var room = rooms.Open.OfType<QuestRoom>().FirstOrDefault(room => room.Copy.No == request.room_uid && room.WantsHelp);
-            var result = room is null ? GAMEAPIRESULT_BAD_TIMING : rooms.Reserve(player.Character, request.room_uid);
+            var room = _rooms.Open.OfType<QuestRoom>().FirstOrDefault(room => room.Copy.No == request.room_uid && room.WantsHelp);
+            var result = room is null ? GAMEAPIRESULT_BAD_TIMING : _rooms.Reserve(player.Character, request.room_uid);
             Answer<ReliefMoveMapResponsePacket>(player, result);
             if (result != GAMEAPIRESULT_OK)
                 return;
@@ -35,7 +35,7 @@ public sealed class Rescue : Feature
 
     ServerApiResult Ask(Character character, ReliefSetingsRequestPacket request)
     {
-        if (rooms.Of(character) is not QuestRoom { IsWaiting: true, IsRescueable: true } room || room.Copy.No != request.room_uid || room.Leader != character)
+        if (_rooms.Of(character) is not QuestRoom { IsWaiting: true, IsRescueable: true } room || room.Copy.No != request.room_uid || room.Leader != character)
             return GAMEAPIRESULT_INVAILD_STATE;
         room.WantsHelp = request.relief;
         return GAMEAPIRESULT_OK;

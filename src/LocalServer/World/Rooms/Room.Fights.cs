@@ -5,7 +5,7 @@ namespace LocalServer;
 // The deeds of each player are added up by place, so that they outlive a lost line.
 public partial class Room
 {
-    readonly List<(Player player, double time)> fallen = [];
+    readonly List<(Player player, double time)> _fallen = [];
 
     /// <summary>Whether anybody has struck a blow since it began.</summary>
     protected bool IsFought { get; private set; }
@@ -37,7 +37,7 @@ public partial class Room
                 Find(victim.Character)?.Deaths += 1;
             }
             if (Terms.TimeToRise is { } time)
-                fallen.Add((victim, Server.Time + time));
+                _fallen.Add((victim, Server.Time + time));
             OnFall(victim, by);
         }
     }
@@ -80,8 +80,8 @@ public partial class Room
 
     void RaiseFallen()
     {
-        foreach (var (player, _) in fallen.FindAll(entry => Server.Time >= entry.time && entry.player is { HasLeft: false, IsAlive: false }))
+        foreach (var (player, _) in _fallen.FindAll(entry => Server.Time >= entry.time && entry.player is { HasLeft: false, IsAlive: false }))
             BringToEntrance(player);
-        fallen.RemoveAll(entry => Server.Time >= entry.time);
+        _fallen.RemoveAll(entry => Server.Time >= entry.time);
     }
 }

@@ -32,7 +32,7 @@ public partial class Room
 
     /// <summary>Whether somebody may start it now: its leader, and the others once it has been full for a while.</summary>
     public virtual bool MayStart(Character character) => IsWaiting && IsEnough && Has(character) && (character == Leader
-        || fullSince is { } since && Server.Time - since >= Server.Tables.constData.GetValue("InstanceRoomMaxStartButtonWaitTime", 60f));
+        || _fullSince is { } since && Server.Time - since >= Server.Tables.constData.GetValue("InstanceRoomMaxStartButtonWaitTime", 60f));
 
     /// <summary>Whether somebody who goes out while it is played may come back.</summary>
     protected virtual bool KeepsPlaces => true;
@@ -48,10 +48,10 @@ public partial class Room
 
     /// <summary>On whose side somebody plays: where the fewest are.</summary>
     protected virtual TeamType SideFor(Character character) =>
-        (TeamType)Enumerable.Range((int)TeamType.Pc, Terms.Sides).MinBy(side => seats.Count(seat => (int)seat.Side == side));
+        (TeamType)Enumerable.Range((int)TeamType.Pc, Terms.Sides).MinBy(side => _seats.Count(seat => (int)seat.Side == side));
 
     /// <summary>The sides of which clients are told: those on which somebody is.</summary>
-    protected virtual IEnumerable<TeamType> Sides => seats.Select(seat => seat.Side).Distinct().Order();
+    protected virtual IEnumerable<TeamType> Sides => _seats.Select(seat => seat.Side).Distinct().Order();
 
     /// <summary>Whether somebody without a place may look on.</summary>
     protected virtual bool MayWatch(Character character) => Terms.Wishes.CanBeWatched && !IsOver;
@@ -120,7 +120,7 @@ public partial class Room
     {
         get
         {
-            var inside = seats.FindAll(seat => IsInside(seat.Character));
+            var inside = _seats.FindAll(seat => IsInside(seat.Character));
             return inside.Count >= Terms.LeastPlayers && (Terms.Sides == 1 || inside.Exists(seat => seat.Side != inside[0].Side));
         }
     }

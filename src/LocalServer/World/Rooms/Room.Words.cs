@@ -6,9 +6,9 @@ public partial class Room
     /// <summary>Seconds that were left when it ended.</summary>
     protected int TimeLeft { get; private set; }
 
-    int TimeToStart => IsWaiting ? (int)Math.Ceiling(Math.Max(waitEnd - Server.Time, 0)) : 0;
+    int TimeToStart => IsWaiting ? (int)Math.Ceiling(Math.Max(_waitEnd - Server.Time, 0)) : 0;
 
-    int TimeToPlay => IsPlaying ? (int)Math.Ceiling(Math.Max(end - Server.Time, 0)) : Duration;
+    int TimeToPlay => IsPlaying ? (int)Math.Ceiling(Math.Max(_end - Server.Time, 0)) : Duration;
 
     public PvpRoomInfo Info
     {
@@ -21,7 +21,7 @@ public partial class Room
                 duration_sec = TimeToPlay, waitTime_sec = TimeToStart,
                 comment = Terms.Wishes.Comment, roomName = Terms.Wishes.Name, has_password = Terms.Wishes.Password.Length > 0,
                 inspection_ok = Terms.Wishes.CanBeWatched, team_capacity = Terms.Sides, team_amount = Sides.Count(),
-                maximum_join = Capacity, current_join = seats.Count,
+                maximum_join = Capacity, current_join = _seats.Count,
             };
             Describe(ref info);
             return info;
@@ -41,7 +41,7 @@ public partial class Room
             limit_lv_min = wishes.Level.min, limit_lv_max = wishes.Level.max,
             combatPowerMin = wishes.Power.min, combatPowerMax = wishes.Power.max,
             limitPlayerRankMin = wishes.Rank.min, limitPlayerRankMax = wishes.Rank.max, limit_reincarnation_count_max = -1,
-            maximum_join = Capacity, alivePlayerNum = seats.Count, createPlayerNo = Terms.Maker?.No ?? 0,
+            maximum_join = Capacity, alivePlayerNum = _seats.Count, createPlayerNo = Terms.Maker?.No ?? 0,
             provide_field_no = asker.Copy is null ? asker.Field : asker.Before?.Field ?? 0,
             teamInfoS = Teams, playerInfoS = Results, paidInfoS = Payments,
         };
@@ -50,7 +50,7 @@ public partial class Room
     }
 
     /// <summary>Who has a place, with what he did.</summary>
-    public PvpRoomPalyerInfo[] Results => [.. seats.Select(seat =>
+    public PvpRoomPalyerInfo[] Results => [.. _seats.Select(seat =>
     {
         var info = new PvpRoomPalyerInfo
         {
@@ -66,7 +66,7 @@ public partial class Room
     {
         get
         {
-            PvpRoomTeamInfo[] teams = Terms.Sides == 1 ? [] : [.. Sides.Select(side => (side, seats: seats.FindAll(seat => seat.Side == side))).Select(team => new PvpRoomTeamInfo
+            PvpRoomTeamInfo[] teams = Terms.Sides == 1 ? [] : [.. Sides.Select(side => (side, seats: _seats.FindAll(seat => seat.Side == side))).Select(team => new PvpRoomTeamInfo
             {
                 team_type = team.side, leader_character_no = team.seats.FirstOrDefault()?.Character.No ?? 0,
                 all_kill_count = team.seats.Sum(seat => seat.Kills), all_dead_count = team.seats.Sum(seat => seat.Deaths), score = team.seats.Sum(seat => seat.Score),
@@ -77,7 +77,7 @@ public partial class Room
         }
     }
 
-    public PvpRoomPaidInfo[] Payments => [.. seats.Where(seat => seat.Paid is not null).Select(seat => new PvpRoomPaidInfo
+    public PvpRoomPaidInfo[] Payments => [.. _seats.Where(seat => seat.Paid is not null).Select(seat => new PvpRoomPaidInfo
     {
         character_no = seat.Character.No, paid_cost_dp = true, paid_cost_gp = true, paid_cost_item = true,
     })];

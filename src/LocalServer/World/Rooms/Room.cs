@@ -19,11 +19,11 @@ public partial class Room
     /// <summary>Seconds from reading about it to taking a place, and from there to being inside.</summary>
     const double TimeToArrive = 60;
 
-    readonly Owner owner;
-    readonly List<Seat> seats = [];
-    double waitEnd, end, lastVisit;
-    double? fullSince, readAt;
-    State state;
+    readonly Owner _owner;
+    readonly List<Seat> _seats = [];
+    double _waitEnd, _end, _lastVisit;
+    double? _fullSince, _readAt;
+    State _state;
 
     /// <summary>Opens it at once. Players come when they get a place and ask for its copy, or are sent there.</summary>
     public Room(Server server, PvpRoomMode mode, RoomTerms terms)
@@ -31,9 +31,9 @@ public partial class Room
         Server = server;
         Mode = mode;
         Terms = terms;
-        waitEnd = server.Time + terms.Wait;
-        lastVisit = server.Time;
-        owner = new(OwnerKind.Room, server.Get<Rooms>().Add(this));
+        _waitEnd = server.Time + terms.Wait;
+        _lastVisit = server.Time;
+        _owner = new(OwnerKind.Room, server.Get<Rooms>().Add(this));
         Copy = OpenFloor(terms.Field);
         Copy.Ticked += Tick;
     }
@@ -49,25 +49,25 @@ public partial class Room
 
     public int Capacity => Terms.Places;
     public int Duration => Terms.Duration;
-    public bool IsWaiting => state == State.Waiting;
-    public bool IsPlaying => state == State.Playing;
-    public bool IsOver => state is State.Finished or State.Stopped;
-    public virtual bool IsFull => seats.Count >= Capacity;
-    public IReadOnlyList<Seat> Seats => seats;
-    public IEnumerable<Character> Members => seats.Select(seat => seat.Character);
+    public bool IsWaiting => _state == State.Waiting;
+    public bool IsPlaying => _state == State.Playing;
+    public bool IsOver => _state is State.Finished or State.Stopped;
+    public virtual bool IsFull => _seats.Count >= Capacity;
+    public IReadOnlyList<Seat> Seats => _seats;
+    public IEnumerable<Character> Members => _seats.Select(seat => seat.Character);
 
     /// <summary>Who is inside now, on whichever floor.</summary>
-    public IEnumerable<Player> Players => floors.SelectMany(floor => floor.Field.Players);
+    public IEnumerable<Player> Players => _floors.SelectMany(floor => floor.Field.Players);
 
     /// <summary>Who may start it.</summary>
-    public Character? Leader => seats.Count > 0 ? seats[0].Character : null;
+    public Character? Leader => _seats.Count > 0 ? _seats[0].Character : null;
 
-    public Seat? Find(Character character) => seats.Find(seat => seat.Character == character);
+    public Seat? Find(Character character) => _seats.Find(seat => seat.Character == character);
 
     public bool Has(Character character) => Find(character) is not null;
 
     /// <summary>Also without a connection one is still inside.</summary>
-    public bool IsInside(Character character) => character.Copy == owner;
+    public bool IsInside(Character character) => character.Copy == _owner;
 
     /// <summary>Gives a place to somebody.</summary>
     public Seat Take(Character character, TeamType? side = null)
@@ -75,7 +75,7 @@ public partial class Room
         if (Find(character) is { } own)
             return own;
         var seat = new Seat(character, side ?? SideFor(character)) { Seen = Server.Time };
-        seats.Add(seat);
+        _seats.Add(seat);
         return seat;
     }
 
@@ -84,7 +84,7 @@ public partial class Room
     {
         if (Find(character) is not { } seat)
             return;
-        seats.Remove(seat);
+        _seats.Remove(seat);
         Settle(seat, IsUnused);
         OnLeave(seat);
     }
@@ -92,20 +92,20 @@ public partial class Room
     /// <summary>Somebody reads what it is like, and may come. The room waits for him a little, if he began before its time was up.</summary>
     public void NoteReader(Character reader)
     {
-        if (!Has(reader) && Server.Time < waitEnd)
-            readAt = Server.Time;
+        if (!Has(reader) && Server.Time < _waitEnd)
+            _readAt = Server.Time;
     }
 
     public void Start()
     {
-        state = State.Playing;
-        end = Server.Time + Duration;
+        _state = State.Playing;
+        _end = Server.Time + Duration;
         OnStart();
         Tell(PvpNotifyType.PvpNotifyType_Start);
     }
 
     /// <summary>Lets it begin by itself after so many seconds, if enough are there.</summary>
-    protected void StartIn(double seconds) => waitEnd = Server.Time + seconds;
+    protected void StartIn(double seconds) => _waitEnd = Server.Time + seconds;
 
     /// <summary>It was played to its end. Players have some minutes to go.</summary>
     protected void Finish(double timeToLeave = TimeToLeave) => End(State.Finished, timeToLeave, PvpNotifyType.PvpNotifyType_Finish);
@@ -124,10 +124,10 @@ public partial class Room
 
     void End(State result, double timeToLeave, PvpNotifyType news)
     {
-        TimeLeft = IsPlaying ? (int)Math.Max(end - Server.Time, 0) : 0;
-        Server.Database.Together(() => seats.ForEach(seat => Settle(seat, IsWaiting)));
-        state = result;
-        end = Server.Time + timeToLeave;
+        TimeLeft = IsPlaying ? (int)Math.Max(_end - Server.Time, 0) : 0;
+        Server.Database.Together(() => _seats.ForEach(seat => Settle(seat, IsWaiting)));
+        _state = result;
+        _end = Server.Time + timeToLeave;
         if (Terms.Sides > 1)
             Refresh();
         Tell(news);
@@ -173,21 +173,21 @@ public partial class Room
 
     void Step()
     {
-        foreach (var floor in floors)
+        foreach (var floor in _floors)
         {
             foreach (var player in floor.Field.Players)
             {
-                lastVisit = Server.Time;
+                _lastVisit = Server.Time;
                 if (Find(player.Character) is { } seat)
                 {
-                    seat.Seen = lastVisit;
+                    seat.Seen = _lastVisit;
                     seat.Floor = floor;
                     seat.HasArrived = true;
                 }
             }
         }
-        fullSince = IsFull ? fullSince ?? Server.Time : null;
-        foreach (var seat in seats.FindAll(HasGone))
+        _fullSince = IsFull ? _fullSince ?? Server.Time : null;
+        foreach (var seat in _seats.FindAll(HasGone))
             Leave(seat.Character);
         // Players who fell with the last blow read the result standing.
         RaiseFallen();
@@ -195,7 +195,7 @@ public partial class Room
             Wait();
         else if (IsPlaying)
             Play();
-        if (IsOver && Server.Time >= end || IsDeserted)
+        if (IsOver && Server.Time >= _end || IsDeserted)
             Close(IsWaiting);
     }
 
@@ -204,14 +204,14 @@ public partial class Room
         : IsPlaying && (Server.Time - seat.Seen > Terms.PatienceLater || !KeepsPlaces && seat.HasArrived && !IsInside(seat.Character));
 
     // What the server has opened waits for the first one to come.
-    bool IsDeserted => seats.Count == 0 && !(IsWaiting && Terms.Maker is null) || !IsWaiting && Server.Time - lastVisit > PatienceWhenEmpty;
+    bool IsDeserted => _seats.Count == 0 && !(IsWaiting && Terms.Maker is null) || !IsWaiting && Server.Time - _lastVisit > PatienceWhenEmpty;
 
     // Who took a place in the last moment still gets there, and who reads about it still gets a place.
-    bool IsAwaitingSomebody => Server.Time - readAt < TimeToArrive || seats.Exists(seat => !seat.HasArrived && Server.Time - seat.Seen < TimeToArrive);
+    bool IsAwaitingSomebody => Server.Time - _readAt < TimeToArrive || _seats.Exists(seat => !seat.HasArrived && Server.Time - seat.Seen < TimeToArrive);
 
     void Wait()
     {
-        if (Server.Time < waitEnd)
+        if (Server.Time < _waitEnd)
             return;
         if (IsEnough)
         {
@@ -225,18 +225,18 @@ public partial class Room
     void Play()
     {
         OnTick();
-        if (IsPlaying && Server.Time >= end)
+        if (IsPlaying && Server.Time >= _end)
             OnTimeUp();
     }
 
     void Close(bool isInVain)
     {
         if (!IsOver)
-            seats.ForEach(seat => Settle(seat, isInVain));
-        state = IsOver ? state : State.Stopped;
+            _seats.ForEach(seat => Settle(seat, isInVain));
+        _state = IsOver ? _state : State.Stopped;
         Server.Get<Rooms>().Remove(this);
         OnClose();
-        foreach (var floor in floors)
+        foreach (var floor in _floors)
             Server.World.Copies.Close(floor);
     }
 }

@@ -5,9 +5,9 @@ namespace LocalServer;
 /// <summary>All rooms of play: lets players make them, lists them, gives places and lets them start. What a room is like says its kind.</summary>
 public sealed class Rooms : Feature
 {
-    readonly List<Room> rooms = [];
-    readonly Dictionary<PvpRoomMode, Func<Player, PvpMakeRoomRequest, Room?>> kinds = [];
-    int last;
+    readonly List<Room> _rooms = [];
+    readonly Dictionary<PvpRoomMode, Func<Player, PvpMakeRoomRequest, Room?>> _kinds = [];
+    int _last;
 
     public Rooms(Server server) : base(server)
     {
@@ -15,7 +15,7 @@ public sealed class Rooms : Feature
         OnPlayer<PvpListRequest>((player, request) => player.Session.Send(new PvpListRoomResponsePacket
         {
             reserve_map_uid = Of(player.Character) is { } own && own.Mode == request.serch_mode ? own.Copy.No : 0,
-            infoS = [.. rooms.Where(room => room.Mode == request.serch_mode && room.IsListed(player.Character, request)).Select(room => room.Info with { find_ally = HasFriendOf(player.Character, room) })],
+            infoS = [.. _rooms.Where(room => room.Mode == request.serch_mode && room.IsListed(player.Character, request)).Select(room => room.Info with { find_ally = HasFriendOf(player.Character, room) })],
         }));
         OnPlayer<PvpRoomDetailRequest>((player, request) =>
         {
@@ -53,24 +53,24 @@ public sealed class Rooms : Feature
     }
 
     /// <summary>All that nobody has closed yet.</summary>
-    public IReadOnlyList<Room> Open => rooms;
+    public IReadOnlyList<Room> Open => _rooms;
 
     /// <summary>
     /// Lets players make rooms of a kind. It answers with a new one or with one that is open already, or with none if the player may not.
     /// </summary>
-    public void AddKind(PvpRoomMode mode, Func<Player, PvpMakeRoomRequest, Room?> make) => kinds.Add(mode, make);
+    public void AddKind(PvpRoomMode mode, Func<Player, PvpMakeRoomRequest, Room?> make) => _kinds.Add(mode, make);
 
     /// <summary>Keeps a new room, and tells its number.</summary>
     public int Add(Room room)
     {
-        rooms.Add(room);
-        return ++last;
+        _rooms.Add(room);
+        return ++_last;
     }
 
-    public void Remove(Room room) => rooms.Remove(room);
+    public void Remove(Room room) => _rooms.Remove(room);
 
     /// <summary>The room in which a character has a place.</summary>
-    public Room? Of(Character character) => rooms.Find(room => !room.IsOver && room.Has(character));
+    public Room? Of(Character character) => _rooms.Find(room => !room.IsOver && room.Has(character));
 
     /// <summary>Gives a place in a room that still waits. Nobody has two.</summary>
     public ServerApiResult Reserve(Character character, long no) => Reserve(character, no, out _);
@@ -78,7 +78,7 @@ public sealed class Rooms : Feature
     ServerApiResult Reserve(Character character, long no, out Character? other)
     {
         other = null;
-        if (rooms.Find(room => room.Copy.No == no) is not { } room)
+        if (_rooms.Find(room => room.Copy.No == no) is not { } room)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (room.Has(character))
             return GAMEAPIRESULT_OK;
@@ -117,13 +117,13 @@ public sealed class Rooms : Feature
     }
 
     // The places that other characters of the same account have.
-    IEnumerable<(Room room, Character character)> OthersOf(Character character) => rooms.Where(room => !room.IsOver)
+    IEnumerable<(Room room, Character character)> OthersOf(Character character) => _rooms.Where(room => !room.IsOver)
         .SelectMany(room => room.Members.Select(member => (room, member))).Where(seat => seat.member.Account == character.Account && seat.member != character);
 
     // 0 is the room in which the player is.
     Room? Find(Player player, long no)
     {
-        var room = no == 0 ? player.Field.Room : rooms.Find(room => room.Copy.No == no);
+        var room = no == 0 ? player.Field.Room : _rooms.Find(room => room.Copy.No == no);
         return room is { IsTold: true } ? room : null;
     }
 
@@ -134,7 +134,7 @@ public sealed class Rooms : Feature
         // After a fall, or after going out for a while, the same room goes on. Rooms that opened by themselves are nobody's to make.
         if (own is { Terms.Maker: not null } && own.Mode == request.mode && own.Terms.MasterNo == request.mission_no)
             return MapApiResult.PACKET_RES_OK;
-        if (kinds.GetValueOrDefault(request.mode)?.Invoke(player, request) is not { } room)
+        if (_kinds.GetValueOrDefault(request.mode)?.Invoke(player, request) is not { } room)
             return MapApiResult.PACKET_RES_NG;
         // Otherwise the player could not be told which character has a place already.
         Place(character, room);

@@ -3,13 +3,13 @@ using static StringTable.TableData;
 
 public class CharacterSelectWindowTests : WindowTest
 {
-    readonly CharacterSelectWindow window;
+    readonly CharacterSelectWindow _window;
 
-    public CharacterSelectWindowTests() => window =
+    public CharacterSelectWindowTests() => _window =
         UIUtil.CreatePanelUI<CharacterSelectWindow>("GELM/CharacterSelect/CharacterSelectWindow", CanvasManager.Layer.SceneUI);
 
     string Bars => string.Join(' ',
-        window.Object.GetAllBelow<CharacterSelectBar>(withInactive: false)
+        _window.Object.GetAllBelow<CharacterSelectBar>(withInactive: false)
             .Select(bar =>
                 $"{bar.type}{(bar.type == CharacterSelectBar.Type.Chara ? bar.info.inCharaNo : "")}"));
 
@@ -20,23 +20,23 @@ public class CharacterSelectWindowTests : WindowTest
     public void CharactersComeFirstThenFreePlacesThenTheOffer()
     {
         var clicks = new List<string>();
-        window.onClickBar.Add(info => clicks.Add($"character {info.inCharaNo}"));
-        window.onClickCreate.Add(() => clicks.Add("create"));
-        window.onClickUnlockSlot.Add(() => clicks.Add("unlock"));
+        _window.onClickBar.Add(info => clicks.Add($"character {info.inCharaNo}"));
+        _window.onClickCreate.Add(() => clicks.Add("create"));
+        _window.onClickUnlockSlot.Add(() => clicks.Add("unlock"));
 
-        window.SetCharaList(List(3, 8), validExtension: true);
+        _window.SetCharaList(List(3, 8), validExtension: true);
         Assert.Equal("Chara8 Empty Empty Extension", Bars);
         Settle();
-        foreach (var bar in window.Object.GetAllBelow<CharacterSelectBar>(withInactive: false))
+        foreach (var bar in _window.Object.GetAllBelow<CharacterSelectBar>(withInactive: false))
             Click(bar);
         Assert.Equal(["character 8", "create", "create", "unlock"], clicks);
 
-        window.SetCharaList(List(2, 8, 9), validExtension: false);
+        _window.SetCharaList(List(2, 8, 9), validExtension: false);
         Assert.Equal("Chara8 Chara9", Bars);
-        window.SetSelect(9, withScroll: true);
-        Assert.Equal(9, window.selectedBar!.info.inCharaNo);
-        window.SetSelect(0, withScroll: false);
-        Assert.Null(window.selectedBar);
+        _window.SetSelect(9, withScroll: true);
+        Assert.Equal(9, _window.selectedBar!.info.inCharaNo);
+        _window.SetSelect(0, withScroll: false);
+        Assert.Null(_window.selectedBar);
     }
 
     [Theory]
@@ -50,7 +50,7 @@ public class CharacterSelectWindowTests : WindowTest
             (CharacterSelectUI31, "for {0}"),
             (CharacterSelectUI32, "play {0}"), (CharacterSelectUI33, "trade {0}"), (CharacterSelectUI34, "no moving"), (CharacterSelectUI36, "inspected")])
             SetStringTable(key, value);
-        window.SetBanInfo(level, isStaying, hours, tradeHours, new(2026, 12, 1), 2, isInspected);
-        Assert.Equal((text, text.Length > 0), (Part<Text>(window, "banDescLabel").Value.Replace('\n', '|'), window.Object.FindDeep("banPanelRoot")!.Active));
+        _window.SetBanInfo(level, isStaying, hours, tradeHours, new(2026, 12, 1), 2, isInspected);
+        Assert.Equal((text, text.Length > 0), (Part<Text>(_window, "banDescLabel").Value.Replace('\n', '|'), _window.Object.FindDeep("banPanelRoot")!.Active));
     }
 }

@@ -3,23 +3,23 @@ using static FieldPlayerController.ActionInputType;
 
 public sealed class InputTests : FieldTest
 {
-    readonly FieldPlayerController other;
+    readonly FieldPlayerController _other;
 
-    public InputTests() => other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
+    public InputTests() => _other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
 
     [Fact]
     public void OfTooManyStepsTheOldestIsForgottenWithAllThatBelongsToIt()
     {
         for (var skill = 1; skill <= 3; skill++)
-            other.SetCastSpell(default, default, skill, false);
-        other.SetInvokeSkill(4, true, default, default, Vector3.UnitX);
-        other.SetJumpFrom(default, 0, 0);
-        other.SetAdjustMove(default, default, 5, false);
-        Assert.Equal([CastSpell, CastSpell, InvokeSkill, JumpFrom, AdjustMove, NoInput], Enumerable.Range(0, 6).Select(_ => other.DequeueInputType()));
+            _other.SetCastSpell(default, default, skill, false);
+        _other.SetInvokeSkill(4, true, default, default, Vector3.UnitX);
+        _other.SetJumpFrom(default, 0, 0);
+        _other.SetAdjustMove(default, default, 5, false);
+        Assert.Equal([CastSpell, CastSpell, InvokeSkill, JumpFrom, AdjustMove, NoInput], Enumerable.Range(0, 6).Select(_ => _other.DequeueInputType()));
         Assert.Equal((2, 3, 4, 5), (Next(CastSpell), Next(CastSpell), Next(InvokeSkill), Next(AdjustMove)));
-        Assert.Null(other.GetReserveSkillInfo(CastSpell));
+        Assert.Null(_other.GetReserveSkillInfo(CastSpell));
 
-        int? Next(ActionInputType type) => other.GetReserveSkillInfo(type)?.skillID;
+        int? Next(ActionInputType type) => _other.GetReserveSkillInfo(type)?.skillID;
     }
 
     [Theory]
@@ -28,8 +28,8 @@ public sealed class InputTests : FieldTest
     [InlineData(5, 0, 0.5f, 7)]
     public void SkillsThatCostAnythingCostAtLeastOne(int sp, int added, float rate, int cost)
     {
-        other.SetFinalStatus_SpCostAdd(added);
-        other.SetFinalStatus_SpCostAddRate(rate);
-        Assert.Equal(cost, other.CalcSkillCost(sp));
+        _other.SetFinalStatus_SpCostAdd(added);
+        _other.SetFinalStatus_SpCostAddRate(rate);
+        Assert.Equal(cost, _other.CalcSkillCost(sp));
     }
 }

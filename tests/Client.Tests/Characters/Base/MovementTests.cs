@@ -4,11 +4,11 @@ public sealed class MovementTests : FieldTest
 {
     const float Gap = CommonUtilBase.GroundGap;
 
-    readonly FieldPlayerController other;
+    readonly FieldPlayerController _other;
 
     public MovementTests()
     {
-        other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5, teamType = GameConstants.TeamType.Pc }, new(5, 0, 0), default, false);
+        _other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5, teamType = GameConstants.TeamType.Pc }, new(5, 0, 0), default, false);
         Run(0.1);
     }
 
@@ -36,31 +36,31 @@ public sealed class MovementTests : FieldTest
     [InlineData(20)]
     public void AJumpRisesAsHighAtEveryFrameRate(int rate)
     {
-        other.SetJumpFrom(other.Transform.Position, 3, 0);
+        _other.SetJumpFrom(_other.Transform.Position, 3, 0);
         var top = 0f;
-        var x = other.Transform.Position.X;
-        Until(() => other.isJumping, 1.0 / rate);
+        var x = _other.Transform.Position.X;
+        Until(() => _other.isJumping, 1.0 / rate);
         var flight = Until(() =>
         {
-            top = Math.Max(top, other.Transform.Position.Y);
-            return !other.isJumping;
+            top = Math.Max(top, _other.Transform.Position.Y);
+            return !_other.isJumping;
         }, 1.0 / rate);
         Assert.Equal(2.149f + Gap, top, 0.002f);
         Assert.Equal(0.9, flight, 0.12);
-        Assert.Equal(x + 3 * flight, other.Transform.Position.X, 0.4);
-        Assert.True(other.isLandingWaiting);
-        Assert.Equal(0.2, Until(() => !other.isLandingWaiting, 1.0 / rate), 0.06);
+        Assert.Equal(x + 3 * flight, _other.Transform.Position.X, 0.4);
+        Assert.True(_other.isLandingWaiting);
+        Assert.Equal(0.2, Until(() => !_other.isLandingWaiting, 1.0 / rate), 0.06);
     }
 
     [Fact]
     public void WhoIsNearItsPlaceStepsOntoItAndWhoIsFarBehindIsPutThere()
     {
-        other.SetMoveTo(new(5.24f, 0, 0), new(0, 90, 0));
+        _other.SetMoveTo(new(5.24f, 0, 0), new(0, 90, 0));
         GameLoop.Step();
-        Assert.Equal((5.24f, Vector3.Zero), (other.Transform.Position.X, other.moveDirection));
-        other.SetMoveTo(new(20, 0, 0), default);
+        Assert.Equal((5.24f, Vector3.Zero), (_other.Transform.Position.X, _other.moveDirection));
+        _other.SetMoveTo(new(20, 0, 0), default);
         GameLoop.Step();
-        Assert.Equal(20, other.Transform.Position.X, 0.1);
+        Assert.Equal(20, _other.Transform.Position.X, 0.1);
     }
 
     [Theory]
@@ -72,10 +72,10 @@ public sealed class MovementTests : FieldTest
     {
         new MapGround { Name = "hill", Heights = new(new(300, 0), 60, 2, [0, 60 * slope, 0, 60 * slope]) }.AddColliders(new SceneObject("hill"));
         own.Transform.Position = Place(305);
-        other.SetMoveImmediate(Place(305), default);
-        other.SetPassib_moveSpeed(haste);
+        _other.SetMoveImmediate(Place(305), default);
+        _other.SetPassib_moveSpeed(haste);
         Run(0.1);
-        Assert.Equal(GameConstants.playerRunSpeedBase * (1 + haste), other.runSpeed, 0.01f);
+        Assert.Equal(GameConstants.playerRunSpeedBase * (1 + haste), _other.runSpeed, 0.01f);
         var x = 305f;
         var reported = double.NegativeInfinity;
         var lead = 2;
@@ -88,37 +88,37 @@ public sealed class MovementTests : FieldTest
             {
                 if (Clock.Now - reported > NetManager.moveSendInterval)
                 {
-                    other.SetMoveTo(Place(x) + new Vector3(lead, 0, 0), new(0, 90, 0));
+                    _other.SetMoveTo(Place(x) + new Vector3(lead, 0, 0), new(0, 90, 0));
                     reported = Clock.Now;
                     lead = 1;
                 }
                 GameLoop.Step(1 / 60.0);
-                x += other.runSpeed / 60;
-                Assert.InRange(x - other.Transform.Position.X, -0.4f, 1.6f);
+                x += _other.runSpeed / 60;
+                Assert.InRange(x - _other.Transform.Position.X, -0.4f, 1.6f);
             }
         }
 
         Walk(3);
         while (Clock.Now - reported < untilStop)
             Walk(1 / 60.0);
-        other.SetMoveTo(Place(x), new(0, 90, 0));
+        _other.SetMoveTo(Place(x), new(0, 90, 0));
         for (var i = 0; i < 60; i++)
         {
             GameLoop.Step(1 / 60.0);
-            farthest = Math.Max(farthest, other.Transform.Position.X - x);
+            farthest = Math.Max(farthest, _other.Transform.Position.X - x);
         }
-        Assert.Equal(x, other.Transform.Position.X, 0.01f);
+        Assert.Equal(x, _other.Transform.Position.X, 0.01f);
         Assert.InRange(farthest, -1, 0.1f);
     }
 
     [Fact]
     public void AStepAsideIsShortAndSafe()
     {
-        other.SetRollingFrom(other.Transform.Position, new(0, 90, 0));
-        Until(() => other.isStepping);
-        Assert.Equal((stepTime, 0.68), (Until(() => !other.isStepping), Until(() => !other.invincible) + stepTime), (a, b) =>
+        _other.SetRollingFrom(_other.Transform.Position, new(0, 90, 0));
+        Until(() => _other.isStepping);
+        Assert.Equal((stepTime, 0.68), (Until(() => !_other.isStepping), Until(() => !_other.invincible) + stepTime), (a, b) =>
             Math.Abs(a.Item1 - b.Item1) < 0.04 && Math.Abs(a.Item2 - b.Item2) < 0.06);
-        Assert.Equal(5 + stepTime * stepSpeed, other.Transform.Position.X, 0.3);
+        Assert.Equal(5 + stepTime * stepSpeed, _other.Transform.Position.X, 0.3);
     }
 
     [Theory]
@@ -126,12 +126,12 @@ public sealed class MovementTests : FieldTest
     [InlineData(1, 0.354)]
     public void ABlowThrowsAsFarAsItSays(float distance, double seconds)
     {
-        other.StartBlowed(Vector3.UnitX, distance);
+        _other.StartBlowed(Vector3.UnitX, distance);
         var farthest = 0f;
         Assert.Equal(seconds, Until(() =>
         {
-            farthest = Math.Max(farthest, other.Transform.Position.X - 5);
-            return !other.blowedEnable;
+            farthest = Math.Max(farthest, _other.Transform.Position.X - 5);
+            return !_other.blowedEnable;
         }), 0.03);
         Assert.Equal(distance, farthest, 0.35);
     }
@@ -140,13 +140,13 @@ public sealed class MovementTests : FieldTest
     public void OnlyEnemiesStandInTheWay()
     {
         var enemy = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 6, inPlayerNo = 6, teamType = (GameConstants.TeamType)2 }, new(8, 0, 0), default, false);
-        other.SetMoveTo(new(11, 0, 0), default);
+        _other.SetMoveTo(new(11, 0, 0), default);
         Run(2);
-        Assert.InRange(other.Transform.Position.X, 6.5f, 7.6f);
-        Assert.InRange(other.moveCancelTime, 0.5f, 2);
+        Assert.InRange(_other.Transform.Position.X, 6.5f, 7.6f);
+        Assert.InRange(_other.moveCancelTime, 0.5f, 2);
         enemy.teamType = GameConstants.TeamType.Pc;
         Run(2);
-        Assert.Equal(11, other.Transform.Position.X, 0.01f);
+        Assert.Equal(11, _other.Transform.Position.X, 0.01f);
     }
 
     [Fact]
@@ -154,20 +154,20 @@ public sealed class MovementTests : FieldTest
     {
         new MapGround { Name = "hill", Heights = new(new(300, 0), 10, 2, [0, 10, 0, 10]) }.AddColliders(new SceneObject("hill"));
         own.Transform.Position = new(305, 5, 5);
-        other.SetMoveImmediate(new(304, 4, 5), default);
-        other.SetMoveTo(new(311, 8, 5), default);
+        _other.SetMoveImmediate(new(304, 4, 5), default);
+        _other.SetMoveTo(new(311, 8, 5), default);
         Run(4);
-        Assert.InRange(other.Transform.Position.X, 309.5f, 310);
-        Assert.Equal(other.Transform.Position.X - 300 + Gap, other.Transform.Position.Y, 0.001f);
+        Assert.InRange(_other.Transform.Position.X, 309.5f, 310);
+        Assert.Equal(_other.Transform.Position.X - 300 + Gap, _other.Transform.Position.Y, 0.001f);
     }
 
     [Fact]
     public void TheModelFollowsSoftlyAndArrives()
     {
-        other.SetMoveTo(new(8, 0, 0), new(0, 90, 0));
+        _other.SetMoveTo(new(8, 0, 0), new(0, 90, 0));
         GameLoop.Step();
-        var body = other.Transform;
-        var model = other.avatarObject!.Transform;
+        var body = _other.Transform;
+        var model = _other.avatarObject!.Transform;
         Run(0.2);
         Assert.InRange(body.Position.X - model.Position.X, 0.2f, 0.6f);
         Run(2);

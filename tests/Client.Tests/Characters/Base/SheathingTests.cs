@@ -4,20 +4,20 @@ public sealed class SheathingTests : FieldTest
 {
     const byte Sword = 2, Dagger = 1, Shield = 52;
 
-    readonly FieldPlayerController other;
-    readonly SceneObject hand, hip, blade;
+    readonly FieldPlayerController _other;
+    readonly SceneObject _hand, _hip, _blade;
 
     public SheathingTests()
     {
         GlobalResources.instance.sysMotionData.Fill(Motion(Sword, "standby"), Motion(255, "standby"), Motion(255, "cm_standby"), Motion(152, "run"), Motion(255, "run"));
         GlobalResources.instance.sheatheSettingsData.Fill(Row(Dagger, Dagger), Row(Sword, 0));
-        other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
+        _other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
         var body = new SceneObject("body");
-        hand = new("RightWeapon", body);
-        hip = new("Hips", body);
-        blade = new("blade", hand);
-        other.rightAvatarWeaponType = Sword;
-        other.SetAvatar(body, new(), Config.GraphicConfig.QualityType.High);
+        _hand = new("RightWeapon", body);
+        _hip = new("Hips", body);
+        _blade = new("blade", _hand);
+        _other.rightAvatarWeaponType = Sword;
+        _other.SetAvatar(body, new(), Config.GraphicConfig.QualityType.High);
     }
 
     public override void Dispose()
@@ -47,24 +47,24 @@ public sealed class SheathingTests : FieldTest
     public void WhoStandsIdlePutsTheBladeAwayAndTakesItOutToAct()
     {
         Run(3.3);
-        Assert.Equal((hand, false), (blade.Parent, other.isSheathe));
+        Assert.Equal((_hand, false), (_blade.Parent, _other.isSheathe));
         Run(0.8);
-        Assert.Equal((hip, true), (blade.Parent, other.isSheathe));
-        other.SetMoveTo(new(2, 0, 0), default);
+        Assert.Equal((_hip, true), (_blade.Parent, _other.isSheathe));
+        _other.SetMoveTo(new(2, 0, 0), default);
         Run(0.2);
-        Assert.Equal((hip, true), (blade.Parent, other.isSheathe));
-        other.SetRollingFrom(default, default);
+        Assert.Equal((_hip, true), (_blade.Parent, _other.isSheathe));
+        _other.SetRollingFrom(default, default);
         Run(0.1);
-        Assert.Equal((hand, false), (blade.Parent, other.isSheathe));
+        Assert.Equal((_hand, false), (_blade.Parent, _other.isSheathe));
     }
 
     [Fact]
     public void WhoWalksOnBeforeTheBladeIsAwayKeepsItInHand()
     {
         Run(3.2);
-        other.SetMoveTo(new(3, 0, 0), default);
+        _other.SetMoveTo(new(3, 0, 0), default);
         Run(0.5);
-        Assert.Equal((hand, false), (blade.Parent, other.isSheathe));
+        Assert.Equal((_hand, false), (_blade.Parent, _other.isSheathe));
     }
 
     [Theory]
@@ -73,11 +73,11 @@ public sealed class SheathingTests : FieldTest
     [InlineData(Dagger, 0, "255 standby", "255 run")]
     public void MotionsFitTheWeapons(byte weapon, byte dual, string standing, string running)
     {
-        other.rightAvatarWeaponType = weapon;
-        other.dualAvatarWeaponType = dual;
+        _other.rightAvatarWeaponType = weapon;
+        _other.dualAvatarWeaponType = dual;
         Assert.Equal((standing, running), (Of(ActionAnimationType.Standby), Of(ActionAnimationType.Run)));
 
-        string Of(ActionAnimationType action) => $"{other.GetSysMotion(action)!.weapon_category} {other.GetSysMotion(action)!.motion_type}";
+        string Of(ActionAnimationType action) => $"{_other.GetSysMotion(action)!.weapon_category} {_other.GetSysMotion(action)!.motion_type}";
     }
 
     [Theory]

@@ -1,39 +1,39 @@
 public sealed class StatusTests : FieldTest
 {
-    readonly FieldPlayerController other;
+    readonly FieldPlayerController _other;
 
     public StatusTests()
     {
-        other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
-        other.InitServerStatus();
+        _other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
+        _other.InitServerStatus();
     }
 
     [Fact]
     public void WhatTheServerSetsWinsOverABuffThatRunsOut()
     {
-        other.SetAttackSpeedBuf(0.3f, 1);
-        other.SetSpeedBuf(0.5f, 1);
+        _other.SetAttackSpeedBuf(0.3f, 1);
+        _other.SetSpeedBuf(0.5f, 1);
         GameLoop.Step();
-        Assert.Equal((1.3f, 1.5f * other.ConstantData.runSpeed), (other.attackSpeed, other.runSpeed));
-        other.SetServerStatus_attackSpeed(0.5f);
+        Assert.Equal((1.3f, 1.5f * _other.ConstantData.runSpeed), (_other.attackSpeed, _other.runSpeed));
+        _other.SetServerStatus_attackSpeed(0.5f);
         GameLoop.Step(1.1);
-        Assert.Equal((1.5f, other.ConstantData.runSpeed), (other.attackSpeed, other.runSpeed));
-        other.SetServerStatus_coolSpeed(3);
+        Assert.Equal((1.5f, _other.ConstantData.runSpeed), (_other.attackSpeed, _other.runSpeed));
+        _other.SetServerStatus_coolSpeed(3);
         GameLoop.Step();
-        Assert.Equal(0, other.coolTimeRate);
+        Assert.Equal(0, _other.coolTimeRate);
     }
 
     [Fact]
     public void WhoHidesIsNotSeenAndWalksSlowly()
     {
-        other.avatarObject!.Add(new MeshRenderer());
-        other.SetHideTime(walkRate: -0.5f, time: 1);
+        _other.avatarObject!.Add(new MeshRenderer());
+        _other.SetHideTime(walkRate: -0.5f, time: 1);
         GameLoop.Step();
         GameLoop.Step();
-        Assert.Equal((true, false, other.ConstantData.runSpeed / 2), (other.isHiding, other.avatarObject.Get<Renderer>()!.Enabled, other.runSpeed));
+        Assert.Equal((true, false, _other.ConstantData.runSpeed / 2), (_other.isHiding, _other.avatarObject.Get<Renderer>()!.Enabled, _other.runSpeed));
         GameLoop.Step(1);
         GameLoop.Step();
-        Assert.Equal((false, true), (other.isHiding, other.avatarObject.Get<Renderer>()!.Enabled));
+        Assert.Equal((false, true), (_other.isHiding, _other.avatarObject.Get<Renderer>()!.Enabled));
     }
 
     [Theory]
@@ -43,40 +43,40 @@ public sealed class StatusTests : FieldTest
     [InlineData(0, true, 0)]
     public void InvincibilityIsOnlyShortenedByForce(float seconds, bool force, double left)
     {
-        other.InvincibleStart(1, false);
+        _other.InvincibleStart(1, false);
         GameLoop.Step(0.1);
-        other.InvincibleStart(seconds, force);
+        _other.InvincibleStart(seconds, force);
         var expected = force ? seconds : Math.Max(seconds, 0.9);
         Assert.InRange(expected - left, -0.01, 0.11);
         if (left > 0)
         {
             GameLoop.Step(left - 0.05);
-            Assert.True(other.invincible);
+            Assert.True(_other.invincible);
         }
         GameLoop.Step(0.2);
-        Assert.False(other.invincible);
+        Assert.False(_other.invincible);
     }
 
     [Fact]
     public void AFrozenMotionGoesOnAtItsOwnSpeed()
     {
-        var motion = other.charAnim!.Add(new("swing", 1, WrapMode.Loop, []));
+        var motion = _other.charAnim!.Add(new("swing", 1, WrapMode.Loop, []));
         motion.Speed = 1.5f;
-        other.OccurHitStop(0.2f);
-        other.OccurHitStop(0.3f);
+        _other.OccurHitStop(0.2f);
+        _other.OccurHitStop(0.3f);
         Assert.Equal(0, motion.Speed);
         GameLoop.Step(0.4);
-        Assert.Equal((1.5f, false), (motion.Speed, other.isHitStoping));
+        Assert.Equal((1.5f, false), (motion.Speed, _other.isHitStoping));
     }
 
     [Fact]
     public void TheFallenLieThereAndTheRevivedLive()
     {
-        other.Kill();
+        _other.Kill();
         GameLoop.Step(5.5);
-        Assert.Equal((true, true), (other.isDead, other.remTime > Clock.Now + 1));
-        other.Revive(50);
+        Assert.Equal((true, true), (_other.isDead, _other.remTime > Clock.Now + 1));
+        _other.Revive(50);
         GameLoop.Step(2);
-        Assert.Equal((false, true, 50), (other.isDead, other.IsAlive(), other.stHpRate));
+        Assert.Equal((false, true, 50), (_other.isDead, _other.IsAlive(), _other.stHpRate));
     }
 }

@@ -5,15 +5,15 @@ public sealed class JobUnlockTests : QuestTest
 {
     const int Blade = 2, Knight = 12, Warden = 22, Stone = Dew;
 
-    readonly List<bool> reports = [];
-    readonly List<JobStrageRespons.JobStrageInfo> stored = [new() { job_no = Blade }];
+    readonly List<bool> _reports = [];
+    readonly List<JobStrageRespons.JobStrageInfo> _stored = [new() { job_no = Blade }];
 
     public JobUnlockTests()
     {
         Tables.jobData.Fill(Job(1, 0), Job(Blade, 1), Job(Knight, 2), Job(Warden, 3));
         Tables.secondFeatureSettingData.Fill(Setting(Knight, 10), Setting(Warden, 20, Knight));
         server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket { inJobNo = Blade, inBaseLv = 12 })
-            .Answer<JobStrageRequest>(_ => new JobStrageRespons { infoS = [.. stored] })
+            .Answer<JobStrageRequest>(_ => new JobStrageRespons { infoS = [.. _stored] })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket())
             .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [new() { itemUniqueNo = 1, itemNo = Stone, itemCount = 9 }] });
     }
@@ -44,7 +44,7 @@ public sealed class JobUnlockTests : QuestTest
     public void StonesOpenAllThatLeadsToAJobUntilOneStaysClosed(ServerApiResult answer, string sent)
     {
         server.AnswerCommand("LiberationJob_stone", (int)answer);
-        var view = Open(JobUnlockContentViewController.Create(reports.Add, Job(Warden, 3)));
+        var view = Open(JobUnlockContentViewController.Create(_reports.Add, Job(Warden, 3)));
         Assert.False(view.unlockButton.Interactable);
         Click(view.stoneButton);
         Settle();
@@ -53,7 +53,7 @@ public sealed class JobUnlockTests : QuestTest
         Assert.Equal(sent, Sent("LiberationJob_stone"));
         if (answer != GAMEAPIRESULT_OK)
             Answer<OkDialog>("button");
-        Assert.Equal([answer == GAMEAPIRESULT_OK], reports);
+        Assert.Equal([answer == GAMEAPIRESULT_OK], _reports);
     }
 
     [Fact]
@@ -71,7 +71,7 @@ public sealed class JobUnlockTests : QuestTest
         roads[0].questIds = [1, 2, 3];
         roads[1].questIds = [4, 2, 3];
         Tables.forceJobChangeQuestData.Find(Blade, Warden)!.questIds = [3];
-        var page = JobUnlockContentViewControllerV2.Create(reports.Add, Job(Warden, 3));
+        var page = JobUnlockContentViewControllerV2.Create(_reports.Add, Job(Warden, 3));
         Open(page);
         Assert.Equal([3, 2], page.SearchNeedClearQuest(Warden).Select(quest => quest.questId));
     }

@@ -4,15 +4,15 @@ public sealed class FieldPlayerManagerTests : FieldTest
 {
     const TeamType Foe = (TeamType)2;
 
-    readonly FieldPlayerController friend, foe, monster;
+    readonly FieldPlayerController _friend, _foe, _monster;
 
     public FieldPlayerManagerTests()
     {
-        friend = Add(5, TeamType.Pc);
-        foe = Add(6, Foe);
+        _friend = Add(5, TeamType.Pc);
+        _foe = Add(6, Foe);
         Add(7, TeamType.Empty);
-        monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, default);
-        monster.teamType = TeamType.Mob;
+        _monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, default);
+        _monster.teamType = TeamType.Mob;
     }
 
     static FieldPlayerController Add(int seat, TeamType team) =>
@@ -39,10 +39,10 @@ public sealed class FieldPlayerManagerTests : FieldTest
     public void WhoGoesOnTheBlackListTakesAllItsMonstersAlong()
     {
         for (var seat = 110; seat < 112; seat++)
-            SceneManager.mobManager.AddNewMob(seat, foe.playerNo, default);
-        SceneManager.fieldPlayerManager.BlackListRegist(foe.playerNo, flag: false);
+            SceneManager.mobManager.AddNewMob(seat, _foe.playerNo, default);
+        SceneManager.fieldPlayerManager.BlackListRegist(_foe.playerNo, flag: false);
         Assert.Equal("5 6 7", Seats(SceneManager.opcManager.opcList));
-        SceneManager.fieldPlayerManager.BlackListRegist(foe.playerNo, flag: true);
+        SceneManager.fieldPlayerManager.BlackListRegist(_foe.playerNo, flag: true);
         Assert.Equal(("5 7", "101"), (Seats(SceneManager.opcManager.opcList), Seats(SceneManager.mobManager.spownMonsterList)));
     }
 
@@ -51,15 +51,15 @@ public sealed class FieldPlayerManagerTests : FieldTest
     {
         SceneManager.inst.graphicConfig.drawDistance = Config.GraphicConfig.DrawDistanceType.Middle;
         SceneManager.inst.graphicConfig.drawNum = Config.GraphicConfig.DrawNumType.Middle;
-        friend.SetMoveImmediate(new(29, 0, 0), default);
-        foe.SetMoveImmediate(new(31, 0, 0), default);
-        monster.SetMoveImmediate(new(31, 0, 0), default);
+        _friend.SetMoveImmediate(new(29, 0, 0), default);
+        _foe.SetMoveImmediate(new(31, 0, 0), default);
+        _monster.SetMoveImmediate(new(31, 0, 0), default);
         GameLoop.Step(1.1);
-        Assert.Equal((true, false, false), (friend.isRendering, foe.isRendering, monster.isRendering));
-        monster.ignore_range_disp = true;
+        Assert.Equal((true, false, false), (_friend.isRendering, _foe.isRendering, _monster.isRendering));
+        _monster.ignore_range_disp = true;
         GameLoop.Step();
-        Assert.True(monster.isRendering);
-        friend.SetMoveImmediate(new(61, 0, 0), default);
+        Assert.True(_monster.isRendering);
+        _friend.SetMoveImmediate(new(61, 0, 0), default);
         GameLoop.Step();
         Assert.Null(SceneManager.opcManager.GetOPCBySeatId(5));
     }

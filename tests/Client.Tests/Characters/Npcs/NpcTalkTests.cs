@@ -6,14 +6,14 @@ public sealed class NpcTalkTests : NpcTest
     /// <summary>A kind that has no work of its own, so that the test can give it one.</summary>
     const NPCType Worker = (NPCType)200;
 
-    static Func<IEnumerator> work = null!;
-    static bool isWorking;
+    static Func<IEnumerator> _work = null!;
+    static bool _isWorking;
 
-    static NpcTalkTests() => NpcServices.Add(Worker, (_, _) => work());
+    static NpcTalkTests() => NpcServices.Add(Worker, (_, _) => _work());
 
-    readonly NPCController npc;
+    readonly NPCController _npc;
 
-    public NpcTalkTests() => npc = Add(new()
+    public NpcTalkTests() => _npc = Add(new()
     {
         npcNo = 7, npcType = Worker, name = "Tilda", position = new(0, 0, 3), tall = 1.6f, message1 = "Hold this thread.",
         textType = NPCElement.NpcTextType.CountUp,
@@ -21,14 +21,14 @@ public sealed class NpcTalkTests : NpcTest
 
     static IEnumerator Work()
     {
-        isWorking = true;
+        _isWorking = true;
         try
         {
             yield return new Seconds(100);
         }
         finally
         {
-            isWorking = false;
+            _isWorking = false;
         }
     }
 
@@ -36,31 +36,31 @@ public sealed class NpcTalkTests : NpcTest
     public void WhoIsTalkedToTurnsTalksAndWorks()
     {
         var isDone = false;
-        work = () =>
+        _work = () =>
         {
             isDone = true;
             return Enumerable.Empty<object>().GetEnumerator();
         };
-        npc.Transform.Rotation = Angles.Yaw(40);
-        npc.ExecNPCTap();
-        npc.ExecNPCTap();
+        _npc.Transform.Rotation = Angles.Yaw(40);
+        _npc.ExecNPCTap();
+        _npc.ExecNPCTap();
         Play(1);
         Assert.False(IsPlaying);
-        Assert.InRange(Vector3.Dot(npc.Transform.Forward, -Vector3.UnitZ), 0.999f, 1.001f);
+        Assert.InRange(Vector3.Dot(_npc.Transform.Forward, -Vector3.UnitZ), 0.999f, 1.001f);
         Assert.Equal((false, "Hold this thread."), (isDone, Part<Text>(Talk!, "messageText").Value));
 
         Talk!.OnBackGroundButton();
         Play(1);
         Assert.True(isDone && IsPlaying);
         Assert.Equal(7, Assert.Single(Heard<AchieveEventRequest>()).param);
-        Assert.InRange(Angles.ToDegrees(npc.Transform.Rotation).Y, 39.9f, 40.1f);
+        Assert.InRange(Angles.ToDegrees(_npc.Transform.Rotation).Y, 39.9f, 40.1f);
     }
 
     public static TheoryData<string, Action<NpcTalkTests>> Ends => new()
     {
         { "the player dies", _ => own.Kill() },
         { "the player is carried away", _ => own.SetMoveImmediate(new(0, 0, 60), default) },
-        { "the person goes", test => Npcs.DestroyNPC(test.npc) },
+        { "the person goes", test => Npcs.DestroyNPC(test._npc) },
         { "the connection is lost", test => test.server.Hang() },
     };
 
@@ -68,21 +68,21 @@ public sealed class NpcTalkTests : NpcTest
     [MemberData(nameof(Ends), DisableDiscoveryEnumeration = true)]
     public void WhateverEndsATalkGivesThePlayerBack(string reason, Action<NpcTalkTests> end)
     {
-        work = Work;
-        npc.ExecNPCTap();
+        _work = Work;
+        _npc.ExecNPCTap();
         Play(0.2);
         Talk!.OnBackGroundButton();
         Play(0.2);
-        Assert.True(isWorking);
+        Assert.True(_isWorking);
         end(this);
         Play(0.3);
-        Assert.True(!isWorking && IsPlaying, reason);
+        Assert.True(!_isWorking && IsPlaying, reason);
     }
 
     [Fact]
     public void ALessonThatWaitsForThePlayerHoldsNoTalkUp()
     {
-        work = Work;
+        _work = Work;
         SceneManager.invalidGamePlay = true;
         game.tutorialFlowManager.StartTutorial(new()
         {
@@ -90,11 +90,11 @@ public sealed class NpcTalkTests : NpcTest
             trigger = TutorialActionElement.Trigger.Create(TutorialActionElement.TriggerType.FieldIn, ["10101"]),
         });
         SceneManager.invalidGamePlay = false;
-        npc.ExecNPCTap();
+        _npc.ExecNPCTap();
         Play(0.2);
         Talk!.OnBackGroundButton();
         Play(0.5);
-        Assert.True(isWorking);
+        Assert.True(_isWorking);
     }
 
     [Fact]
@@ -116,24 +116,24 @@ public sealed class NpcTalkTests : NpcTest
     [Fact]
     public void NobodyIsServedWhoFellWhileHeListened()
     {
-        work = Work;
-        npc.ExecNPCTap();
+        _work = Work;
+        _npc.ExecNPCTap();
         Play(0.2);
         own.Kill();
         Play(0.3);
-        Assert.Equal((false, true, null), (isWorking, IsPlaying, Talk));
+        Assert.Equal((false, true, null), (_isWorking, IsPlaying, Talk));
     }
 
     [Fact]
     public void AnErrorInWhatSomebodyDoesEndsOnlyThat()
     {
-        work = () => throw new InvalidOperationException("out of thread");
-        npc.ExecNPCTap();
+        _work = () => throw new InvalidOperationException("out of thread");
+        _npc.ExecNPCTap();
         Play(0.2);
         Talk!.OnBackGroundButton();
         Play(0.2);
         Assert.True(IsPlaying);
-        npc.ExecNPCTap();
+        _npc.ExecNPCTap();
         Play(0.2);
         Assert.NotNull(Talk);
     }

@@ -2,12 +2,12 @@ using StatusType = StatusUpData.StatusType;
 
 public class StatusWindowTests : FieldTest
 {
-    readonly ChrStatResponsePacket status = new()
+    readonly ChrStatResponsePacket _status = new()
     {
         inBaseLv = 2, inBaseSTR = 4, inBaseINT = 1, inBaseVIT = 1, inBaseMEN = 1, inBaseDEX = 1, inStatPt = 3, hasBeforeValue = true,
     };
 
-    public StatusWindowTests() => server.Answer<ChrStatRequestPacket>(_ => status);
+    public StatusWindowTests() => server.Answer<ChrStatRequestPacket>(_ => _status);
 
     static StatusUpContentController Points => Scenes.FindComponent<StatusUpContentController>()!;
 
@@ -19,10 +19,10 @@ public class StatusWindowTests : FieldTest
     [InlineData(7, -2, 0, "7", "-2", "200", true)]
     public void ABaseValueStandsBesideWhatChangesIt(int allocated, int correction, int fixedTo, string value, string added, string limit, bool isPlain)
     {
-        status.inBaseSTR = allocated;
-        status.beforeAdjustLevelAddStr = correction;
-        status.field_change_str = fixedTo != 0;
-        status.finalAffectStr = fixedTo;
+        _status.inBaseSTR = allocated;
+        _status.beforeAdjustLevelAddStr = correction;
+        _status.field_change_str = fixedTo != 0;
+        _status.finalAffectStr = fixedTo;
         var page = Open();
         var line = page.contentView.leftStatusCellTemplate.Object.Parent!.Children.First(part => part.Active && part.Get<StatusCell>() is not null).Get<StatusCell>()!;
         Assert.Equal((value, added, limit), (line.status1Text!.Value, line.prefixText!.Value + line.status2Text!.Value, line.status3Text!.Value));
@@ -36,8 +36,8 @@ public class StatusWindowTests : FieldTest
         server.AnswerCommand("BeginnerStatusReset", 16).Answer<StatusApplyRequestPacket>(request =>
         {
             sent = [request.points.outSTR, request.points.outVIT];
-            status.inBaseSTR = 2;
-            status.inStatPt = 0;
+            _status.inBaseSTR = 2;
+            _status.inStatPt = 0;
             return new StatusApplyResponsepPacket { inResult = StatusApplyResponsepPacket.Result.OK };
         });
         var page = Open();

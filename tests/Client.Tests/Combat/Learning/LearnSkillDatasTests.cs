@@ -4,7 +4,7 @@ public sealed class LearnSkillDatasTests : FieldTest
 
     static readonly GlobalResources Tables = GlobalResources.instance;
 
-    readonly LearnSkillDatas skills = new();
+    readonly LearnSkillDatas _skills = new();
 
     /// <summary>11, 12 and 13 are levels of one skill; 21 needs it in the second.</summary>
     public LearnSkillDatasTests()
@@ -40,7 +40,7 @@ public sealed class LearnSkillDatasTests : FieldTest
     public void AJobOffersWhatItsBearerIsReadyFor(int[] learned, string offered)
     {
         Load(new() { skillitem_noS = learned, slot_skillitem_noS = [31, 98] }, Fighter);
-        Assert.Equal(Fighter, skills.lastUpdateJobNo);
+        Assert.Equal(Fighter, _skills.lastUpdateJobNo);
         Assert.Equal(offered, Text(Fighter));
         Assert.Equal("1+", Text(Novice));
         Assert.Equal("31+", Text(-2));
@@ -54,7 +54,7 @@ public sealed class LearnSkillDatasTests : FieldTest
     public void OneSkillRunsDownWhileItIsOn(bool isOn, int charged, double rest)
     {
         Load(new() { skillitem_noS = [11, 31], charge_infoS = [new() { skillitem_no = 31, charged_milliseconds = 1000 * charged, enable = isOn }] }, Fighter);
-        var refresh = Assert.Single(skills.refreshSkillDataList);
+        var refresh = Assert.Single(_skills.refreshSkillDataList);
         Assert.Equal((isOn, rest), (refresh.IsUsing(), refresh.GetRefreshSkillRestTimeSec()), (a, b) => a.Item1 == b.Item1 && Math.Abs(a.Item2 - b.Item2) < 1);
         GameLoop.Step(60);
         Assert.Equal(rest - 60, refresh.GetRefreshSkillRestTimeSec(), 1.0);
@@ -63,11 +63,11 @@ public sealed class LearnSkillDatasTests : FieldTest
     void Load(LerningSkillLoadResponsePacket reply, int job)
     {
         server.Answer<LerningSkillLoadRequest>(_ => reply);
-        net.StartTask(skills.Update(job));
+        net.StartTask(_skills.Update(job));
         Step(30);
     }
 
-    string Text(int source) => string.Join(' ', skills.datas[source].Select(info => $"{info.element.skill_item_no}{(info.isLearn ? '+' : '-')}"));
+    string Text(int source) => string.Join(' ', _skills.datas[source].Select(info => $"{info.element.skill_item_no}{(info.isLearn ? '+' : '-')}"));
 
     static JobElement Job(int id, int rank, int former) => new() { id = id, jobRank = rank, formerJobId = former };
     static SkillTreeNodeElement Node(int skill) => new() { jobNo = Fighter, skillItemNo = skill };

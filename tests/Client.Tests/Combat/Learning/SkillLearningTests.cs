@@ -4,12 +4,12 @@ public sealed class SkillLearningTests : WindowTest
 {
     const int Knight = 2, Sage = 3;
 
-    readonly FakeServer server;
+    readonly FakeServer _server;
 
     /// <summary>11, 12 and 13 are levels of one skill, the last of them not free; 21 needs 22, which needs 21; the server refuses 31 and what follows it.</summary>
     public SkillLearningTests()
     {
-        server = new();
+        _server = new();
         new SceneObject("MyPlayer").Add<PlayerController>().playerStatus.level = 10;
         var tables = GlobalResources.instance;
         tables.jobData.Fill(new JobElement { id = Knight, jobRank = 1 }, new JobElement { id = Sage, jobRank = 5 });
@@ -32,16 +32,16 @@ public sealed class SkillLearningTests : WindowTest
     [InlineData(Sage, "", "", null)]
     public void AJobLearnsWhatCostsNothing(int job, string known, string asked, string? learned)
     {
-        server.Answer<LerningSkillLoadRequest>(_ => new LerningSkillLoadResponsePacket
+        _server.Answer<LerningSkillLoadRequest>(_ => new LerningSkillLoadResponsePacket
         {
             skillitem_noS = [.. known.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)],
         });
-        server.Answer<LerningSkillLernRequest>(request =>
+        _server.Answer<LerningSkillLernRequest>(request =>
             new LerningSkillLernResponsePacket { result = request.skillitem_no is 31 or 32 ? default : ServerApiResult.GAMEAPIRESULT_OK });
         List<SkillItemElement>? result = null;
         NetManager.inst.StartTask(Rules.AutoLearnSkillMasterToZeroCost(skills => result = skills, job));
         Step(60);
-        Assert.Equal(asked, string.Join(' ', server.Received.OfType<LerningSkillLernRequest>().Select(request => request.skillitem_no)));
+        Assert.Equal(asked, string.Join(' ', _server.Received.OfType<LerningSkillLernRequest>().Select(request => request.skillitem_no)));
         Assert.Equal(learned, result is null ? null : string.Join(' ', result.Select(skill => skill.skill_item_no)));
     }
 

@@ -1,6 +1,6 @@
 public class LogUtilTests
 {
-    class Base { int hidden = 7; public int Hidden => hidden; }
+    class Base { int _hidden = 7; public int Hidden => _hidden; }
     class Thing : Base { public string name = "a"; public Thing? next; public DayOfWeek day = DayOfWeek.Friday; public TimeSpan time = TimeSpan.FromSeconds(1); }
     struct Nothing;
 
@@ -25,11 +25,11 @@ public class LogUtilTests
              "next":null,
              "day":"Friday(5)",
              "time":00:00:01,
-             "hidden":7
+             "_hidden":7
             },
             "day":"Friday(5)",
             "time":00:00:01,
-            "hidden":7
+            "_hidden":7
             """ },
     };
 

@@ -4,14 +4,14 @@ public class ExtendAutoTests : WindowTest
 {
     const long Ticket = 77;
 
-    readonly FakeServer server;
+    readonly FakeServer _server;
 
     public ExtendAutoTests()
     {
         GameSystemScene.Define();
         Scenes.Load(GameSystemScene.Name, onTop: true);
         GameLoop.Step();
-        server = new FakeServer();
+        _server = new FakeServer();
         PlayerController.inst.autoGuideController.StartNode(new MoveActionNode());
         SceneManager.inst.autoPlayConfig.isAutoExntendContinue = true;
         Hide(new(new() { itemNo = 900000490 }, Ticket, 1));
@@ -26,14 +26,14 @@ public class ExtendAutoTests : WindowTest
         GameSystem.inst.isExtendAuto = false;
         // Until the answer is there the next push waits, and then finds the state that the first one left.
         GameSystem.inst.isExtendAuto = goesOn;
-        server.Push(new InventoryUseResponsePacket { inResult = InventoryUseResponsePacket.Result.OK, itemUniqueNo = Ticket + 1 });
+        _server.Push(new InventoryUseResponsePacket { inResult = InventoryUseResponsePacket.Result.OK, itemUniqueNo = Ticket + 1 });
         GameLoop.Step();
         Assert.True(GameSystem.inst.isExtendAuto);
-        server.Push(new InventoryUseResponsePacket { inResult = result, itemUniqueNo = Ticket });
+        _server.Push(new InventoryUseResponsePacket { inResult = result, itemUniqueNo = Ticket });
         GameLoop.Step();
         GameLoop.Step();
         Assert.Equal(goesOn, GameSystem.inst.isExtendAuto);
-        Assert.Equal(Ticket, Assert.IsType<InventoryUseRequestPacket>(Assert.Single(server.Received)).outUniqueNo);
+        Assert.Equal(Ticket, Assert.IsType<InventoryUseRequestPacket>(Assert.Single(_server.Received)).outUniqueNo);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public class ExtendAutoTests : WindowTest
         Hide(new(new() { itemNo = 900000490 }, Ticket, amount: 0));
         GameSystem.inst.isExtendAuto = false;
         Assert.False(GameSystem.inst.isExtendAuto);
-        Assert.Empty(server.Received);
+        Assert.Empty(_server.Received);
     }
 
     static void Hide(ItemInstance item) => ShortCutManager.m_inst!.hiddenShortcut.shortcutData[0, 0] = new ItemShortcutData(item);
@@ -50,9 +50,9 @@ public class ExtendAutoTests : WindowTest
     [Fact]
     public void ALostConnectionEndsIt()
     {
-        server.Push(new CommandPacket("setExtendAuto", 1, 0));
+        _server.Push(new CommandPacket("setExtendAuto", 1, 0));
         GameLoop.Step();
-        Assert.Single(server.Received);
+        Assert.Single(_server.Received);
         NetManager.inst.CloseSocket();
         GameLoop.Step();
         Assert.False(GameSystem.inst.isExtendAuto);

@@ -12,45 +12,45 @@ public class GameEventManagerTests : GameTest
         }
     }
 
-    readonly GameEventManager manager;
-    readonly List<string> fired = [];
+    readonly GameEventManager _manager;
+    readonly List<string> _fired = [];
 
-    public GameEventManagerTests() => manager = new SceneObject("events").Add<GameEventManager>();
+    public GameEventManagerTests() => _manager = new SceneObject("events").Add<GameEventManager>();
 
     [Fact]
     public void AnEventFiresOnceWhenItIsReadyEvenIfItFails()
     {
-        var late = new Node(() => fired.Add("late"), isReady: false).Prepare();
-        manager.ReserveEvent(late);
-        manager.ReserveEvent(new Node(() => throw new InvalidOperationException()).Prepare());
-        manager.ReserveEvent(new Node(() => fired.Add("other")).Prepare());
+        var late = new Node(() => _fired.Add("late"), isReady: false).Prepare();
+        _manager.ReserveEvent(late);
+        _manager.ReserveEvent(new Node(() => throw new InvalidOperationException()).Prepare());
+        _manager.ReserveEvent(new Node(() => _fired.Add("other")).Prepare());
         GameLoop.Step();
         GameLoop.Step();
-        Assert.Equal(["other"], fired);
+        Assert.Equal(["other"], _fired);
         late.Ready();
         GameLoop.Step();
         GameLoop.Step();
-        Assert.Equal(["other", "late"], fired);
+        Assert.Equal(["other", "late"], _fired);
     }
 
     [Fact]
     public void AnEventReservedByAnotherTakesTheFirstFreePlace()
     {
-        manager.ReserveEvent(new Node(() => fired.Add("first")).Prepare());
-        manager.ReserveEvent(new Node(() => manager.ReserveEvent(new Node(() => fired.Add("third")).Prepare())).Prepare());
+        _manager.ReserveEvent(new Node(() => _fired.Add("first")).Prepare());
+        _manager.ReserveEvent(new Node(() => _manager.ReserveEvent(new Node(() => _fired.Add("third")).Prepare())).Prepare());
         GameLoop.Step();
-        Assert.Equal(["first"], fired);
+        Assert.Equal(["first"], _fired);
         GameLoop.Step();
-        Assert.Equal(["first", "third"], fired);
+        Assert.Equal(["first", "third"], _fired);
     }
 
     [Fact]
     public void AFieldChangeDropsOnlyWhatBelongsToTheField()
     {
-        manager.ReserveEvent(new Node(() => fired.Add("field"), dropsOnChange: true).Prepare());
-        manager.ReserveEvent(new Node(() => fired.Add("game")).Prepare());
-        manager.Reset();
+        _manager.ReserveEvent(new Node(() => _fired.Add("field"), dropsOnChange: true).Prepare());
+        _manager.ReserveEvent(new Node(() => _fired.Add("game")).Prepare());
+        _manager.Reset();
         GameLoop.Step();
-        Assert.Equal(["game"], fired);
+        Assert.Equal(["game"], _fired);
     }
 }

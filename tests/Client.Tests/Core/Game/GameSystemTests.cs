@@ -1,6 +1,6 @@
 public class GameSystemTests : WindowTest
 {
-    readonly List<string> problems = [];
+    readonly List<string> _problems = [];
 
     public GameSystemTests()
     {
@@ -27,7 +27,7 @@ public class GameSystemTests : WindowTest
         GameLoop.Step();
         SceneManager.Reset();
         GameLoop.Step();
-        Assert.Empty(problems);
+        Assert.Empty(_problems);
         Assert.Same(GameSystem.inst.Object, GameSystem.inst.questData.Object.Parent);
         Assert.Same(SceneManager.inst.Object, SceneManager.motionManager.Object.Parent);
         Assert.Same(Scenes.Find("MyPlayer"), PlayerController.inst.Object);
@@ -67,7 +67,7 @@ public class GameSystemTests : WindowTest
     {
         // Sprites are built by the content tool and not here.
         if (line.Level != LogLevel.Info && line.Subject is not ("templates" or "sprites"))
-            problems.Add(line.Text);
+            _problems.Add(line.Text);
     }
 
     [Theory]

@@ -2,7 +2,7 @@ using Morvik.Context.PlayerPrefsService;
 
 public class LanguageChoiceTests : WindowTest
 {
-    readonly (LanguageType region, LanguageType ui, LanguageType chat) before = (StringTable.languageType, StringTable.uiLanguageType, StringTable.chatLanguageType);
+    readonly (LanguageType region, LanguageType ui, LanguageType chat) _before = (StringTable.languageType, StringTable.uiLanguageType, StringTable.chatLanguageType);
 
     public LanguageChoiceTests()
     {
@@ -14,7 +14,7 @@ public class LanguageChoiceTests : WindowTest
 
     public override void Dispose()
     {
-        (StringTable.languageType, StringTable.uiLanguageType, StringTable.chatLanguageType) = before;
+        (StringTable.languageType, StringTable.uiLanguageType, StringTable.chatLanguageType) = _before;
         base.Dispose();
     }
 

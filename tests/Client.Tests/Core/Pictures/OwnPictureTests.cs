@@ -2,13 +2,13 @@ using Morvik;
 
 public sealed class OwnPictureTests : WindowTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("morvik").FullName;
-    readonly FakeServer server;
+    readonly string _folder = Directory.CreateTempSubdirectory("morvik").FullName;
+    readonly FakeServer _server;
 
     public OwnPictureTests()
     {
-        UserFolders.Use(folder);
-        server = new();
+        UserFolders.Use(_folder);
+        _server = new();
     }
 
     public override void Dispose()
@@ -16,7 +16,7 @@ public sealed class OwnPictureTests : WindowTest
         Device.Main = new();
         UserFolders.Use(null);
         base.Dispose();
-        Directory.Delete(folder, true);
+        Directory.Delete(_folder, true);
     }
 
     [Fact]
@@ -53,9 +53,9 @@ public sealed class OwnPictureTests : WindowTest
     public void ThePlayerCutsARoundIconOutOfAPicture(string? file, bool isTaken, uint? middle)
     {
         // Left half blue, right half red; the right half is pulled into the middle.
-        Picture.Save(Path.Combine(folder, "photo.png"), [.. Enumerable.Range(0, 400 * 200).Select(i => i % 400 < 200 ? 0xFFFF0000 : 0xFF0000FF)], 400, 200);
-        File.WriteAllText(Path.Combine(folder, "notes.txt"), "no picture");
-        Device.Main = new TestMachine { Chosen = file is null ? null : Path.Combine(folder, file) };
+        Picture.Save(Path.Combine(_folder, "photo.png"), [.. Enumerable.Range(0, 400 * 200).Select(i => i % 400 < 200 ? 0xFFFF0000 : 0xFF0000FF)], 400, 200);
+        File.WriteAllText(Path.Combine(_folder, "notes.txt"), "no picture");
+        Device.Main = new TestMachine { Chosen = file is null ? null : Path.Combine(_folder, file) };
         var isAnswered = false;
         var icon = default(Texture);
         NetManager.inst.StartTask(ImageUtil.GalleryImageCrop(32, 32, texture => (isAnswered, icon) = (true, texture)));
@@ -69,6 +69,6 @@ public sealed class OwnPictureTests : WindowTest
         }
         Assert.Equal((true, middle), (isAnswered, icon?.Pixels![16 * 32 + 8]));
         Assert.Equal(isTaken ? 0u : null, icon?.Pixels![0] >> 24);
-        Assert.Equal(["180", "0"], server.Received.OfType<CommandRequestPacket>().Select(request => request.all_args));
+        Assert.Equal(["180", "0"], _server.Received.OfType<CommandRequestPacket>().Select(request => request.all_args));
     }
 }

@@ -1,12 +1,12 @@
 public sealed class WorldChatTests : WindowTest
 {
-    readonly FakeServer server;
-    int coolTime = 30;
+    readonly FakeServer _server;
+    int _coolTime = 30;
 
     public WorldChatTests()
     {
-        server = new();
-        server.Answer<WorldRegionChatCoolTimeRequestPacket>(_ => new WorldRegionChatCoolTimeResponsePacket { remainigCoolTime = coolTime });
+        _server = new();
+        _server.Answer<WorldRegionChatCoolTimeRequestPacket>(_ => new WorldRegionChatCoolTimeResponsePacket { remainigCoolTime = _coolTime });
         GlobalResources.instance.constData.Fill(["WorldRegionChatMegaphoneItemId", "8"]);
     }
 
@@ -22,12 +22,12 @@ public sealed class WorldChatTests : WindowTest
     [InlineData(30, 8, 0)]
     public void AMegaphoneSparesTheWait(int wait, int item, int left)
     {
-        coolTime = wait;
-        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { maxSplit = 1, dataS = [new() { itemNo = item, itemCount = 1 }] });
+        _coolTime = wait;
+        _server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { maxSplit = 1, dataS = [new() { itemNo = item, itemCount = 1 }] });
         var result = -1;
         NetManager.inst.StartTask(CommonUtil.CheckCanSendWorldChat(time => result = time));
         Settle();
-        Assert.Equal((left, wait > 0), (result, server.Received.Exists(request => request is InventoryListByPageRequest)));
+        Assert.Equal((left, wait > 0), (result, _server.Received.Exists(request => request is InventoryListByPageRequest)));
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public sealed class WorldChatTests : WindowTest
         for (var i = 0; i < 2; i++)
             NetManager.inst.StartTask(CommonUtil.WorldChatNotice());
         Settle();
-        Assert.Single(server.Received);
+        Assert.Single(_server.Received);
         Assert.False(UIManager.MainUIVisible);
         Scenes.FindComponent<OkDialog>()!.Object.Destroy();
         Settle();

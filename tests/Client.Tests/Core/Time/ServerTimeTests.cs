@@ -1,23 +1,23 @@
 public class ServerTimeTests : GameTest
 {
-    readonly FakeServer server;
-    readonly ServerTimeManager manager;
-    readonly TimeSpan offsetBefore = CommonUtilBase.eventTimeOffset;
+    readonly FakeServer _server;
+    readonly ServerTimeManager _manager;
+    readonly TimeSpan _offsetBefore = CommonUtilBase.eventTimeOffset;
 
     public ServerTimeTests()
     {
-        server = new FakeServer();
-        manager = new SceneObject("time").Add<ServerTimeManager>();
+        _server = new FakeServer();
+        _manager = new SceneObject("time").Add<ServerTimeManager>();
         CommonUtilBase.eventTimeOffset = TimeSpan.FromHours(9);
     }
 
     public override void Dispose()
     {
-        CommonUtilBase.eventTimeOffset = offsetBefore;
+        CommonUtilBase.eventTimeOffset = _offsetBefore;
         base.Dispose();
     }
 
-    int Asked => server.Received.OfType<CommandRequestPacket>().Count();
+    int Asked => _server.Received.OfType<CommandRequestPacket>().Count();
 
     static void Wait(double seconds)
     {
@@ -28,38 +28,38 @@ public class ServerTimeTests : GameTest
     [Fact]
     public void AnAnswerCountsFromHalfOfItsWay()
     {
-        var first = manager.UpdateSeverTimeChace();
-        var second = manager.UpdateSeverTimeChace();
+        var first = _manager.UpdateSeverTimeChace();
+        var second = _manager.UpdateSeverTimeChace();
         Assert.Equal(1, Asked);
         Wait(2);
         // 2027-03-28 01:30 universal time: in that hour many devices change their clocks.
-        server.Push(new CommandPacket("GetSrvTime", 1806197400));
+        _server.Push(new CommandPacket("GetSrvTime", 1806197400));
         GameLoop.Step(0);
         Assert.True(first.IsDone && second.IsDone);
-        Assert.Equal(new DateTime(2027, 3, 28, 10, 30, 0), manager.SeverTime);
-        Assert.Equal(manager.SeverTime.AddSeconds(1), manager.EmulationTime);
+        Assert.Equal(new DateTime(2027, 3, 28, 10, 30, 0), _manager.SeverTime);
+        Assert.Equal(_manager.SeverTime.AddSeconds(1), _manager.EmulationTime);
     }
 
     [Fact]
     public void ASilentServerHoldsNobodyUpAndIsAskedAgain()
     {
-        var before = manager.SeverTime;
-        var task = manager.UpdateSeverTimeChace();
+        var before = _manager.SeverTime;
+        var task = _manager.UpdateSeverTimeChace();
         Wait(11);
         Assert.True(task.IsDone);
-        Assert.Equal(before.AddSeconds(11), manager.EmulationTime);
+        Assert.Equal(before.AddSeconds(11), _manager.EmulationTime);
 
-        manager.UpdateSeverTimeChace();
+        _manager.UpdateSeverTimeChace();
         Assert.Equal(2, Asked);
-        manager.Reset();
-        manager.UpdateSeverTimeChace();
+        _manager.Reset();
+        _manager.UpdateSeverTimeChace();
         Assert.Equal(3, Asked);
     }
 
     [Fact]
     public void AClockThatWasSetMakesItAskAtOnce()
     {
-        server.AnswerCommand("GetSrvTime", 1806197400).Answer<PingRequestPacket>(_ => new PingResponsePacket());
+        _server.AnswerCommand("GetSrvTime", 1806197400).Answer<PingRequestPacket>(_ => new PingResponsePacket());
         NetManager.inst.isLogined = true;
         Wait(2);
         Assert.Equal(0, Asked);
@@ -71,7 +71,7 @@ public class ServerTimeTests : GameTest
     [Fact]
     public void OnlyLoggedInTimeCountsTowardsTheNextQuestion()
     {
-        server.AnswerCommand("GetSrvTime", 1806197400).Answer<PingRequestPacket>(_ => new PingResponsePacket());
+        _server.AnswerCommand("GetSrvTime", 1806197400).Answer<PingRequestPacket>(_ => new PingResponsePacket());
         Wait(200);
         Assert.Equal(0, Asked);
         NetManager.inst.isLogined = true;

@@ -2,7 +2,7 @@ using System.Collections;
 
 public class WebPageTests : ServicesTest
 {
-    readonly Func<string, string?, CanvasManager.Layer, IEnumerator> hook = CommonUtil.ShowWebPage;
+    readonly Func<string, string?, CanvasManager.Layer, IEnumerator> _hook = CommonUtil.ShowWebPage;
 
     public WebPageTests()
     {
@@ -15,7 +15,7 @@ public class WebPageTests : ServicesTest
 
     public override void Dispose()
     {
-        CommonUtil.ShowWebPage = hook;
+        CommonUtil.ShowWebPage = _hook;
         GameSystemBase.isUnderReview = false;
         base.Dispose();
     }

@@ -1,13 +1,13 @@
 public sealed class HomePointReturnTests : PlayerTest
 {
-    readonly List<NetManager.ReturnType> answers = [];
+    readonly List<NetManager.ReturnType> _answers = [];
 
     HomePointReturnDialog Ask(FieldElement field)
     {
         SceneManager.inst.currentField = field;
         own.playerStatus.maxHp = 100;
         own.Kill();
-        HomePointReturnControl.CreateDialog(answers.Add);
+        HomePointReturnControl.CreateDialog(_answers.Add);
         Settle();
         return Scenes.FindComponent<HomePointReturnDialog>()!;
     }
@@ -31,9 +31,9 @@ public sealed class HomePointReturnTests : PlayerTest
         Assert.False(dialog.buttonsRoot.Active);
         Tap(KeyCode.Escape);
         Play(9);
-        Assert.Empty(answers);
+        Assert.Empty(_answers);
         Play(2);
-        Assert.Equal([NetManager.ReturnType.Return], answers);
+        Assert.Equal([NetManager.ReturnType.Return], _answers);
         Assert.False(dialog.Exists());
     }
 
@@ -48,7 +48,7 @@ public sealed class HomePointReturnTests : PlayerTest
         Click(Part<Button>(Scenes.FindComponent<YesNoDialog>()!, "noButton"));
         Play(0.4);
         Assert.Equal(left, dialog.remainTimeText.Value);
-        Assert.Empty(answers);
+        Assert.Empty(_answers);
     }
 
     [Fact]
@@ -59,6 +59,6 @@ public sealed class HomePointReturnTests : PlayerTest
         Settle();
         Assert.False(dialog.Exists());
         Assert.Equal((false, 40L), (own.isDead, own.playerStatus.hp));
-        Assert.Empty(answers);
+        Assert.Empty(_answers);
     }
 }

@@ -3,12 +3,12 @@ using Morvik.AutoGuide;
 /// <summary>Auto-play steers the character as long as the player does not.</summary>
 public sealed class AutoPlayInputTests : PlayerTest
 {
-    readonly Pilot pilot;
+    readonly Pilot _pilot;
 
     public AutoPlayInputTests()
     {
-        pilot = own.Object.Add<Pilot>();
-        typeof(PlayerController).GetProperty(nameof(own.autoGuideController))!.SetValue(own, pilot);
+        _pilot = own.Object.Add<Pilot>();
+        typeof(PlayerController).GetProperty(nameof(own.autoGuideController))!.SetValue(own, _pilot);
     }
 
     sealed class Pilot : AutoGuidePlayerController
@@ -32,18 +32,18 @@ public sealed class AutoPlayInputTests : PlayerTest
     [Fact]
     public void ItWalksJumpsAndStepsUntilThePlayerTakesTheStick()
     {
-        pilot.way = Vector3.UnitX;
+        _pilot.way = Vector3.UnitX;
         Play(0.5);
         Assert.InRange(own.Transform.Position.X, 2, 3);
-        pilot.skill = Skill(SkillItemElement.SkillTrigger.JUMP);
+        _pilot.skill = Skill(SkillItemElement.SkillTrigger.JUMP);
         Play(Frame);
         Assert.True(own.isJumping);
-        pilot.skill = null;
+        _pilot.skill = null;
         Play(1.5);
-        pilot.skill = Skill(SkillItemElement.SkillTrigger.STEP);
+        _pilot.skill = Skill(SkillItemElement.SkillTrigger.STEP);
         Play(Frame);
         Assert.True(own.isStepping);
-        pilot.skill = null;
+        _pilot.skill = null;
         Play(1);
 
         // The camera has turned after the character, which is led.
@@ -53,7 +53,7 @@ public sealed class AutoPlayInputTests : PlayerTest
         Hold(KeyCode.W, 0.5);
         Assert.InRange(own.Transform.Position.Z - place.Z, 2, 3);
         Assert.Equal(place.X, own.Transform.Position.X, 0.1f);
-        Assert.Equal(25, pilot.pauses);
+        Assert.Equal(25, _pilot.pauses);
     }
 
     // Whether it means to use the portal, and what becomes of it.
@@ -63,10 +63,10 @@ public sealed class AutoPlayInputTests : PlayerTest
     public void ItGoesOnlyThroughPortalsThatItMeans(bool isMeant, int touches)
     {
         SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(2, 0, 0));
-        pilot.way = Vector3.UnitX;
-        pilot.usesPortals = isMeant;
+        _pilot.way = Vector3.UnitX;
+        _pilot.usesPortals = isMeant;
         Play(1);
         Assert.Equal(touches, Heard<PortalTouchRequestPacket>().Length);
-        Assert.True(pilot.IsRunning);
+        Assert.True(_pilot.IsRunning);
     }
 }

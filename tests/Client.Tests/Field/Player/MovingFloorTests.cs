@@ -3,13 +3,13 @@ public sealed class MovingFloorTests : PlayerTest
 {
     const float Speed = 6;
 
-    readonly SceneObject raft;
+    readonly SceneObject _raft;
 
     public MovingFloorTests()
     {
-        raft = new("raft") { Layer = Layers.Find("MoveFloor") };
-        raft.Add(new BoxCollider { Size = new(3, 0.4f, 3) });
-        raft.Transform.Position = new(20, 2, 0);
+        _raft = new("raft") { Layer = Layers.Find("MoveFloor") };
+        _raft.Add(new BoxCollider { Size = new(3, 0.4f, 3) });
+        _raft.Transform.Position = new(20, 2, 0);
         SceneManager.inst.hasMoveFloor = true;
         own.UpdateMoveFloorController(true);
     }
@@ -19,8 +19,8 @@ public sealed class MovingFloorTests : PlayerTest
         Clock.TargetFrameRate = rate;
         for (var frame = 0; frame < seconds * rate; frame++)
         {
-            raft.Transform.Position += new Vector3(0, 0, Speed / rate);
-            raft.Transform.LocalRotation = Angles.Yaw(raft.Transform.WorldAngles.Y + turn / rate);
+            _raft.Transform.Position += new Vector3(0, 0, Speed / rate);
+            _raft.Transform.LocalRotation = Angles.Yaw(_raft.Transform.WorldAngles.Y + turn / rate);
             GameLoop.Step(1.0 / rate);
         }
     }
@@ -33,10 +33,10 @@ public sealed class MovingFloorTests : PlayerTest
     {
         own.SetPositionImmediate(new(21.4f, 2.3f, -1.4f), default);
         Play(0.2);
-        var place = own.Transform.Position - raft.Transform.Position;
+        var place = own.Transform.Position - _raft.Transform.Position;
         Ride(rate, 3);
         // It follows one frame behind.
-        Assert.InRange(Vector3.Distance(own.Transform.Position - raft.Transform.Position, place), 0, Speed / rate + 0.01f);
+        Assert.InRange(Vector3.Distance(own.Transform.Position - _raft.Transform.Position, place), 0, Speed / rate + 0.01f);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class MovingFloorTests : PlayerTest
     {
         own.SetPositionImmediate(new(20, 2.3f, 0), default);
         Ride(30, 2, turn: 45);
-        Assert.Equal(0, Angles.Difference(raft.Transform.WorldAngles.Y, own.Transform.WorldAngles.Y), 3f);
+        Assert.Equal(0, Angles.Difference(_raft.Transform.WorldAngles.Y, own.Transform.WorldAngles.Y), 3f);
         Hold(KeyCode.D, 1);
         Play(0.5);
         var place = own.Transform.Position;

@@ -1,7 +1,7 @@
 /// <summary>Keys, mouse and pad as the player uses them, from the device to the character and its camera.</summary>
 public sealed class PlayerControlsTests : PlayerTest
 {
-    static readonly Vector2 free = new(960, 500);
+    static readonly Vector2 Free = new(960, 500);
 
     static Vector3 View => Camera.Main!.Transform.WorldAngles;
 
@@ -75,11 +75,11 @@ public sealed class PlayerControlsTests : PlayerTest
     [InlineData(KeyCode.Mouse1)]
     public void TheMouseTurnsTheCameraAndItsWheelBringsItNearer(KeyCode button)
     {
-        Input.MoveMouse(free);
+        Input.MoveMouse(Free);
         Play(Frame);
         Input.SetKey(button, true);
         Play(Frame);
-        Input.MoveMouse(free + new Vector2(200, 0));
+        Input.MoveMouse(Free + new Vector2(200, 0));
         Play(Frame);
         var turned = View.Y;
         Assert.InRange(turned, 25, 35);

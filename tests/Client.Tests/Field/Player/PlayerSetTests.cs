@@ -1,28 +1,28 @@
 /// <summary>A skill changes into the next set of equipment.</summary>
 public sealed class PlayerSetTests : PlayerTest
 {
-    static readonly SkillInstance change = new(new SkillItemElement { trigger = SkillItemElement.SkillTrigger.AVATAR_SET });
+    static readonly SkillInstance Change = new(new SkillItemElement { trigger = SkillItemElement.SkillTrigger.AVATAR_SET });
 
-    readonly Dictionary<int, EquipSetSaveRequest> kept = [];
-    readonly EquipListResponsePacket worn = new();
+    readonly Dictionary<int, EquipSetSaveRequest> _kept = [];
+    readonly EquipListResponsePacket _worn = new();
 
     public PlayerSetTests()
     {
         server.Answer<EquipSetEquipRequest>(request => new EquipSetEquipResponse
         {
-            result = kept.ContainsKey(request.setNo) ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL,
+            result = _kept.ContainsKey(request.setNo) ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL,
         });
         server.Answer<EquipSetSaveRequest>(request =>
         {
-            kept.Add(request.setNo, request);
+            _kept.Add(request.setNo, request);
             return new EquipSetSaveResponse { result = ServerApiResult.GAMEAPIRESULT_OK };
         });
-        worn.inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right] = 9;
-        server.Answer<EquipListRequestPacket>(_ => worn)
+        _worn.inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right] = 9;
+        server.Answer<EquipListRequestPacket>(_ => _worn)
             .Answer<EquipSetLoadRequest>(request =>
             {
                 var reply = new EquipSetLoadResponse();
-                kept.GetValueOrDefault(request.setNo)?.equipItemList.CopyTo(reply.equipItemList, 0);
+                _kept.GetValueOrDefault(request.setNo)?.equipItemList.CopyTo(reply.equipItemList, 0);
                 return reply;
             })
             .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { maxSplit = 1 })
@@ -37,14 +37,14 @@ public sealed class PlayerSetTests : PlayerTest
         var numbers = new List<int>();
         for (var i = 0; i < 4; i++)
         {
-            own.StartChangeEquipSet(change);
-            own.StartChangeEquipSet(change);
+            own.StartChangeEquipSet(Change);
+            own.StartChangeEquipSet(Change);
             Play(1);
             numbers.Add(own.useEquipSetNo);
         }
         Assert.Equal([2, 3, 1, 2], numbers);
         // What was worn at first is the first set, and not lost to the second.
-        Assert.Equal([(1, 9), (2, 0), (3, 0)], kept.Values.Select(set => (set.setNo, set.equipItemList.Sum())));
+        Assert.Equal([(1, 9), (2, 0), (3, 0)], _kept.Values.Select(set => (set.setNo, set.equipItemList.Sum())));
         Assert.All(Heard<EquipSetEquipRequest>(), request => Assert.True(request is { isEquipOnly: true, isAvatarOnly: false }));
     }
 
@@ -57,10 +57,10 @@ public sealed class PlayerSetTests : PlayerTest
             result = ServerApiResult.GAMEAPIRESULT_OK,
             failList = request.setNo == 3 ? [new() { eqIndex = EquipSetEquipFailInfo.EquipIndex.Index_Weapon1 }] : [],
         });
-        own.StartChangeEquipSet(change);
+        own.StartChangeEquipSet(Change);
         Play(1);
         Assert.False(IsTold());
-        own.StartChangeEquipSet(change);
+        own.StartChangeEquipSet(Change);
         Play(1);
         Assert.True(IsTold());
 

@@ -8,8 +8,8 @@ public class CreationTests : WindowTest
 {
     const int Wool = 1, Cap = 2, Orb = 3, Shop = 11;
 
-    readonly FakeServer server;
-    readonly CreateItemDataController workshop = new();
+    readonly FakeServer _server;
+    readonly CreateItemDataController _workshop = new();
 
     static GlobalResources Tables => GlobalResources.instance;
 
@@ -23,7 +23,7 @@ public class CreationTests : WindowTest
             (StringTable.TableData.ACShopMainUI6, "{0}"),
         })
             StringTable.SetStringTable(key, text);
-        server = new FakeServer().AnswerCommand("GetSrvTime", 1900000000).Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket());
+        _server = new FakeServer().AnswerCommand("GetSrvTime", 1900000000).Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket());
     }
 
     public override void Dispose()
@@ -40,7 +40,7 @@ public class CreationTests : WindowTest
     public void RowsOfOneItemShareIt(int held, int times, int first, int second)
     {
         Open(bag: [Pile(1, Wool, held - 3)], garage: [Pile(2, Wool, 3), Pile(3, Wool, 50) with { locked = true }]);
-        var infos = workshop.GetMaterialInfo(Recipe(1, (Wool, 2), (Wool, 3)));
+        var infos = _workshop.GetMaterialInfo(Recipe(1, (Wool, 2), (Wool, 3)));
         Assert.Equal([(times, first), (times, second)], infos.Select(info => (info.canCreateNum, info.totalNum)));
         Assert.Equal([1, 2], infos[0].candidateItemList.Select(item => item.itemUniqueNo));
     }
@@ -54,7 +54,7 @@ public class CreationTests : WindowTest
             Recipe(5, (99, 1)), Recipe(6, recipe => recipe.key_material_info = key with { need_count = 2 }),
             Recipe(7, recipe => (recipe.key_material_info, recipe.category_name) = (key, "B")), Recipe(8));
         Open(bag: [Pile(1, Orb, 1) with { locked = true }], garage: []);
-        Assert.Equal(["1 8", "7"], workshop.categorizeRecipeList.Select(category => string.Join(' ', category.Select(recipe => recipe.recipe_no))));
+        Assert.Equal(["1 8", "7"], _workshop.categorizeRecipeList.Select(category => string.Join(' ', category.Select(recipe => recipe.recipe_no))));
     }
 
     // So many crafts, what each request brings (the result of its last craft), and what the player reads.
@@ -67,11 +67,11 @@ public class CreationTests : WindowTest
     public void ManyCraftsTakeSeveralRequests(int count, string results, string sent, string message, bool isMade)
     {
         var rest = new Queue<string>(results.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-        server.Answer<CreatinListRequest>(request =>
+        _server.Answer<CreatinListRequest>(request =>
         {
             var result = (ServerApiResult)int.Parse(rest.Dequeue());
             if (result == 0)
-                server.Hang();
+                _server.Hang();
             var made = new CreationList { result = result, item_no = Cap, amount = 1, created_in_garage = request.reqList!.Count > 1 };
             return result == 0 ? null : new CreationListResponsePacket
             {
@@ -79,9 +79,9 @@ public class CreationTests : WindowTest
             };
         });
         bool? told = null;
-        NetManager.inst.StartTask(workshop.CreationTask(any => told = any, Recipe(1, (Wool, 1)), [.. Enumerable.Repeat(new List<long> { 1 }, count)]));
+        NetManager.inst.StartTask(_workshop.CreationTask(any => told = any, Recipe(1, (Wool, 1)), [.. Enumerable.Repeat(new List<long> { 1 }, count)]));
         Settle();
-        Assert.Equal(sent, string.Join(' ', server.Received.OfType<CreatinListRequest>().Select(request => request.reqList!.Count)));
+        Assert.Equal(sent, string.Join(' ', _server.Received.OfType<CreatinListRequest>().Select(request => request.reqList!.Count)));
         Assert.False(ConnectingDialogControl.inst.exist);
         var dialog = Scenes.FindComponent<OkDialog>()!;
         var thing = dialog is OkDialogWithItem ? $"{PartOf("itemNameText")} {PartOf("numText")} " : "";
@@ -96,9 +96,9 @@ public class CreationTests : WindowTest
     [Fact]
     public void ASkillTellsWhatItMadeAndWhatWentWrong()
     {
-        server.Answer<CreationListForSkillRequest>(request => new CreationListForSkillResponsePacket
+        _server.Answer<CreationListForSkillRequest>(request => new CreationListForSkillResponsePacket
         {
-            list = server.Received.OfType<CreationListForSkillRequest>().Count() == 1
+            list = _server.Received.OfType<CreationListForSkillRequest>().Count() == 1
                 ? [.. Enumerable.Repeat(new CreationList { result = GAMEAPIRESULT_OK, item_no = Cap, amount = 1 }, request.create_count)]
                 : [new() { result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW }],
         });
@@ -107,7 +107,7 @@ public class CreationTests : WindowTest
             [.. Enumerable.Range(0, 200).Select(craft => new List<long> { 2 * craft + 1, 2 * craft + 2 })]));
         Settle();
         Assert.Equal([(127, 254), (73, 146)],
-            server.Received.OfType<CreationListForSkillRequest>().Select(request => (request.create_count, request.cost_item_uidS!.Length)));
+            _server.Received.OfType<CreationListForSkillRequest>().Select(request => (request.create_count, request.cost_item_uidS!.Length)));
         foreach (var message in (string[])["Cap 127", "full"])
         {
             var dialog = Scenes.FindComponent<OkDialog>()!;
@@ -120,9 +120,9 @@ public class CreationTests : WindowTest
     /// <summary>Lets the workshop look into the player's places.</summary>
     void Open(Bag[] bag, Bag[] garage)
     {
-        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = bag })
+        _server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = bag })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = garage });
-        var opening = NetManager.inst.StartTask(workshop.Initialize(Shop));
+        var opening = NetManager.inst.StartTask(_workshop.Initialize(Shop));
         Settle();
         Assert.True(opening.IsDone);
     }

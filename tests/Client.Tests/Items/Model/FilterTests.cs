@@ -7,7 +7,7 @@ public class FilterTests : ItemTest
 {
     const int Sword = 1, Coat = 2, Club = 3, Ring = 4, Potion = 5, Letter = 6, Mask = 7;
 
-    static readonly string[] names = ["", "Sword", "Coat", "Club", "Ring", "Potion", "Letter", "Mask"];
+    static readonly string[] Names = ["", "Sword", "Coat", "Club", "Ring", "Potion", "Letter", "Mask"];
 
     public FilterTests() => SetItems(
         Item(Sword, NewItemKind.WEAPON, NewItemSubKind.SWORD), Item(Coat, NewItemKind.ARMOR, NewItemSubKind.TOP_BODY),
@@ -15,7 +15,7 @@ public class FilterTests : ItemTest
         Item(Ring, NewItemKind.ARMOR, NewItemSubKind.ACCESSORY), Item(Potion, NewItemKind.USE, NewItemSubKind.RECOVERY), Item(Letter, NewItemKind.QUEST, 0),
         Item(Mask, NewItemKind.AVATAR_ARMOR, NewItemSubKind.HEAD));
 
-    static ItemElement Item(int no, NewItemKind kind, NewItemSubKind subKind) => new() { itemNo = no, jpName = names[no], itemKind = kind, itemsubKind = subKind };
+    static ItemElement Item(int no, NewItemKind kind, NewItemSubKind subKind) => new() { itemNo = no, jpName = Names[no], itemKind = kind, itemsubKind = subKind };
 
     [Theory]
     [InlineData(ItemCategory.ALL, false, "Sword Coat Club Ring Letter")]

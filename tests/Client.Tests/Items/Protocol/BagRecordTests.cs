@@ -6,7 +6,7 @@ using static PacketBytes;
 public class BagRecordTests
 {
     const string Day = "0000018BCFE56800";
-    static readonly DateTime day = new DateTime(2023, 11, 14, 22, 13, 20, DateTimeKind.Utc).ToLocalTime();
+    static readonly DateTime Moment = new DateTime(2023, 11, 14, 22, 13, 20, DateTimeKind.Utc).ToLocalTime();
 
     static readonly Part[] Start =
     [
@@ -50,7 +50,7 @@ public class BagRecordTests
     static readonly Part[] End =
     [
         (15, "40000000", bag => bag.min_guaranteed_rate, 2f),
-        (17, Day, bag => bag.getDate, day),
+        (17, Day, bag => bag.getDate, Moment),
         (18, "01 00000003", bag => bag.refineData, new RefineData { isEnableRefine = true, refineLevel = 3 }),
         (19, "0000012E", bag => bag.defToMob, 0x12E),
         (19, "0000012F", bag => bag.mdefToMob, 0x12F),
@@ -71,7 +71,7 @@ public class BagRecordTests
         (0, "01", bag => bag.enable_mail_attach, true),
         (0, "01", bag => bag.enable_trade, true),
         (0, "0000011C FFFFFFFF", bag => bag.sellHistoryData.historyIndex, 0x11C),
-        (0, Day, bag => bag.sellHistoryData.sellDate, day),
+        (0, Day, bag => bag.sellHistoryData.sellDate, Moment),
         (0, "01", bag => bag.enable_peltomarket, true),
         (0, "20", bag => bag.cash_type, (byte)0x20),
         (0, "00000001 0141", bag => bag.commonCaseData.crystalCaseMarkingChr, new[] { "A" }),
@@ -100,7 +100,7 @@ public class BagRecordTests
         (4, "01", bag => bag.enable_trade, true),
         (5, "0000011C", bag => bag.sellHistoryData.historyIndex, 0x11C),
         (5, "0000000000000127", bag => bag.sellHistoryData.sellTotalPrice, 0x127L),
-        (5, Day, bag => bag.sellHistoryData.sellDate, day),
+        (5, Day, bag => bag.sellHistoryData.sellDate, Moment),
         (6, "01", bag => bag.enable_peltomarket, true),
         (7, "00000001 0141", bag => bag.commonCaseData.crystalCaseMarkingChr, new[] { "A" }),
         (7, "00000001 0142", bag => bag.commonCaseData.elementCaseMarkingChr, new[] { "B" }),

@@ -11,9 +11,9 @@ public sealed class ShortcutBarTests : HudTest
     static ShortCutManager Bar => ShortCutManager.m_inst!;
     static GlobalResources Tables => GlobalResources.instance;
 
-    Bag[] bag = [new() { itemNo = Potion, itemUniqueNo = 55, itemCount = 3 }];
-    GroupInfo? stored;
-    ServerApiResult answer = GAMEAPIRESULT_FAIL;
+    Bag[] _bag = [new() { itemNo = Potion, itemUniqueNo = 55, itemCount = 3 }];
+    GroupInfo? _stored;
+    ServerApiResult _answer = GAMEAPIRESULT_FAIL;
 
     public ShortcutBarTests()
     {
@@ -30,14 +30,14 @@ public sealed class ShortcutBarTests : HudTest
         Tables.defaultShortcutData.Fill(
             new DefaultShortcutElement { position = 0, kind = ShortcutKind.Attack }, new DefaultShortcutElement { position = 2, kind = ShortcutKind.Item, id = Potion });
         SceneManager.inst.currentField = new() { heal_item_use = true };
-        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = bag, maxSplit = 1, capacity = 50 })
+        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = _bag, maxSplit = 1, capacity = 50 })
             .Answer<ShortcutGroupInfoRequestPacket>(request => new ShortcutGroupInfoRsponsePacket
             {
-                result = stored is { } set && set.group_set_no == request.group_set_no ? GAMEAPIRESULT_OK : answer,
-                character_no = request.character_no, group_set_no = request.group_set_no, info = stored ?? default,
+                result = _stored is { } set && set.group_set_no == request.group_set_no ? GAMEAPIRESULT_OK : _answer,
+                character_no = request.character_no, group_set_no = request.group_set_no, info = _stored ?? default,
             })
             .Answer<ShortcutGroupUpdateRequestPacket>(_ => new ShortcutGroupUpdateRsponsePacket { result = GAMEAPIRESULT_OK })
-            .Answer<ShortcutAllGroupInfoRequestPacket>(_ => new ShortcutAllGroupInfoRsponsePacket { groupS = stored is { } set ? [set] : [] })
+            .Answer<ShortcutAllGroupInfoRequestPacket>(_ => new ShortcutAllGroupInfoRsponsePacket { groupS = _stored is { } set ? [set] : [] })
             .Answer<LerningSkillLoadRequest>(_ => new LerningSkillLoadResponsePacket())
             .Answer<JobStrageRequest>(_ => new JobStrageRespons())
             .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket());
@@ -86,7 +86,7 @@ public sealed class ShortcutBarTests : HudTest
     [InlineData(GAMEAPIRESULT_INVAILD_PARAMETER, "")]
     public void ANewCharacterBeginsWithWhatTheTableSays(ServerApiResult answer, string uploaded)
     {
-        this.answer = answer;
+        _answer = answer;
         Enter();
         Assert.Equal("Attack Non Item Non Non Non Non", Shown);
         Assert.Equal(uploaded, Uploaded);
@@ -100,7 +100,7 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal(1, Bar.shortCutPageIndex);
         Bar.ShortCutChange(0);
 
-        stored = new()
+        _stored = new()
         {
             group_set_no = 1, group_set_name = "",
             pageS = [Page(1, ShortcutKind.Jump, Leap), new() { page_no = 2, dataS = [] }, Page(3, ShortcutKind.Item, Potion)],
@@ -122,10 +122,10 @@ public sealed class ShortcutBarTests : HudTest
     [Fact]
     public void TheServersBarGoesFirstAndTheDevicesIsTakenInTheNextField()
     {
-        stored = Set(1, new() { type = ShortcutKind.Jump, anything_no = Leap }, new() { type = ShortcutKind.Item, anything_no = Potion });
+        _stored = Set(1, new() { type = ShortcutKind.Jump, anything_no = Leap }, new() { type = ShortcutKind.Item, anything_no = Potion });
         Enter();
         Assert.Equal("Jump Item Non Non Non Non Non", Shown);
-        stored = null;
+        _stored = null;
         Enter();
         Assert.Equal("Jump Item Non Non Non Non Non", Shown);
         Assert.DoesNotContain("1", Uploaded);
@@ -136,10 +136,10 @@ public sealed class ShortcutBarTests : HudTest
     {
         server.Answer<InventoryUseRequestPacket>(request =>
         {
-            bag = [];
+            _bag = [];
             return new InventoryUseResponsePacket { inResult = InventoryUseResponsePacket.Result.OK, itemUniqueNo = request.outUniqueNo };
         });
-        bag = [bag[0] with { itemCount = 1 }];
+        _bag = [_bag[0] with { itemCount = 1 }];
         Enter();
         var slot = Bar.shortcutControllers[2];
         Bar.ItemUse(slot, null);
@@ -147,7 +147,7 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal((ShortcutKind.Item, 0, true), (slot.kind, slot.itemInstance!.amount, slot.notUseButton));
         Enter();
         Assert.Equal((ShortcutKind.Item, 0, true), (slot.kind, slot.itemInstance!.amount, slot.notUseButton));
-        bag = [new() { itemNo = Potion, itemUniqueNo = 56, itemCount = 9 }];
+        _bag = [new() { itemNo = Potion, itemUniqueNo = 56, itemCount = 9 }];
         Bar.StartTask(Bar.AllItemShortCutUpdate());
         Step(5);
         Assert.Equal((56, 9), (slot.itemInstance!.uid, slot.itemInstance.amount));
@@ -156,18 +156,18 @@ public sealed class ShortcutBarTests : HudTest
     [Fact]
     public void OnlyTheWholeBarOfThePlayerIsStored()
     {
-        stored = Set(1, new PacketShortcut.ShortcutData { type = ShortcutKind.Jump, anything_no = Leap });
+        _stored = Set(1, new PacketShortcut.ShortcutData { type = ShortcutKind.Jump, anything_no = Leap });
         SceneManager.inst.currentField!.fixedShortcutNo = 5;
         Enter();
         Assert.Equal(ShortcutKind.Non, Bar.shortcutControllers[0].kind);
         Assert.Equal(GAMEAPIRESULT_FAIL, Save());
 
         SceneManager.inst.currentField.fixedShortcutNo = 0;
-        answer = GAMEAPIRESULT_INVAILD_PARAMETER;
+        _answer = GAMEAPIRESULT_INVAILD_PARAMETER;
         Enter();
         Assert.Equal(ShortcutKind.Jump, Bar.shortcutControllers[0].kind);
         Assert.Equal(GAMEAPIRESULT_FAIL, Save());
-        answer = GAMEAPIRESULT_FAIL;
+        _answer = GAMEAPIRESULT_FAIL;
         Enter();
         Assert.Equal(GAMEAPIRESULT_OK, Save());
         Assert.Equal("2 1", Uploaded);
@@ -207,7 +207,7 @@ public sealed class ShortcutBarTests : HudTest
     public void ABarThatWasPutAsideComesBack()
     {
         Enter();
-        stored = Set(4, new PacketShortcut.ShortcutData { type = ShortcutKind.Jump, anything_no = Leap });
+        _stored = Set(4, new PacketShortcut.ShortcutData { type = ShortcutKind.Jump, anything_no = Leap });
         ShortcutEditUtil.ShortcutGroupInfos? sets = null;
         Bar.StartTask(ShortcutEditUtil.CreateShortcutGroupInfos(found => sets = found));
         Step(5);

@@ -9,8 +9,8 @@ public sealed class CaseWindowTests : HudTest
     static GlobalResources Tables => GlobalResources.instance;
     static ItemTradeListContentView Page => Scenes.FindComponent<ItemTradeListContentView>()!;
 
-    readonly List<long> sent = [];
-    ServerApiResult answer = GAMEAPIRESULT_OK;
+    readonly List<long> _sent = [];
+    ServerApiResult _answer = GAMEAPIRESULT_OK;
 
     public CaseWindowTests()
     {
@@ -25,8 +25,8 @@ public sealed class CaseWindowTests : HudTest
             .Answer<CrystalCaseByPageRequest>(_ => new CrystalCaseByPageResponsePacket { capacity = 3, dataS = [Thing(1, Rune)] })
             .Answer<CrystalCaseCrystallizeRequest>(request =>
             {
-                sent.Add(request.item_uid);
-                return new CrystalCaseCrystallizeResponse { result = answer };
+                _sent.Add(request.item_uid);
+                return new CrystalCaseCrystallizeResponse { result = _answer };
             });
     }
 
@@ -46,16 +46,16 @@ public sealed class CaseWindowTests : HudTest
         Assert.Equal([2L, 3L], Shown(Page.left).Order());
         PutIn(3);
         Answer<OkDialog>("button");
-        Assert.Empty(sent);
+        Assert.Empty(_sent);
         PutIn(2);
-        Assert.Equal([2], sent);
+        Assert.Equal([2], _sent);
         Assert.Equal("3 2/3", $"{Shown(Page.left).Single()} {Page.right.frameCountText.Value}");
     }
 
     [Fact]
     public void WhatTheServerRefusesStays()
     {
-        answer = GAMEAPIRESULT_FAIL;
+        _answer = GAMEAPIRESULT_FAIL;
         Open();
         PutIn(2);
         Answer<OkDialog>("button");

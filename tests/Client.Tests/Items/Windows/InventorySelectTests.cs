@@ -34,8 +34,8 @@ public sealed class InventorySelectTests : HudTest
         public override bool countsPieces => true;
     }
 
-    readonly ItemSelectInventoryListData data = new();
-    readonly Picker window;
+    readonly ItemSelectInventoryListData _data = new();
+    readonly Picker _window;
 
     static ItemTradeListContentView Page => Scenes.FindComponent<ItemTradeListContentView>()!;
 
@@ -44,13 +44,13 @@ public sealed class InventorySelectTests : HudTest
         GlobalResources.instance.itemData.Fill(
             new ItemElement { itemNo = Wool, jpName = "Wool", maxStack = 99 },
             new ItemElement { itemNo = Ring, jpName = "Ring", maxStack = 1, itemKind = ItemElement.NewItemKind.ARMOR });
-        data.Init(new()
+        _data.Init(new()
         {
             [BAG] = [Item(1, Wool, 50), Item(2, Ring, 1), Item(3, Ring, 1), Item(4, Ring, 1)],
             [GARAGE] = [Item(5, Wool, 20)],
         });
-        window = Picker.Create();
-        window.SetData(data, new());
+        _window = Picker.Create();
+        _window.SetData(_data, new());
         Settle();
     }
 
@@ -63,17 +63,17 @@ public sealed class InventorySelectTests : HudTest
     [Fact]
     public void PilesAreSharedOutAndComeBackToTheirOwnStorage()
     {
-        window.Move(Page.left, 1, 30);
-        window.Move(Page.left, 1, 20);
-        window.Show(GARAGE);
-        window.Move(Page.left, 5, 5);
+        _window.Move(Page.left, 1, 30);
+        _window.Move(Page.left, 1, 20);
+        _window.Show(GARAGE);
+        _window.Move(Page.left, 5, 5);
         Assert.Equal("BAG 1x50, GARAGE 5x5", Picked());
         Assert.Equal([(5L, 15)], Shown(Page.left));
 
-        window.Move(Page.right, 1, 10);
+        _window.Move(Page.right, 1, 10);
         Assert.Equal("BAG 1x40, GARAGE 5x5", Picked());
         Assert.Equal([(5L, 15)], Shown(Page.left));
-        window.Show(BAG);
+        _window.Show(BAG);
         Assert.Contains((1L, 10), Shown(Page.left));
         Assert.Equal([(1L, 40), (5L, 5)], Shown(Page.right));
     }
@@ -83,11 +83,11 @@ public sealed class InventorySelectTests : HudTest
     {
         var needed = new Needed { maxBorderNum = 5 };
         needed.Init(new() { [BAG] = [Item(1, Wool, 10)], [GARAGE] = [Item(5, Wool, 20)] });
-        window.SetData(needed, new());
-        window.ReDisplay();
-        window.Move(Page.left, 1, 3);
-        window.Show(GARAGE);
-        window.Move(Page.left, 5, 20);
+        _window.SetData(needed, new());
+        _window.ReDisplay();
+        _window.Move(Page.left, 1, 3);
+        _window.Show(GARAGE);
+        _window.Move(Page.left, 5, 20);
         Assert.Equal([(1L, 3), (5L, 2)], Shown(Page.right));
         Assert.Equal([(5L, 18)], Shown(Page.left));
     }
@@ -95,26 +95,26 @@ public sealed class InventorySelectTests : HudTest
     [Fact]
     public void ThePiecesOfARowCountOneByOne()
     {
-        data.maxBorderNum = 3;
-        window.Move(Page.left, 1, 50);
-        window.Move(Page.left, 2, 3);
-        Assert.Equal(3, data.selectItemNum);
+        _data.maxBorderNum = 3;
+        _window.Move(Page.left, 1, 50);
+        _window.Move(Page.left, 2, 3);
+        Assert.Equal(3, _data.selectItemNum);
         Assert.Equal("<color=#FF0000>3/3</color>", Page.right.frameCountText.Value);
-        window.Move(Page.left, 4, 1);
-        Assert.Equal(3, data.selectItemNum);
-        Assert.Single(data.inventoryItemDic[BAG]);
+        _window.Move(Page.left, 4, 1);
+        Assert.Equal(3, _data.selectItemNum);
+        Assert.Single(_data.inventoryItemDic[BAG]);
     }
 
     [Fact]
     public void WhoSaysNoPicksNothing()
     {
-        window.isMeant = false;
-        window.Move(Page.left, 1, 50);
+        _window.isMeant = false;
+        _window.Move(Page.left, 1, 50);
         Assert.Equal("", Picked());
         Assert.Empty(Shown(Page.right));
     }
 
-    string Picked() => string.Join(", ", data.selectItemInfoList.Select(info => $"{info.inventoryType} {info.item.itemUniqueNo}x{info.item.itemCount}"));
+    string Picked() => string.Join(", ", _data.selectItemInfoList.Select(info => $"{info.inventoryType} {info.item.itemUniqueNo}x{info.item.itemCount}"));
 
     static (long, int)[] Shown(ItemTradeListSide side) => [.. side.itemList.leaderItemList.Select(row => (row.item.itemUniqueNo, row.item.itemCount))];
 

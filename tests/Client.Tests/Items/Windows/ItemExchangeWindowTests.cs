@@ -9,7 +9,7 @@ public sealed class ItemExchangeWindowTests : HudTest
     static ItemExchangeContentView Page => Scenes.FindComponent<ItemExchangeContentView>()!;
     static string Cost => Page.FirstProductCell()!.subText.Value;
 
-    int inBag;
+    int _inBag;
 
     public ItemExchangeWindowTests()
     {
@@ -49,7 +49,7 @@ public sealed class ItemExchangeWindowTests : HudTest
         server.Answer<ItemExchangeExecRequestPacket>(_ =>
         {
             var result = (ServerApiResult)int.Parse(rest.Dequeue());
-            inBag -= result == GAMEAPIRESULT_OK ? 10 : 0;
+            _inBag -= result == GAMEAPIRESULT_OK ? 10 : 0;
             return new ItemExchangeExecResponsePacket { result = result };
         });
         Open(25, 0);
@@ -62,8 +62,8 @@ public sealed class ItemExchangeWindowTests : HudTest
 
     void Open(int bag, int garage)
     {
-        inBag = bag;
-        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Pile(1, inBag), Pile(2, 50) with { locked = true }] })
+        _inBag = bag;
+        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Pile(1, _inBag), Pile(2, 50) with { locked = true }] })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [Pile(3, garage)] });
         ItemExchangeWindowController.Create(Shop, null);
         Settle();

@@ -9,7 +9,7 @@ public sealed class RecipeWindowTests : HudTest
     static GlobalResources Tables => GlobalResources.instance;
     static RecipeCategoryContentView Page => Scenes.FindComponent<RecipeCategoryContentView>()!;
 
-    readonly List<bool> closed = [];
+    readonly List<bool> _closed = [];
 
     public RecipeWindowTests()
     {
@@ -44,7 +44,7 @@ public sealed class RecipeWindowTests : HudTest
         Close<OkDialog>();
         Tap(KeyCode.Escape);
         Settle();
-        Assert.Equal([true], closed);
+        Assert.Equal([true], _closed);
     }
 
     // What the player has and is, and how often he can make it.
@@ -91,7 +91,7 @@ public sealed class RecipeWindowTests : HudTest
         Tables.clientRecipesData.Fill(recipes);
         server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = bag })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket());
-        RecipeCategoryWindowController.Create(Shop, 0, closed.Add);
+        RecipeCategoryWindowController.Create(Shop, 0, _closed.Add);
         Settle();
     }
 

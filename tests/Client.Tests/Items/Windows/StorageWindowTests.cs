@@ -8,8 +8,8 @@ public sealed class StorageWindowTests : HudTest
 
     static GlobalResources Tables => GlobalResources.instance;
 
-    readonly List<(long uid, int amount)> sent = [];
-    InventoryType arrival = InventoryType.BAG;
+    readonly List<(long uid, int amount)> _sent = [];
+    InventoryType _arrival = InventoryType.BAG;
 
     public StorageWindowTests()
     {
@@ -20,8 +20,8 @@ public sealed class StorageWindowTests : HudTest
         server.Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket());
         server.Answer<GarageMovetoBagRequest>(request =>
         {
-            sent.Add((request.item_uid, request.amount));
-            return new GarageMovetoBagRespons { result = GAMEAPIRESULT_OK, toItemInfo = new() { inventoryType = arrival, itemUniqueNo = 9 } };
+            _sent.Add((request.item_uid, request.amount));
+            return new GarageMovetoBagRespons { result = GAMEAPIRESULT_OK, toItemInfo = new() { inventoryType = _arrival, itemUniqueNo = 9 } };
         });
     }
 
@@ -50,7 +50,7 @@ public sealed class StorageWindowTests : HudTest
         Settle();
         Click(Scenes.FindComponent<ItemTradeListContentView>()!.chosen.ButtonArea.GetBelow<Button>()!);
         Settle();
-        Assert.Equal(moved == 0 ? [] : [(isToGarage ? 1L : 2L, moved)], sent);
+        Assert.Equal(moved == 0 ? [] : [(isToGarage ? 1L : 2L, moved)], _sent);
         if (moved != 0)
             Assert.Equal((bag + moved, garage - moved), (Sum(window.leftList), Sum(window.rightList)));
     }
@@ -70,13 +70,13 @@ public sealed class StorageWindowTests : HudTest
             Tap(KeyCode.Return);
             Settle();
         }
-        Assert.Equal([(2L, 5)], sent);
+        Assert.Equal([(2L, 5)], _sent);
     }
 
     [Fact]
     public void FurnitureIsNotLookedForInTheBag()
     {
-        arrival = InventoryType.MYROOM_FURNITURE;
+        _arrival = InventoryType.MYROOM_FURNITURE;
         server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [], capacity = 9 })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [Pile(2, 1)], capacity = 9 });
         var window = GarageController.Create();
@@ -86,7 +86,7 @@ public sealed class StorageWindowTests : HudTest
         Settle();
         Click(Scenes.FindComponent<ItemTradeListContentView>()!.chosen.ButtonArea.GetBelow<Button>()!);
         Settle();
-        Assert.Equal((1, 0, 0), (sent.Count, Sum(window.leftList), Sum(window.rightList)));
+        Assert.Equal((1, 0, 0), (_sent.Count, Sum(window.leftList), Sum(window.rightList)));
     }
 
     // What the player types, what the window understands, and whether he can bring that.

@@ -2,34 +2,34 @@ using System.Collections;
 
 public sealed class KeptFetchTests : EngineTest
 {
-    readonly List<string> asked = [], freed = [];
-    string? answer = "one";
+    readonly List<string> _asked = [], _freed = [];
+    string? _answer = "one";
 
     [Fact]
     public void WhatManyWantIsFetchedOnceAndFreedOnce()
     {
-        var fetch = new KeptFetch<string, string>(Fetch, freed.Add);
+        var fetch = new KeptFetch<string, string>(Fetch, _freed.Add);
         var got = new List<string?>();
         for (var i = 0; i < 3; i++)
             CoroutineManager.Shared.StartTask(fetch.Get(got.Add, "key"));
         Step();
         Assert.Equal(["one", "one", "one"], got);
-        Assert.Single(asked);
+        Assert.Single(_asked);
 
         // Windows may still show the old one.
-        answer = "two";
+        _answer = "two";
         CoroutineManager.Shared.StartTask(fetch.Get(got.Add, "key", isForce: true));
         Step();
         Assert.Equal("two", got[^1]);
-        Assert.Empty(freed);
+        Assert.Empty(_freed);
         fetch.ForgetAll();
-        Assert.Equal(["one", "two"], freed.Order());
+        Assert.Equal(["one", "two"], _freed.Order());
 
-        answer = null;
+        _answer = null;
         CoroutineManager.Shared.StartTask(fetch.Get(got.Add, "key"));
         Step();
         Assert.Null(got[^1]);
-        answer = "three";
+        _answer = "three";
         CoroutineManager.Shared.StartTask(fetch.Get(got.Add, "key"));
         Step();
         Assert.Equal("three", got[^1]);
@@ -38,14 +38,14 @@ public sealed class KeptFetchTests : EngineTest
     [Fact]
     public void WhatCostsMuchIsFetchedOneByOneAndOnlyForWhoeverStillWaits()
     {
-        var fetch = new KeptFetch<string, string>(Fetch, freed.Add);
+        var fetch = new KeptFetch<string, string>(Fetch, _freed.Add);
         var got = new List<string?>();
         var waiting = ((string[])["first", "second", "third"]).Select(key => CoroutineManager.Shared.StartTask(fetch.GetInTurn(got.Add, key))).ToList();
-        Assert.Equal(["first"], asked);
+        Assert.Equal(["first"], _asked);
         waiting[1].Stop();
         Step();
         Step();
-        Assert.Equal(["first", "third"], asked);
+        Assert.Equal(["first", "third"], _asked);
         Assert.Equal(2, got.Count);
     }
 
@@ -57,9 +57,9 @@ public sealed class KeptFetchTests : EngineTest
 
     IEnumerator Fetch(string key, Action<string> keep)
     {
-        asked.Add(key);
+        _asked.Add(key);
         yield return null;
-        if (answer is not null)
-            keep(answer);
+        if (_answer is not null)
+            keep(_answer);
     }
 }

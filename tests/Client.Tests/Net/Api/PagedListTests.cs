@@ -2,10 +2,10 @@ using System.Collections;
 
 public class PagedListTests : GameTest
 {
-    readonly FakeServer server;
-    readonly List<int[]> lists = [];
+    readonly FakeServer _server;
+    readonly List<int[]> _lists = [];
 
-    public PagedListTests() => server = new();
+    public PagedListTests() => _server = new();
 
     static IEnumerator Fetch(Action<int[]> dst, PageBatch batch, double pause = 0) =>
         PagedList.Fetch<TestPage, int>((numbers, _) => dst(numbers), page => new TestPageRequest(page), batch, pause);
@@ -13,10 +13,10 @@ public class PagedListTests : GameTest
     // Answers what was asked since the last call, the last page first, and tells which pages these were.
     string Answer(int pages)
     {
-        int[] asked = [.. server.Received.Cast<TestPageRequest>().Select(request => request.page)];
-        server.Received.Clear();
+        int[] asked = [.. _server.Received.Cast<TestPageRequest>().Select(request => request.page)];
+        _server.Received.Clear();
         foreach (var page in asked.Reverse())
-            server.Push(new TestPage { maxSplit = pages, splitIdx = page, capacity = 500, dataS = [page, page] });
+            _server.Push(new TestPage { maxSplit = pages, splitIdx = page, capacity = 500, dataS = [page, page] });
         GameLoop.Step();
         return asked.Length > 1 ? $"{asked[0]}-{asked[^1]}" : $"{asked[0]}";
     }
@@ -36,12 +36,12 @@ public class PagedListTests : GameTest
     [MemberData(nameof(Batches))]
     public void PagesComeInBatchesAndLeaveInOrder(PageBatch batch, int pages, string expected)
     {
-        NetManager.inst.StartTask(Fetch(lists.Add, batch));
+        NetManager.inst.StartTask(Fetch(_lists.Add, batch));
         var asked = new List<string>();
-        while (server.Received.Count > 0)
+        while (_server.Received.Count > 0)
             asked.Add(Answer(pages));
         Assert.Equal(expected, string.Join(' ', asked));
-        Assert.Equal(Enumerable.Range(0, pages).SelectMany(page => new[] { page, page }), Assert.Single(lists));
+        Assert.Equal(Enumerable.Range(0, pages).SelectMany(page => new[] { page, page }), Assert.Single(_lists));
     }
 
     [Theory]
@@ -50,26 +50,26 @@ public class PagedListTests : GameTest
     public void AListThatLostAPageIsDeliveredOnlyWhereItIsOfUse(bool mayLack)
     {
         var task = NetManager.inst.StartTask(PagedList.Fetch<TestPage, int>(
-            (numbers, _) => lists.Add(numbers), page => new TestPageRequest(page), PagedList.All, mayLack: mayLack));
+            (numbers, _) => _lists.Add(numbers), page => new TestPageRequest(page), PagedList.All, mayLack: mayLack));
         Answer(3);
-        server.Push(new TestPage { maxSplit = 3, splitIdx = 2, dataS = [2] });
+        _server.Push(new TestPage { maxSplit = 3, splitIdx = 2, dataS = [2] });
         GameLoop.Step();
         Assert.False(task.IsDone);
-        server.Hang();
+        _server.Hang();
         GameLoop.Step();
         Assert.True(task.Succeeded);
-        Assert.Equal(mayLack ? [[0, 0, 2]] : [], lists);
+        Assert.Equal(mayLack ? [[0, 0, 2]] : [], _lists);
     }
 
     [Fact]
     public void ADamagedNumberOfPagesEndsTheFetch()
     {
-        var task = NetManager.inst.StartTask(Fetch(lists.Add, PagedList.All));
+        var task = NetManager.inst.StartTask(Fetch(_lists.Add, PagedList.All));
         Answer(0x7F00_0003);
         GameLoop.Step();
         Assert.True(task.Succeeded);
-        Assert.Empty(server.Received);
-        Assert.Empty(lists);
+        Assert.Empty(_server.Received);
+        Assert.Empty(_lists);
     }
 
     [Fact]
@@ -81,15 +81,15 @@ public class PagedListTests : GameTest
         Ask(_ => throw new InvalidOperationException());
         Ask(numbers =>
         {
-            lists.Add(numbers);
-            Ask(lists.Add);
+            _lists.Add(numbers);
+            Ask(_lists.Add);
         });
         Assert.Equal("0", Answer(3));
         GameLoop.Step(0.11);
         GameLoop.Step(0.11);
-        Assert.Equal(("1-2", 1), (Answer(3), lists.Count));
+        Assert.Equal(("1-2", 1), (Answer(3), _lists.Count));
         Assert.Equal("0", Answer(1));
-        Assert.Equal((2, false), (lists.Count, shared.isRunning));
+        Assert.Equal((2, false), (_lists.Count, shared.isRunning));
     }
 
     [Fact]
@@ -98,9 +98,9 @@ public class PagedListTests : GameTest
         var shared = new SharedFetch<int[]>(dst => Fetch(dst, PagedList.All));
         NetManager.inst.StartTask(shared.Fetch(_ => Assert.Fail("This one was stopped.")));
         NetManager.inst.StopAllTasks();
-        server.Received.Clear();
-        NetManager.inst.StartTask(shared.Fetch(lists.Add));
+        _server.Received.Clear();
+        NetManager.inst.StartTask(shared.Fetch(_lists.Add));
         Answer(1);
-        Assert.Single(lists);
+        Assert.Single(_lists);
     }
 }

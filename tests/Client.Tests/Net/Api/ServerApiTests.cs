@@ -3,9 +3,9 @@ using static ServerApiResult;
 
 public class ServerApiTests : GameTest
 {
-    readonly FakeServer server;
+    readonly FakeServer _server;
 
-    public ServerApiTests() => server = new();
+    public ServerApiTests() => _server = new();
 
     static NetManager net => NetManager.inst;
 
@@ -18,7 +18,7 @@ public class ServerApiTests : GameTest
     void Push(params ResponsePacket[] replies)
     {
         foreach (var reply in replies)
-            server.Push(reply);
+            _server.Push(reply);
         Step();
     }
 
@@ -42,7 +42,7 @@ public class ServerApiTests : GameTest
     {
         ServerApiResult? result = null;
         ServerAPI.DpRecover(answer => result = answer, itemNo: 5, count: 3, ignoreLock: true);
-        Assert.Equal(["5 1 1", "5 1 1", "5 1 1"], server.Received.Cast<CommandRequestPacket>().Select(request => request.all_args));
+        Assert.Equal(["5 1 1", "5 1 1", "5 1 1"], _server.Received.Cast<CommandRequestPacket>().Select(request => request.all_args));
         Push([.. answers.Split(' ').Select(answer => new CommandPacket("HealAdventurePoint", answer))]);
         net.CloseSocket();
         Step();
@@ -59,7 +59,7 @@ public class ServerApiTests : GameTest
         bool? isDone = null;
         ServerAPI.QuestAccept(code => result = code, 3005, isCacheUpdate: true);
         ServerAPI.QuestConditionClearCheck(done => isDone = done, 3005);
-        Assert.Equal("3005 1", ((CommandRequestPacket)server.Received[0]).all_args);
+        Assert.Equal("3005 1", ((CommandRequestPacket)_server.Received[0]).all_args);
         Push(new CommandPacket("QuestOrderAccept", answer), new CommandPacket("QuestClearCheck", answer));
         Assert.Equal((expected, expected == GAMEAPIRESULT_OK), (result, isDone));
     }
@@ -69,10 +69,10 @@ public class ServerApiTests : GameTest
     {
         ServerAPI.CreateDefenseRoom(_ => { }, dungeonId: 4, campaignId: 5, recruitType: 3, "secret", 8, 600, 60, 10, 20, 0, 900);
         ServerAPI.QuestSpecialDefeatRoomList(_ => { }, includeParty: true);
-        var room = Assert.IsType<PvpMakeRoomRequest>(server.Received[0]);
+        var room = Assert.IsType<PvpMakeRoomRequest>(_server.Received[0]);
         Assert.Equal(("3", "secret", PvpRoomMode.Defense, FieldVsRule.Defense, 4, 0, 900, -1),
             (room.comment, room.password, room.mode, room.rule, room.mission_no, room.map_no, room.combatPowerMax, room.limit_reincarnation_count_max));
-        var search = Assert.IsType<PvpListRequest>(server.Received[1]);
+        var search = Assert.IsType<PvpListRequest>(_server.Received[1]);
         Assert.Equal((2, PvpRoomMode.MapQuest, PvRuleElement.TeamType.SEACH_INVALID), (search.serch_organize_type, search.serch_mode, search.search_teamType));
     }
 
@@ -80,7 +80,7 @@ public class ServerApiTests : GameTest
     public void GuildsOfATournamentAppearAsTeams()
     {
         OfficialPvpTeamdata? team = null;
-        server.Answer<OGvGGetGuildRequest>(_ => new OGvGGetGuildResponse { info = new() { team_no = 55, score = 1200 } });
+        _server.Answer<OGvGGetGuildRequest>(_ => new OGvGGetGuildResponse { info = new() { team_no = 55, score = 1200 } });
         ServerAPI.OfficialTournamentGuildInfo(reply => team = reply.infoS, 4);
         Step();
         Assert.Equal((55, 1200), (team?.team_no, team?.score));

@@ -1,15 +1,15 @@
 public class ServerCommandTests : GameTest
 {
-    readonly List<string> chat = [];
-    readonly Action<string> hook = NetManager.ShowChatLine;
-    readonly FakeServer server;
-    readonly NetManager net;
+    readonly List<string> _chat = [];
+    readonly Action<string> _hook = NetManager.ShowChatLine;
+    readonly FakeServer _server;
+    readonly NetManager _net;
 
     public ServerCommandTests()
     {
-        server = new();
-        net = NetManager.inst;
-        NetManager.ShowChatLine = chat.Add;
+        _server = new();
+        _net = NetManager.inst;
+        NetManager.ShowChatLine = _chat.Add;
         StringTable.SetStringTable(StringTable.TableData.PartyManagerUI4, "{0} left");
         StringTable.SetStringTable(StringTable.TableData.PartyManagerUI3, "You are out");
         StringTable.SystemUI45 = "Level {0}";
@@ -17,14 +17,14 @@ public class ServerCommandTests : GameTest
 
     public override void Dispose()
     {
-        NetManager.ShowChatLine = hook;
+        NetManager.ShowChatLine = _hook;
         StringTable.WordingDataDictionary.Clear();
         base.Dispose();
     }
 
     void Push(string word, params object[] args)
     {
-        server.Push(new CommandPacket(word, args));
+        _server.Push(new CommandPacket(word, args));
         GameLoop.Step();
     }
 
@@ -39,7 +39,7 @@ public class ServerCommandTests : GameTest
     public void NotificationsTellThePlayer(string arguments, string? line)
     {
         Push("syschatlog", arguments);
-        Assert.Equal(line is null ? [] : [line], chat);
+        Assert.Equal(line is null ? [] : [line], _chat);
     }
 
     [Fact]
@@ -48,11 +48,11 @@ public class ServerCommandTests : GameTest
         Push("setMapSpcFoSeCo", 1);
         Push("SetRecentChatLog", 5_000_000_000);
         Push("GuildRoomOpenCheck", "x");
-        Assert.Equal((true, 5_000_000_000, false), (net.mapSpcState.force_send_self_collision, net.lastChatHistoryNo, net.isGuildRoomOpen));
+        Assert.Equal((true, 5_000_000_000, false), (_net.mapSpcState.force_send_self_collision, _net.lastChatHistoryNo, _net.isGuildRoomOpen));
         Push("setMapSpcFoSeCo", "x");
         Push("GuildRoomOpenCheck", 2);
         Push("GuildRoomOpenCheck", 0);
-        Assert.Equal((true, true), (net.mapSpcState.force_send_self_collision, net.isGuildRoomOpen));
+        Assert.Equal((true, true), (_net.mapSpcState.force_send_self_collision, _net.isGuildRoomOpen));
     }
 
     [Fact]
@@ -71,12 +71,12 @@ public class ServerCommandTests : GameTest
     public void ScriptsRunWhereTheOwnPlayerStands()
     {
         GameCommandApi.RequestDebugEvalSkillCommand("forceeffect 5");
-        Assert.Empty(server.Received);
+        Assert.Empty(_server.Received);
         new SceneObject("MyPlayer").Transform.Position = new(1, 2.5f, 3);
-        net.m_seatNo = 7;
+        _net.m_seatNo = 7;
         GameCommandApi.RequestDebugEvalSkillCommand("forceeffect 5");
         GameCommandApi.RequestMulticastDebugCommand("say", 1);
-        var sent = server.Received.Cast<DebugCommandRequestPacket>().Select(request => $"{request.command}:{request.all_args}");
+        var sent = _server.Received.Cast<DebugCommandRequestPacket>().Select(request => $"{request.command}:{request.all_args}");
         Assert.Equal(["evalSkillScript:7 1 2.5 3 forceeffect 5", "multicastDebugCommand:say 1"], sent);
     }
 

@@ -1,13 +1,13 @@
 public class FieldReportTests : GameTest
 {
-    readonly FakeServer server;
-    readonly NetManager net;
+    readonly FakeServer _server;
+    readonly NetManager _net;
 
     public FieldReportTests()
     {
-        server = new();
-        net = NetManager.inst;
-        net.isLogined = true;
+        _server = new();
+        _net = NetManager.inst;
+        _net.isLogined = true;
         SceneManager.invalidGamePlay = false;
     }
 
@@ -20,25 +20,25 @@ public class FieldReportTests : GameTest
 
     string Sent(Action report)
     {
-        server.Received.Clear();
+        _server.Received.Clear();
         report();
-        return string.Join(' ', server.Received.Select(request => request.packetId));
+        return string.Join(' ', _server.Received.Select(request => request.packetId));
     }
 
     string Hits() => Sent(() =>
     {
-        net.SendAttack(1, 2, 3, 4, default, default, 5);
-        net.SendDefense(1, 2, 3, 4, default, default, isAllyHit: false);
-        net.SendDefense(1, 2, 3, 4, default, default, isAllyHit: true);
-        net.SendSummonMobAttack(1, 2, 3, 4, 5, default, default, 6);
-        net.SendSummonMobDefense(1, 2, 3, 4, 5, default, default, isAllyHit: false);
+        _net.SendAttack(1, 2, 3, 4, default, default, 5);
+        _net.SendDefense(1, 2, 3, 4, default, default, isAllyHit: false);
+        _net.SendDefense(1, 2, 3, 4, default, default, isAllyHit: true);
+        _net.SendSummonMobAttack(1, 2, 3, 4, 5, default, default, 6);
+        _net.SendSummonMobDefense(1, 2, 3, 4, 5, default, default, isAllyHit: false);
     });
 
     [Fact]
     public void HitsOnTheOwnSideAreSilentWhileDamageIsOff()
     {
         Assert.Equal("42 41 41 32819 32816", Hits());
-        net.isDamageAnnul = true;
+        _net.isDamageAnnul = true;
         Assert.Equal("42 41 32819", Hits());
         SceneManager.invalidGamePlay = true;
         Assert.Equal("", Hits());
@@ -55,11 +55,11 @@ public class FieldReportTests : GameTest
         var ended = 0;
         Action count = () => ended++;
         NetManager.DamageAnnulEnded += count;
-        net.SpecifiedSecondDamageAnnul(first, false);
-        net.SpecifiedSecondDamageAnnul(second, isForce);
+        _net.SpecifiedSecondDamageAnnul(first, false);
+        _net.SpecifiedSecondDamageAnnul(second, isForce);
         GameLoop.Step(after);
         GameLoop.Step(0.01);
-        Assert.Equal((isOff, isOff ? 0 : 1), (net.isDamageAnnul, ended));
+        Assert.Equal((isOff, isOff ? 0 : 1), (_net.isDamageAnnul, ended));
         NetManager.DamageAnnulEnded -= count;
     }
 
@@ -92,7 +92,7 @@ public class FieldReportTests : GameTest
     public void LongNumbersOfAttackVolumesFollowInFull()
     {
         GlobalResources.instance.constData.Fill(["ClientConst_CollisionLongMode", "True"]);
-        net.SendAttack(1, 0x2_0000_0003, 3, 4, default, default, 5);
-        Assert.Equal(0x2_0000_0003, Assert.IsType<HitAttackRequestPacket>(server.Received[^1]).hitAreaNo);
+        _net.SendAttack(1, 0x2_0000_0003, 3, 4, default, default, 5);
+        Assert.Equal(0x2_0000_0003, Assert.IsType<HitAttackRequestPacket>(_server.Received[^1]).hitAreaNo);
     }
 }

@@ -2,32 +2,32 @@ using System.Collections;
 
 public class KeepAliveTests : GameTest
 {
-    readonly FakeServer server;
-    readonly NetManager net;
-    readonly List<string> shown = [];
-    readonly List<LoginArguments> logins = [];
-    readonly (Func<string, IWait>, Func<LoginArguments, IEnumerator>, Func<IEnumerator>, Predicate<int>) hooks =
+    readonly FakeServer _server;
+    readonly NetManager _net;
+    readonly List<string> _shown = [];
+    readonly List<LoginArguments> _logins = [];
+    readonly (Func<string, IWait>, Func<LoginArguments, IEnumerator>, Func<IEnumerator>, Predicate<int>) _hooks =
         (NetManager.ShowMessage, NetManager.Login, NetManager.Logout, NetManager.IsPvpField);
 
     public KeepAliveTests()
     {
-        server = new();
-        net = NetManager.inst;
+        _server = new();
+        _net = NetManager.inst;
         NetManager.ShowMessage = text =>
         {
-            shown.Add(text);
+            _shown.Add(text);
             return new Seconds(0);
         };
-        NetManager.Login = arguments => Note(() => logins.Add(arguments));
-        NetManager.Logout = () => Note(() => shown.Add("logout"));
+        NetManager.Login = arguments => Note(() => _logins.Add(arguments));
+        NetManager.Logout = () => Note(() => _shown.Add("logout"));
         StringTable.SystemUI1 = "lost";
         StringTable.SystemUI8 = "again?";
-        net.isLogined = true;
+        _net.isLogined = true;
     }
 
     public override void Dispose()
     {
-        (NetManager.ShowMessage, NetManager.Login, NetManager.Logout, NetManager.IsPvpField) = hooks;
+        (NetManager.ShowMessage, NetManager.Login, NetManager.Logout, NetManager.IsPvpField) = _hooks;
         GlobalResources.instance.constData.Clear();
         base.Dispose();
     }
@@ -49,21 +49,21 @@ public class KeepAliveTests : GameTest
     [Fact]
     public void AnsweredPingsKeepTheLineOpen()
     {
-        server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
+        _server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
         Steps(60);
-        Assert.Equal((true, 12), (net.isLogin, server.Received.Count));
+        Assert.Equal((true, 12), (_net.isLogin, _server.Received.Count));
     }
 
     [Fact]
     public void AnAnswerThatIsMissingIsNotWaitedForWhilePingsGoOnButPeopleTakeTheirTime()
     {
-        server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
-        var lost = net.ExchangePacket<BankDepositResponse>(_ => Assert.Fail("There was no answer."), new BankDepositRequest(5));
+        _server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
+        var lost = _net.ExchangePacket<BankDepositResponse>(_ => Assert.Fail("There was no answer."), new BankDepositRequest(5));
         var asked = CommonApi.AskPartyInviteStart((_, _) => { }, 7, "Come along!");
         Steps(29);
         Assert.False(lost.IsDone);
         Steps(2);
-        Assert.Equal((true, true, false), (net.isLogin, lost.IsDone, asked.IsDone));
+        Assert.Equal((true, true, false), (_net.isLogin, lost.IsDone, asked.IsDone));
     }
 
     [Theory]
@@ -72,7 +72,7 @@ public class KeepAliveTests : GameTest
     public void AnUnansweredPingStartsARelogin(int seconds, bool isAlive)
     {
         Steps(seconds);
-        Assert.Equal((isAlive, isAlive ? 0 : 1), (net.isLogin, shown.Count));
+        Assert.Equal((isAlive, isAlive ? 0 : 1), (_net.isLogin, _shown.Count));
     }
 
     [Theory]
@@ -83,17 +83,17 @@ public class KeepAliveTests : GameTest
     {
         Constants(["HeartBeatTimeout", limit], ["PingTimeOut", "0"]);
         Steps(seconds);
-        Assert.Equal(isAlive, net.isLogin);
+        Assert.Equal(isAlive, _net.isLogin);
     }
 
     [Fact]
     public void AfterAStallThePingsAnswerInTheBufferCounts()
     {
-        server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
+        _server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
         Steps(5);
-        Assert.Single(server.Received);
+        Assert.Single(_server.Received);
         GameLoop.Step(30);
-        Assert.True(net.isLogin);
+        Assert.True(_net.isLogin);
     }
 
     [Theory]
@@ -103,7 +103,7 @@ public class KeepAliveTests : GameTest
     public void SomeFieldsLimitHowLongAPlayerIsAway(int field, int seconds, bool isAlive)
     {
         Constants(["BackgroundTimeoutByField", "12", "60"], ["PingTimeOut", "0"]);
-        net.channelFieldNo = field;
+        _net.channelFieldNo = field;
         var time = 0.0;
         Clock.Follow(() => time, Clock.LocalTime);
         GameLoop.Step(0);
@@ -111,7 +111,7 @@ public class KeepAliveTests : GameTest
         time += seconds;
         GameLoop.Pause(false);
         GameLoop.Step();
-        Assert.Equal(isAlive, net.isLogin);
+        Assert.Equal(isAlive, _net.isLogin);
     }
 
     [Theory]
@@ -120,50 +120,50 @@ public class KeepAliveTests : GameTest
     public void ALostConnectionLogsTheSameCharacterInAgain(bool isPvp)
     {
         NetManager.IsPvpField = _ => isPvp;
-        net.channelNo = 3;
-        server.Hang();
+        _net.channelNo = 3;
+        _server.Hang();
         Steps(2);
-        Assert.Equal(["again?"], shown);
-        Assert.Equal([new(null, !isPvp, false, 3, 0, !isPvp, true)], logins);
-        Assert.False(net.isAuthLogin);
+        Assert.Equal(["again?"], _shown);
+        Assert.Equal([new(null, !isPvp, false, 3, 0, !isPvp, true)], _logins);
+        Assert.False(_net.isAuthLogin);
     }
 
     [Fact]
     public void TheFourthReloginWithinHalfAMinuteIsALogout()
     {
-        server.Hang();
+        _server.Hang();
         for (var n = 0; n < 4; n++)
         {
-            net.socketWapper = server;
-            net.isLogined = true;
-            net.reloginState = NetManager.ReloginState.Observe;
+            _net.socketWapper = _server;
+            _net.isLogined = true;
+            _net.reloginState = NetManager.ReloginState.Observe;
             GameLoop.Step(5);
         }
-        Assert.Equal((3, "logout"), (logins.Count, shown[^1]));
+        Assert.Equal((3, "logout"), (_logins.Count, _shown[^1]));
     }
 
     [Fact]
     public void ALoginGetsFiveSecondsToReplaceALostConnection()
     {
-        net.isLogined = false;
-        net.b_login_task_working = true;
-        server.Hang();
+        _net.isLogined = false;
+        _net.b_login_task_working = true;
+        _server.Hang();
         Steps(6);
-        Assert.Empty(shown);
-        net.socketWapper = new FakeServer();
+        Assert.Empty(_shown);
+        _net.socketWapper = new FakeServer();
         Steps(1);
-        net.socketWapper = server;
+        _net.socketWapper = _server;
         Steps(6);
-        Assert.Empty(shown);
+        Assert.Empty(_shown);
         Steps(1);
-        Assert.Equal(["again?"], shown);
+        Assert.Equal(["again?"], _shown);
     }
 
     [Fact]
     public void GivingUpEndsAllWaitsAndLogsOut()
     {
-        var task = net.ExchangePacket<AuthResponse>(_ => Assert.Fail("There was no answer."), new AuthRequest());
-        net.StartConnectionLost();
-        Assert.Equal((true, "lost logout", false), (task.IsDone, string.Join(' ', shown), net.isAuthLogin));
+        var task = _net.ExchangePacket<AuthResponse>(_ => Assert.Fail("There was no answer."), new AuthRequest());
+        _net.StartConnectionLost();
+        Assert.Equal((true, "lost logout", false), (task.IsDone, string.Join(' ', _shown), _net.isAuthLogin));
     }
 }

@@ -4,25 +4,25 @@ using System.Net.Sockets;
 /// <summary>The connection manager against a peer at the other end of a real connection.</summary>
 public class NetManagerTests : GameTest
 {
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    readonly ClientConnection peer;
-    readonly NetManager net;
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    readonly ClientConnection _peer;
+    readonly NetManager _net;
 
     public NetManagerTests()
     {
-        listener.Start();
+        _listener.Start();
         var socket = new TcpSocketWrapper();
-        socket.setupSocket("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port);
-        peer = new(listener.AcceptSocket());
+        socket.setupSocket("127.0.0.1", ((IPEndPoint)_listener.LocalEndpoint).Port);
+        _peer = new(_listener.AcceptSocket());
         WaitFor(() => socket.Connected);
-        net = new SceneObject("Net").Add<NetManager>();
-        net.socketWapper = socket;
+        _net = new SceneObject("Net").Add<NetManager>();
+        _net.socketWapper = socket;
     }
 
     public override void Dispose()
     {
-        peer.Close();
-        listener.Stop();
+        _peer.Close();
+        _listener.Stop();
         base.Dispose();
     }
 
@@ -39,7 +39,7 @@ public class NetManagerTests : GameTest
     T Request<T>() where T : RequestPacket
     {
         RequestPacket? request = null;
-        WaitFor(() => (request = peer.Next()) is not null);
+        WaitFor(() => (request = _peer.Next()) is not null);
         return Assert.IsType<T>(request);
     }
 
@@ -49,14 +49,14 @@ public class NetManagerTests : GameTest
     public void AnExchangeGetsItsReplyAndOthersThePushesMeanwhile()
     {
         var seen = new List<string>();
-        net.packetRecieveEvent += (_, packet) => seen.Add(packet.GetType().Name);
-        var task = net.ExchangePacket<AccountListResponse>(reply => seen.Add($"answer {reply.inResult}"), new AccountListRequest("me"));
+        _net.packetRecieveEvent += (_, packet) => seen.Add(packet.GetType().Name);
+        var task = _net.ExchangePacket<AccountListResponse>(reply => seen.Add($"answer {reply.inResult}"), new AccountListRequest("me"));
 
         Assert.Equal("me", Request<AccountListRequest>()._unique_id);
-        peer.Send(Message(1));
+        _peer.Send(Message(1));
         StepUntil(() => seen.Count == 1);
         Assert.False(task.IsDone);
-        peer.Send(new AccountListResponse { inResult = 16 });
+        _peer.Send(new AccountListResponse { inResult = 16 });
         StepUntil(() => task.IsDone);
         Assert.Equal([nameof(SysMsgResponsePacket), nameof(AccountListResponse), "answer 16"], seen);
     }
@@ -66,10 +66,10 @@ public class NetManagerTests : GameTest
     {
         var taken = new List<int>();
         foreach (var type in new[] { 2, 1 })
-            net.ExchangePacketWithTrap<SysMsgResponsePacket>(reply => taken.Add(type * 10 + reply.inMessageType),
+            _net.ExchangePacketWithTrap<SysMsgResponsePacket>(reply => taken.Add(type * 10 + reply.inMessageType),
                 new PingRequestPacket(), reply => reply.inMessageType == type);
         foreach (var type in new[] { 3, 1, 2, 1 })
-            peer.Send(Message(type));
+            _peer.Send(Message(type));
         StepUntil(() => taken.Count == 2);
         Assert.Equal([11, 22], taken);
     }
@@ -78,12 +78,12 @@ public class NetManagerTests : GameTest
     public void ParallelExchangesSendAndCountAsOften()
     {
         var count = 0;
-        var task = net.ExchangePacketParallel<SysMsgResponsePacket>(_ => count++, new PingRequestPacket(), 3);
+        var task = _net.ExchangePacketParallel<SysMsgResponsePacket>(_ => count++, new PingRequestPacket(), 3);
         for (var n = 0; n < 3; n++)
         {
             Request<PingRequestPacket>();
             Assert.False(task.IsDone);
-            peer.Send(Message(n));
+            _peer.Send(Message(n));
         }
         StepUntil(() => task.IsDone);
         Assert.Equal(3, count);
@@ -93,12 +93,12 @@ public class NetManagerTests : GameTest
     public void AFailingReceiverHidesAMessageFromNobody()
     {
         NetManager.AddCommand("test_fails", _ => throw new InvalidOperationException());
-        net.packetRecieveEvent += (_, _) => throw new InvalidOperationException();
+        _net.packetRecieveEvent += (_, _) => throw new InvalidOperationException();
         string[]? answer = null;
         GameCommandApi.CallCommand(args => answer = args, "test_fails", 7, null, 1.5f, ServerApiResult.GAMEAPIRESULT_OK);
         Assert.Equal("7  1.5 16", Request<CommandRequestPacket>().all_args);
-        peer.Send(new CommandPacket("TEST_FAILS", "x"));
-        peer.Send(new CommandPacket("test_fails", "a", null, "b"));
+        _peer.Send(new CommandPacket("TEST_FAILS", "x"));
+        _peer.Send(new CommandPacket("test_fails", "a", null, "b"));
         StepUntil(() => answer is not null);
         Assert.Equal(["a", "", "b"], answer!);
     }
@@ -106,14 +106,14 @@ public class NetManagerTests : GameTest
     [Fact]
     public void AnExchangeWithATimeOutEndsWithoutAnAnswer()
     {
-        var task = net.ExchangePacket<AccountListResponse>(_ => Assert.Fail("There was no answer."), new AccountListRequest(""), 5);
+        var task = _net.ExchangePacket<AccountListResponse>(_ => Assert.Fail("There was no answer."), new AccountListRequest(""), 5);
         GameLoop.Step(4.9);
         Assert.False(task.IsDone);
         GameLoop.Step(0.2);
         Assert.True(task.Succeeded);
-        peer.Send(new AccountListResponse());
+        _peer.Send(new AccountListResponse());
         var late = false;
-        net.packetRecieveEvent += (_, _) => late = true;
+        _net.packetRecieveEvent += (_, _) => late = true;
         StepUntil(() => late);
     }
 
@@ -123,24 +123,24 @@ public class NetManagerTests : GameTest
         var answers = 0;
         TaskHandle[] tasks =
         [
-            net.ExchangePacket<AccountListResponse>(_ => answers++, new AccountListRequest("")),
-            net.ExchangePacketWithTrap<AuthResponse>(_ => answers++, new AccountListRequest("")),
-            net.ExchangePacketParallel<AuthResponse>(_ => answers++, new AccountListRequest(""), 2),
+            _net.ExchangePacket<AccountListResponse>(_ => answers++, new AccountListRequest("")),
+            _net.ExchangePacketWithTrap<AuthResponse>(_ => answers++, new AccountListRequest("")),
+            _net.ExchangePacketParallel<AuthResponse>(_ => answers++, new AccountListRequest(""), 2),
             GameCommandApi.CallCommand(_ => answers++, "GetSrvTime"),
         ];
-        peer.Send(new AccountListResponse());
-        peer.Close();
+        _peer.Send(new AccountListResponse());
+        _peer.Close();
         StepUntil(() => tasks.All(task => task.IsDone));
-        Assert.Equal((1, false, false), (answers, net.isAuthLogin, net.SendPacket(new PingRequestPacket())));
-        Assert.True(net.ExchangePacket<AuthResponse>(_ => answers++, new AuthRequest()).IsDone);
+        Assert.Equal((1, false, false), (answers, _net.isAuthLogin, _net.SendPacket(new PingRequestPacket())));
+        Assert.True(_net.ExchangePacket<AuthResponse>(_ => answers++, new AuthRequest()).IsDone);
     }
 
     [Fact]
     public void WhatTheServerCouldNotDoIsNotWaitedFor()
     {
-        var failed = net.ExchangePacket<AccountListResponse>(_ => Assert.Fail("There was no answer."), new AccountListRequest(""));
-        var other = net.ExchangePacket<AuthResponse>(null, new AuthRequest());
-        peer.Send(new ErrorResponsePacket { requestPacketType = new AccountListRequest("").packetType });
+        var failed = _net.ExchangePacket<AccountListResponse>(_ => Assert.Fail("There was no answer."), new AccountListRequest(""));
+        var other = _net.ExchangePacket<AuthResponse>(null, new AuthRequest());
+        _peer.Send(new ErrorResponsePacket { requestPacketType = new AccountListRequest("").packetType });
         StepUntil(() => failed.IsDone);
         Assert.False(other.IsDone);
     }
@@ -152,13 +152,13 @@ public class NetManagerTests : GameTest
         var time = 0.0;
         Clock.Follow(() => time, Clock.LocalTime);
         var seen = new List<int>();
-        net.packetRecieveEvent += (_, packet) =>
+        _net.packetRecieveEvent += (_, packet) =>
         {
             time += 0.001;
             seen.Add(((SysMsgResponsePacket)packet).inMessageType);
         };
         for (var n = 0; n < messages; n++)
-            peer.Send(Message(n));
+            _peer.Send(Message(n));
 
         while (seen.Count < messages)
         {
@@ -180,10 +180,10 @@ public class NetManagerTests : GameTest
             time += 0.006;
             seen.Add(args[0]);
         });
-        net.packetRecieveEvent += (_, packet) => seen.AddRange(packet is ServerDebugResponsePacket ? ["reply"] : []);
-        peer.Send(new CommandPacket("test_slow", "1"));
-        peer.Send(new CommandPacket("test_slow", "2"));
-        peer.Send(new ServerDebugResponsePacket());
+        _net.packetRecieveEvent += (_, packet) => seen.AddRange(packet is ServerDebugResponsePacket ? ["reply"] : []);
+        _peer.Send(new CommandPacket("test_slow", "1"));
+        _peer.Send(new CommandPacket("test_slow", "2"));
+        _peer.Send(new ServerDebugResponsePacket());
         StepUntil(() => seen.Count == 3);
         Assert.Equal(["1", "reply", "2"], seen);
     }
@@ -192,11 +192,11 @@ public class NetManagerTests : GameTest
     public void AnExchangeEndsWithItsOwner()
     {
         var window = new SceneObject("Window").Add<CoroutineManager>();
-        var task = net.ExchangePacketWithOwner<SysMsgResponsePacket>(_ => Assert.Fail("The window is gone."), new PingRequestPacket(), window);
+        var task = _net.ExchangePacketWithOwner<SysMsgResponsePacket>(_ => Assert.Fail("The window is gone."), new PingRequestPacket(), window);
         window.Object.Destroy();
-        peer.Send(Message(0));
+        _peer.Send(Message(0));
         var seen = false;
-        net.packetRecieveEvent += (_, _) => seen = true;
+        _net.packetRecieveEvent += (_, _) => seen = true;
         StepUntil(() => seen);
         Assert.True(task.IsDone);
     }

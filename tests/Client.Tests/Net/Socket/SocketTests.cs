@@ -4,53 +4,53 @@ using System.Net.Sockets;
 /// <summary>A client's socket and, at the other end, whatever the test makes of the accepted one.</summary>
 public class SocketTests : GameTest
 {
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    readonly TcpSocketWrapper client = new();
-    readonly Socket server;
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    readonly TcpSocketWrapper _client = new();
+    readonly Socket _server;
 
     public SocketTests()
     {
-        listener.Start();
-        server = Connect();
+        _listener.Start();
+        _server = Connect();
     }
 
     public override void Dispose()
     {
-        client.closeSocket();
-        server.Dispose();
-        listener.Stop();
+        _client.closeSocket();
+        _server.Dispose();
+        _listener.Stop();
         base.Dispose();
     }
 
-    int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+    int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
     Socket Connect()
     {
-        Assert.True(client.setupSocket("127.0.0.1", Port));
-        var accepted = listener.AcceptSocket();
-        WaitFor(() => client.Connected);
+        Assert.True(_client.setupSocket("127.0.0.1", Port));
+        var accepted = _listener.AcceptSocket();
+        WaitFor(() => _client.Connected);
         return accepted;
     }
 
     static void WaitFor(Func<bool> condition) =>
         Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(10)), "The other end did not answer.");
 
-    void Push(string hex) => server.Send(Convert.FromHexString(hex.Replace(" ", "")));
+    void Push(string hex) => _server.Send(Convert.FromHexString(hex.Replace(" ", "")));
 
     (int, Type?) Pop()
     {
         var type = 0;
         ResponsePacket? packet = null;
-        WaitFor(() => (packet = client.popPacketTry(out type)) is not null);
+        WaitFor(() => (packet = _client.popPacketTry(out type)) is not null);
         return (type, packet?.GetType());
     }
 
     [Fact]
     public void BothEndsExchangeMessages()
     {
-        var peer = new ClientConnection(server);
+        var peer = new ClientConnection(_server);
         AccountListResponse? answer = null;
-        var task = client.exchangePaketTask<AccountListResponse>((reply, _) => answer = reply, new AccountListRequest("me"));
+        var task = _client.exchangePaketTask<AccountListResponse>((reply, _) => answer = reply, new AccountListRequest("me"));
         Assert.True(task.MoveNext());
 
         RequestPacket? request = null;
@@ -63,7 +63,7 @@ public class SocketTests : GameTest
         Assert.Equal([1, 2], answer!.accountNos!);
         Assert.Equal((51, typeof(SysMsgResponsePacket)), Pop());
         Assert.Equal((789, typeof(AccountListResponse)), Pop());
-        Assert.Equal((null, 0), (client.popPacketTry(out var type), type));
+        Assert.Equal((null, 0), (_client.popPacketTry(out var type), type));
     }
 
     [Fact]
@@ -84,15 +84,15 @@ public class SocketTests : GameTest
         Assert.All(expected, message => Assert.Equal(message, Pop()));
 
         var seen = new List<int>();
-        client.packetRecieveEvent += (id, _) => seen.Add(id);
+        _client.packetRecieveEvent += (id, _) => seen.Add(id);
         foreach (var b in Convert.FromHexString(frames.Replace(" ", "")))
         {
-            server.Send([b]);
-            client.updateRecieveBuf();
+            _server.Send([b]);
+            _client.updateRecieveBuf();
         }
         WaitFor(() =>
         {
-            client.updateRecieveBuf();
+            _client.updateRecieveBuf();
             return seen.Count == expected.Length;
         });
         Assert.Equal(expected.Select(message => message.Item1), seen);
@@ -101,7 +101,7 @@ public class SocketTests : GameTest
     [Fact]
     public void ADamagedMessageAndAFailingHandlerLoseNothingElse()
     {
-        client.packetRecieveEvent += (_, _) => throw new InvalidOperationException();
+        _client.packetRecieveEvent += (_, _) => throw new InvalidOperationException();
         Push("0000000B 01 0315 00000010 01 00 FFFF" + "00000004 33 00 0000");
         Assert.Equal((0, typeof(DamagedResponsePacket)), Pop());
         Assert.Equal((51, typeof(SysMsgResponsePacket)), Pop());
@@ -117,10 +117,10 @@ public class SocketTests : GameTest
         Push(frame);
         WaitFor(() =>
         {
-            Assert.Null(client.popPacketTry(out _));
-            return !client.Connected;
+            Assert.Null(_client.popPacketTry(out _));
+            return !_client.Connected;
         });
-        Assert.Throws<IOException>(client.updateRecieveBuf);
+        Assert.Throws<IOException>(_client.updateRecieveBuf);
     }
 
     [Fact]
@@ -129,36 +129,36 @@ public class SocketTests : GameTest
         foreach (var number in new[] { 1, 2, 2 })
             Push($"00000004 FC 0001 {number:X8} 33 00 0000");
         Assert.Equal((51, 51, 51), (Pop().Item1, Pop().Item1, Pop().Item1));
-        Assert.False(client.Connected);
+        Assert.False(_client.Connected);
     }
 
     [Fact]
     public void NumbersGoUpByOne()
     {
-        Assert.True(client.checkRecvSeqNo(1));
-        Assert.False(client.checkRecvSeqNo(3));
-        Assert.False(client.checkRecvSeqNo(2_000_000_001));
-        Assert.True(client.checkRecvSeqNo(2));
+        Assert.True(_client.checkRecvSeqNo(1));
+        Assert.False(_client.checkRecvSeqNo(3));
+        Assert.False(_client.checkRecvSeqNo(2_000_000_001));
+        Assert.True(_client.checkRecvSeqNo(2));
     }
 
     [Fact]
     public void AClosedServerIsNoticedOnceItsLastMessageIsRead()
     {
         Push("00000004 33 00 0000");
-        server.Close();
+        _server.Close();
         for (var n = 0; n < 3; n++)
-            client.sendPacket(new UniqIdExistsRequest(""), true);
+            _client.sendPacket(new UniqIdExistsRequest(""), true);
         Assert.Equal(51, Pop().Item1);
-        WaitFor(() => !client.Connected);
+        WaitFor(() => !_client.Connected);
     }
 
     [Fact]
     public void AnExchangeEndsWithTheConnectionAndCallsBackOnce()
     {
         var errors = new List<Exception?>();
-        var task = client.exchangePaketTask<AuthResponse>((_, error) => errors.Add(error), new AuthRequest());
+        var task = _client.exchangePaketTask<AuthResponse>((_, error) => errors.Add(error), new AuthRequest());
         Assert.True(task.MoveNext());
-        server.Close();
+        _server.Close();
         WaitFor(() => !task.MoveNext());
         Assert.IsType<IOException>(Assert.Single(errors));
     }
@@ -166,7 +166,7 @@ public class SocketTests : GameTest
     [Fact]
     public void AnExchangeWithoutAnAnswerEndsInTimeAndDoesNotCallBack()
     {
-        var task = client.exchangePaketTask<AuthResponse>((_, _) => Assert.Fail("There was no answer."), new AuthRequest(), 5);
+        var task = _client.exchangePaketTask<AuthResponse>((_, _) => Assert.Fail("There was no answer."), new AuthRequest(), 5);
         Assert.True(task.MoveNext());
         GameLoop.Step(4);
         Assert.True(task.MoveNext());
@@ -178,7 +178,7 @@ public class SocketTests : GameTest
     public void ATrapTakesOnlyTheReplyThatMatches()
     {
         SysMsgResponsePacket? caught = null;
-        var task = client.trapPaketTask<SysMsgResponsePacket>((reply, _) => caught = reply, null, reply => reply.inMessageType == 2);
+        var task = _client.trapPaketTask<SysMsgResponsePacket>((reply, _) => caught = reply, null, reply => reply.inMessageType == 2);
         Push("00000004 33 01 0000" + "00000004 33 02 0000" + "00000004 33 02 0000");
         WaitFor(() => !task.MoveNext());
         Assert.Equal(2, caught!.inMessageType);
@@ -190,7 +190,7 @@ public class SocketTests : GameTest
         const int pieces = 400;
         var sender = new TcpLink("127.0.0.1", Port);
         WaitFor(() => sender.Connected);
-        var link = new TcpLink(listener.AcceptSocket(), mostUnread: 10_000);
+        var link = new TcpLink(_listener.AcceptSocket(), mostUnread: 10_000);
         for (var n = 0; n < pieces; n++)
         {
             sender.Output.Add(new byte[10_000]);
@@ -212,17 +212,17 @@ public class SocketTests : GameTest
     [Fact]
     public void ARefusedConnectionEndsByItself()
     {
-        client.setupSocket("127.0.0.1", 1);
-        WaitFor(() => !client.Connecting);
-        Assert.False(client.Connected);
+        _client.setupSocket("127.0.0.1", 1);
+        WaitFor(() => !_client.Connecting);
+        Assert.False(_client.Connected);
     }
 
     [Fact]
     public void AServerThatNeverAnswersIsGivenUp()
     {
-        client.setupSocket("192.0.2.1", 9);
+        _client.setupSocket("192.0.2.1", 9);
         GameLoop.Step(11);
-        Assert.False(client.Connecting || client.Connected);
+        Assert.False(_client.Connecting || _client.Connected);
     }
 
     [Fact]
@@ -234,9 +234,9 @@ public class SocketTests : GameTest
             connection.MakeFullPacket(new UniqIdExistsRequest(""));
         Assert.Equal((0, 1), (connection.incRenban(), connection.incRenban()));
 
-        client.sendPacket(new UniqIdExistsRequest(""), true);
+        _client.sendPacket(new UniqIdExistsRequest(""), true);
         using var second = Connect();
-        client.sendPacket(new UniqIdExistsRequest(""), true);
+        _client.sendPacket(new UniqIdExistsRequest(""), true);
         var first = new byte[1];
         second.Receive(first);
         Assert.Equal([1], first);
@@ -246,15 +246,15 @@ public class SocketTests : GameTest
     public void ARequestThatNoFrameHoldsIsRefused()
     {
         var request = new AuthRequest { device_uid = new('x', 40_000), _token = new('x', 40_000) };
-        Assert.Throws<InvalidOperationException>(() => client.sendPacket(request, true));
+        Assert.Throws<InvalidOperationException>(() => _client.sendPacket(request, true));
     }
 
     [Fact]
     public void TheServerSkipsWhatItCannotRead()
     {
-        var peer = new ClientConnection(server);
-        client.sendPacket(new UnknownRequestPacket(9999), false);
-        client.sendPacket(new UniqIdExistsRequest("me"), true);
+        var peer = new ClientConnection(_server);
+        _client.sendPacket(new UnknownRequestPacket(9999), false);
+        _client.sendPacket(new UniqIdExistsRequest("me"), true);
         var seen = new List<int>();
         WaitFor(() =>
         {
@@ -263,7 +263,7 @@ public class SocketTests : GameTest
             return seen.Count == 2;
         });
         Assert.Equal([9999, 785], seen);
-        client.closeSocket();
+        _client.closeSocket();
         WaitFor(() => !peer.Connected);
     }
 
@@ -273,8 +273,8 @@ public class SocketTests : GameTest
     public void TheServerClosesOnARequestWithoutAnId(string frame)
     {
         using var raw = new Socket(SocketType.Stream, ProtocolType.Tcp);
-        raw.Connect(listener.LocalEndpoint);
-        var peer = new ClientConnection(listener.AcceptSocket());
+        raw.Connect(_listener.LocalEndpoint);
+        var peer = new ClientConnection(_listener.AcceptSocket());
         raw.Send(Convert.FromHexString(frame.Replace(" ", "")));
         WaitFor(() => peer.Next() is null && !peer.Connected);
     }

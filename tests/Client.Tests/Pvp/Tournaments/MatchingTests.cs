@@ -7,33 +7,33 @@ public sealed class MatchingTests : PlayerTest
     const int Cup = 1, OwnTeam = 7, Own = 99;
     const TeamType Blue = TeamType.Pc + 1;
 
-    readonly List<PvpRoomInfo> rooms = [];
-    readonly Dictionary<long, PvpRoomPalyerInfo[]> players = [];
-    long held;
+    readonly List<PvpRoomInfo> _rooms = [];
+    readonly Dictionary<long, PvpRoomPalyerInfo[]> _players = [];
+    long _held;
 
     public MatchingTests()
     {
         GlobalResources.instance.officialPvRuleData.Fill(new OfficialPvRulesElement { rule_no = 1, team_max_num = 2, join_team_max = 2, game_start_time = "18:00", game_end_time = "23:00" });
         server.Answer<OPvPGetTeamInfoRequest>(_ => new OffisialPvPGetTeaminfoResponse { infoS = new() { team_no = OwnTeam } });
-        server.Answer<PvpListRequest>(_ => new PvpListRoomResponsePacket { reserve_map_uid = held, infoS = [.. rooms] });
+        server.Answer<PvpListRequest>(_ => new PvpListRoomResponsePacket { reserve_map_uid = _held, infoS = [.. _rooms] });
         server.Answer<PvpRoomDetailRequest>(request => new PvpRoomDetailResponsePacket { info = new()
         {
             room_uid = request.room_uid, teamInfoS = [new() { team_type = TeamType.Pc, guild_no = OwnTeam }, new() { team_type = Blue, guild_no = 8 }],
-            playerInfoS = players.GetValueOrDefault(request.room_uid, [new() { team_type = TeamType.Pc }, new() { team_type = TeamType.Pc }]),
+            playerInfoS = _players.GetValueOrDefault(request.room_uid, [new() { team_type = TeamType.Pc }, new() { team_type = TeamType.Pc }]),
         } });
         server.Answer<PvpMakeRoomRequest>(_ =>
         {
-            held = Own;
+            _held = Own;
             return new PvpMakeRoomResponsePacket { result_as_mapapi = MapApiResult.PACKET_RES_OK };
         });
         server.Answer<PvpReserveRequest>(request =>
         {
-            held = request.room_uid;
+            _held = request.room_uid;
             return new PvpReserveResponsePacket { result = GAMEAPIRESULT_OK };
         });
         server.Answer<PvpReserveCancelRequest>(_ =>
         {
-            held = 0;
+            _held = 0;
             return new PvpCancelResponsePacket { result = GAMEAPIRESULT_OK };
         });
     }
@@ -47,9 +47,9 @@ public sealed class MatchingTests : PlayerTest
     [InlineData(50, "1:60:180:2 50:20:60:3")]
     public void TheOwnTeamComesFirstAndThenWhoeverWaitsLongEnough(long expected, string listed)
     {
-        players[50] = [new() { team_type = TeamType.Pc }];
+        _players[50] = [new() { team_type = TeamType.Pc }];
         foreach (var room in listed.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(room => Array.ConvertAll(room.Split(':'), int.Parse)))
-            rooms.Add(new() { room_uid = room[0], waitTime_sec = room[1], duration_sec = room[2], team_amount = room[3], mission_no = Cup, rule = FieldVsRule.OfficialPvP });
+            _rooms.Add(new() { room_uid = room[0], waitTime_sec = room[1], duration_sec = room[2], team_amount = room[3], mission_no = Cup, rule = FieldVsRule.OfficialPvP });
         Search();
         Assert.Equal(expected, Heard<PvpReserveRequest>().Single().room_uid);
     }
@@ -60,11 +60,11 @@ public sealed class MatchingTests : PlayerTest
         var window = Search();
         Tap(KeyCode.Escape);
         Play(0.5);
-        Assert.Equal((true, 0), (window.Exists(), held));
+        Assert.Equal((true, 0), (window.Exists(), _held));
 
         Click(Part<Button>(window, "okButton"));
         Play(12.5);
-        Assert.Equal((7, 0), (Heard<PvpRoomDetailRequest>().Length, held));
+        Assert.Equal((7, 0), (Heard<PvpRoomDetailRequest>().Length, _held));
         Answer<OkDialog>("button");
         Tap(KeyCode.Escape);
         Play(0.5);

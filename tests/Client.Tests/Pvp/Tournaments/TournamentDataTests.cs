@@ -6,21 +6,21 @@ using Cup = GELM.OfficialTournament.TournamentData;
 /// <summary>A cup that is entered on Monday, fought for until Thursday, and won on Friday or Sunday.</summary>
 public sealed class TournamentDataTests : FieldTest
 {
-    readonly OfficialPvElement cup = new()
+    readonly OfficialPvElement _cup = new()
     {
         tournament_no = 1, tournament_type = OfficialPvElement.TournamentType.TPvP, qualifying_rule_no = 1, finalselection_rule_no = 2,
         tournament_start_date = new(2027, 3, 1), qualifying_start_date = new(2027, 3, 2), qualifying_end_date = new(2027, 3, 4),
         finalselection_start_date = new(2027, 3, 6), finalselection_end_date = new(2027, 3, 7), tournament_end_date = new(2027, 3, 9),
     };
 
-    readonly Cup data;
+    readonly Cup _data;
 
     public TournamentDataTests()
     {
         GlobalResources.instance.officialPvRuleData.Fill(
             new OfficialPvRulesElement { rule_no = 1, team_max_num = 2, game_start_time = "18:00", game_end_time = "23:00" },
             new OfficialPvRulesElement { rule_no = 2, team_max_num = 3, game_start_time = "18:00", game_end_time = "23:00" });
-        data = Cup.Create(null, cup, new SceneObject("cup"))!;
+        _data = Cup.Create(null, _cup, new SceneObject("cup"))!;
     }
 
     // The last day of everything belongs to it, and entry ends with the last battle of its day.
@@ -41,7 +41,7 @@ public sealed class TournamentDataTests : FieldTest
         SceneManager.serverTimeManager.UpdateSeverTimeChace();
         Step();
         Step();
-        Assert.Equal((state, canEnter, isHourOfBattles, membersOfATeam), (data.tournamentState, data.isInEntry, data.inQualifyBattle, data.currentPvRulesElement!.team_max_num));
+        Assert.Equal((state, canEnter, isHourOfBattles, membersOfATeam), (_data.tournamentState, _data.isInEntry, _data.inQualifyBattle, _data.currentPvRulesElement!.team_max_num));
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class TournamentDataTests : FieldTest
         server.Answer<OPvPTeamMemberRequest>(request => new OPvPTeamMemberInfoResponse { infoS = [new() { char_no = request.teamNo * 10 }] });
         var found = new Dictionary<int, int>();
         foreach (var team in (int[])[7, 8, 7])
-            data.TeamMemberInfo(reply => found[team] = reply!.infoS![0].char_no, team);
+            _data.TeamMemberInfo(reply => found[team] = reply!.infoS![0].char_no, team);
         for (var frame = 0; frame < 10; frame++)
             Step();
         Assert.Equal((70, 80), (found[7], found[8]));

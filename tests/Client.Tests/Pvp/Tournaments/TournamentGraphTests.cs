@@ -4,12 +4,12 @@ public sealed class TournamentGraphTests : WindowTest
 {
     const int A1 = 11, A2 = 12, B1 = 21, B2 = 22;
 
-    readonly TournamentGraphViewController graph;
+    readonly TournamentGraphViewController _graph;
 
     public TournamentGraphTests()
     {
-        graph = TournamentGraphViewController.Create();
-        graph.Object.SetParent(Ui.GetLayer(CanvasManager.Layer.Dialog), keepWorld: false);
+        _graph = TournamentGraphViewController.Create();
+        _graph.Object.SetParent(Ui.GetLayer(CanvasManager.Layer.Dialog), keepWorld: false);
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public sealed class TournamentGraphTests : WindowTest
     public void ABattleWithoutTeamsHasTwoEmptyPlacesThatTellNothing()
     {
         var pressed = new List<EntryInfo?>();
-        graph.onClickEntry.Add(pressed.Add);
+        _graph.onClickEntry.Add(pressed.Add);
         var root = Semifinals(champion: 0);
         root.child1 = new() { matchingNo = 2 };
         // Drawn anew, nothing of the old one is left.
@@ -60,7 +60,7 @@ public sealed class TournamentGraphTests : WindowTest
 
     void Show(MatchingInfo root, params int[] marked)
     {
-        graph.UpdateContent(root, marked);
+        _graph.UpdateContent(root, marked);
         Step(2);
     }
 
@@ -77,7 +77,7 @@ public sealed class TournamentGraphTests : WindowTest
         };
     }
 
-    IEnumerable<Component> Parts() => graph.Object.Children.Where(child => child.Active)
+    IEnumerable<Component> Parts() => _graph.Object.Children.Where(child => child.Active)
         .Select(child => child.Get<TournamentGraphEntry>() as Component ?? child.Get<TournamentGraphNode>()).OfType<Component>();
 
     string[] Drawn() => [.. Parts().Select(part => part switch

@@ -6,12 +6,12 @@ public sealed class GuidelineManagerTests : GuideLineTest
 {
     const int Deed = 5;
 
-    readonly List<int> missions = [];
+    readonly List<int> _missions = [];
 
     public GuidelineManagerTests()
     {
         Groups(new GuideLineGroupElement { id = 1, groupName = "Story" }, new GuideLineGroupElement { id = 2, groupName = "Chores", triggerAchieveNo = Deed });
-        Guide.onMissionUpdate.Add(step => missions.Add(step?.guideID ?? 0));
+        Guide.onMissionUpdate.Add(step => _missions.Add(step?.guideID ?? 0));
     }
 
     [Theory]
@@ -39,16 +39,16 @@ public sealed class GuidelineManagerTests : GuideLineTest
             Step(3, ConditionType.QuestReport, 7), Step(4, ConditionType.QuestAccept, 8));
         var quest = Have(Defeat(7, 1), AcceptStatus.NoAccept);
         Guide.UpdateGuideLine(isFlash: true);
-        Assert.Equal(1, missions[^1]);
+        Assert.Equal(1, _missions[^1]);
         Quests.OnQuestAccept(quest);
-        Assert.Equal((2, 7), (missions[^1], Quests.trackingQuestId));
+        Assert.Equal((2, 7), (_missions[^1], Quests.trackingQuestId));
         Quests.OnQuestAbort(7);
-        Assert.Equal(1, missions[^1]);
+        Assert.Equal(1, _missions[^1]);
         Quests.OnQuestAccept(quest);
         Quests.UpdateDefeatDiff(Bell, 1);
-        Assert.Equal(3, missions[^1]);
+        Assert.Equal(3, _missions[^1]);
         Quests.OnQuestReport(quest);
-        Assert.Equal(4, missions[^1]);
+        Assert.Equal(4, _missions[^1]);
     }
 
     [Fact]
@@ -58,11 +58,11 @@ public sealed class GuidelineManagerTests : GuideLineTest
         Have(Defeat(8, 1));
         Guide.UpdateGuideLine(isFlash: true);
         Quests.SetTrackingQuest(8);
-        Assert.Equal((1, 2), (Guide.processingGuideLine!.guideID, missions[^1]));
+        Assert.Equal((1, 2), (Guide.processingGuideLine!.guideID, _missions[^1]));
         Quests.UpdateDefeatDiff(Bell, 1);
-        Assert.Equal(3, missions[^1]);
+        Assert.Equal(3, _missions[^1]);
         Quests.SetTrackingQuest(null);
-        Assert.Equal(1, missions[^1]);
+        Assert.Equal(1, _missions[^1]);
     }
 
     [Fact]
@@ -73,9 +73,9 @@ public sealed class GuidelineManagerTests : GuideLineTest
         var quest = Have(Defeat(7, 1));
         Guide.UpdateGuideLine(isFlash: true);
         Quests.OnQuestReport(quest);
-        Assert.Equal(0, missions[^1]);
+        Assert.Equal(0, _missions[^1]);
         GameSystem.inst.achieveData.AchieveClear(Deed);
-        Assert.Equal(2, missions[^1]);
+        Assert.Equal(2, _missions[^1]);
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public sealed class GuidelineManagerTests : GuideLineTest
         Assert.True(Guide.FindGroup(2)!.isNew);
         Assert.True(Guide.ChangeActiveGroup(2));
         Assert.False(Guide.ChangeActiveGroup(2));
-        Assert.Equal((2, 2), (missions[^1], CharacterConfig.guideLineGroupdId));
+        Assert.Equal((2, 2), (_missions[^1], CharacterConfig.guideLineGroupdId));
         // Nobody is led by a chapter that is closed to him.
         CharacterConfig.guideLineGroupdId = 3;
         Guide.UpdateGuideLine(isFlash: true);

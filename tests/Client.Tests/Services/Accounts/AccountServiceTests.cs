@@ -3,18 +3,18 @@ using Morvik.Context;
 
 public class AccountServiceTests : ServicesTest
 {
-    readonly List<string> secrets = [];
-    int tokens;
-    (AuthResultCode, bool) result;
+    readonly List<string> _secrets = [];
+    int _tokens;
+    (AuthResultCode, bool) _result;
 
     public AccountServiceTests()
     {
         Server.Page("/account/login", form =>
         {
-            var isNew = !secrets.Contains(form);
+            var isNew = !_secrets.Contains(form);
             if (isNew)
-                secrets.Add(form);
-            var account = $$"""{"dravono_id":"100000000{{secrets.IndexOf(form)}}","dravono_token":"t{{++tokens}}","is_new":{{(isNew ? "true" : "false")}}}""";
+                _secrets.Add(form);
+            var account = $$"""{"dravono_id":"100000000{{_secrets.IndexOf(form)}}","dravono_token":"t{{++_tokens}}","is_new":{{(isNew ? "true" : "false")}}}""";
             return (200, System.Text.Encoding.UTF8.GetBytes(account));
         });
         Server.Page("/get/relation/uuid", """{"relation":true}""");
@@ -27,7 +27,7 @@ public class AccountServiceTests : ServicesTest
 
         System.Collections.IEnumerator Steps()
         {
-            yield return ZovAuthService.Login((code, isChange) => result = (code, isChange));
+            yield return ZovAuthService.Login((code, isChange) => _result = (code, isChange));
         }
     }
 
@@ -35,14 +35,14 @@ public class AccountServiceTests : ServicesTest
     public void APlayerHasOneAccountFromTheFirstStartOn()
     {
         SignIn();
-        Assert.Equal((AuthResultCode.SUCCESS_NEW, true), result);
+        Assert.Equal((AuthResultCode.SUCCESS_NEW, true), _result);
         Assert.Equal(("1000000000", "t1"), (ZovAuthService.dravonoID, ZovAuthService.dravonoToken));
         Assert.True(ZovAuthService.isSmsLinked);
 
         SignIn();
-        Assert.Equal(AuthResultCode.SUCCESS, result.Item1);
+        Assert.Equal(AuthResultCode.SUCCESS, _result.Item1);
         Assert.Equal(("1000000000", "t2"), (ZovAuthService.dravonoID, ZovAuthService.dravonoToken));
-        Assert.Single(secrets);
+        Assert.Single(_secrets);
     }
 
     [Fact]
@@ -51,7 +51,7 @@ public class AccountServiceTests : ServicesTest
 
         Server.Page("/" + DravonoAuth.LoginPath, "", 500);
         SignIn();
-        Assert.Equal((AuthResultCode.UNKNOWN, false), result);
+        Assert.Equal((AuthResultCode.UNKNOWN, false), _result);
         SignIn();
         Assert.Single(Server.Requests.Distinct());
     }
@@ -60,7 +60,7 @@ public class AccountServiceTests : ServicesTest
     public void TheSecretIsKeptInNoPlainForm()
     {
         SignIn();
-        var secret = secrets[0]["secret=".Length..];
+        var secret = _secrets[0]["secret=".Length..];
         foreach (var file in Directory.GetFiles(UserFolders.Data, "*", SearchOption.AllDirectories))
         {
             Assert.DoesNotContain(secret, File.ReadAllText(file));
@@ -79,8 +79,8 @@ public class AccountServiceTests : ServicesTest
         File.WriteAllBytes(Path.Combine(UserFolders.Keys, "account.key"), [1]);
         SignIn();
         SignIn();
-        Assert.Equal(AuthResultCode.SUCCESS, result.Item1);
-        Assert.Single(secrets);
+        Assert.Equal(AuthResultCode.SUCCESS, _result.Item1);
+        Assert.Single(_secrets);
     }
 
     [Fact]

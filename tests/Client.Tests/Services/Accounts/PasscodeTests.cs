@@ -4,7 +4,7 @@ public class PasscodeTests : ServicesTest
 {
     static readonly string Good = new('a', 109), Unknown = new('b', 111);
 
-    SMSAuthResultCode? result;
+    SMSAuthResultCode? _result;
 
     [Fact]
     public void OnlyWhatLooksLikeAPasscodeIsTriedAndNoneTwice()
@@ -21,8 +21,8 @@ public class PasscodeTests : ServicesTest
         ];
         foreach (var (passcode, expected) in cases)
         {
-            Run(Services.zovSmsAuthService.OverwritePasscode(passcode, "pc", code => result = code));
-            Assert.Equal(expected, result);
+            Run(Services.zovSmsAuthService.OverwritePasscode(passcode, "pc", code => _result = code));
+            Assert.Equal(expected, _result);
         }
         Assert.Equal(2, Server.Requests.Count);
         Assert.Equal("1000000007", Morvik.Context.ZovAuthService.dravonoID);

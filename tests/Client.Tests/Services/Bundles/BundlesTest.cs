@@ -4,7 +4,7 @@ using System.Text;
 /// <summary>A resource server with bundles that hold a model of their name.</summary>
 public abstract class BundlesTest : ServicesTest
 {
-    readonly List<string> list = ["header"];
+    readonly List<string> _list = ["header"];
 
     protected BundlesTest()
     {
@@ -44,11 +44,11 @@ public abstract class BundlesTest : ServicesTest
     protected void Put(string path, byte[] bundle, uint version = 1)
     {
         Server.Page($"/r/{path}.kiln3d", _ => (200, bundle));
-        list.RemoveAll(line => line.StartsWith(path + ".", StringComparison.Ordinal));
-        list.Add($"{path}.kiln3d,{version},0,{BundleCache.Sum(bundle)}");
+        _list.RemoveAll(line => line.StartsWith(path + ".", StringComparison.Ordinal));
+        _list.Add($"{path}.kiln3d,{version},0,{BundleCache.Sum(bundle)}");
     }
 
-    protected void Begin() => Begin(string.Join('\n', list));
+    protected void Begin() => Begin(string.Join('\n', _list));
 
     protected void Begin(string revisions)
     {

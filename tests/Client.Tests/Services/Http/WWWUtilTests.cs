@@ -1,12 +1,12 @@
 public class WWWUtilTests : ServicesTest
 {
-    string? text, error, status;
+    string? _text, _error, _status;
 
     void Take(string? text, string? error, string? status)
     {
-        this.text = text;
-        this.error = error;
-        this.status = status;
+        _text = text;
+        _error = error;
+        _status = status;
     }
 
     [Fact]
@@ -15,8 +15,8 @@ public class WWWUtilTests : ServicesTest
         Server.Page("/file", "closed", 500);
         Run(WWWUtil.HttpRequestWithRetryTask(Take, $"https://{Server.Host}/file", null));
         Assert.Equal(3, Server.Requests.Count);
-        Assert.Equal((null, "500"), (text, status));
-        Assert.Contains("responseCode:500", error);
+        Assert.Equal((null, "500"), (_text, _status));
+        Assert.Contains("responseCode:500", _error);
     }
 
     [Theory]
@@ -28,7 +28,7 @@ public class WWWUtilTests : ServicesTest
         Server.Page("/page", _ => null);
         Run(WWWUtil.HttpRequestTask(Take, true, Server.Host, "/page", "a=b", null, 1, 10));
         Assert.Equal(attempts, Server.Requests.Count);
-        Assert.Equal((null, $"Timeout: https://{Server.Host}/page", null), (text, error, status));
+        Assert.Equal((null, $"Timeout: https://{Server.Host}/page", null), (_text, _error, _status));
     }
 
     [Fact]
@@ -38,11 +38,11 @@ public class WWWUtilTests : ServicesTest
         Server.Page("/file", _ => (answers.Dequeue(), [1, 2]));
         var url = $"https://{Server.Host}/file";
         byte[]? bytes = null;
-        Run(WWWUtil.LoadWWW((string? e, byte[]? b) => (error, bytes) = (e, b), url, null, null, 30, 2));
-        Assert.True(CommonUtilBase.WwwHasHttpError404(error!));
+        Run(WWWUtil.LoadWWW((string? e, byte[]? b) => (_error, bytes) = (e, b), url, null, null, 30, 2));
+        Assert.True(CommonUtilBase.WwwHasHttpError404(_error!));
         Assert.Null(bytes);
-        Run(WWWUtil.LoadWWW((string? e, byte[]? b) => (error, bytes) = (e, b), url, null, null, 30, 2));
-        Assert.Null(error);
+        Run(WWWUtil.LoadWWW((string? e, byte[]? b) => (_error, bytes) = (e, b), url, null, null, 30, 2));
+        Assert.Null(_error);
         Assert.Equal([1, 2], bytes!);
     }
 
@@ -63,7 +63,7 @@ public class WWWUtilTests : ServicesTest
         AccountInfo.inst.token = token;
         Server.Page("/api", "{}");
         Run(WWWUtil.WebAPIRequestTask(Take, Server.Host, "/api", WWWUtil.GetWebAPIRequestParamBase()));
-        Assert.Equal(isSent ? null : "Invalid DravonoID or Token.", error);
+        Assert.Equal(isSent ? null : "Invalid DravonoID or Token.", _error);
         Assert.Equal(isSent ? 1 : 0, Server.Requests.Count);
     }
 
@@ -78,7 +78,7 @@ public class WWWUtilTests : ServicesTest
         Server.Page("/account/login", $$"""{"dravono_id":"1234567890","dravono_token":"{{given}}","is_new":false}""");
         Server.Page("/api", form => (form.Contains("dravono_token=new%26%2Btoken&platform_code=pc") ? 200 : 401, [.. "ok"u8]));
         Run(WWWUtil.WebAPIRequestTask(Take, Server.Host, "/api", WWWUtil.GetWebAPIRequestParamBase()));
-        Assert.Equal($"{lastStatus}", status);
+        Assert.Equal($"{lastStatus}", _status);
         Assert.Equal(sent, Server.Requests.Count(request => request.StartsWith("/api")));
         Assert.Equal(given, AccountInfo.inst.token);
     }
@@ -87,7 +87,7 @@ public class WWWUtilTests : ServicesTest
     public void OtherMachinesAreNotAskedInTheOpen()
     {
         Run(WWWUtil.HttpRequestTask(Take, false, "example.com", "/", null, null, 0, 30));
-        Assert.Contains("https only", error);
+        Assert.Contains("https only", _error);
     }
 
     [Fact]

@@ -2,7 +2,7 @@ public class SettingFileTests : ServicesTest
 {
     const string Folder = "/game_resourses_pub/";
 
-    (bool, string?, string?) result;
+    (bool, string?, string?) _result;
 
     public SettingFileTests()
     {
@@ -11,7 +11,7 @@ public class SettingFileTests : ServicesTest
         Server.Page(Folder + "MorvikSettingEn.xml", "<MorvikSetting/>");
     }
 
-    void Download() => Run(CommonUtil.DownloadMorvikSettingXml((isSuccess, fetching, reading) => result = (isSuccess, fetching, reading)));
+    void Download() => Run(CommonUtil.DownloadMorvikSettingXml((isSuccess, fetching, reading) => _result = (isSuccess, fetching, reading)));
 
     [Fact]
     public void TheRegionCorrectsTheCurrentGroup()
@@ -32,7 +32,7 @@ public class SettingFileTests : ServicesTest
             """);
         Download();
 
-        Assert.Equal((true, null, null), result);
+        Assert.Equal((true, null, null), _result);
         var current = ServerInfo.currentServerInfo!;
         Assert.Equal(("127.0.0.1", 32100, ProxyWebSiteCode.Kr), (current.host, current.port, current.proxyWebSiteCode));
         var data = MorvikSetting.Instance.GetDataOnPlatform()!;
@@ -59,7 +59,7 @@ public class SettingFileTests : ServicesTest
         Download();
 
         Assert.Equal(order, string.Join(' ', asked.Distinct()));
-        Assert.False(result.Item1);
+        Assert.False(_result.Item1);
 
         (int, byte[])? Note(string host)
         {
@@ -77,8 +77,8 @@ public class SettingFileTests : ServicesTest
         var before = MorvikSetting.Instance;
         Server.Page(Folder + "MorvikSettingEn.xml", file);
         Download();
-        Assert.Equal((false, null), (result.Item1, result.Item2));
-        Assert.NotEmpty(result.Item3!);
+        Assert.Equal((false, null), (_result.Item1, _result.Item2));
+        Assert.NotEmpty(_result.Item3!);
         Assert.Same(before, MorvikSetting.Instance);
     }
 

@@ -3,9 +3,9 @@ using static ServerApiResult;
 /// <summary>Telling others of the game, on a page that the operators name.</summary>
 public sealed class SharingTests : FieldTest
 {
-    readonly TestMachine machine = new();
+    readonly TestMachine _machine = new();
 
-    public SharingTests() => Device.Main = machine;
+    public SharingTests() => Device.Main = _machine;
 
     public override void Dispose()
     {
@@ -37,7 +37,7 @@ public sealed class SharingTests : FieldTest
         window.StartWindow();
         Answer<OkDialog>("button");
         Write("again");
-        Assert.Equal(["https://example.org/post?text=Two%20%26%20two%20%23kites", "https://example.org/post?text=again%20%23kites"], machine.Opened);
+        Assert.Equal(["https://example.org/post?text=Two%20%26%20two%20%23kites", "https://example.org/post?text=again%20%23kites"], _machine.Opened);
         Assert.Single(server.Received.OfType<TweetBuffUseRequestPacket>());
         Assert.Equal(new string('a', 119) + " " + new string('b', 20), RemarkWindow.GetPost(new string('a', 200), new string('b', 20)));
     }

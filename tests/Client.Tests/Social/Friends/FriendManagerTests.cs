@@ -3,20 +3,20 @@ using static ServerApiResult;
 
 public sealed class FriendManagerTests : FieldTest
 {
-    readonly FriendManager manager;
+    readonly FriendManager _manager;
 
-    public FriendManagerTests() => manager = new SceneObject("managers").Add<FriendManager>();
+    public FriendManagerTests() => _manager = new SceneObject("managers").Add<FriendManager>();
 
     [Fact]
     public void OneQuestionTooManyAndWhoeverIsBlockedAreRefusedAtOnce()
     {
         server.Answer<BlackListGetRequest>(_ => new BlackListGetResponsePacket { infoS = [new() { charactor_no = 99 }] });
-        manager.StartTask(GameSystem.inst.blackListDatas.GetBlackListInfo());
+        _manager.StartTask(GameSystem.inst.blackListDatas.GetBlackListInfo());
         Settle();
         Ask(99);
         for (var no = 1; no <= 11; no++)
             Ask(no);
-        Assert.Equal(Enumerable.Range(1, 10), manager.GetApplyList(ApplyKind.Friend).Select(question => question.playerNo));
+        Assert.Equal(Enumerable.Range(1, 10), _manager.GetApplyList(ApplyKind.Friend).Select(question => question.playerNo));
         Assert.Equal([(99, false), (11, false)], server.Received.OfType<FrinedAnswerRequest>().Select(answer => (answer.target_chara_no, answer.yes)));
 
         void Ask(int no) => Push(new FriendPromptRespons { charactor_no = no, charactor_name = "Suli" });
@@ -32,16 +32,16 @@ public sealed class FriendManagerTests : FieldTest
         StringTable.SetStringTable(StringTable.TableData.FriendManagerUI11, "[11]");
         server.Answer<FriendInfoRequestPacket>(_ => new FriendInfoResponsePacket());
         var isOver = false;
-        manager.FriendApply(7, "Suli", "Shall we?", () => isOver = true);
+        _manager.FriendApply(7, "Suli", "Shall we?", () => isOver = true);
         Settle();
         Push(new FriendAskRespons { charactor_no = 9, result = GAMEAPIRESULT_FAIL });
-        Assert.Equal(7, manager.applyingPlayerNoPlayerNo);
+        Assert.Equal(7, _manager.applyingPlayerNoPlayerNo);
         Push(new FriendAskRespons { charactor_no = 7, result = result, userResult = isYes });
         Settle();
         if (told == "")
             Answer<OkDialog>("button");
         Assert.True(isOver);
-        Assert.Null(manager.applyingPlayerNoPlayerNo);
+        Assert.Null(_manager.applyingPlayerNoPlayerNo);
         Assert.Equal(told, string.Concat(GameSystem.inst.chatDatas.allLogDatas.Select(line => line.message)));
     }
 
@@ -54,7 +54,7 @@ public sealed class FriendManagerTests : FieldTest
             info = new() { character_no = request.character_no, character_name = "<b>Suli" },
         });
         var isOver = false;
-        manager.FriendApply(7, "Suli", "", () => isOver = true);
+        _manager.FriendApply(7, "Suli", "", () => isOver = true);
         Answer<OkDialog>("button");
         Assert.True(isOver);
         Assert.Equal([7], GameSystem.inst.friendDatas.asked);
@@ -70,7 +70,7 @@ public sealed class FriendManagerTests : FieldTest
         StringTable.SetStringTable(StringTable.TableData.FriendManagerUI10, "{0} is a friend");
         server.Answer<FriendInfoRequestPacket>(_ => new FriendInfoResponsePacket())
             .Answer<GetCharacterProfileRequest>(request => new GetCharacterProfileRespons { info = new() { character_no = request.character_no, character_name = "Suli" } });
-        manager.FriendApply(7, "Suli", "", null);
+        _manager.FriendApply(7, "Suli", "", null);
         Settle();
         Push(new FriendAskRespons { charactor_no = 7, result = GAMEAPIRESULT_ALREADY_INVITE });
         Settle();
@@ -91,7 +91,7 @@ public sealed class FriendManagerTests : FieldTest
                 at) => new NearCharacterInfoResponse.NearCharacterInfo { name = name, player_no = at + 1 })],
             });
         var players = new Friend.FriendSearchContent(ignoreAlreadyFriend: true);
-        manager.StartTask(players.UpdateInfo());
+        _manager.StartTask(players.UpdateInfo());
         Settle();
         Assert.Equal("Ogma Anna Zoe", Names());
         players.Sort(PlayerSort.SortType.NAME);

@@ -8,24 +8,24 @@ public sealed class Diary
     /// <summary>This many minutes without anything new are boring.</summary>
     public const double Patience = 8;
 
-    readonly Dictionary<int, Foe> foes = [];
+    readonly Dictionary<int, Foe> _foes = [];
 
     /// <summary>The first three make a game new; the others only fill its time.</summary>
     public enum Kind { Place, Power, Thing, Level, Tale, Foe, Fall }
 
     public List<Entry> Entries { get; } = [];
-    public IEnumerable<Foe> Foes => foes.Values;
+    public IEnumerable<Foe> Foes => _foes.Values;
 
     /// <summary>How long a fight against a kind takes; none before the first one.</summary>
-    public double? UsualTime(int kind) => foes.TryGetValue(kind, out var foe) ? foe.Seconds / foe.Fights : null;
+    public double? UsualTime(int kind) => _foes.TryGetValue(kind, out var foe) ? foe.Seconds / foe.Fights : null;
 
     public void Note(Entry entry) => Entries.Add(entry);
 
     /// <summary>Keeps how a fight went; true for the first one against this kind.</summary>
     public bool Note(MonsterElement kind, int level, double seconds, double wounds, double worst)
     {
-        var isNew = foes.TryAdd(kind.monster_no, new(kind, level));
-        var foe = foes[kind.monster_no];
+        var isNew = _foes.TryAdd(kind.monster_no, new(kind, level));
+        var foe = _foes[kind.monster_no];
         foe.Fights = foe.Fights + 1;
         foe.Seconds = foe.Seconds + seconds;
         foe.Wounds = foe.Wounds + wounds;

@@ -14,8 +14,8 @@ public sealed partial class Traveller
 
     const string AllAgainstAll = "All against all", Cup = "A cup";
 
-    readonly Dictionary<string, DateOnly> played = [];
-    Fighter[] friends = [];
+    readonly Dictionary<string, DateOnly> _played = [];
+    Fighter[] _friends = [];
 
     /// <summary>When it has time: later at weekends, when cups and forts are decided.</summary>
     public static TimeSpan TimeFor(DayOfWeek day) => day switch
@@ -29,67 +29,67 @@ public sealed partial class Traveller
     /// <param name="others">Who else plays each evening.</param>
     public void Befriend(Fighter[] others)
     {
-        friends = others;
-        fighter.Peer.Ask<GuildCreateRespons>(new GuildCreateRequest($"{calling.Name}s", 0));
-        var guild = running.Server.Get<Guilds>().Of(Character)!;
-        guild.Members.AddRange(others.Select(friend => new GuildMember { No = friend.Peer.Entry.inCharacterNumber, Joined = running.Now }));
-        fighter.Peer.Ask<SiegeMakeAllianceResponse>(new SiegeMakeAllianceRequest());
+        _friends = others;
+        _fighter.Peer.Ask<GuildCreateRespons>(new GuildCreateRequest($"{_calling.Name}s", 0));
+        var guild = _running.Server.Get<Guilds>().Of(Character)!;
+        guild.Members.AddRange(others.Select(friend => new GuildMember { No = friend.Peer.Entry.inCharacterNumber, Joined = _running.Now }));
+        _fighter.Peer.Ask<SiegeMakeAllianceResponse>(new SiegeMakeAllianceRequest());
     }
 
     /// <summary>What its friends want to do with it tonight.</summary>
     void Meet()
     {
-        if (friends.Length == 0)
+        if (_friends.Length == 0)
             return;
         OpenChest();
         Try(Cup, PlayForCup);
         Dress();
-        if (running.Server.Get<Sieges>().IsRunning)
+        if (_running.Server.Get<Sieges>().IsRunning)
             Try("A siege", Storm);
     }
 
     /// <summary>Brings its friends to where it is. They have done something else meanwhile.</summary>
     void Gather()
     {
-        foreach (var friend in friends)
+        foreach (var friend in _friends)
         {
             friend.Peer.Renew();
             friend.Return();
             friend.Go(Here.No);
-            friend.Appear(fighter.Position);
+            friend.Appear(_fighter.Position);
         }
     }
 
     bool PlayForCup()
     {
-        var stages = running.Server.Get<TournamentStages>();
-        var now = running.Server.EventTime.Now;
+        var stages = _running.Server.Get<TournamentStages>();
+        var now = _running.Server.EventTime.Now;
         var cup = Tables.officialPvData.values.FirstOrDefault(cup => cup.isPvP && cup.tournament_start_date <= now && now < cup.finalselection_end_date.AddDays(1));
         if (cup is null || !Visit(Fanfare))
             return false;
         Gather();
         // Some cups want what everybody wore at first.
         foreach (var worn in Worn.Where(worn => cup.entryApproveEquipItemNos is { Length: > 0 } allowed && !allowed.Contains(worn.No)).ToArray())
-            fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
-        foreach (var player in friends.Append(fighter))
+            _fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
+        foreach (var player in _friends.Append(_fighter))
             player.Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("", cup.tournament_no));
         if (stages.MayFight(Character, cup))
         {
-            if (!Open(new() { mode = PvpRoomMode.Officialpvp, mission_no = cup.tournament_no }) || running.Server.Get<Rooms>().Of(Character) is not { } duel)
+            if (!Open(new() { mode = PvpRoomMode.Officialpvp, mission_no = cup.tournament_no }) || _running.Server.Get<Rooms>().Of(Character) is not { } duel)
                 return false;
-            Fight(duel, friends[running.Server.Random.Next(friends.Length)]);
+            Fight(duel, _friends[_running.Server.Random.Next(_friends.Length)]);
             return true;
         }
         if (NextCupBattle is not { } battle)
             return false;
-        Fight(battle, friends.FirstOrDefault(friend => battle.Welcomes(friend.OnServer.Character)));
+        Fight(battle, _friends.FirstOrDefault(friend => battle.Welcomes(friend.OnServer.Character)));
         return true;
     }
 
     /// <summary>Fights a friend who is as good, or waits in vain for somebody.</summary>
     void Fight(Room room, Fighter? friend)
     {
-        Fighter[] both = friend is null ? [fighter] : [fighter, friend];
+        Fighter[] both = friend is null ? [_fighter] : [_fighter, friend];
         foreach (var player in both)
         {
             player.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
@@ -103,8 +103,8 @@ public sealed partial class Traveller
     {
         while (room.IsWaiting)
             Rest(5);
-        Player[] there = [.. all.Select(player => running.Server.World.Find(player.Peer.Entry.inCharacterNumber)).OfType<Player>()];
-        running.Server.Random.Shuffle(there);
+        Player[] there = [.. all.Select(player => _running.Server.World.Find(player.Peer.Entry.inCharacterNumber)).OfType<Player>()];
+        _running.Server.Random.Shuffle(there);
         foreach (var loser in there.SkipLast(1).Where(_ => room.IsPlaying))
             Wounds.Strike(there[^1], loser, loser.MaxHp);
         while (room.IsPlaying)
@@ -113,25 +113,25 @@ public sealed partial class Traveller
     }
 
     /// <summary>What begins in a moment and waits for nobody: a battle of all against all, one each evening, or one of the last of a cup.</summary>
-    (string name, Func<bool> play)? Call => friends.Length == 0 ? null
-        : NextRoyal is not null && played.GetValueOrDefault(AllAgainstAll) != running.Server.EventTime.Today ? (AllAgainstAll, PlayRoyal)
+    (string name, Func<bool> play)? Call => _friends.Length == 0 ? null
+        : NextRoyal is not null && _played.GetValueOrDefault(AllAgainstAll) != _running.Server.EventTime.Today ? (AllAgainstAll, PlayRoyal)
         : NextCupBattle is not null ? (Cup, PlayForCup) : null;
 
     /// <summary>Hunts until a battle of all against all begins, if that is so soon that a dungeon would keep it from there.</summary>
     void WaitForCall()
     {
-        if (friends.Length == 0 || played.GetValueOrDefault(AllAgainstAll) == running.Server.EventTime.Today)
+        if (_friends.Length == 0 || _played.GetValueOrDefault(AllAgainstAll) == _running.Server.EventTime.Today)
             return;
-        var now = running.Server.EventTime.Now;
+        var now = _running.Server.EventTime.Now;
         var next = Tables.pvPvEBattleRoyalEventData.FindInSessions(now).Where(battle => battle.mode == PvPvEBattleRoyalEventElement.Mode.Solo)
             .SelectMany(battle => battle.makeRoomTimes).Select(time => (time - now.TimeOfDay).TotalMinutes).Where(minutes => minutes > 0).DefaultIfEmpty(LongestDungeon).Min();
         if (next < LongestDungeon)
             Play(int.MaxValue, Minutes + next + 1);
     }
 
-    BracketRoom? NextCupBattle => running.Server.Get<Rooms>().Open.OfType<BracketRoom>().FirstOrDefault(room => room.IsWaiting && room.Welcomes(Character));
+    BracketRoom? NextCupBattle => _running.Server.Get<Rooms>().Open.OfType<BracketRoom>().FirstOrDefault(room => room.IsWaiting && room.Welcomes(Character));
 
-    RoyalRoom? NextRoyal => running.Server.Get<Rooms>().Open.OfType<RoyalRoom>().FirstOrDefault(room => room.IsWaiting);
+    RoyalRoom? NextRoyal => _running.Server.Get<Rooms>().Open.OfType<RoyalRoom>().FirstOrDefault(room => room.IsWaiting);
 
     /// <summary>Goes up with its friends, if there is still time.</summary>
     bool PlayRoyal()
@@ -139,7 +139,7 @@ public sealed partial class Traveller
         if (!Visit(Tumble) || NextRoyal is not { } royal)
             return false;
         Gather();
-        Fighter[] all = [.. friends, fighter];
+        Fighter[] all = [.. _friends, _fighter];
         foreach (var player in all)
             player.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
         Finish(royal, all);
@@ -149,28 +149,28 @@ public sealed partial class Traveller
     /// <summary>Takes a fort from its guards.</summary>
     bool Storm()
     {
-        if (Tables.siegeFortsData.values.FirstOrDefault(fort => running.Server.Get<Sieges>().OwnersOf(fort.fort_no) is null) is not { } fort || !Visit(Mallet)
-            || !fighter.TryLeave(new CommandRequestPacket("mapchange", fort.fort_field_no[0])))
+        if (Tables.siegeFortsData.values.FirstOrDefault(fort => _running.Server.Get<Sieges>().OwnersOf(fort.fort_no) is null) is not { } fort || !Visit(Mallet)
+            || !_fighter.TryLeave(new CommandRequestPacket("mapchange", fort.fort_field_no[0])))
             return false;
-        for (var end = Minutes + 20; Here.Room is FortBattle { IsPlaying: true } && Minutes < end && fighter.Hp > 0;)
+        for (var end = Minutes + 20; Here.Room is FortBattle { IsPlaying: true } && Minutes < end && _fighter.Hp > 0;)
             FightNearest();
         GoHome();
-        return running.Server.Get<Sieges>().OwnersOf(fort.fort_no) is not null;
+        return _running.Server.Get<Sieges>().OwnersOf(fort.fort_no) is not null;
     }
 
     /// <summary>Looks into the chest of a fort that it has held.</summary>
     void OpenChest()
     {
-        var sieges = running.Server.Get<Sieges>();
-        var own = running.Server.Get<Alliances>().Of(Character);
+        var sieges = _running.Server.Get<Sieges>();
+        var own = _running.Server.Get<Alliances>().Of(Character);
         foreach (var fort in Tables.siegeFortsData.values.Where(fort => own is not null && sieges.OwnersOf(fort.fort_no) == own && !sieges.IsRunning).ToArray())
         {
             if (!Visit(Mallet))
                 return;
-            if (!fighter.TryLeave(new CommandRequestPacket("mapchange", fort.released_field_no[0])))
+            if (!_fighter.TryLeave(new CommandRequestPacket("mapchange", fort.released_field_no[0])))
                 return;
             GoTo(Tables.npcData.Find(FortsChest)!.position);
-            if (fighter.Peer.Ask("GainFortRewardList", 0).StartsWith(Fine, StringComparison.Ordinal))
+            if (_fighter.Peer.Ask("GainFortRewardList", 0).StartsWith(Fine, StringComparison.Ordinal))
                 Note(Kind.Thing, $"Guy ropes out of {fort.fort_name}");
             GoHome();
         }
@@ -181,20 +181,20 @@ public sealed partial class Traveller
     {
         ("Three Minutes", () => PlayRoom(Tempo, PvpRoomMode.TechnicalBattle, ThreeMinutes)),
         ("Tombola's drums", () => Tables.totalPointRankingEventRoomData.values.Where(room => room.key_item_no == 0
-            && room.eventID == Tables.totalPointRankingEventData.FindFromTime(running.Server.EventTime.Now)?.eventID).MaxBy(room => room.ratePoint) is { } drum
+            && room.eventID == Tables.totalPointRankingEventData.FindFromTime(_running.Server.EventTime.Now)?.eventID).MaxBy(room => room.ratePoint) is { } drum
             && PlayRoom(Tombola, PvpRoomMode.TotalPointRanking, drum.roomID) && PlayRoom(Tombola, PvpRoomMode.TotalPointRanking, drum.roomID)),
         ("The lamp", () => PlayRoom(Bolster, PvpRoomMode.Defense, HoldTheLamp)),
         ("What comes out of the fog", BlowWhistle),
-    }.Where(pastime => pastime.play != BlowWhistle || Count(item => item.No == Whistle) > 0).OrderBy(pastime => played.GetValueOrDefault(pastime.name));
+    }.Where(pastime => pastime.play != BlowWhistle || Count(item => item.No == Whistle) > 0).OrderBy(pastime => _played.GetValueOrDefault(pastime.name));
 
     bool BlowWhistle()
     {
         if (Bag.Find(item => item.No == Whistle) is not { } whistle || !Visit(Bittern))
             return false;
-        fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(whistle.Uid, false, 0));
-        var call = fighter.Peer.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket());
+        _fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(whistle.Uid, false, 0));
+        var call = _fighter.Peer.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket());
         return call.result == GAMEAPIRESULT_OK && PlayRoom(Bittern, PvpRoomMode.UserRaid, call.raid_uid,
-            () => fighter.Peer.Ask<UserRaidRewardResponsePacket>(new UserRaidRewardRequestPacket(call.raid_uid)));
+            () => _fighter.Peer.Ask<UserRaidRewardResponsePacket>(new UserRaidRewardRequestPacket(call.raid_uid)));
     }
 
     /// <summary>Plays something to its end; false when nobody lets it in.</summary>
@@ -202,14 +202,14 @@ public sealed partial class Traveller
     {
         if (!Visit(host) || !Open(new() { mode = mode, mission_no = what, comment = $"{(int)RecruitStyle.Single}", waitTime_sec = 10 }))
             return false;
-        var room = running.Server.Get<Rooms>().Of(Character)!;
-        fighter.Go(room);
-        fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        var room = _running.Server.Get<Rooms>().Of(Character)!;
+        _fighter.Go(room);
+        _fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
         while (room.IsWaiting)
             Rest(1);
-        while (room.IsPlaying && Here.Room == room && fighter.Hp > 0)
+        while (room.IsPlaying && Here.Room == room && _fighter.Hp > 0)
             FightNearest();
-        if (fighter.Hp <= 0)
+        if (_fighter.Hp <= 0)
             Note(Kind.Fall, $"falls in {Here.Rules!.field_jname}");
         atTheEnd?.Invoke();
         GoHome();
@@ -218,7 +218,7 @@ public sealed partial class Traveller
 
     bool Open(PvpMakeRoomRequest request)
     {
-        var result = fighter.Peer.Ask<PvpMakeRoomResponsePacket>(request).result;
+        var result = _fighter.Peer.Ask<PvpMakeRoomResponsePacket>(request).result;
         if (result != GAMEAPIRESULT_OK)
             Note(Kind.Fall, $"is not let into {request.mode} {request.mission_no}: {result}");
         return result == GAMEAPIRESULT_OK;
@@ -226,7 +226,7 @@ public sealed partial class Traveller
 
     void FightNearest()
     {
-        if (Here.Monsters.Where(monster => monster.IsAlive && Player.MayHurt(monster)).MinBy(monster => Flat(monster.Position - fighter.Position)) is not { } monster)
+        if (Here.Monsters.Where(monster => monster.IsAlive && Player.MayHurt(monster)).MinBy(monster => Flat(monster.Position - _fighter.Position)) is not { } monster)
         {
             Rest(1);
             return;
@@ -235,5 +235,5 @@ public sealed partial class Traveller
         Fight(monster.Seat);
     }
 
-    void GoHome() => fighter.Go(Town);
+    void GoHome() => _fighter.Go(Town);
 }

@@ -7,10 +7,10 @@ namespace LocalServer;
 public sealed partial class Traveller
 {
     /// <summary>For how many levels it puts off what it could wear.</summary>
-    int Habit => manner == Manner.Unwise ? 5 : 0;
+    int Habit => _manner == Manner.Unwise ? 5 : 0;
 
     /// <summary>What it has had made and cannot wear beside its other things.</summary>
-    readonly HashSet<int> useless = [];
+    readonly HashSet<int> _useless = [];
 
     /// <summary>Has something made for itself, if all is there for it; the workshop may be anywhere. What it wears can become something else without one.</summary>
     bool Craft()
@@ -19,15 +19,15 @@ public sealed partial class Traveller
         if (recipe is null)
             return false;
         var origin = OriginOf(recipe);
-        if (origin is null && (Workshops.FirstOrDefault(workshop => visited.Contains(workshop.fieldNo)
+        if (origin is null && (Workshops.FirstOrDefault(workshop => _visited.Contains(workshop.fieldNo)
             && workshop.shopNos.Contains(recipe.shop_no)) is not { } keeper || !Visit(keeper.npcNo)))
             return false;
         var uids = recipe.usedMaterials.SelectMany(material => material.item_no == origin?.No ? [origin] : Bag.Where(item => item.No == material.item_no))
             .Select(item => item.Uid).ToArray();
         // What becomes part of the new thing cannot be worn meanwhile.
         foreach (var worn in Worn.Where(item => item != origin && uids.Contains(item.Uid)).ToArray())
-            fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
-        var made = fighter.Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe.recipe_no, uids,
+            _fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
+        var made = _fighter.Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe.recipe_no, uids,
             origin is null ? CreatinRequest.CreationMode.Npc : CreatinRequest.CreationMode.Evolution, null, false, origin is null ? null : []));
         if (made.result is not GAMEAPIRESULT_OK and var refusal)
             throw new InvalidOperationException($"{recipe.recipe_name} is not made: {refusal}.");
@@ -37,7 +37,7 @@ public sealed partial class Traveller
         {
             Admire([product]);
             if (product != Whistle)
-                useless.Add(product);
+                _useless.Add(product);
         }
         return true;
     }
@@ -58,7 +58,7 @@ public sealed partial class Traveller
     IEnumerable<NPCElement> Workshops => Tables.fieldData.values
         .SelectMany(place => Tables.npcData.FindAll(place.field_no)).Where(keeper => keeper.npcType == NPCType.Production);
 
-    IEnumerable<Item> Worn => Character.Worn.Values.Select(uid => running.Server.Items.Find(Character, uid)).OfType<Item>();
+    IEnumerable<Item> Worn => Character.Worn.Values.Select(uid => _running.Server.Items.Find(Character, uid)).OfType<Item>();
 
     /// <summary>Puts on whatever it has that is better.</summary>
     void Dress()
@@ -67,19 +67,19 @@ public sealed partial class Traveller
         {
             var kind = KindOf(item);
             if (Worth(kind) <= WorthInPlaceOf(kind)
-                || fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, EquipPutOnRequestPacket.EquipPoint.Auto,
+                || _fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, EquipPutOnRequestPacket.EquipPoint.Auto,
                     0)).inResult != PacketResult.PACKET_RES_OK)
                 continue;
             if (kind.isWeapon)
-                fighter.Arms = kind.itemsubKind == calling.Weapon ? calling.Arms : Fighter.Sword;
+                _fighter.Arms = kind.itemsubKind == _calling.Weapon ? _calling.Arms : Fighter.Sword;
             Note(Kind.Thing, kind.jpName);
             Exercise();
         }
     }
 
-    bool Fits(ItemElement kind) => (kind.equipLv <= 1 || kind.equipLv <= Level - Habit) && calling.Fits(Character, kind, running.Server);
+    bool Fits(ItemElement kind) => (kind.equipLv <= 1 || kind.equipLv <= Level - Habit) && _calling.Fits(Character, kind, _running.Server);
 
-    double Worth(ItemElement kind) => calling.Worth(kind);
+    double Worth(ItemElement kind) => _calling.Worth(kind);
 
     double WorthInPlaceOf(ItemElement kind) =>
         Worn.Where(worn => KindOf(worn) is var other && other.itemKind == kind.itemKind && (kind.isWeapon || other.itemsubKind == kind.itemsubKind))
@@ -89,11 +89,11 @@ public sealed partial class Traveller
     IEnumerable<ClientRecipesElement> Recipes => Tables.clientRecipesData.values.Where(recipe => !recipe.taking && recipe.releas_level_min <= Level
         && (OriginOf(recipe) is not null
             || recipe.recipeType == ClientRecipesElement.RecipeType.Npc
-            && Workshops.Any(workshop => visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no)))
-        && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && !useless.Contains(kind.itemNo)
+            && Workshops.Any(workshop => _visited.Contains(workshop.fieldNo) && workshop.shopNos.Contains(recipe.shop_no)))
+        && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && !_useless.Contains(kind.itemNo)
         && (Fits(kind) && Worth(kind) > 1.05 * WorthInPlaceOf(kind) || IsPractised && IsCurious(recipe, kind)));
 
     /// <summary>Calls something large, as long as its feathers are good for a ride, or keeps the cold of a cupboard away.</summary>
     bool IsCurious(ClientRecipesElement recipe, ItemElement kind) =>
-        kind.itemNo == Whistle ? !treats.Contains(Saddlegull) && Count(item => item.No == Whistle) == 0 : recipe.category_name == "Charms" && !treats.Contains(kind.itemNo);
+        kind.itemNo == Whistle ? !_treats.Contains(Saddlegull) && Count(item => item.No == Whistle) == 0 : recipe.category_name == "Charms" && !_treats.Contains(kind.itemNo);
 }

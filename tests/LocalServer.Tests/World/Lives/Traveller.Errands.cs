@@ -15,23 +15,23 @@ public sealed partial class Traveller
     /// <summary>Money that is kept for the road.</summary>
     long Fare => 20 * Level + 50;
 
-    double lastErrands;
-    bool isInNeed;
+    double _lastErrands;
+    bool _isInNeed;
 
     /// <summary>The town to go to now; none while there is nothing to do in one.</summary>
     int? NextTown()
     {
         var isThirsty = Count(item => IsRemedy(item) && KindOf(item).adjustHP > 0) < 2 && Character.Money > Fare;
-        if (!isInNeed && !isThirsty && fighter.Now - lastErrands < ShortestTrip)
+        if (!_isInNeed && !isThirsty && _fighter.Now - _lastErrands < ShortestTrip)
             return null;
         if (CanAdvance)
             return Town;
         var wish = Towns.SelectMany(Wishes).Where(offer => offer.kind.buyPrice + Fare <= Character.Money).OrderByDescending(offer => offer.kind.isWeapon)
             .ThenByDescending(offer => Worth(offer.kind)).FirstOrDefault();
-        return wish.keeper?.fieldNo ?? (isInNeed || isThirsty || fighter.Now - lastErrands > LongestTrip ? Towns.MinBy(town => town == Here.No ? 0 : 1) : null);
+        return wish.keeper?.fieldNo ?? (_isInNeed || isThirsty || _fighter.Now - _lastErrands > LongestTrip ? Towns.MinBy(town => town == Here.No ? 0 : 1) : null);
     }
 
-    IEnumerable<int> Towns => visited.Where(no => Tables.fieldData.Find(no)!.field_type == FieldType.Lobby).Reverse();
+    IEnumerable<int> Towns => _visited.Where(no => Tables.fieldData.Find(no)!.field_type == FieldType.Lobby).Reverse();
 
     void RunErrands(int town)
     {
@@ -63,22 +63,22 @@ public sealed partial class Traveller
             isTreated = isTreated || Treat(keeper);
         }
         RaisePet(town);
-        lastErrands = fighter.Now;
-        isInNeed = false;
+        _lastErrands = _fighter.Now;
+        _isInNeed = false;
     }
 
     void ClaimRewards()
     {
         foreach (var deed in Character.Unclaimed.ToArray())
         {
-            var result = fighter.Peer.Ask<AchieveGainResponsePacket>(new AchieveGainRequest(deed)).result;
+            var result = _fighter.Peer.Ask<AchieveGainResponsePacket>(new AchieveGainRequest(deed)).result;
             if (result != GAMEAPIRESULT_OK)
                 Note(Kind.Fall, $"gets nothing for {Tables.achievementData.Find(deed)!.name}: {result}");
         }
     }
 
     IEnumerable<NPCElement> Keepers(int field) => Tables.npcData.FindAll(field)
-        .Where(keeper => keeper.npcType is NPCType.Shop or NPCType.WeaponShop or NPCType.ArmorShop && running.Server.EventTime.Holds(keeper.activeSchedule));
+        .Where(keeper => keeper.npcType is NPCType.Shop or NPCType.WeaponShop or NPCType.ArmorShop && _running.Server.EventTime.Holds(keeper.activeSchedule));
 
     IEnumerable<(NPCElement keeper, ItemElement kind)> Wishes(int town) => Keepers(town)
         .SelectMany(keeper => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => (keeper, kind: Tables.itemData.Find(no)!)))
@@ -86,11 +86,11 @@ public sealed partial class Traveller
 
     void Buy(ItemElement kind, int count)
     {
-        var result = fighter.Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(kind.itemNo, count)).result;
+        var result = _fighter.Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(kind.itemNo, count)).result;
         if (result is GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER && IsPractised)
         {
             TidyUp();
-            result = fighter.Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(kind.itemNo, count)).result;
+            result = _fighter.Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(kind.itemNo, count)).result;
         }
         if (result != GAMEAPIRESULT_OK)
             throw new InvalidOperationException($"{count} {kind.jpName} cannot be bought here: {result}.");
@@ -116,7 +116,7 @@ public sealed partial class Traveller
                 && !Worn.Any(worn => EqualOf(worn) == item) ? item.Count
                 : IsPractised && IsRemedy(item) ? item.Count - Cups : 0;
             if (spare > 0)
-                fighter.Peer.Ask<SelResponsePacket>(new SelRequestPacket(item.Uid, spare));
+                _fighter.Peer.Ask<SelResponsePacket>(new SelRequestPacket(item.Uid, spare));
         }
         Reckon();
     }
@@ -141,7 +141,7 @@ public sealed partial class Traveller
             var costs = Bag.Where(own => KindOf(own).itemsubKind == NewItemSubKind.ENHANCE_STONE).Select(own => new AmountStackInfo(own.Uid, own.Count)).ToArray();
             var before = item.Level;
             if (costs.Length > 0)
-                fighter.Peer.Ask<ItemBuildup2Respons>(new ItemBuildup2Request(item.Uid, costs));
+                _fighter.Peer.Ask<ItemBuildup2Respons>(new ItemBuildup2Request(item.Uid, costs));
             if (item.Level > before && item.Level == KindOf(item).upgMaxLv)
                 Note(Kind.Thing, $"{KindOf(item).jpName} at its best");
         }

@@ -13,11 +13,11 @@ public sealed partial class Traveller
     /// <summary>DP for a fight in the league.</summary>
     const int Entry = 5;
 
-    readonly HashSet<string> known = [];
-    readonly Dictionary<string, (int times, double minutes, long gold)> trips = [];
-    long counted;
+    readonly HashSet<string> _known = [];
+    readonly Dictionary<string, (int times, double minutes, long gold)> _trips = [];
+    long _counted;
 
-    bool IsPractised => manner == Manner.Practised;
+    bool IsPractised => _manner == Manner.Practised;
 
     /// <summary>Gold that came in and went out this evening.</summary>
     long Earned { get; set; }
@@ -33,27 +33,27 @@ public sealed partial class Traveller
         Character.StatusPoints = 3 * (level - 1);
         Character.Money = spent;
         Character.JobExp = 1000 * level;
-        foreach (var job in calling.Jobs.Where(job => Tables.secondFeatureSettingData.Find(job)?.unlockLevel is null or < 30))
+        foreach (var job in _calling.Jobs.Where(job => Tables.secondFeatureSettingData.Find(job)?.unlockLevel is null or < 30))
         {
             Character.Job = job;
             Character.Jobs[job] = new() { IsOpen = true };
-            Character.Skills.AddRange(running.Server.Skills.LevelsOf(job).Where(no => !Character.Skills.Contains(no) && Tables.skillItemData.Find(no)!.limitLv <= level));
+            Character.Skills.AddRange(_running.Server.Skills.LevelsOf(job).Where(no => !Character.Skills.Contains(no) && Tables.skillItemData.Find(no)!.limitLv <= level));
         }
         foreach (var quest in Tables.questData.FindAll(quest => quest.repeatType == QuestElement.RepeatType.Normal && int.Parse(quest.recommendLevel) <= level))
             Character.DoneQuests[quest.questId] = new(2026, 1, 1);
         Character.Achievements = [.. Tables.achievementData.FindAll(deed => deed.kind == AchieveType.NpcTalk).Select(deed => deed.achive_no)];
-        visited.UnionWith(Tables.fieldData.values.Select(field => field.field_no).Where(no => Places.IsShared(running.Server, no)));
-        this.level = level;
-        strolls = level;
-        running.Server.Characters.Save(Character);
+        _visited.UnionWith(Tables.fieldData.values.Select(field => field.field_no).Where(no => Places.IsShared(_running.Server, no)));
+        _level = level;
+        _strolls = level;
+        _running.Server.Characters.Save(Character);
         Player.ShowStatus();
         Grow();
         foreach (var town in Towns.ToArray())
             RunErrands(town);
         Exercise();
-        known.UnionWith(Diary.Entries.Select(entry => entry.What));
+        _known.UnionWith(Diary.Entries.Select(entry => entry.What));
         Character.Money = money;
-        counted = money;
+        _counted = money;
     }
 
     /// <summary>Plays for so many minutes, and says what that brought.</summary>
@@ -61,20 +61,20 @@ public sealed partial class Traveller
     /// <param name="minutes">How long it lasts.</param>
     public string PlayEvening(DateTimeOffset evening, double minutes)
     {
-        start = evening - TimeSpan.FromMinutes(Minutes);
+        _start = evening - TimeSpan.FromMinutes(Minutes);
         Earned = 0;
         Spent = 0;
-        running.Now = evening;
-        fighter.Peer.Renew();
+        _running.Now = evening;
+        _fighter.Peer.Renew();
         Rest(5);
         var end = Minutes + minutes;
         var coins = Coins;
         var before = Diary.Entries.Count;
-        fighter.Peer.Ask<LoginBonusGetResponsePacket>(new LoginBonusGetRequestPacket());
+        _fighter.Peer.Ask<LoginBonusGetResponsePacket>(new LoginBonusGetRequestPacket());
         ReadLetters();
         RunErrands(Town);
         // What is sold elsewhere it sees by turns.
-        if (Towns.ElementAt(running.Server.EventTime.Today.DayNumber % Towns.Count()) is var next && next != Town)
+        if (Towns.ElementAt(_running.Server.EventTime.Today.DayNumber % Towns.Count()) is var next && next != Town)
             RunErrands(next);
         ClearOut();
         TidyUp();
@@ -83,8 +83,8 @@ public sealed partial class Traveller
         Swap();
         Splurge();
         Meet();
-        foreach (var friend in friends)
-            Compete(running.Server.Characters.Find(friend.Peer.Entry.inCharacterNumber)!);
+        foreach (var friend in _friends)
+            Compete(_running.Server.Characters.Find(friend.Peer.Entry.inCharacterNumber)!);
         // The others are for another evening, so that time is left for dungeons, and to hunt for what workshops want.
         foreach (var (name, play) in Pastimes.Take(2).ToArray())
             Try(name, play);
@@ -98,24 +98,24 @@ public sealed partial class Traveller
         }
         Play(int.MaxValue, end);
         Reckon();
-        var news = Diary.Entries.Skip(before).Where(entry => entry.Kind is Kind.Fall || entry.Kind <= Kind.Thing && known.Add(entry.What)).Select(entry => entry.What);
-        return FormattableString.Invariant($"{running.Server.EventTime.Today:ddd d MMM} {Earned,8} {Spent,8} {Character.Money,8} {Coins - coins,4} {Coins,5} ")
+        var news = Diary.Entries.Skip(before).Where(entry => entry.Kind is Kind.Fall || entry.Kind <= Kind.Thing && _known.Add(entry.What)).Select(entry => entry.What);
+        return FormattableString.Invariant($"{_running.Server.EventTime.Today:ddd d MMM} {Earned,8} {Spent,8} {Character.Money,8} {Coins - coins,4} {Coins,5} ")
             + FormattableString.Invariant($"{Count(item => item.No == Eye),3} {Count(item => item.No == WayThread),3}  {string.Join(", ", news)}");
     }
 
     /// <summary>What a time in each dungeon takes and brings on average.</summary>
-    public IEnumerable<string> Trips => trips.Select(trip => FormattableString.Invariant(
+    public IEnumerable<string> Trips => _trips.Select(trip => FormattableString.Invariant(
         $"{trip.Key}: {trip.Value.times} times, {trip.Value.minutes / trip.Value.times:0.0} minutes, {trip.Value.gold / trip.Value.times} gold"));
 
-    int Coins => running.Server.Accounts.Of(Character).GivenCoins;
+    int Coins => _running.Server.Accounts.Of(Character).GivenCoins;
 
     /// <summary>Counts what has come in or gone out since the last time.</summary>
     void Reckon()
     {
-        var change = Character.Money - counted;
+        var change = Character.Money - _counted;
         Earned = Earned + Math.Max(change, 0);
         Spent = Spent + Math.Max(-change, 0);
-        counted = Character.Money;
+        _counted = Character.Money;
     }
 
     /// <summary>What it has fought often enough falls after the usual time.</summary>
@@ -126,7 +126,7 @@ public sealed partial class Traveller
         Rest(seconds + Breath);
         if (Here.Find(prey) is Monster { IsAlive: true } monster)
             Wounds.Strike(Player, monster, monster.Hp);
-        fighter.Hear();
+        _fighter.Hear();
         return true;
     }
 
@@ -137,7 +137,7 @@ public sealed partial class Traveller
         foreach (var item in Bag.Where(item => !Player.Bag.IsWorn(item) && !IsRemedy(item) && !IsToken(item.No) && Needed(item.No) == 0
             && KindOf(item).itemsubKind != ItemElement.NewItemSubKind.ENHANCE_STONE).ToArray())
             Player.Bag.Take(item, item.Count);
-        foreach (var item in running.Server.Items.In((int)InventoryType.GARAGE, Character).Where(item => IsToken(item.No)).ToArray())
+        foreach (var item in _running.Server.Items.In((int)InventoryType.GARAGE, Character).Where(item => IsToken(item.No)).ToArray())
         {
             Player.Bag.Add(KindOf(item), item.Count);
             Player.Bag.Take(item, item.Count);
@@ -147,23 +147,23 @@ public sealed partial class Traveller
     void SendSomebody()
     {
         Visit(NightNurse);
-        fighter.Peer.Ask<LeavingDungeonFinishResponsePacket>(new LeavingDungeonFinishRequestPacket(Nap));
-        fighter.Peer.Ask<LeavingDungeonStartResponsePacket>(new LeavingDungeonStartRequestPacket(Nap, Tables.leavingSystemData.Find(Nap)!.leavingTime));
+        _fighter.Peer.Ask<LeavingDungeonFinishResponsePacket>(new LeavingDungeonFinishRequestPacket(Nap));
+        _fighter.Peer.Ask<LeavingDungeonStartResponsePacket>(new LeavingDungeonStartRequestPacket(Nap, Tables.leavingSystemData.Find(Nap)!.leavingTime));
     }
 
     void Compete(Character friend)
     {
         Rest(Duel);
-        AdventurePoints.Take(Character, Entry, running.Server);
-        running.Server.Get<Leagues>().Settle(Character, friend, score: running.Server.Random.Next(2), stake: 40);
+        AdventurePoints.Take(Character, Entry, _running.Server);
+        _running.Server.Get<Leagues>().Settle(Character, friend, score: _running.Server.Random.Next(2), stake: 40);
         Deeds.NoteContest(Player);
     }
 
     /// <summary>What is open today: the Stair before all others, and then what it has not seen for longest.</summary>
     IEnumerable<DungeonElement> Tonight => Tables.challeDungeonData.values
-        .Where(dungeon => dungeon.lvLimitMin <= Level && running.Server.EventTime.Holds(dungeon.activeSchedule)
-            && (dungeon.week == AchievementElement.Week.None || (int)dungeon.week == (int)running.Server.EventTime.Today.DayOfWeek + 1))
-        .OrderByDescending(dungeon => dungeon.id == WeaversStair).ThenBy(dungeon => played.GetValueOrDefault(dungeon.name));
+        .Where(dungeon => dungeon.lvLimitMin <= Level && _running.Server.EventTime.Holds(dungeon.activeSchedule)
+            && (dungeon.week == AchievementElement.Week.None || (int)dungeon.week == (int)_running.Server.EventTime.Today.DayOfWeek + 1))
+        .OrderByDescending(dungeon => dungeon.id == WeaversStair).ThenBy(dungeon => _played.GetValueOrDefault(dungeon.name));
 
     /// <summary>Plays something, and notes what that took and brought.</summary>
     void Try(string name, Func<bool> play)
@@ -173,38 +173,38 @@ public sealed partial class Traveller
         if (!play())
             return;
         ClaimRewards();
-        played[name] = running.Server.EventTime.Today;
+        _played[name] = _running.Server.EventTime.Today;
         Note(Kind.Place, name);
-        var (times, minutes, gold) = trips.GetValueOrDefault(name);
-        trips[name] = (times + 1, minutes + Minutes - begun, gold + Character.Money - money);
+        var (times, minutes, gold) = _trips.GetValueOrDefault(name);
+        _trips[name] = (times + 1, minutes + Minutes - begun, gold + Character.Money - money);
     }
 
     bool Delve(DungeonElement dungeon)
     {
-        if (Dungeons.PriceOf(running.Server, dungeon, dungeon.createCost).Dp > AdventurePoints.Of(Character, running.Server).points || !Visit(dungeon.shopNo)
+        if (Dungeons.PriceOf(_running.Server, dungeon, dungeon.createCost).Dp > AdventurePoints.Of(Character, _running.Server).points || !Visit(dungeon.shopNo)
             || !Open(new() { mode = PvpRoomMode.Challenge, mission_no = dungeon.id, comment = "0", waitTime_sec = 60 }))
             return false;
-        fighter.Go(running.Server.Get<Rooms>().Of(Character)!);
-        fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
-        while (running.Server.Get<Rooms>().Of(Character) is DungeonRoom)
+        _fighter.Go(_running.Server.Get<Rooms>().Of(Character)!);
+        _fighter.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        while (_running.Server.Get<Rooms>().Of(Character) is DungeonRoom)
         {
             var floor = Here;
-            while (fighter.Hp > 0 && Here == floor && Here.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Flat(monster.Position - fighter.Position)) is { } monster)
+            while (_fighter.Hp > 0 && Here == floor && Here.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Flat(monster.Position - _fighter.Position)) is { } monster)
             {
                 GoTo(monster.Position);
                 Fight(monster.Seat);
             }
-            if (fighter.Hp <= 0 || Here != floor)
+            if (_fighter.Hp <= 0 || Here != floor)
             {
-                Note(Kind.Fall, $"{(fighter.Hp <= 0 ? "falls" : "is too late")} on floor {floor.No} of {dungeon.name}");
-                if (fighter.Hp <= 0)
+                Note(Kind.Fall, $"{(_fighter.Hp <= 0 ? "falls" : "is too late")} on floor {floor.No} of {dungeon.name}");
+                if (_fighter.Hp <= 0)
                     GetUp();
                 return false;
             }
             Rest(2);
             var way = Tables.fieldPortalData.FindFieldIDList(Here.No)[0].position;
-            fighter.Appear(way);
-            fighter.Leave(new PortalTouchRequestPacket(way));
+            _fighter.Appear(way);
+            _fighter.Leave(new PortalTouchRequestPacket(way));
         }
         return true;
     }

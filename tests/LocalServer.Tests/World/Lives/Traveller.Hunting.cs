@@ -5,17 +5,17 @@ namespace LocalServer;
 
 public sealed partial class Traveller
 {
-    readonly Dictionary<int, double> ready = [];
+    readonly Dictionary<int, double> _ready = [];
 
     /// <summary>From which level on it dares again what it fell to.</summary>
-    readonly Dictionary<int, int> lessons = [];
-    List<Attack> attacks = [];
+    readonly Dictionary<int, int> _lessons = [];
+    List<Attack> _attacks = [];
 
     /// <summary>Seconds between two fights.</summary>
-    double Breath => manner switch { Manner.ByItself => 1, Manner.Practised => 2, _ => 6 };
+    double Breath => _manner switch { Manner.ByItself => 1, Manner.Practised => 2, _ => 6 };
 
     /// <summary>The share of its life below which it drinks.</summary>
-    double Thirst => manner == Manner.Unwise ? 0.05 : 0.45;
+    double Thirst => _manner == Manner.Unwise ? 0.05 : 0.45;
 
     /// <summary>Goes to where a kind lives, and fights one of it.</summary>
     void Hunt(FieldMonsterElement home)
@@ -24,12 +24,12 @@ public sealed partial class Traveller
             return;
         Fight(prey);
         // What hunts it meanwhile gives it no rest.
-        for (var rested = fighter.Now + Breath; fighter.Hp > 0 && (fighter.Now < rested || Pursuer is not null);)
+        for (var rested = _fighter.Now + Breath; _fighter.Hp > 0 && (_fighter.Now < rested || Pursuer is not null);)
         {
             if (Pursuer is { } hunter)
                 Fight(hunter);
             else
-                fighter.Step();
+                _fighter.Step();
         }
     }
 
@@ -37,9 +37,9 @@ public sealed partial class Traveller
     {
         for (var tries = 0; tries < 20; tries++)
         {
-            if (fighter.Find(home.monster_no) is { } monster)
+            if (_fighter.Find(home.monster_no) is { } monster)
                 return monster;
-            var corner = Vector3.Lerp(home.respawn_begin, home.respawn_end, tries == 0 ? 0.5f : running.Server.Random.NextSingle());
+            var corner = Vector3.Lerp(home.respawn_begin, home.respawn_end, tries == 0 ? 0.5f : _running.Server.Random.NextSingle());
             if (!GoTo(corner, 3))
                 return null;
             Rest(2);
@@ -52,55 +52,55 @@ public sealed partial class Traveller
         var kind = (Here.Find(prey) as Monster)?.Kind;
         if (kind is null || IsPractised && FightAsEver(prey, kind))
             return;
-        var begun = fighter.Now;
+        var begun = _fighter.Now;
         var worst = 0.0;
-        fighter.Hits.Clear();
-        while (fighter.Sees(prey) && fighter.Hp > 0 && fighter.Now < begun + 600)
+        _fighter.Hits.Clear();
+        while (_fighter.Sees(prey) && _fighter.Hp > 0 && _fighter.Now < begun + 600)
         {
             if (Player.Hp < Thirst * Player.MaxHp)
                 Drink(kind => kind.adjustHP, Player.MaxHp - Player.Hp);
             if (Player.Sp < 0.25 * Player.Status.inMaxSP)
                 Drink(kind => kind.adjustHP > 0 ? 0 : kind.adjustSP, Player.Status.inMaxSP - Player.Sp);
-            var distance = Vector3.Distance(fighter.PlaceOf(prey), fighter.Position);
-            if (fighter.IsBusy)
-                fighter.Step();
-            else if (distance > fighter.Arms.Range)
+            var distance = Vector3.Distance(_fighter.PlaceOf(prey), _fighter.Position);
+            if (_fighter.IsBusy)
+                _fighter.Step();
+            else if (distance > _fighter.Arms.Range)
                 Approach(prey);
-            else if (attacks.Find(attack => fighter.Now >= ready.GetValueOrDefault(attack.Facts.No) && attack.CanReach(distance)
+            else if (_attacks.Find(attack => _fighter.Now >= _ready.GetValueOrDefault(attack.Facts.No) && attack.CanReach(distance)
                 && Player.Sp >= attack.Facts.Skill.consume_skill_point) is { } attack)
             {
-                ready[attack.Facts.No] = fighter.Now + attack.Facts.Skill.cool_time;
-                fighter.Use(prey, attack.Facts.No, attack.Time, attack.Volumes);
+                _ready[attack.Facts.No] = _fighter.Now + attack.Facts.Skill.cool_time;
+                _fighter.Use(prey, attack.Facts.No, attack.Time, attack.Volumes);
             }
             else
-                fighter.Strike(prey);
+                _fighter.Strike(prey);
         }
-        var blows = fighter.Hits.Where(hit => hit.inHitSeatNumber == fighter.Seat).Select(hit => (double)hit.inDamage / Player.MaxHp).ToArray();
+        var blows = _fighter.Hits.Where(hit => hit.inHitSeatNumber == _fighter.Seat).Select(hit => (double)hit.inDamage / Player.MaxHp).ToArray();
         worst = blows.DefaultIfEmpty(0).Max();
-        if (Diary.Note(kind, Level, fighter.Now - begun, blows.Sum(), worst))
+        if (Diary.Note(kind, Level, _fighter.Now - begun, blows.Sum(), worst))
             Note(Kind.Foe, kind.monster_jname);
-        if (fighter.Hp > 0)
+        if (_fighter.Hp > 0)
             return;
-        lessons[kind.monster_no] = Level + 1;
-        Note(Kind.Fall, $"by {kind.monster_jname} of level {kind.level_no}, {blows.Length} blows in {fighter.Now - begun:0} s, "
+        _lessons[kind.monster_no] = Level + 1;
+        Note(Kind.Fall, $"by {kind.monster_jname} of level {kind.level_no}, {blows.Length} blows in {_fighter.Now - begun:0} s, "
             + $"the hardest {worst:0%}, {Count(IsRemedy)} remedies left");
     }
 
     void Approach(SeatNo prey)
     {
-        fighter.Walk(Footpath.Find(Here, fighter.Position, fighter.PlaceOf(prey))[0]);
-        fighter.Step();
+        _fighter.Walk(Footpath.Find(Here, _fighter.Position, _fighter.PlaceOf(prey))[0]);
+        _fighter.Step();
     }
 
     /// <summary>Takes what fits best of what it carries for this.</summary>
     void Drink(Func<ItemElement, int> worth, long missing)
     {
-        if (Bag.Where(item => IsRemedy(item) && worth(KindOf(item)) > 0 && fighter.Now >= ready.GetValueOrDefault(item.No))
+        if (Bag.Where(item => IsRemedy(item) && worth(KindOf(item)) > 0 && _fighter.Now >= _ready.GetValueOrDefault(item.No))
             .MinBy(item => Math.Abs(missing - worth(KindOf(item)))) is not { } cup)
             return;
-        ready[cup.No] = fighter.Now + KindOf(cup).cooltime;
-        fighter.Peer.Send(new InventoryUseRequestPacket(cup.Uid, false, 0));
-        fighter.Hear();
+        _ready[cup.No] = _fighter.Now + KindOf(cup).cooltime;
+        _fighter.Peer.Send(new InventoryUseRequestPacket(cup.Uid, false, 0));
+        _fighter.Hear();
     }
 
     /// <summary>What suits the level and is not too far: the strongest kinds by turns, for two are more fun than one.</summary>
@@ -108,14 +108,14 @@ public sealed partial class Traveller
     {
         var fitting = Homes.Where(home => Suits(KindOf(home)) && KindOf(home).level_no <= Level && !IsBoss(home))
             .OrderBy(home => KindOf(home).level_no).TakeLast(2).ToArray();
-        return fitting[running.Server.Random.Next(fitting.Length)];
+        return fitting[_running.Server.Random.Next(fitting.Length)];
     }
 
-    IEnumerable<FieldMonsterElement> Homes => Tables.fieldMonsterData.values.Where(home => !home.isCalled && Places.IsShared(running.Server, home.field_no));
+    IEnumerable<FieldMonsterElement> Homes => Tables.fieldMonsterData.values.Where(home => !home.isCalled && Places.IsShared(_running.Server, home.field_no));
 
     /// <summary>Whether it dares to fight a kind. The young are careful.</summary>
     bool Suits(MonsterElement kind) => Level >= kind.level_no - (Level < 6 ? 0 : Tables.constData.autoPlayLevelsAbove)
-        && Level >= lessons.GetValueOrDefault(kind.monster_no);
+        && Level >= _lessons.GetValueOrDefault(kind.monster_no);
 
     static bool IsBoss(FieldMonsterElement home) => home.dungeonSpownCount == 1;
 

@@ -6,12 +6,12 @@ namespace LocalServer;
 // What it becomes, and what it can do then.
 public sealed partial class Traveller
 {
-    int NextJob => Array.IndexOf(calling.Jobs, Character.Job) + 1 is var next && next < calling.Jobs.Length ? calling.Jobs[next] : 0;
+    int NextJob => Array.IndexOf(_calling.Jobs, Character.Job) + 1 is var next && next < _calling.Jobs.Length ? _calling.Jobs[next] : 0;
 
     Dictionary<int, int> Price(int job) => Tables.secondFeatureSettingData.Find(job)?.unlockItemDict ?? [];
 
     bool IsGrown => NextJob > 0 && Level >= (Tables.secondFeatureSettingData.Find(NextJob)?.unlockLevel ?? Tables.constData.firstJobChangeLevel)
-        && (Tables.secondFeatureSettingData.Find(NextJob)?.needMasterJobIDList ?? []).TrueForAll(job => running.Server.Skills.IsComplete(Character, job));
+        && (Tables.secondFeatureSettingData.Find(NextJob)?.needMasterJobIDList ?? []).TrueForAll(job => _running.Server.Skills.IsComplete(Character, job));
 
     bool CanAdvance => IsGrown && Price(NextJob).All(Has);
 
@@ -26,16 +26,16 @@ public sealed partial class Traveller
         if (!CanAdvance || Tables.npcData.FindAll(Here.No).Find(keeper => keeper.npcType == NPCType.JobChange) is not { } master || !Visit(master.npcNo))
             return;
         var job = NextJob;
-        if (Tables.secondFeatureSettingData.Find(job) is not null && fighter.Peer.Ask("LiberationJob", job) is not Fine and var refusal)
+        if (Tables.secondFeatureSettingData.Find(job) is not null && _fighter.Peer.Ask("LiberationJob", job) is not Fine and var refusal)
             throw new InvalidOperationException($"Job {job} stays closed: {refusal}.");
-        fighter.Peer.Ask<JobChangeRespons>(new JobChangeRequest(job));
+        _fighter.Peer.Ask<JobChangeRespons>(new JobChangeRequest(job));
         Note(Kind.Power, Tables.jobData.FindByJobID(job)!.name);
         Exercise();
         Dress();
     }
 
     /// <summary>What its jobs teach and it does not know yet.</summary>
-    IEnumerable<SkillItemElement> Lessons => Tables.jobData.FindSkillJobs(Character.Job).SelectMany(job => running.Server.Skills.LevelsOf(job.id))
+    IEnumerable<SkillItemElement> Lessons => Tables.jobData.FindSkillJobs(Character.Job).SelectMany(job => _running.Server.Skills.LevelsOf(job.id))
         .Where(no => !Character.Skills.Contains(no)).Select(no => Tables.skillItemData.Find(no)!);
 
     void Learn()
@@ -43,7 +43,7 @@ public sealed partial class Traveller
         var affordable = Lessons.Where(skill => skill.limitLv <= Level && skill.costPoint <= Character.JobExp);
         foreach (var skill in affordable.OrderBy(skill => (skill.limitLv, skill.costPoint)).ToArray())
         {
-            if (fighter.Peer.Ask<LerningSkillLernResponsePacket>(new LerningSkillLernRequest(skill.skill_item_no)).result != GAMEAPIRESULT_OK)
+            if (_fighter.Peer.Ask<LerningSkillLernResponsePacket>(new LerningSkillLernRequest(skill.skill_item_no)).result != GAMEAPIRESULT_OK)
                 continue;
             Note(Kind.Power, skill.fullName);
             Exercise();
@@ -51,5 +51,5 @@ public sealed partial class Traveller
     }
 
     /// <summary>Finds out how hard it strikes now.</summary>
-    void Exercise() => attacks = Attack.Of(running.Server, Character).FindAll(attack => running.Server.Skills.CanUse(Player, attack.Facts.No));
+    void Exercise() => _attacks = Attack.Of(_running.Server, Character).FindAll(attack => _running.Server.Skills.CanUse(Player, attack.Facts.No));
 }

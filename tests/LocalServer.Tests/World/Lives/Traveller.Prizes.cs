@@ -17,15 +17,15 @@ public sealed partial class Traveller
     {
         foreach (var group in (MailGroup[])[MailGroup.GmPerson, MailGroup.Shop])
         {
-            foreach (var letter in fighter.Peer.Ask<MailLoadResponse>(new MailLoadRequest(group)).infoS!.Where(letter => letter.appended_item_count > 0))
-                fighter.Peer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = group, id = letter.mail_no });
+            foreach (var letter in _fighter.Peer.Ask<MailLoadResponse>(new MailLoadRequest(group)).infoS!.Where(letter => letter.appended_item_count > 0))
+                _fighter.Peer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = group, id = letter.mail_no });
         }
         foreach (var box in Bag.Where(item => KindOf(item).isGemCoupon || KindOf(item).isFullMultiUseItem).ToArray())
         {
             for (var left = box.Count; left > 0; left--)
-                fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(box.Uid, false, 0));
+                _fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(box.Uid, false, 0));
         }
-        foreach (var prize in Bag.Where(item => item.No / 10000 == 602 && (KindOf(item).isArmor || KindOf(item).isWeapon) && treats.Add(item.No)))
+        foreach (var prize in Bag.Where(item => item.No / 10000 == 602 && (KindOf(item).isArmor || KindOf(item).isWeapon) && _treats.Add(item.No)))
             Note(Kind.Thing, KindOf(prize).jpName);
         Enjoy();
     }
@@ -35,44 +35,44 @@ public sealed partial class Traveller
     {
         if (Count(item => item.No == Kites) >= 5 && Visit(Twist))
         {
-            while (Count(item => item.No == Kites) >= 5 && fighter.Peer.Ask<GameGachaDoResponse>(new GameGachaDoRequest(Twist, false)) is { result: GAMEAPIRESULT_OK } drawn)
+            while (Count(item => item.No == Kites) >= 5 && _fighter.Peer.Ask<GameGachaDoResponse>(new GameGachaDoRequest(Twist, false)) is { result: GAMEAPIRESULT_OK } drawn)
                 Admire(drawn.gain_item_infoS!.Select(gain => gain.item_no));
         }
         if (Count(item => item.No == CloudGlass) >= 3 && Visit(Hamper))
         {
-            var box = fighter.Peer.Ask<BoxGachaLineupInfoResponsePacket>(new BoxGachaLineupInfoRequestPacket(Hamper, 0)).box_no;
-            while (Count(item => item.No == CloudGlass) >= 3 && fighter.Peer.Ask<BoxGachaDrawResponsePacket>(new BoxGachaDrawRequestPacket(Hamper, box, 1)) is { result: GAMEAPIRESULT_OK } drawn)
+            var box = _fighter.Peer.Ask<BoxGachaLineupInfoResponsePacket>(new BoxGachaLineupInfoRequestPacket(Hamper, 0)).box_no;
+            while (Count(item => item.No == CloudGlass) >= 3 && _fighter.Peer.Ask<BoxGachaDrawResponsePacket>(new BoxGachaDrawRequestPacket(Hamper, box, 1)) is { result: GAMEAPIRESULT_OK } drawn)
                 Admire(drawn.get_item_infoS!.Select(gain => gain.item_no));
-            fighter.Peer.Ask<BoxGachaNextLineupResponsePacket>(new BoxGachaNextLineupRequestPacket(Hamper, box));
+            _fighter.Peer.Ask<BoxGachaNextLineupResponsePacket>(new BoxGachaNextLineupRequestPacket(Hamper, box));
         }
         if (Needed(Eye) > Count(item => item.No == Eye) && Visit(Barter))
         {
-            foreach (var offer in fighter.Peer.Ask<UserMarketProductsSearchResponse>(new UserMarketProductsSearchRequest { limit = 50, searchItemNos = [Eye] }).infoS!)
-                fighter.Peer.Ask<UserMarketBuyProductsResponse>(new UserMarketBuyProductsRequest { productsNo = offer.productsNo, password = "" });
+            foreach (var offer in _fighter.Peer.Ask<UserMarketProductsSearchResponse>(new UserMarketProductsSearchRequest { limit = 50, searchItemNos = [Eye] }).infoS!)
+                _fighter.Peer.Ask<UserMarketBuyProductsResponse>(new UserMarketBuyProductsRequest { productsNo = offer.productsNo, password = "" });
         }
-        if (running.Server.Get<ShopGoods>().OnSale.Where(product => product.section is ShopProductElement.Section.Looks or ShopProductElement.Section.Extras
-            && !treats.Contains(product.item) && product.price <= Coins).MaxBy(product => product.price) is not { } look)
+        if (_running.Server.Get<ShopGoods>().OnSale.Where(product => product.section is ShopProductElement.Section.Looks or ShopProductElement.Section.Extras
+            && !_treats.Contains(product.item) && product.price <= Coins).MaxBy(product => product.price) is not { } look)
             return;
-        var (id, token, _) = fighter.Peer.Account;
-        running.Ask("product/purchase", ("dravono_id", id), ("dravono_token", token), ("product_id", look.id.ToString(CultureInfo.InvariantCulture)), ("purchase_number", "1"));
+        var (id, token, _) = _fighter.Peer.Account;
+        _running.Ask("product/purchase", ("dravono_id", id), ("dravono_token", token), ("product_id", look.id.ToString(CultureInfo.InvariantCulture)), ("purchase_number", "1"));
         ReadLetters();
     }
 
     void Admire(IEnumerable<int> prizes)
     {
-        foreach (var prize in prizes.Where(treats.Add))
+        foreach (var prize in prizes.Where(_treats.Add))
             Note(Kind.Thing, Tables.itemData.Find(prize)!.jpName);
     }
 
     /// <summary>Exchanges what it has found for something that it likes.</summary>
     void Swap()
     {
-        foreach (var offer in Tables.itemExchangeLineupData.values.Where(offer => IsToken(offer.cost_item_id) && !treats.Contains(offer.item_id)
+        foreach (var offer in Tables.itemExchangeLineupData.values.Where(offer => IsToken(offer.cost_item_id) && !_treats.Contains(offer.item_id)
             && Count(item => item.No == offer.cost_item_id) >= offer.cost_item_count).ToArray())
         {
             var shop = Tables.itemExchangeCategoryData.FindByCategoryNo(offer.category_id)!.shop_no;
             if (Tables.npcData.Find(keeper => keeper.npcType == NPCType.ItemExchange && keeper.ContainShopNo(shop)) is { } keeper && Visit(keeper.npcNo))
-                fighter.Peer.Ask<ItemExchangeExecResponsePacket>(new ItemExchangeExecRequestPacket(offer.id));
+                _fighter.Peer.Ask<ItemExchangeExecResponsePacket>(new ItemExchangeExecRequestPacket(offer.id));
         }
         Enjoy();
     }
@@ -80,12 +80,12 @@ public sealed partial class Traveller
     /// <summary>Gives Rummage what it has worn and nobody pays for, and takes the best thing that its points buy.</summary>
     void ClearOut()
     {
-        var worn = Bag.Where(item => KindOf(item).recyclePoint > 0 && !Player.Bag.IsWorn(item) && !Player.Bag.IsInUse(item) && treats.Contains(item.No)).ToArray();
+        var worn = Bag.Where(item => KindOf(item).recyclePoint > 0 && !Player.Bag.IsWorn(item) && !Player.Bag.IsInUse(item) && _treats.Contains(item.No)).ToArray();
         if (worn.Length < 5 || !Visit(Rummage))
             return;
-        fighter.Peer.Ask<RecycleExchageItemForPointResponsePacket>(new RecycleExchageItemForPointRequestPacket([.. worn.Select(item => new Recycle.ExchangeItemInfo(item.Uid, 1))]));
-        if (Tables.recycleShopData.FindAll(running.Server.EventTime.Now).Where(offer => !treats.Contains(offer.itemID) && offer.needPoint <= Character.Points)
-            .MaxBy(offer => offer.needPoint) is { } wish && fighter.Peer.Ask<RecycleExchagePointForItemResponsePacket>(
+        _fighter.Peer.Ask<RecycleExchageItemForPointResponsePacket>(new RecycleExchageItemForPointRequestPacket([.. worn.Select(item => new Recycle.ExchangeItemInfo(item.Uid, 1))]));
+        if (Tables.recycleShopData.FindAll(_running.Server.EventTime.Now).Where(offer => !_treats.Contains(offer.itemID) && offer.needPoint <= Character.Points)
+            .MaxBy(offer => offer.needPoint) is { } wish && _fighter.Peer.Ask<RecycleExchagePointForItemResponsePacket>(
                 new RecycleExchagePointForItemRequestPacket(wish.productID, 1)).result == GAMEAPIRESULT_OK)
             Admire([wish.itemID]);
     }

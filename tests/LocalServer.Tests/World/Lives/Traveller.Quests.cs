@@ -18,7 +18,7 @@ public sealed partial class Traveller
         && quest.triggerQuestIds.TrueForAll(before => before < 1 || IsDone(before));
 
     bool IsDone(int quest) => Character.DoneQuests.TryGetValue(quest, out var day)
-        && (Tables.questData.Find(quest)!.repeatType != RepeatType.Daily || day == running.Server.EventTime.Today);
+        && (Tables.questData.Find(quest)!.repeatType != RepeatType.Daily || day == _running.Server.EventTime.Today);
 
     bool IsUpTo(QuestElement quest) => int.Parse(quest.recommendLevel) <= Level + 1
         && quest.targetMobs.Where(mob => mob.count > 0).All(mob => Suits(Tables.monsterData.Find(mob.monsterNo)!))
@@ -28,8 +28,8 @@ public sealed partial class Traveller
     void Pursue(QuestElement quest)
     {
         if (!Character.Quests.TryGetValue(quest.questId, out var kills))
-            Ask(quest, quest.acceptNpc, () => fighter.Peer.Ask("QuestOrderAccept", quest.questId, 1) == Fine);
-        else if (fighter.Peer.Ask("QuestClearCheck", quest.questId) == Fine)
+            Ask(quest, quest.acceptNpc, () => _fighter.Peer.Ask("QuestOrderAccept", quest.questId, 1) == Fine);
+        else if (_fighter.Peer.Ask("QuestClearCheck", quest.questId) == Fine)
             Ask(quest, Tables.npcData.FindListener(quest.shopNo, quest.acceptNpc)!.npcNo, () => Report(quest));
         else if (quest.targetType == TargetType.SpecialDefeat)
             PlayAlone(quest);
@@ -49,7 +49,7 @@ public sealed partial class Traveller
 
     bool Report(QuestElement quest)
     {
-        if (fighter.Peer.Ask<QuestFinishResponse>(new QuestFinishRequest(quest.questId, [0, 0, 0], false, 0)).result != ServerApiResult.GAMEAPIRESULT_OK)
+        if (_fighter.Peer.Ask<QuestFinishResponse>(new QuestFinishRequest(quest.questId, [0, 0, 0], false, 0)).result != ServerApiResult.GAMEAPIRESULT_OK)
             return false;
         Note(Kind.Tale, quest.name);
         Dress();
@@ -63,9 +63,9 @@ public sealed partial class Traveller
         var keeper = Tables.npcData.Find(person)!;
         if (!GoTo(keeper.fieldNo) || !GoTo(keeper.position, 3))
             return false;
-        fighter.Peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, person));
+        _fighter.Peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, person));
         Rest(Talk);
-        return fighter.Hp > 0;
+        return _fighter.Hp > 0;
     }
 
     /// <summary>Clears the quest's own field, in which nobody else is.</summary>
@@ -73,18 +73,18 @@ public sealed partial class Traveller
     {
         if (!Visit(quest.acceptNpc))
             return;
-        fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.MapQuest, mission_no = quest.questId });
-        fighter.Go(running.Server.Get<Rooms>().Of(Character)!);
-        if (visited.Add(Here.No))
+        _fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.MapQuest, mission_no = quest.questId });
+        _fighter.Go(_running.Server.Get<Rooms>().Of(Character)!);
+        if (_visited.Add(Here.No))
             Note(Kind.Place, Here.Rules!.field_jname);
-        for (Rest(Loading); fighter.Hp > 0 && Here.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Flat(monster.Position - fighter.Position)) is { } monster;)
+        for (Rest(Loading); _fighter.Hp > 0 && Here.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Flat(monster.Position - _fighter.Position)) is { } monster;)
         {
             if (GoTo(monster.Position, 10))
                 Fight(monster.Seat);
             Rest(Breath);
         }
-        if (fighter.Hp > 0)
-            fighter.Leave(new CommandRequestPacket("mapchange", Character.Before!.Value.Field));
+        if (_fighter.Hp > 0)
+            _fighter.Leave(new CommandRequestPacket("mapchange", Character.Before!.Value.Field));
     }
 
     void Achieve(int no)
@@ -101,7 +101,7 @@ public sealed partial class Traveller
         else if (no != Tables.constData.firstPetAchieveNo)
             throw new NotSupportedException($"Nobody has told travellers how to make deed {no}, \"{deed.name}\".");
         else if (Visit(Tables.npcData.FindAll(Town).First(keeper => keeper.npcType == NPCType.PetCustodian).npcNo))
-            fighter.Peer.Ask<PetDrawSpecialEventResponse>(new PetDrawSpecialEventRequest(Tables.constData.firstGiftPets[0]));
+            _fighter.Peer.Ask<PetDrawSpecialEventResponse>(new PetDrawSpecialEventRequest(Tables.constData.firstGiftPets[0]));
     }
 
     /// <summary>Who leaves a thing behind, of those that it dares to fight; in any field if none is named.</summary>

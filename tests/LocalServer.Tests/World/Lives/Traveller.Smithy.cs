@@ -8,7 +8,7 @@ namespace LocalServer;
 public sealed partial class Traveller
 {
     /// <summary>What a smith does and has been done for it once: from then on it only fills time.</summary>
-    readonly HashSet<string> crafts = [];
+    readonly HashSet<string> _crafts = [];
 
     /// <summary>Awakens and refines what it wears and brings it past its last level, as far as what it carries and has leads.</summary>
     void Temper(NPCElement keeper)
@@ -32,7 +32,7 @@ public sealed partial class Traveller
             return;
         var rifts = Take(Tables.constData.arousalRiftStoneItemNo, EquipArousalUtil.GetRiftStones(kind, count).Count);
         var crystals = Take(Tables.constData.arousalCrystalItemNo, EquipArousalUtil.GetCrystals(kind, count).Count);
-        if (rifts is not null && crystals is not null && fighter.Peer.Ask<BuildArosalResponse>(new BuildArosalRequest(item.Uid, equal.Uid, crystals, rifts, [])).sucess)
+        if (rifts is not null && crystals is not null && _fighter.Peer.Ask<BuildArosalResponse>(new BuildArosalRequest(item.Uid, equal.Uid, crystals, rifts, [])).sucess)
             Master(IsPractised ? $"awakened {count} times" : "awakened", kind);
     }
 
@@ -44,16 +44,16 @@ public sealed partial class Traveller
         var level = EquipArousalUtil.GetNeededLevel(kind, count);
         return count > EquipArousalUtil.GetMaxCount(kind) || item.Level < level ? null
             : Bag.Find(other => other.Uid != item.Uid && !Player.Bag.IsWorn(other) && other.Level >= level
-                && EquipArousalUtil.IsEqual(kind, KindOf(other), count, running.Now.DateTime));
+                && EquipArousalUtil.IsEqual(kind, KindOf(other), count, _running.Now.DateTime));
     }
 
     void Refine(Item item, HashSet<int> goods)
     {
-        while (item.RefineLevel < item.Arousals && Tables.ItemRefineRecipesData.Find(item.RefineLevel + 1, running.Now.DateTime) is { } recipe
+        while (item.RefineLevel < item.Arousals && Tables.ItemRefineRecipesData.Find(item.RefineLevel + 1, _running.Now.DateTime) is { } recipe
             && recipe.goldCost + Fare < Character.Money / 4)
         {
             var costs = recipe.materialInfos.Where(row => row.isUsed).Select(row => Take(row.itemNo, row.count, goods)).ToArray();
-            if (costs.Contains(null) || fighter.Peer.Ask<ItemRefineUpResponsePacket>(new ItemRefineUpRequestPacket(item.Uid,
+            if (costs.Contains(null) || _fighter.Peer.Ask<ItemRefineUpResponsePacket>(new ItemRefineUpRequestPacket(item.Uid,
                 [.. costs.SelectMany(cost => cost!)])).result != GAMEAPIRESULT_OK)
                 return;
             Master(IsPractised ? $"refined to {item.RefineLevel}" : "refined", KindOf(item));
@@ -64,13 +64,13 @@ public sealed partial class Traveller
     {
         var threads = Tables.itemData.values.FirstOrDefault(kind => kind.limitOverUpgExp > 0 && goods.Contains(kind.itemNo));
         if (item.Arousals > item.LimitOverLevel && threads is not null && Take(threads.itemNo, 5, goods) is { } costs
-            && fighter.Peer.Ask<ItemLimitOverBuildUpResponsePacket>(new ItemLimitOverBuildUpRequest(item.Uid, costs)).result == GAMEAPIRESULT_OK)
+            && _fighter.Peer.Ask<ItemLimitOverBuildUpResponsePacket>(new ItemLimitOverBuildUpRequest(item.Uid, costs)).result == GAMEAPIRESULT_OK)
             Master(IsPractised ? $"{item.LimitOverLevel} past its last level" : "past its last level", KindOf(item));
     }
 
     void Master(string craft, ItemElement kind)
     {
-        if (crafts.Add(craft))
+        if (_crafts.Add(craft))
             Note(Kind.Power, $"{kind.jpName} {craft}");
     }
 

@@ -12,11 +12,11 @@ public sealed partial class Traveller
     /// <summary>What costs less is nothing to remember an evening by.</summary>
     const long Trifle = 500;
 
-    readonly HashSet<int> treats = [];
+    readonly HashSet<int> _treats = [];
 
     /// <summary>Costumes and animals to ride that somebody sells.</summary>
     IEnumerable<ItemElement> TreatsOf(NPCElement keeper) => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!)
-        .Where(kind => IsForPleasure(kind) && kind.gettingExpirationMinits == 0 && kind.equipLv <= Level && !treats.Contains(kind.itemNo) && IsTreat(kind.buyPrice));
+        .Where(kind => IsForPleasure(kind) && kind.gettingExpirationMinits == 0 && kind.equipLv <= Level && !_treats.Contains(kind.itemNo) && IsTreat(kind.buyPrice));
 
     // With all useful things bought, the whole purse goes into treats.
     bool IsTreat(long price) => IsPractised ? price > Trifle && price + Fare <= Character.Money : price > SmallChange * Character.Money && price + Fare <= Most * Character.Money;
@@ -36,16 +36,16 @@ public sealed partial class Traveller
     /// <summary>Tries on each costume that it has not had before, saddles each animal, and opens each basket.</summary>
     void Enjoy()
     {
-        foreach (var item in Bag.Where(item => IsForPleasure(KindOf(item)) && treats.Add(item.No)).ToArray())
+        foreach (var item in Bag.Where(item => IsForPleasure(KindOf(item)) && _treats.Add(item.No)).ToArray())
         {
             if (KindOf(item).isPet)
-                fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(item.Uid, false, 0));
+                _fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(item.Uid, false, 0));
             else
-                fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
+                _fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
             Note(Kind.Thing, KindOf(item).jpName);
         }
         // Furniture that somebody gave it waits for its home.
-        foreach (var piece in Bag.Where(item => KindOf(item).isFurniture && treats.Add(item.No)))
+        foreach (var piece in Bag.Where(item => KindOf(item).isFurniture && _treats.Add(item.No)))
             Note(Kind.Thing, KindOf(piece).jpName);
     }
 
@@ -61,33 +61,33 @@ public sealed partial class Traveller
         if (Level < Tables.constData.GetValue("MyRoomCreateLevel", 0)
             || Tables.npcData.FindAll(town).Find(keeper => keeper.npcType == NPCType.MyRoomEnter) is not { } keeper)
             return false;
-        var homes = running.Server.Get<MyRooms>();
+        var homes = _running.Server.Get<MyRooms>();
         var next = Character.MyRoom is { } room
             ? Tables.myRoomTypeData.values
                 .Where(type => !room.Types.Contains(type.myroom_type_id) && type.cost_level <= homes.LevelOf(room)).MinBy(type => type.cost_money)
             : Tables.myRoomTypeData.Find(Tables.constData.GetValue("MyRoomDefaultType", 0));
         if (next is not null && next.cost_money + Fare <= (IsPractised ? 1 : Most) * Character.Money)
         {
-            if (!Visit(keeper.npcNo) || fighter.Peer.Ask<MyRoomOpenRoomResponsePacket>(new MyRoomOpenRoomRequestPacket(next.myroom_type_id)).result != GAMEAPIRESULT_OK)
+            if (!Visit(keeper.npcNo) || _fighter.Peer.Ask<MyRoomOpenRoomResponsePacket>(new MyRoomOpenRoomRequestPacket(next.myroom_type_id)).result != GAMEAPIRESULT_OK)
                 return false;
             Note(Kind.Place, next.type_name);
             return true;
         }
         if (Character.MyRoom is null
-            || Tables.myRoomShopItemData.values.Where(piece => !treats.Contains(piece.item_id) && IsTreat(piece.purchase_price))
+            || Tables.myRoomShopItemData.values.Where(piece => !_treats.Contains(piece.item_id) && IsTreat(piece.purchase_price))
             .MaxBy(piece => piece.purchase_price) is not { } wish || !Visit(keeper.npcNo))
             return false;
-        fighter.Leave(new CommandRequestPacket("mapchange", Tables.constData.GetValue("TransferMyRoomId", 0), 0, 0, 0, 0, Character.No));
+        _fighter.Leave(new CommandRequestPacket("mapchange", Tables.constData.GetValue("TransferMyRoomId", 0), 0, 0, 0, 0, Character.No));
         Rest(Loading + Browsing);
-        var answer = fighter.Peer.Ask<MyRoomPurchaseFurniureResponsePacket>(new MyRoomPurchaseFurniureRequestPacket(wish.id, 1));
-        if (answer.result == GAMEAPIRESULT_OK && treats.Add(wish.item_id))
+        var answer = _fighter.Peer.Ask<MyRoomPurchaseFurniureResponsePacket>(new MyRoomPurchaseFurniureRequestPacket(wish.id, 1));
+        if (answer.result == GAMEAPIRESULT_OK && _treats.Add(wish.item_id))
             Note(Kind.Thing, Tables.itemData.Find(wish.item_id)!.jpName);
-        fighter.Leave(new CommandRequestPacket("mapchange", Character.HomeField));
+        _fighter.Leave(new CommandRequestPacket("mapchange", Character.HomeField));
         return true;
     }
 
     /// <summary>Its pet that has come furthest; none before it has been given one.</summary>
-    (Pet pet, PetsElement kind)? Companion => running.Server.Get<Pets>().Store.Of(Character.Account).Select(pet => (pet, kind: Tables.petsData.Find(pet.No)!))
+    (Pet pet, PetsElement kind)? Companion => _running.Server.Get<Pets>().Store.Of(Character.Account).Select(pet => (pet, kind: Tables.petsData.Find(pet.No)!))
         .OrderByDescending(own => (own.kind.rank, own.pet.Level)).Select(own => ((Pet, PetsElement)?)own).FirstOrDefault();
 
     /// <summary>What its pet needs to grow up, and what others take in exchange for that.</summary>
@@ -112,7 +112,7 @@ public sealed partial class Traveller
         if (Companion is not var (pet, kind))
             return;
         if (pet.Taker == 0)
-            fighter.Peer.Ask<PetChangeStateResponse>(new PetChangeStateRequest(pet.Uid, null, 1));
+            _fighter.Peer.Ask<PetChangeStateResponse>(new PetChangeStateRequest(pet.Uid, null, 1));
         var eaten = Tables.petFoodItemData.GetUseFoodElementDic(pet.No);
         var dishes = keeper.shopNos.SelectMany(Tables.shopItemData.Find).Where(eaten.ContainsKey).Select(no => Tables.itemData.Find(no)!);
         if (pet.Level >= kind.max_lv || dishes.MinBy(food => food.buyPrice) is not { } food)
@@ -120,7 +120,7 @@ public sealed partial class Traveller
         if ((int)Math.Min(60, Character.Money / 10 / food.buyPrice) is > 0 and var bites)
             Buy(food, bites);
         if (Bag.Where(item => item.No == food.itemNo).Select(item => new MinimumItemInfo(item.Uid, 0, item.Count)).ToArray() is { Length: > 0 } meal)
-            fighter.Peer.Ask<PetFeedResponse>(new PetFeedRequest(pet.Uid, meal));
+            _fighter.Peer.Ask<PetFeedResponse>(new PetFeedRequest(pet.Uid, meal));
     }
 
     /// <summary>Lets its pet grow up, and exchanges things here for what that takes.</summary>
@@ -135,11 +135,11 @@ public sealed partial class Traveller
                 || Count(item => item.No == offer.cost_item_id) < offer.cost_item_count * need.need_cnt || !Visit(keeper.npcNo))
                 return;
             while (Count(item => item.No == need.evo_item_no) < need.need_cnt
-                && fighter.Peer.Ask<ItemExchangeExecResponsePacket>(new ItemExchangeExecRequestPacket(offer.id)).result == GAMEAPIRESULT_OK)
+                && _fighter.Peer.Ask<ItemExchangeExecResponsePacket>(new ItemExchangeExecRequestPacket(offer.id)).result == GAMEAPIRESULT_OK)
             {
             }
         }
-        if (fighter.Peer.Ask<PetEvolveResponse>(new PetEvolveRequest(pet.Uid)).result == GAMEAPIRESULT_OK)
+        if (_fighter.Peer.Ask<PetEvolveResponse>(new PetEvolveRequest(pet.Uid)).result == GAMEAPIRESULT_OK)
             Note(Kind.Thing, Companion!.Value.kind.pet_name);
     }
 }

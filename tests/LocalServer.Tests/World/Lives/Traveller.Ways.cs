@@ -7,15 +7,15 @@ public sealed partial class Traveller
 {
     const double MetresPerSecond = 4.9, Boarding = 15;
 
-    readonly HashSet<int> visited = [Town], sights = [];
-    int strolls;
+    readonly HashSet<int> _visited = [Town], _sights = [];
+    int _strolls;
 
     /// <summary>Goes to a field by the shortest way that is open; false when none is.</summary>
     bool GoTo(int field)
     {
         if (IsPractised && Here.No != field)
         {
-            fighter.Go(field);
+            _fighter.Go(field);
             Rest(KnownWay);
         }
         while (Here.No != field)
@@ -23,7 +23,7 @@ public sealed partial class Traveller
             if (NextLeg(field) is not { } leg || !leg.Begin())
                 return false;
             Rest(Loading);
-            if (visited.Add(Here.No))
+            if (_visited.Add(Here.No))
                 Note(Kind.Place, Here.Rules!.field_jname);
         }
         return true;
@@ -34,51 +34,51 @@ public sealed partial class Traveller
     {
         if (IsPractised)
         {
-            var seconds = Flat(place - fighter.Position) / MetresPerSecond;
-            fighter.Appear(place);
+            var seconds = Flat(place - _fighter.Position) / MetresPerSecond;
+            _fighter.Appear(place);
             Rest(seconds);
             return true;
         }
-        for (var way = Footpath.Find(Here, fighter.Position, place); way.Count > 0 && Flat(place - fighter.Position) > near;)
+        for (var way = Footpath.Find(Here, _fighter.Position, place); way.Count > 0 && Flat(place - _fighter.Position) > near;)
         {
-            if (fighter.Hp <= 0)
+            if (_fighter.Hp <= 0)
                 return false;
             if (Pursuer is { } hunter)
             {
                 Fight(hunter);
-                way = Footpath.Find(Here, fighter.Position, place);
+                way = Footpath.Find(Here, _fighter.Position, place);
                 continue;
             }
-            fighter.Walk(way[0]);
-            fighter.Step();
-            if (Flat(way[0] - fighter.Position) < 0.2f)
+            _fighter.Walk(way[0]);
+            _fighter.Step();
+            if (Flat(way[0] - _fighter.Position) < 0.2f)
                 way.RemoveAt(0);
         }
-        return fighter.Hp > 0;
+        return _fighter.Hp > 0;
     }
 
     /// <summary>Something that can be read or found here and that it has not seen yet. With each level it looks round once.</summary>
-    NPCElement? NextSight => strolls >= Level ? null : Tables.npcData.FindAll(Here.No)
-        .Where(sight => sight is { objType: NPCElement.Thing, npcType: NPCType.None } && sight.IsForLevel(Level) && !sights.Contains(sight.npcNo))
-        .MinBy(sight => Flat(sight.position - fighter.Position));
+    NPCElement? NextSight => _strolls >= Level ? null : Tables.npcData.FindAll(Here.No)
+        .Where(sight => sight is { objType: NPCElement.Thing, npcType: NPCType.None } && sight.IsForLevel(Level) && !_sights.Contains(sight.npcNo))
+        .MinBy(sight => Flat(sight.position - _fighter.Position));
 
     void Stroll(NPCElement sight)
     {
-        strolls = Level;
-        _ = sights.Add(sight.npcNo);
+        _strolls = Level;
+        _ = _sights.Add(sight.npcNo);
         if (!Visit(sight.npcNo))
             return;
         Dress();
         Enjoy();
     }
 
-    SeatNo? Pursuer => fighter.Hunter is { } hunter && fighter.Sees(hunter) && Here.Find(hunter) is Monster { IsAlive: true }
-        && Vector3.Distance(fighter.PlaceOf(hunter), fighter.Position) < 4 ? hunter : null;
+    SeatNo? Pursuer => _fighter.Hunter is { } hunter && _fighter.Sees(hunter) && Here.Find(hunter) is Monster { IsAlive: true }
+        && Vector3.Distance(_fighter.PlaceOf(hunter), _fighter.Position) < 4 ? hunter : null;
 
     Leg? NextLeg(int field)
     {
         var known = new Dictionary<int, (double seconds, Leg? first)>();
-        var edge = new PriorityQueue<(Place at, double seconds, Leg? first), double>([((new(Here.No, 0, fighter.Position, 0), 0, null), 0)]);
+        var edge = new PriorityQueue<(Place at, double seconds, Leg? first), double>([((new(Here.No, 0, _fighter.Position, 0), 0, null), 0)]);
         while (edge.TryDequeue(out var reached, out _))
         {
             if (!known.TryAdd(reached.at.Field, (reached.seconds, reached.first)))
@@ -94,18 +94,18 @@ public sealed partial class Traveller
     IEnumerable<Leg> LegsFrom(Place from)
     {
         foreach (var portal in Tables.fieldPortalData.FindFieldIDList(from.Field)
-            .Where(portal => Places.IsShared(running.Server, portal.to_field_no) && Travel.IsOpen(Player, portal.to_field_no)))
-            yield return new(Places.At(running.Server, portal.to_field_no, portal.to_spwan_no), Flat(portal.position - from.Position) / MetresPerSecond + Loading,
+            .Where(portal => Places.IsShared(_running.Server, portal.to_field_no) && Travel.IsOpen(Player, portal.to_field_no)))
+            yield return new(Places.At(_running.Server, portal.to_field_no, portal.to_spwan_no), Flat(portal.position - from.Position) / MetresPerSecond + Loading,
                 () => GoTo(portal.position, 2) && Leave(new PortalTouchRequestPacket(portal.position)));
         foreach (var guide in Tables.npcData.FindAll(from.Field).Where(guide => HallOf(guide) > 0 && guide.IsForLevel(Level)))
         {
-            yield return new(Places.At(running.Server, HallOf(guide), 0), Flat(guide.position - from.Position) / MetresPerSecond + Talk + Loading,
+            yield return new(Places.At(_running.Server, HallOf(guide), 0), Flat(guide.position - from.Position) / MetresPerSecond + Talk + Loading,
                 () => Visit(guide.npcNo) && Leave(new CommandRequestPacket("mapchange", HallOf(guide))));
         }
-        yield return new(Places.HomeOf(Character, running.Server), Loading, () => Leave(new CommandRequestPacket("mapchange", Character.HomeField)));
-        foreach (var ferry in Tables.mainTowerTransportData.values.Where(ferry => ferry.shop_no == 0 && ferry.price <= Character.Money / 10 && visited.Contains(ferry.mapId)
-            && AdventurePoints.Of(Character, running.Server).points >= ferry.cost_dp && Player.Status.inspection >= ferry.needInspection))
-            yield return new(Places.At(running.Server, ferry.mapId, 0), Boarding + Loading, () => Leave(new MainTowerTransportRequest(ferry.transportId)));
+        yield return new(Places.HomeOf(Character, _running.Server), Loading, () => Leave(new CommandRequestPacket("mapchange", Character.HomeField)));
+        foreach (var ferry in Tables.mainTowerTransportData.values.Where(ferry => ferry.shop_no == 0 && ferry.price <= Character.Money / 10 && _visited.Contains(ferry.mapId)
+            && AdventurePoints.Of(Character, _running.Server).points >= ferry.cost_dp && Player.Status.inspection >= ferry.needInspection))
+            yield return new(Places.At(_running.Server, ferry.mapId, 0), Boarding + Loading, () => Leave(new MainTowerTransportRequest(ferry.transportId)));
     }
 
     /// <summary>The hall that somebody leads to; 0 for all others.</summary>
@@ -113,7 +113,7 @@ public sealed partial class Traveller
 
     bool Leave(RequestPacket way)
     {
-        fighter.Leave(way);
+        _fighter.Leave(way);
         return true;
     }
 

@@ -13,24 +13,24 @@ public sealed partial class Traveller : IDisposable
     /// <summary>Seconds to listen to people at the beginning, and until a field is there.</summary>
     const double Welcome = 90, Loading = 4;
 
-    readonly RunningServer running;
-    readonly Fighter fighter;
-    readonly Calling calling;
-    readonly Manner manner;
-    DateTimeOffset start;
-    int level = 1;
+    readonly RunningServer _running;
+    readonly Fighter _fighter;
+    readonly Calling _calling;
+    readonly Manner _manner;
+    DateTimeOffset _start;
+    int _level = 1;
 
     /// <param name="running">The world.</param>
     /// <param name="calling">What it wants to become.</param>
     /// <param name="manner">How it plays.</param>
     public Traveller(RunningServer running, Calling calling, Manner manner = Manner.ByHand)
     {
-        this.running = running;
-        this.calling = calling;
-        this.manner = manner;
-        start = running.Now;
+        _running = running;
+        _calling = calling;
+        _manner = manner;
+        _start = running.Now;
         var isAutomatic = manner == Manner.ByItself;
-        fighter = new(running, calling.Name, Town)
+        _fighter = new(running, calling.Name, Town)
         {
             Clumsiness = isAutomatic ? 0.05 : 0.12, Nimbleness = manner switch { Manner.ByItself => 0, Manner.Practised => 0.85, _ => 0.35 }, StepsAside = IsPractised,
         };
@@ -39,14 +39,14 @@ public sealed partial class Traveller : IDisposable
     }
 
     public int Level => Character.Level;
-    public double Minutes => fighter.Now / 60;
+    public double Minutes => _fighter.Now / 60;
     public Diary Diary { get; } = new();
 
-    Player Player => fighter.OnServer;
+    Player Player => _fighter.OnServer;
     Character Character => Player.Character;
     Field Here => Player.Field;
-    GlobalResources Tables => running.Server.Tables;
-    List<Item> Bag => running.Server.Items.In((int)InventoryType.BAG, Character);
+    GlobalResources Tables => _running.Server.Tables;
+    List<Item> Bag => _running.Server.Items.In((int)InventoryType.BAG, Character);
 
     public void Play(int untilLevel, double longest)
     {
@@ -54,8 +54,8 @@ public sealed partial class Traveller : IDisposable
         {
             Reckon();
             // What comes back with time does so here, too.
-            running.Now = start + TimeSpan.FromMinutes(Minutes);
-            if (fighter.Hp <= 0)
+            _running.Now = _start + TimeSpan.FromMinutes(Minutes);
+            if (_fighter.Hp <= 0)
                 GetUp();
             else if (Call is { } call)
                 Try(call.name, call.play);
@@ -77,27 +77,27 @@ public sealed partial class Traveller : IDisposable
         }
     }
 
-    public void Dispose() => fighter.Dispose();
+    public void Dispose() => _fighter.Dispose();
 
     void Grow()
     {
-        for (; level < Level; level++)
-            Note(Kind.Level, $"{level + 1}");
+        for (; _level < Level; _level++)
+            Note(Kind.Level, $"{_level + 1}");
         if (Character.StatusPoints >= 3)
         {
             var times = Character.StatusPoints / 3;
-            fighter.Peer.Ask<StatusApplyResponsepPacket>(new StatusApplyRequestPacket(new(0, calling.Points.outSTR * times, calling.Points.outINT * times, 0,
-                calling.Points.outVIT * times)));
+            _fighter.Peer.Ask<StatusApplyResponsepPacket>(new StatusApplyRequestPacket(new(0, _calling.Points.outSTR * times, _calling.Points.outINT * times, 0,
+                _calling.Points.outVIT * times)));
         }
         Learn();
     }
 
     void GetUp()
     {
-        fighter.GiveUp();
+        _fighter.GiveUp();
         Rest(Loading);
-        lastErrands = 0;
-        isInNeed = true;
+        _lastErrands = 0;
+        _isInNeed = true;
     }
 
     void Rest(double seconds)
@@ -105,15 +105,15 @@ public sealed partial class Traveller : IDisposable
         if (IsPractised)
         {
             // What begins and ends by the clock does so meanwhile.
-            for (var end = fighter.Now + seconds; fighter.Now < end;)
+            for (var end = _fighter.Now + seconds; _fighter.Now < end;)
             {
-                fighter.Wait(Math.Min(end - fighter.Now, 10));
-                running.Now = start + TimeSpan.FromMinutes(Minutes);
+                _fighter.Wait(Math.Min(end - _fighter.Now, 10));
+                _running.Now = _start + TimeSpan.FromMinutes(Minutes);
             }
             return;
         }
-        for (var end = fighter.Now + seconds; fighter.Now < end && fighter.Hp > 0;)
-            fighter.Step();
+        for (var end = _fighter.Now + seconds; _fighter.Now < end && _fighter.Hp > 0;)
+            _fighter.Step();
     }
 
     void Note(Kind kind, string what) => Diary.Note(new(Minutes, Level, Here.Rules!.field_jname, Character.Money, kind, what));

@@ -4,12 +4,12 @@ public class LoadingImageTests : ServicesTest
 {
     static readonly byte[] Png = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADElEQVR4nGP4z8AAAAMBAQDJ/pLvAAAAAElFTkSuQmCC");
 
-    readonly LoadingImageData images = new();
+    readonly LoadingImageData _images = new();
 
     static string[] Kept => [.. Directory.GetFiles(Path.Combine(UserFolders.Data, "LoadingImage")).Select(Path.GetFileName).Order()!];
 
     IEnumerator Create(params string[] paths) =>
-        images.Create([.. paths.Select(path => new MorvikSetting.ImageUrlData { ImgUrl = path.Length > 0 ? $"http://{Server.Host}{path}" : "" })]);
+        _images.Create([.. paths.Select(path => new MorvikSetting.ImageUrlData { ImgUrl = path.Length > 0 ? $"http://{Server.Host}{path}" : "" })]);
 
     [Fact]
     public void PicturesAreFetchedOnceAndGoWithTheirAddress()
@@ -17,12 +17,12 @@ public class LoadingImageTests : ServicesTest
         Server.Page("/a.png", _ => (200, Png)).Page("/x/b.png", _ => (200, Png));
         Run(Create("/a.png", "", "/x/b.png"));
         Assert.Equal(["a.png", "b.png"], Kept);
-        Assert.Equal(2, images.GetRandomLoadingImage()!.LoadTexture()!.Width);
+        Assert.Equal(2, _images.GetRandomLoadingImage()!.LoadTexture()!.Width);
         Run(Create("/x/b.png"));
         Assert.Equal((2, "b.png"), (Server.Requests.Count, Assert.Single(Kept)));
-        File.Delete(images.elements[0].file_path);
-        Assert.Null(images.GetRandomLoadingImage());
-        Assert.Empty(images.elements);
+        File.Delete(_images.elements[0].file_path);
+        Assert.Null(_images.GetRandomLoadingImage());
+        Assert.Empty(_images.elements);
     }
 
     [Fact]

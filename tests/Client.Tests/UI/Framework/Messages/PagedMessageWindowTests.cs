@@ -3,15 +3,15 @@ using static CanvasManager.Layer;
 
 public sealed class PagedMessageWindowTests : WindowTest
 {
-    readonly Wardrobe wardrobe;
-    int closed;
+    readonly Wardrobe _wardrobe;
+    int _closed;
 
     public PagedMessageWindowTests()
     {
-        wardrobe = new();
+        _wardrobe = new();
         ApplicationConfig.enablePagedMessageAutoStep = false;
-        wardrobe.AddPicture("Image/harbour");
-        wardrobe.AddPicture("Image/loom");
+        _wardrobe.AddPicture("Image/harbour");
+        _wardrobe.AddPicture("Image/loom");
         Ui.GetLayer(LifeBar);
         var player = new SceneObject("player").Add<PlayerController>();
         player.playerName = "Mirel<b>";
@@ -21,12 +21,12 @@ public sealed class PagedMessageWindowTests : WindowTest
     public override void Dispose()
     {
         base.Dispose();
-        wardrobe.Dispose();
+        _wardrobe.Dispose();
     }
 
     PagedMessageWindow Open(string text, string name = "", float wait = 0)
     {
-        var window = PagedMessageWindow.Create(() => closed++, wait);
+        var window = PagedMessageWindow.Create(() => _closed++, wait);
         window.SetMessageInfo(text, name, null);
         Step(3);
         return window;
@@ -63,7 +63,7 @@ public sealed class PagedMessageWindowTests : WindowTest
         Tap(PadButton.South);
         Assert.Equal("Two", TextOf(window));
         Next();
-        Assert.Equal((false, 1, false), (window.Exists(), closed, PagedMessageWindow.IsCreated()));
+        Assert.Equal((false, 1, false), (window.Exists(), _closed, PagedMessageWindow.IsCreated()));
     }
 
     [Fact]
@@ -107,16 +107,16 @@ public sealed class PagedMessageWindowTests : WindowTest
         Next();
         Assert.Equal("Two", TextOf(window));
         var other = Open("Other", wait: 9);
-        Assert.Equal((false, 1), (window.Exists(), closed));
+        Assert.Equal((false, 1), (window.Exists(), _closed));
         Tap(KeyCode.Escape);
         Step();
-        Assert.Equal((false, 2), (other.Exists(), closed));
+        Assert.Equal((false, 2), (other.Exists(), _closed));
         Click(Part<Button>(Open("Third", wait: 9), "skipButton"));
         Step();
-        Assert.Equal(3, closed);
+        Assert.Equal(3, _closed);
         Open("");
         Open("<next><next>");
-        Assert.Equal((false, 5), (PagedMessageWindow.IsCreated(), closed));
+        Assert.Equal((false, 5), (PagedMessageWindow.IsCreated(), _closed));
     }
 
     [Fact]

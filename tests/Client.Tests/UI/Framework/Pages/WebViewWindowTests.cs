@@ -3,16 +3,16 @@ using PaidShop;
 
 public sealed class WebViewWindowTests : WindowTest
 {
-    readonly WebServer server = new();
-    readonly Browser browser = new();
+    readonly WebServer _server = new();
+    readonly Browser _browser = new();
 
-    public WebViewWindowTests() => Device.Main = browser;
+    public WebViewWindowTests() => Device.Main = _browser;
 
     public override void Dispose()
     {
         base.Dispose();
         Device.Main = new();
-        server.Dispose();
+        _server.Dispose();
     }
 
     sealed class Browser : Device
@@ -28,7 +28,7 @@ public sealed class WebViewWindowTests : WindowTest
 
     PaidShopWebViewWindow Open(string path, string? form = null)
     {
-        CoroutineManager.Shared.StartTask(PaidShopWebViewWindow.ShowPage($"http://{server.Host}{path}", form, CanvasManager.Layer.Dialog));
+        CoroutineManager.Shared.StartTask(PaidShopWebViewWindow.ShowPage($"http://{_server.Host}{path}", form, CanvasManager.Layer.Dialog));
         Load();
         return PaidShopWebViewWindow.currentInstance!;
     }
@@ -49,15 +49,15 @@ public sealed class WebViewWindowTests : WindowTest
     [Fact]
     public void PagesNameThePlayersOwnKeys()
     {
-        server.Page("/a", "<p>Hold <keys=[Fire1]><touch=the sword>.</p>");
+        _server.Page("/a", "<p>Hold <keys=[Fire1]><touch=the sword>.</p>");
         Assert.Equal("Hold V.", TextOf(Open("/a")));
     }
 
     [Fact]
     public void ThePlayerReadsFollowsLinksAndComesBack()
     {
-        server.Page("/a", "<p><a href='/b'>Next</a></p><img src='/kite'>").Page("/b", "<p>Second</p><a class=button href='https://example.org/x'>Out</a>");
-        server.Page("/kite", _ => (200, Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADElEQVR4nGP4z8AAAAMBAQDJ/pLvAAAAAElFTkSuQmCC")));
+        _server.Page("/a", "<p><a href='/b'>Next</a></p><img src='/kite'>").Page("/b", "<p>Second</p><a class=button href='https://example.org/x'>Out</a>");
+        _server.Page("/kite", _ => (200, Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADElEQVR4nGP4z8AAAAMBAQDJ/pLvAAAAAElFTkSuQmCC")));
         var window = Open("/a");
         Assert.Equal("<color=#12625D><b>Next</b></color>", TextOf(window));
         var picture = window.Object.GetBelow<PageImage>(withInactive: false)!.Texture!;
@@ -69,13 +69,13 @@ public sealed class WebViewWindowTests : WindowTest
         Load();
         Assert.Equal(("Second", true), (TextOf(window), window.isBackEnabled));
         Click(window.Object.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()?.Value == "Out"));
-        Assert.Equal(["https://example.org/x"], browser.Opened);
+        Assert.Equal(["https://example.org/x"], _browser.Opened);
 
-        var asked = server.Requests.Count;
+        var asked = _server.Requests.Count;
         Tap(KeyCode.Escape);
         Load();
         Assert.Equal(("<color=#12625D><b>Next</b></color>", false), (TextOf(window), window.isBackEnabled));
-        Assert.DoesNotContain("/a", server.Requests.Skip(asked));
+        Assert.DoesNotContain("/a", _server.Requests.Skip(asked));
         Tap(KeyCode.Escape);
         Settle();
         Assert.Equal((false, null), (window.Exists(), PaidShopWebViewWindow.currentInstance));
@@ -84,7 +84,7 @@ public sealed class WebViewWindowTests : WindowTest
     [Fact]
     public void TheFrameSaysWhatAPageIsCalledAndThePageDoesNotRepeatIt()
     {
-        server.Page("/a", "<title>Kites &amp; wind</title><h1>Kites &amp; wind</h1><p>They fly.</p>");
+        _server.Page("/a", "<title>Kites &amp; wind</title><h1>Kites &amp; wind</h1><p>They fly.</p>");
         var window = Open("/a");
         Assert.Equal(("Kites & wind", "They fly."), (window.Object.FindDeep("titleText")!.Get<Text>()!.Value, TextOf(window)));
     }
@@ -92,22 +92,22 @@ public sealed class WebViewWindowTests : WindowTest
     [Fact]
     public void AFormSendsWhatThePlayerEntered()
     {
-        server.Page("/login", "<form method=post action='/order'><input type=hidden name=id value=7><input name=who>"
+        _server.Page("/login", "<form method=post action='/order'><input type=hidden name=id value=7><input name=who>"
                 + "<input type=checkbox name=gift value=yes checked><button name=do value=buy>Buy</button></form>")
             .Page("/order", "<p>Thanks</p>");
         var window = Open("/login", "token=a%2Bb");
-        Assert.Equal("/login token=a%2Bb", server.Requests[0]);
+        Assert.Equal("/login token=a%2Bb", _server.Requests[0]);
         window.Object.GetBelow<InputField>(withInactive: false)!.Text = "Nen & Ode";
         Click(window.Object.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()?.Value == "Buy"));
         Load();
-        Assert.Equal(("/order id=7&who=Nen%20%26%20Ode&gift=yes&do=buy", "Thanks"), (server.Requests[^1], TextOf(window)));
+        Assert.Equal(("/order id=7&who=Nen%20%26%20Ode&gift=yes&do=buy", "Thanks"), (_server.Requests[^1], TextOf(window)));
     }
 
     [Fact]
     public void APageThatCannotBeReachedSaysSoAndMayBeTriedAgain()
     {
         var isThere = false;
-        server.Page("/a", _ => (isThere ? 200 : 500, isThere ? Encoding.UTF8.GetBytes("<p>There") : []));
+        _server.Page("/a", _ => (isThere ? 200 : 500, isThere ? Encoding.UTF8.GetBytes("<p>There") : []));
         var window = Open("/a");
         var retry = window.Object.GetBelow<PageView>()!.Object.GetAllBelow<Button>(withInactive: false).Single();
         isThere = true;
@@ -119,7 +119,7 @@ public sealed class WebViewWindowTests : WindowTest
     [Fact]
     public void APageGivesWayToDialogs()
     {
-        server.Page("/a", "<p>Hello");
+        _server.Page("/a", "<p>Hello");
         var view = Open("/a").Object.GetBelow<PageView>()!;
         Assert.True(UIUtil.IsVisible(view));
         var dialog = YesNoDialog.Create(null, "Sure?");
@@ -160,6 +160,6 @@ public sealed class WebViewWindowTests : WindowTest
     public void LinksForTheBrowserKeepTheTextThatIsShared(string url, string? opened)
     {
         new SceneObject("page", isUi: true).Add<WebViewObject>().UrlLoading_dravonobrowser(url);
-        Assert.Equal(opened is null ? [] : [opened], browser.Opened);
+        Assert.Equal(opened is null ? [] : [opened], _browser.Opened);
     }
 }

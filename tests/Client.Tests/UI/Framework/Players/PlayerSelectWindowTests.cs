@@ -1,10 +1,10 @@
 public class PlayerSelectWindowTests : WindowTest
 {
-    readonly List<int> chosen = [];
+    readonly List<int> _chosen = [];
 
     PlayerSelectWindow Open(params int[] friends)
     {
-        var window = PlayerSelectWindow.Create(chosen.Add, friends.Select(no => new FriendInfo { inCharaNo = no, inCharaName = $"P{no}" }), "Title", "");
+        var window = PlayerSelectWindow.Create(_chosen.Add, friends.Select(no => new FriendInfo { inCharaNo = no, inCharaName = $"P{no}" }), "Title", "");
         Step(2);
         return window;
     }
@@ -20,7 +20,7 @@ public class PlayerSelectWindowTests : WindowTest
         Click(window.Object.GetAllBelow<PlayerSelectBar>(withInactive: false)[2]);
         Click(ok);
         Tap(KeyCode.Escape);
-        Assert.Equal([5, 7, 0], chosen);
+        Assert.Equal([5, 7, 0], _chosen);
         window.SetList([new("Only", 9, 1, "", "")]);
         Assert.Equal(("9", false), (Bars(window), Part<Text>(window, "descLabel").Object.ActiveInHierarchy));
     }
@@ -31,7 +31,7 @@ public class PlayerSelectWindowTests : WindowTest
         var window = Open();
         Assert.Equal("0", Bars(window));
         Click(Part<Button>(window, "okButton"));
-        Assert.Empty(chosen);
+        Assert.Empty(_chosen);
     }
 
     [Fact]

@@ -4,14 +4,14 @@ using static Wardrobe;
 
 public sealed class AvatarViewerTests : WindowTest
 {
-    readonly Wardrobe wardrobe;
+    readonly Wardrobe _wardrobe;
 
-    public AvatarViewerTests() => wardrobe = new();
+    public AvatarViewerTests() => _wardrobe = new();
 
     public override void Dispose()
     {
         base.Dispose();
-        wardrobe.Dispose();
+        _wardrobe.Dispose();
     }
 
     static T Open<T>() where T : AvatarViewer, new()

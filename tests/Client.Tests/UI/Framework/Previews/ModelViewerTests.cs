@@ -2,11 +2,11 @@ using GELM.Preview;
 
 public sealed class ModelViewerTests : WindowTest
 {
-    readonly Wardrobe wardrobe;
+    readonly Wardrobe _wardrobe;
 
     public ModelViewerTests()
     {
-        wardrobe = new();
+        _wardrobe = new();
         GlobalResources.instance.previewSettingData.Fill(
             new PreviewSettingElement { id = 7, is_orthographic = true, view_size = 300, camera_position = new(0, 600, -1800), DollyInLimit = 3, DollyOutLimit = 3 });
     }
@@ -15,7 +15,7 @@ public sealed class ModelViewerTests : WindowTest
     {
         base.Dispose();
         GlobalResources.instance.previewSettingData.Clear();
-        wardrobe.Dispose();
+        _wardrobe.Dispose();
     }
 
     static T Open<T>() where T : BaseViewer, new()

@@ -7,12 +7,12 @@ public sealed class Wardrobe : IDisposable
         new Bone("Hips", -1, new(0, 1, 0)), new Bone("Head", 0, new(0, 1.5f, 0)),
         new Bone("RightWeapon", 0, new(0.5f, 1, 0)), new Bone("LeftWeapon", 0, new(-0.5f, 1, 0)));
 
-    readonly string folder = Directory.CreateTempSubdirectory("morvik").FullName;
-    readonly string programFolder = ProgramFiles.Folder;
+    readonly string _folder = Directory.CreateTempSubdirectory("morvik").FullName;
+    readonly string _programFolder = ProgramFiles.Folder;
 
     public Wardrobe()
     {
-        ProgramFiles.Folder = Path.Combine(folder, "program");
+        ProgramFiles.Folder = Path.Combine(_folder, "program");
         AssetBundleManager.instance = null;
         GlobalResources.instance.itemData.Fill(
             Item(Sword, ItemElement.NewItemKind.WEAPON, ItemElement.NewItemSubKind.SWORD, hands: 1),
@@ -33,15 +33,15 @@ public sealed class Wardrobe : IDisposable
             Model($"item/{item}", corners: 3 * item);
     }
 
-    public void AddPicture(string path) => Picture.Save(Path.Combine(folder, "assets", path + ".png"), [1, 2, 3, 4], 2, 2);
+    public void AddPicture(string path) => Picture.Save(Path.Combine(_folder, "assets", path + ".png"), [1, 2, 3, 4], 2, 2);
 
     public void Dispose()
     {
-        ProgramFiles.Folder = programFolder;
+        ProgramFiles.Folder = _programFolder;
         AssetBundleManager.instance = null;
         GlobalResources.instance.itemData.Clear();
         GlobalResources.instance.jobExampleAvatarData.Clear();
-        Directory.Delete(folder, true);
+        Directory.Delete(_folder, true);
     }
 
     static ItemElement Item(int no, ItemElement.NewItemKind kind, ItemElement.NewItemSubKind subKind, ItemElement.EquipGender gender = 0, int hands = 0) =>
@@ -52,7 +52,7 @@ public sealed class Wardrobe : IDisposable
         var skin = MeshVertex.Pack(MeshTints.Skin(0));
         var vertices = Enumerable.Range(0, corners).Select(i => new MeshVertex(new(i % 3, i / 3, 0), Vector3.UnitZ, skin)).ToArray();
         var mesh = new Mesh("body", vertices, [.. Enumerable.Range(0, corners)]) { Skeleton = Bones };
-        var file = Path.Combine(folder, "assets", path + ".model");
+        var file = Path.Combine(_folder, "assets", path + ".model");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using var writer = new BinaryWriter(System.IO.File.Create(file));
         new Model(path[(path.LastIndexOf('/') + 1)..])

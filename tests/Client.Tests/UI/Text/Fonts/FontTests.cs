@@ -10,7 +10,7 @@ public class FontTests : GameTest
         public int[] CreateTextRaster(int width, int height, int fontSize, string text, bool isDefaultFont) => pixels;
     }
 
-    readonly Texture texture = new(64, 64);
+    readonly Texture _texture = new(64, 64);
 
     public override void Dispose()
     {
@@ -18,13 +18,13 @@ public class FontTests : GameTest
         base.Dispose();
     }
 
-    uint At(int x, int y) => texture.Pixels![y * texture.Width + x];
+    uint At(int x, int y) => _texture.Pixels![y * _texture.Width + x];
 
     [Fact]
     public void TheFirstRowOfAPictureIsTheHighestOfItsBlock()
     {
         FontUtil.Service = new Raster(-1, unchecked((int)0xFF000000), unchecked((int)0x80FF0000), 0);
-        FontUtil.RenderToTextureAndroid(texture, 10, 20, 2, 2, 20, "x", isDefaultFont: true);
+        FontUtil.RenderToTextureAndroid(_texture, 10, 20, 2, 2, 20, "x", isDefaultFont: true);
         Assert.Equal((0xFFFFFFFF, 0xFF000000, 0x800000FF, 0u), (At(10, 21), At(11, 21), At(10, 20), At(11, 20)));
     }
 
@@ -32,17 +32,17 @@ public class FontTests : GameTest
     public void APictureThatIsTooSmallLeavesTheTextureAlone()
     {
         FontUtil.Service = new Raster(-1, -1, -1);
-        Assert.Throws<InvalidDataException>(() => FontUtil.RenderToTextureAndroid(texture, 0, 0, 2, 2, 20, "x", isDefaultFont: true));
-        Assert.All(texture.Pixels!, pixel => Assert.Equal(0u, pixel));
+        Assert.Throws<InvalidDataException>(() => FontUtil.RenderToTextureAndroid(_texture, 0, 0, 2, 2, 20, "x", isDefaultFont: true));
+        Assert.All(_texture.Pixels!, pixel => Assert.Equal(0u, pixel));
     }
 
     [Fact]
     public void ATextIsDrawnFromTheUpperLeftOfItsBlockAndShown()
     {
-        var version = texture.Version;
-        FontUtil.RenderToTextureWindows(texture, 8, 8, 40, 40, null, 20, "H", LanguageType.English);
-        Assert.True(texture.Version > version);
-        var drawn = Enumerable.Range(0, 64 * 64).Where(i => texture.Pixels![i] >> 24 > 128).Select(i => (X: i % 64, Y: i / 64)).ToList();
+        var version = _texture.Version;
+        FontUtil.RenderToTextureWindows(_texture, 8, 8, 40, 40, null, 20, "H", LanguageType.English);
+        Assert.True(_texture.Version > version);
+        var drawn = Enumerable.Range(0, 64 * 64).Where(i => _texture.Pixels![i] >> 24 > 128).Select(i => (X: i % 64, Y: i / 64)).ToList();
         Assert.InRange(drawn.Min(p => p.X), 8, 11);
         Assert.InRange(drawn.Max(p => p.X), 18, 24);
         Assert.InRange(drawn.Max(p => p.Y), 36, 46);
@@ -53,20 +53,20 @@ public class FontTests : GameTest
     public void AQueuedTextureIsUploadedOnceAtTheNextUpdate()
     {
         var gone = new Texture(1, 1);
-        DynamicFontController.ApplyFontTexture(texture);
+        DynamicFontController.ApplyFontTexture(_texture);
         DynamicFontController.Init();
         DynamicFontController.Init();
         Assert.Single(Scenes.FindComponents<DynamicFontController>());
         GameLoop.Step();
-        Assert.Equal(0, texture.Version);
+        Assert.Equal(0, _texture.Version);
 
-        DynamicFontController.ApplyFontTexture(texture);
+        DynamicFontController.ApplyFontTexture(_texture);
         DynamicFontController.ApplyFontTexture(gone);
-        DynamicFontController.ApplyFontTexture(texture);
+        DynamicFontController.ApplyFontTexture(_texture);
         gone.Destroy();
         GameLoop.Step();
         GameLoop.Step();
-        Assert.Equal(1, texture.Version);
+        Assert.Equal(1, _texture.Version);
         Assert.Equal(0, gone.Version);
     }
 
