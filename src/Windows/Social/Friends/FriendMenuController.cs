@@ -52,7 +52,7 @@ public sealed class FriendMenuController : FrameWindowController
             Add(FriendList, FriendMenuUI10, "menu-friends", "FriendListContent");
             Add(FriendSearch, FriendMenuUI11, "menu-map", "FriendSearchContent");
             Add(Notification, FriendPushNotificationsUI1, "menu-chat", "FriendNotifyContent");
-            Add(BlackList, BlackListMainUI1, "cond-silence", "FriendListContent", UiWindowNameEnum.BlackListMainWindow);
+            Add(BlackList, BlackListMainUI1, "cond-silence", "BlackListContent", UiWindowNameEnum.BlackListMainWindow);
         }
         SelectCategoryByIndex(0);
         yield break;
