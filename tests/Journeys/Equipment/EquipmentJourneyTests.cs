@@ -206,18 +206,13 @@ public sealed class EquipmentJourneyTests : BagJourney
                 Until(() => Own.avatarDisplay.rightweapon_id_org == weapons[set], "another weapon", seconds: 5);
                 Leave();
             }
-            OpenGear();
-            Click(Page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.EquipSet).button);
-            Until(() => Page.equipSetViewController.cellList.Count == weapons.Length, "the sets", seconds: 5);
-            Settle();
-            Click(Page.equipSetViewController.cellList[set].Object.FindDeep("equipSaveButton")!.Get<Button>()!);
-            Settle();
-            Leave();
-            Until(() => IsFree, "the street", seconds: 5);
+            PressInSet(set, "equipSaveButton");
         }
 
+        // It goes on from the set that was put on by hand.
+        PressInSet(1, "equipLoadButton");
         var change = new SkillInstance(GlobalResources.instance.skillItemData.Find(quickChange)!);
-        foreach (var weapon in (int[])[Tidecutter, Bow, Blade])
+        foreach (var weapon in (int[])[Bow, Blade, Tidecutter])
         {
             Own.StartChangeEquipSet(change);
             Until(() => Own.avatarDisplay.rightweapon_id_org == weapon, "the next set", seconds: 5);
@@ -226,6 +221,18 @@ public sealed class EquipmentJourneyTests : BagJourney
             Command(weapon, "Take off");
             Until(() => !OnServer.Character.Worn.ContainsKey(EquipListResponsePacket.EquipParts.Right), "an empty hand", seconds: 5);
             Leave();
+        }
+
+        void PressInSet(int set, string button)
+        {
+            OpenGear();
+            Click(Page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.EquipSet).button);
+            Until(() => Page.equipSetViewController.cellList.Count == weapons.Length, "the sets", seconds: 5);
+            Settle();
+            Click(Page.equipSetViewController.cellList[set].Object.FindDeep(button)!.Get<Button>()!);
+            Settle();
+            Leave();
+            Until(() => IsFree, "the street", seconds: 5);
         }
     }
 
