@@ -89,6 +89,14 @@ public sealed class EquipSetViewController : Component
 
         IEnumerator PutOn()
         {
+            // Gear that was never saved stays as it is: nobody wants to stand there with empty hands.
+            yield return data.EquipSetBySetNo(set =>
+            {
+                isEquip &= set.Any(entry => !META.IsAvatar(entry.Key) && entry.Value > 0);
+                isAvatar &= set.Values.Any(uid => uid > 0);
+            }, setNo);
+            if (!isEquip && !isAvatar)
+                yield break;
             if (isAvatar)
                 yield return TakeCostumesOut(setNo, replaced);
             yield return data.LoadEquipSet(answer => result = answer, setNo, isEquip, isAvatar);
