@@ -198,11 +198,16 @@ public sealed unsafe partial class GlDevice
 
     /// <summary>
     /// A processor paints small triangles several times over, so that corners are far fewer than pixels. Large ones show lamps and fog only
-    /// pixel by pixel, as grounds do their grass; and figures in windows are looked at closely.
+    /// pixel by pixel, as grounds do where rock has sunk; and figures in windows are looked at closely.
     /// </summary>
-    bool IsLitByCorners(Shader shader, Needs needs) => IsSoftware && (IsFar(shader) || Environment.ProcessorCount < ManyProcessors)
-        && (needs & (Needs.Picture | Needs.Lit)) == 0 && (shader.IsBody || (_needs & (Needs.Lamps | Needs.Fog)) == 0)
-        && !shader.Features.Contains("GROUND") && !shader.Features.Contains("STUDIO");
+    bool IsLitByCorners(Shader shader, Needs needs)
+    {
+        if (!IsSoftware || (needs & (Needs.Picture | Needs.Lit)) != 0 || shader.Features.Contains("STUDIO"))
+            return false;
+        if (shader.Features.Contains("GROUND"))
+            return (_needs & (Needs.Lamps | Needs.Fog | Needs.Opened)) == 0;
+        return (IsFar(shader) || Environment.ProcessorCount < ManyProcessors) && (shader.IsBody || (_needs & (Needs.Lamps | Needs.Fog)) == 0);
+    }
 
     /// <summary>Nothing throws shadows on what is so far away: one colour for each corner is all it needs.</summary>
     static bool IsFar(Shader shader) => shader.Features.Contains("FAR");

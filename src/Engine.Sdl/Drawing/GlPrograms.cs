@@ -18,7 +18,7 @@ sealed class GlPrograms(GL gl)
         var tone = view.Length > 0 ? Read("tone.glsl") : "";
         var record = own is null ? Read("record.glsl") : "";
         var light = program == "world" ? tone + Read("light.glsl") : tone;
-        var vertex = view + (features.Contains("CORNERS") || features.Contains("GROUND") ? light : "") + (own ?? Read("surface.vert"));
+        var vertex = view + (features.Contains("CORNERS") ? light : "") + (own ?? Read("surface.vert"));
         return _programs[(program, features)] = new(gl, program, features, vertex, view + light + record + fragment);
     }
 

@@ -20,9 +20,11 @@ out vec4 vSoil;
 #ifdef CORNERS
 out vec3 vSunny;
 out vec3 vShaded;
-#endif
-#if defined(CORNERS) || defined(GROUND)
 out vec3 vShadow;
+#ifdef GROUND
+out vec3 vSunnySoil;
+out vec3 vShadedSoil;
+#endif
 #endif
 
 #ifdef ALONE
@@ -121,10 +123,8 @@ void main()
     vTint = record(0);
     vFlash = record(1);
 #endif
-#if defined(CORNERS) || defined(GROUND)
-    vShadow = onShadowMap(place, normal);
-#endif
 #ifdef CORNERS
+    vShadow = onShadowMap(place, normal);
 #ifdef CLOTH
     normal = dot(normal, eye.xyz - place) < 0.0 ? -normal : normal;
 #endif
@@ -132,6 +132,13 @@ void main()
     Surface surface = Surface(place, normal, vColor.rgb * toLinear(record(0).rgb), flash.rgb, vColor.a * flash.a, aSurface.x, aSurface.y);
     vSunny = lightOn(surface, 1.0);
     vShaded = lightOn(surface, 0.0);
+#ifdef GROUND
+    surface.color = vSoil.rgb;
+    vSunnySoil = lightOn(surface, 1.0);
+    vShadedSoil = lightOn(surface, 0.0);
+    // What is left for the pixels: where they find their grass, how steep the ground is, and how far it is trodden.
+    vSoil = vec4((place.xz + place.y * vec2(0.8, 0.6)) * 0.11, 3.3 - normal.y * 4.6, vSoil.a);
+#endif
 #endif
 #ifdef SHADOW
     gl_Position = toShadow * vec4(place, 1.0);

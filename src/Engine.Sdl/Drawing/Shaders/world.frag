@@ -18,9 +18,11 @@ in vec4 vSoil;
 #ifdef CORNERS
 in vec3 vSunny;
 in vec3 vShaded;
-#endif
-#if defined(CORNERS) || defined(GROUND)
 in vec3 vShadow;
+#ifdef GROUND
+in vec3 vSunnySoil;
+in vec3 vShadedSoil;
+#endif
 #endif
 
 #ifdef SHADOWS
@@ -43,13 +45,22 @@ void main()
 {
 #ifndef SHADOWS
     const float clear = 1.0;
-#elif defined(CORNERS) || defined(GROUND)
+#elif defined(CORNERS)
     float clear = lightThroughShadows(vShadow);
 #else
     float clear = lightThroughShadows(onShadowMap(vPlace.xyz, vNormal.xyz));
 #endif
 #ifdef CORNERS
     vec3 color = mix(vShaded, vSunny, clear);
+#ifdef GROUND
+    // The same grass, paths and ledges as below, but laid over colours that are light already: there they make half the difference.
+    vec2 grass = texture(uNoise, vSoil.xy).gb;
+    float bare = vSoil.w + (grass.x - 0.5) * 0.55;
+    vec3 soil = mix(vShadedSoil, vSunnySoil, clear) * (0.955 + 0.045 * clamp(bare * 4.0 - 2.0, 0.0, 1.0));
+    color = mix(color * (1.0 - 0.09 * clamp(bare * 4.2 - 0.92, 0.0, 1.0)), soil, clamp(bare * 12.5 - 5.75, 0.0, 1.0));
+    float ledge = fract(vPlace.y * 0.62 + grass.x * 0.9);
+    color *= 0.93 + 0.144 * grass.x - 0.038 * grass.y + (ledge * 0.19 - 0.117) * clamp(vSoil.z, 0.0, 1.0);
+#endif
 #else
     vec3 normal = normalize(vNormal.xyz), base = vColor.rgb * toLinear(vTint.rgb);
 #ifdef CLOTH
