@@ -104,6 +104,8 @@ public class AutoGuidePlayerController : AutoGuideController
         base.CallOnUpdate();
         if (MainNode is { IsRunning: false } && savedFirstNode is not null)
             Begin(CurrentAutoType);
+        if (IsRunning)
+            RestPage();
         WatchBag();
     }
 
@@ -147,6 +149,14 @@ public class AutoGuidePlayerController : AutoGuideController
             bar.ShortCutChange(bar.pageOfPlayer);
     }
 
+    // Between two fights, too, there may be something that the player wants to press.
+    void RestPage()
+    {
+        if (ShortCutManager.m_inst is { Mode: ShortcutMode.Normal } bar && bar.shortCutPageIndex != bar.pageOfPlayer && !UIManager.inst.isShortcutRegist
+            && !Owner.foes.MayComeSoon)
+            bar.ShortCutChange(bar.pageOfPlayer);
+    }
+
     static bool IsPossible(AutoType autoType) => autoType switch
     {
         AutoType.Hunt => SceneManager.inst.showAutoHuntButton,
@@ -157,7 +167,7 @@ public class AutoGuidePlayerController : AutoGuideController
     // While the character plays by itself the player does not look into the bag. It unpacks more tea, and says in time that the bag fills or lacks any.
 
     const double LooksEvery = 20;
-    const int LittleRoom = 10, HeavyPercent = 90;
+    const int LittleRoom = 10, HeavyPercent = 90, FewCups = 3;
 
     double nextLook;
     bool hasToldOfBag, hasToldOfTea, lacksTea;
@@ -192,14 +202,15 @@ public class AutoGuidePlayerController : AutoGuideController
         if (isFilling && !hasToldOfBag)
             InformTextWindow.ShowText(StringTable.BagFills);
         hasToldOfBag = isFilling;
-        var hasTea = Array.Exists(bag.inBag, item => IsTea(item.itemNo));
-        if (!hasTea)
-            yield return Unpack(bag.inBag, () => hasTea = true);
-        lacksTea = !hasTea;
+        var cups = bag.inBag.Where(item => IsTea(item.itemNo)).Sum(item => item.itemCount);
+        lacksTea = cups <= FewCups;
+        if (lacksTea)
+            yield return Unpack(bag.inBag, () => lacksTea = false);
         var isFetched = WantsTea && CheckIsRunning(AutoType.GuideAndQuest) && BuyTeaActionNode.FindSeller() is not null;
-        if (!hasTea && !hasToldOfTea && !isFetched)
+        var isGone = lacksTea && cups == 0 && !isFetched;
+        if (isGone && !hasToldOfTea)
             InformTextWindow.ShowText(StringTable.TeaIsGone);
-        hasToldOfTea = !hasTea && !isFetched;
+        hasToldOfTea = isGone;
     }
 
     static IEnumerator Unpack(InventoryListResponsePacket.Bag[] bag, Action onFound)

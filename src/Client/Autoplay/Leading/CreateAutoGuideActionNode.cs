@@ -61,8 +61,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return other;
         if (AutoGuideUtils.IsLeftToThePlayer(quest))
         {
-            // What a level has opened was announced a moment ago.
-            if (!IsNews(quest) && CreateNodeByOther(next => IsNews(next) && IsToBeDone(next)) is { } news)
+            // What a level has opened was announced a moment ago. A friend whom the player has not met yet comes first.
+            if (!IsNews(quest) && Runner.HasEverHandedOver(AutoGuideUtils.FindWhomToMeet(quest)) && CreateNodeByOther(next => IsNews(next) && IsToBeDone(next)) is { } news)
                 return news;
             if (!Runner.HasHandedOver(AutoGuideUtils.FindWhomToMeet(quest)))
                 return AutoGuideNodePresets.CreateForThePlayer(quest);

@@ -26,6 +26,13 @@ public sealed class HandOverActionNode : IActionNode
         (AutoGuideStatus.Current!.Controller as AutoGuidePlayerController)?.NoteHandOver(GlobalParameter.Get(ParameterType.DestinationNPCNo, 0));
     }
 
+    // A lesson has kept the player from it.
+    public void OnUpdate()
+    {
+        if (GameSystem.inst.tutorialFlowManager.isHeld)
+            _end = Clock.Now + Duration;
+    }
+
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("HandOver", () => new HandOverActionNode());
 }

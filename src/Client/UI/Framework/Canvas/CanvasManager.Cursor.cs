@@ -45,10 +45,10 @@ public sealed partial class CanvasManager
             panel.SelectFirstObject();
     }
 
-    /// <summary>Leads keys and pad on to what most likely comes next. A mouse is where it is.</summary>
+    /// <summary>Leads keys and pad on to what most likely comes next. A mouse is where it is, unless what it has just pressed can be pressed no more.</summary>
     public void LeadTo(Selectable? next)
     {
-        if (isButtonMode && next.Exists() && next.IsActive)
+        if ((isButtonMode || eventSystem.Selected is { } pressed && !IsOfUse(pressed)) && next.Exists() && next.IsActive)
             next.Select();
     }
 

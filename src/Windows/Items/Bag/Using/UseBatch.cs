@@ -28,6 +28,8 @@ sealed class UseBatch
         else
             yield return NetManager.inst.ExchangePacketParallelWithTrap<InventoryUseResponsePacket>(Count,
                 new InventoryUseRequestPacket(stack.itemUniqueNo, force_use: false, optionVal1: 0), count, reply => reply.CheckUseItemUniqueNo(stack.itemUniqueNo));
+        if (used > 0 && element.itemsubKind == ItemElement.NewItemSubKind.SETS_BOX)
+            GameSystem.inst.tutorialFlowManager.MarkKnown(StringTable.TableData.TutorialMessage3);
     }
 
     void Count(Result result) => Count(new InventoryUseResponsePacket { inResult = result });
