@@ -7,7 +7,7 @@ public static partial class StringTable
     /// <summary>Instead of those who have a place in a room.</summary>
     public static string NobodyHasAPlace = "";
 
-    public static string LeagueRanks = "", LeagueRanksAbout = "", FriendlyFight = "";
+    public static string LeagueRanks = "", LeagueRanksAbout = "", LeagueAfterTheRoom = "", FriendlyFight = "";
 
     /// <summary>How somebody gets company who has none.</summary>
     public static string AloneHint = "";

@@ -27,10 +27,12 @@ static class UserRaidTransfer
         if (!isSure)
             yield break;
         long room = 0;
-        yield return CommonUtilBase.WhileConnecting(MakeRoom(raid_uid, uid => room = uid));
+        var isFull = false;
+        yield return CommonUtilBase.WhileConnecting(MakeRoom(raid_uid, uid => room = uid, () => isFull = true));
         if (room == 0)
         {
-            yield return Refuse(GAMEAPIRESULT_FAIL);
+            // Others have begun theirs in the meantime. The call still counts when one of them is over.
+            yield return isFull ? OkDialog.Tell(UserRaidUI6, UserRaidUI2) : Refuse(GAMEAPIRESULT_FAIL);
             yield break;
         }
         UserRaidUtil.SaveReceptionBackInfo();
@@ -38,13 +40,15 @@ static class UserRaidTransfer
         yield return new RealSeconds(GameConstants.TravelPatience);
     }
 
-    static IEnumerator MakeRoom(int raid_uid, Action<long> dst)
+    static IEnumerator MakeRoom(int raid_uid, Action<long> dst, Action refused)
     {
-        var result = GAMEAPIRESULT_FAIL;
+        ServerApiResult? result = null;
         var maxLevel = GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime);
         yield return CommonApi.UserRaidMakeRoomStart((answer, _) => result = answer, 0, Places, LongestRaid, WaitTime, "", "", FieldVsRule.Hunt, 1, raid_uid, 1, maxLevel);
         if (result == GAMEAPIRESULT_OK)
             yield return CommonApi.UserRaidListRoomStart((own, _) => dst(own), 0);
+        else if (result is not null)
+            refused();
     }
 
     static OkDialog Refuse(ServerApiResult result) => result == GAMEAPIRESULT_USERRAID_NOT_ACCEPT

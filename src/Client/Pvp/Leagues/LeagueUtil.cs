@@ -57,6 +57,7 @@ public sealed class LeagueUtil : LeagueUtilBase
         GAMEAPIRESULT_LEAGUE_ENTRY_OVER_TIME => StringTable.GetStringTable(LeagueMenuUI42),
         GAMEAPIRESULT_LEAGUE_ENTRY_TOO_LOW_STAMINA => StringTable.GetStringTable(LeagueMenuUI10),
         GAMEAPIRESULT_LEAGUE_GV_ENTRY_LOW_MEMBER => StringTable.GetStringTable(LeagueMenuUI27),
+        GAMEAPIRESULT_INVAILD_STATE => StringTable.LeagueAfterTheRoom,
         _ => StringTable.SystemUI1,
     };
 

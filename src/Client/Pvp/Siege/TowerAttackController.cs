@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using OverheadPanel;
 using static PvController;
+using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
 
@@ -233,7 +234,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
             if (Things.FindByPortalNo(point.portalNo).Exists(thing => thing.var_name == SiegeObjectElement.GuildGardian))
                 yield return RecallTask(objID);
             else
-                yield return WaitThen(TowerAttackBattleUI6, GetStringTable(TowerAttackBattleUI7), () => CommonApi.FortRepairStart(_ => { }, objID));
+                yield return WaitThen(TowerAttackBattleUI6, GetStringTable(TowerAttackBattleUI7), answer => CommonApi.FortRepairStart(answer, objID));
         }
         finally
         {
@@ -260,7 +261,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
         question.yesButton.Interactable = guild.deliveryPoint >= cost;
         yield return question;
         if (isMeant)
-            yield return WaitThen(null, FortGuardianComes, () => CommonApi.GuildGuardianRebirth(_ => { }, chosen.uid, objID));
+            yield return WaitThen(null, FortGuardianComes, answer => CommonApi.GuildGuardianRebirth(answer, chosen.uid, objID));
 
         IEnumerator Load()
         {
@@ -271,14 +272,18 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
     }
 
     // Nothing happens when the player stops waiting.
-    IEnumerator WaitThen(TableData? title, string message, Func<TaskHandle> act)
+    IEnumerator WaitThen(TableData? title, string message, Func<Action<ServerApiResult>, TaskHandle> act)
     {
         var isDone = false;
         var wait = CountDownOkDialog.Create(rest => isDone = rest is null, title is { } key ? GetStringTable(key) : FortGuardianReturns, message, GetStringTable(CancelUI1), REVIVE_COUNT_TIME);
         m_dialog = wait.Object;
         yield return wait;
-        if (isDone)
-            yield return act();
+        if (!isDone)
+            yield break;
+        var result = GAMEAPIRESULT_FAIL;
+        yield return act(answer => result = answer);
+        if (result != GAMEAPIRESULT_OK)
+            InformTextWindow.ShowText(result is GAMEAPIRESULT_BAD_TIMING or GAMEAPIRESULT_INVAILD_PARAMETER ? FortSeenToByOthers : GetStringTable(SiegeMenuUI49));
     }
 }
 

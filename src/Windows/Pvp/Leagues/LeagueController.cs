@@ -221,7 +221,7 @@ public sealed class LeagueController : FrameWindowController
                 (sides, fight) => Act(() => WatchingConfirmationTask(sides, fight)));
     }
 
-    static IEnumerator WatchingConfirmationTask(WachingPlayerInfo sides, LeagueInspectionInfo fight)
+    IEnumerator WatchingConfirmationTask(WachingPlayerInfo sides, LeagueInspectionInfo fight)
     {
         var no = fight.roomInfo.room_uid;
         PvpRoomDetailInfo? room = null;
@@ -233,9 +233,7 @@ public sealed class LeagueController : FrameWindowController
         }
         var isGoing = false;
         yield return LeagueWatchingConfirmDialog.Create(answer => isGoing = answer, sides, fight);
-        if (!isGoing)
-            yield break;
-        CommonApi.PvpEnterMap(no);
-        yield return new RealSeconds(GameConstants.TravelPatience);
+        if (isGoing)
+            yield return RoomEntry.Enter(this, no);
     }
 }

@@ -37,9 +37,13 @@ public class TowerContentViewController : FrameContentViewControllerAbstract
         {
             var cell = TowerCell.Create(root);
             cell.SetData(fort.element, fort.isOwnOwner, fort.guildInfoList, navigation);
+            cell.button.Enabled = leadsThere;
             cell.button.OnClick.Add(() => OnTowerCell(fort));
         }
     }
+
+    /// <summary>Whether a press on a fort does anything.</summary>
+    protected virtual bool leadsThere => false;
 
     protected virtual void OnTowerCell(SiegeData.TowerContents contents)
     {

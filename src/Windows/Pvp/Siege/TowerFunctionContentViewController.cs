@@ -12,6 +12,8 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
 
     static DateTime Now => SceneManager.serverTimeManager.SeverTime;
 
+    protected override bool leadsThere => true;
+
     protected override void OnTowerCell(SiegeData.TowerContents contents)
     {
         if (!taskBlockGroup.isBlocking)
