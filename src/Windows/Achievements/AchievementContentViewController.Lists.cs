@@ -19,9 +19,11 @@ public sealed partial class AchievementContentViewController
     /// <summary>The chosen achievement, if there is one.</summary>
     public AchievementInfo? selectedAchieveInfo => currentAchieveInfoList.TryByIndex(selectedItemIndex, out var info) ? info : null;
 
-    void Choose(AchievementElement target)
+    // What has a star stands in two groups.
+    void Choose(AchievementElement target, bool isAmongFavorites)
     {
-        selectedGroupIndex = currentGroupedInfoList.FindIndex(group => group.key == new GroupKey(target.achieveGroupNo, target.achieveGroupName));
+        var groupKey = isAmongFavorites ? META.favoriteGroupKey : new(target.achieveGroupNo, target.achieveGroupName);
+        selectedGroupIndex = currentGroupedInfoList.FindIndex(group => group.key == groupKey);
         selectedCategoryIndex = currentGroupPair.categories.FindIndex(category => category.key == new GroupKey(target.categoryNo, target.categoryName));
         selectedItemIndex = currentAchieveInfoList.FindIndex(info => info.element == target);
     }

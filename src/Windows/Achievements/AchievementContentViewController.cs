@@ -47,10 +47,11 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
     {
         // What was made or taken stands elsewhere now. At first a reward that waits is chosen.
         var chosen = targetAchieveElement ?? selectedAchieveInfo?.element ?? achievements.Find(info => info.hasGainWaitReward)?.element;
+        var isAmongFavorites = targetAchieveElement is null && isFavoriteGroup;
         achieveInfoList = achievements;
         achieveQuotaInfoList = quotas;
         currentGroupedInfoList = META.Convert(achievements, isGuildAchieve);
-        ShowAll(chosen);
+        ShowAll(chosen, isAmongFavorites);
     }
 
     protected override void OnCreate()
@@ -105,7 +106,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         yield return achieveData.AchieveQuotaInfoList(list => achieveQuotaInfoList = list, isForce);
     }
 
-    void ShowAll(AchievementElement? chosen)
+    void ShowAll(AchievementElement? chosen, bool isAmongFavorites)
     {
         var isEmpty = currentGroupedInfoList.Count == 0;
         contentView.noContentText.Object.Active = isEmpty;
@@ -113,7 +114,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         if (isEmpty)
             return;
         if (chosen is not null && achieveInfoList.Exists(info => info.element == chosen))
-            Choose(chosen);
+            Choose(chosen, isAmongFavorites);
         else if (selectedGroupIndex < 0)
             selectedGroupIndex = currentGroupedInfoList.FindIndex(group => group.key != META.favoriteGroupKey);
         contentView.achieveGroupListViewController.UpdateContent(currentGroupedInfoList);

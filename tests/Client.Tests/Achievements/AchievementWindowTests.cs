@@ -122,6 +122,27 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Fact]
+    public void ARewardTakenAmongTheFavouritesLeavesThePlayerThere()
+    {
+        Tables.constData.Fill(["EnableAchieveFavorite", "true"]);
+        clears.Add(new() { achive_no = 1 });
+        server.Answer<AchievCategoryFavoriteListRequest>(_ => new AchievCategoryFavoriteListResponsePacket { achieve_category_favorite_infoS = [new() { achieveCategoryNo = 7 }] })
+            .Answer<AchieveGainRequest>(_ =>
+            {
+                clears[0] = new() { achive_no = 1, gained = true };
+                return new AchieveGainResponsePacket { result = GAMEAPIRESULT_OK };
+            });
+        var bells = Deed(1, "Bells");
+        bells.categoryNo = 7;
+        Open(0, bells, Deed(2, "Rams", "Loom"));
+        Click(Cells("groups")[0].cellButton);
+        Press("receiptButton");
+        Answer("yesButton");
+        Answer("button");
+        Assert.EndsWith("Rise", Assert.Single(Rows("categories")));
+    }
+
+    [Fact]
     public void WhatWasMadeMeanwhileIsNewUntilTheWindowCloses()
     {
         Open(1, Deed(1, "Bells"));
