@@ -174,18 +174,19 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ItFetchesTeaWhenThereIsNoneLeftAndNeverSpendsMoreThanHalfOfTheGold()
+    public void ItFetchesTeaBeforeTheLastCupAndNeverSpendsMoreThanHalfOfTheGold()
     {
-        const int Tea = 1010027, Gold = 400;
+        const int Tea = 1010027, Gold = 400, LastCups = 2;
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
         character.Money = Gold;
         Server.Characters.Save(character);
         EnterField();
         foreach (var tea in OnServer!.Bag.Free(Tea).ToList())
             OnServer.Bag.Take(tea, tea.Count);
+        OnServer.Bag.Add(Server.Tables.itemData.Find(Tea)!, LastCups);
         WalkToMeadow();
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
-        Until(() => OnServer?.Bag.Free(Tea).Count > 0, "more tea", seconds: 120);
+        Until(() => OnServer?.Bag.Free(Tea).Sum(tea => tea.Count) > LastCups, "more tea", seconds: 120);
         Assert.InRange(OnServer!.Character.Money, Gold / 2, Gold - 1);
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the way back to the bells", seconds: 60);
     }
@@ -204,6 +205,23 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => Own.playerStatus.level > 3, "another level", seconds: 400);
         Pass(10);
         Assert.True(Own.autoGuideController.CheckIsRunning(AutoType.GuideAndQuest));
+    }
+
+    [Fact]
+    public void ItLeadsToSomebodyToMeetBeforeItGoesOnWithWhatIsNew()
+    {
+        const int Lunch = 3, Linnet = 71;
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        character.DoneQuests[1] = character.DoneQuests[2] = new(2026, 1, 1);
+        character.Level = 2;
+        character.Quests[Companion] = new int[3];
+        Server.Characters.Save(character);
+        EnterField();
+        Settle();
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        var place = GlobalResources.instance.npcData.Find(Linnet)!.position;
+        Until(() => Vector3.Distance(Own.Transform.Position, place) < 4, "Linnet", seconds: 60);
+        Assert.False(GameSystem.inst.questData.CheckQuestAccept(Lunch));
     }
 
     [Fact]
