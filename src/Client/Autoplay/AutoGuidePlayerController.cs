@@ -80,8 +80,8 @@ public class AutoGuidePlayerController : AutoGuideController
         ForgetTries(isKill);
         ResetActionNode();
         ShowState();
-        // What it has left to the player stands on the screen again.
-        if (hasLed)
+        // What it has left to the player stands on the screen again, unless it was just fetching something else.
+        if (hasLed && GameSystem.inst.guideLineManager.fetchedQuestId == 0)
         {
             AutoGuideUtils.FollowWhatIsLeft();
             GameSystem.inst.questData.AutoSelectTrackingQuest();

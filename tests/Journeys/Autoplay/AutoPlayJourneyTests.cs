@@ -164,6 +164,12 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         EnterField();
         Settle();
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+
+        // The screen shows where it goes, also when the player takes over on the way.
+        Until(() => LeadsTo(Underloom), "the way to whoever knows the place", seconds: 10);
+        Own.autoGuideController.StopNode(false);
+        Assert.True(LeadsTo(Underloom));
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
         Until(() => Net.channelFieldNo == 10003 && IsPlaying, "the Underloom", seconds: 60);
         Assert.Equal(Underloom, GameSystem.inst.questData.trackingQuestId);
 
@@ -171,6 +177,8 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => GameSystem.inst.questData.trackingQuestId == 0, "the end of its patience", seconds: 60);
         Own.autoGuideController.StopNode(false);
         Assert.Equal(Underloom, GameSystem.inst.questData.trackingQuestId);
+
+        static bool LeadsTo(int quest) => GameSystem.inst.guideLineManager.leadingGuideLine?.CheckConditionId(quest) == true;
     }
 
     [Fact]

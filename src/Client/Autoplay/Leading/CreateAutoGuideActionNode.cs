@@ -18,6 +18,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     int vainTries;
     double end;
     bool isSwitchQuest;
+    int fetchedQuestId;
 
     public bool isFinish => nextNode is not null;
     public IActionNode? nextNode { get; set; }
@@ -37,6 +38,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     {
         if (!AutoGuideUtils.isFieldValid)
             return;
+        fetchedQuestId = 0;
         nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeForTea() ?? CreateNodeByQuest() ?? CreateNodeWhileItGrows()
             ?? CreateNodeByGuideLine() ?? CreateNodeForThePlayer() ?? CreateNodeByOther(IsToBeDone);
         if (nextNode is null && Clock.Now > end)
@@ -45,6 +47,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     public void OnFinish()
     {
+        Guide.Fetch(fetchedQuestId);
         if (isSwitchQuest)
             InformTextWindow.ShowText(StringTable.GetStringTable(AutoGuideUI6));
     }
@@ -120,7 +123,11 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             Quests.SetTrackingQuest(quest);
             var step = Guide.FindStep(quest.element.questId)!;
             if (MayTry(quest.element.questId, step.guideID, quest.progressTotalCount) && AutoGuideNodePresets.CreateFromGuideline(step) is { } leg)
+            {
+                if (quest.acceptStatus != AcceptStatus.Accept)
+                    fetchedQuestId = quest.element.questId;
                 return leg;
+            }
             Runner.GiveUp(quest);
         }
         return null;

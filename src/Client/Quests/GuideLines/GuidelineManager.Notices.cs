@@ -27,6 +27,8 @@ public sealed partial class GuidelineManager
 
     public void onNotifyTrackingQuestChange(int before, int after)
     {
+        if (after > 0)
+            fetchedQuestId = 0;
         UpdateGuideLine(isFlash: true);
         if (PlayerController.inst is { autoGuideController: { } auto })
             auto.PauseAndRestart(-1);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using GELM.Achievement;
 using Morvik.Context.PlayerPrefsService;
 
@@ -47,8 +48,11 @@ public sealed partial class GuidelineManager
     public GuideLineElement? processingGuideLine => activeGroup?.processingGuideLine
         ?? _groupList.Find(group => group.processingGuideLine is not null && CheckGroupOpen(group))?.processingGuideLine;
 
-    /// <summary>The step to which the line in the field leads: a followed quest comes before the chapter.</summary>
-    public GuideLineElement? leadingGuideLine => FindStep(questData.trackingQuestId) ?? processingGuideLine;
+    /// <summary>The step to which the line in the field leads: a followed quest comes before one that is fetched, and that one before the chapter.</summary>
+    public GuideLineElement? leadingGuideLine => FindStep(questData.trackingQuestId) ?? FindStep(fetchedQuestId) ?? processingGuideLine;
+
+    /// <summary>The quest for which auto-play goes to somebody, until the player follows one; 0 for none.</summary>
+    public int fetchedQuestId { get; private set; }
 
     /// <summary>The player's chapter, which is kept with the character; 0 for none.</summary>
     public int activeGroupdId
@@ -89,6 +93,18 @@ public sealed partial class GuidelineManager
     public bool CheckGroupOpen(int groupdId) => CheckGroupOpen(groupList.Find(group => group.groupdId == groupdId));
 
     public int GetDefaultGroupdId() => _groupList.Find(CheckGroupOpen)?.groupdId ?? 0;
+
+    /// <summary>Shows the way to whoever gives a quest.</summary>
+    public void Fetch(int questId)
+    {
+        if (fetchedQuestId == questId)
+            return;
+        fetchedQuestId = questId;
+        UpdateGuideLine(isFlash: false);
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.guideLineManager.fetchedQuestId = 0);
 
     public void ResetActiveGroup()
     {
