@@ -88,6 +88,34 @@ public sealed class MailJourneyTests : FieldJourney
         Assert.Equal((Tea, 2, had - 2), (ReceivedBySuli()[0].appended_item_no, ReceivedBySuli()[0].appended_item_count, CountOf(Chosen.PlayerNo)));
     }
 
+    [Fact]
+    public void ALetterThatGoesOutLaterTakesNoOtherWithIt()
+    {
+        foreach (var title in (string[])["Tea", "Kites"])
+            MailMenuWindow.SetConserveMail(MailMenuWindow.ConserveType.Failed, title, "", MailGroup.SelfSend, isAttachmentMail: false);
+        Open();
+        Choose<Button>("Friends");
+        Choose<Toggle>("Sent (2)");
+        Choose<MailListBar>("Tea");
+        Click(Window<MailDetailContentView>().EditButton);
+        var page = Window<MailCreateContentView>();
+        // Friends can be chosen anew.
+        for (var n = 0; n < 2; n++)
+        {
+            Click(page.toDropdown);
+            Choose<Toggle>("Friends");
+            Window<PlayerSelectContentView>();
+            Choose<PlayerListCommandCellView>("Suli");
+            Click(Window<PlayerSelectContentView>().decideButton);
+            Until(() => Scenes.FindComponent<PlayerSelectContentView>() is null, "the letter", seconds: 5);
+            Settle();
+        }
+        Click(page.sendButton);
+        AnswerYes();
+        Until(() => ReceivedBySuli().Length == 1 && Scenes.FindComponent<MailDetailWindowController>() is null, "the list", seconds: 10);
+        Assert.Equal("Kites", MailListData.GetConserveMail(MailGroup.SelfSend).Single().title);
+    }
+
     void Open()
     {
         Until(() => IsFree, "a free moment", seconds: 10);

@@ -48,6 +48,20 @@ public sealed class MailDetailWindowController : FrameWindowController
             CommonApi.MailGainItemStart(_ => { }, m_MailInfo.group, m_MailInfo.mail_no, protected_flg: null, already_flg: true);
     }
 
+    /// <summary>A draft that was sent meanwhile is gone, and the next one has moved up to its number.</summary>
+    public override void OnBackController()
+    {
+        if (m_MailInfo.is_conserve && !MailListData.GetConserveMail(m_MailInfo.group).Contains(m_MailInfo))
+            StartTask(CloseAfterwards());
+    }
+
+    // The window above has not quite gone yet.
+    IEnumerator CloseAfterwards()
+    {
+        yield return null;
+        Close();
+    }
+
     void Begin(Func<IEnumerator> act)
     {
         if (!taskBlockGroup.isBlocking)

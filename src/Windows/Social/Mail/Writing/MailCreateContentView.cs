@@ -79,10 +79,14 @@ public sealed class MailCreateContentView : FrameContentViewAbstract
     public void SetToCharaName(string? name)
     {
         var shown = string.IsNullOrEmpty(name) ? GetStringTable(MailMakeUI34) : Markup.Escape(name);
-        if (groupSend)
-            toDropdown.CaptionText!.Value = shown;
-        else
+        if (!groupSend)
+        {
             _toSelectButtonLabel.Value = shown;
+            return;
+        }
+        // No entry is chosen then, so that friends can be chosen once more.
+        toDropdown.SetSilently(-1);
+        toDropdown.CaptionText!.Value = shown;
     }
 
     protected override void OnCreate()
