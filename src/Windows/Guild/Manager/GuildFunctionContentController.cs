@@ -113,8 +113,8 @@ public sealed class GuildFunctionContentController : GuildPageController
     string? WhyNotGive()
     {
         var joined = Array.Find(Guild.Members, member => member.charactor_no == PlayerController.inst.playerNo).join_date;
-        if ((Clock.LocalTime.DateTime - joined).TotalDays < Constants.deliveryGpJoinAfterDays)
-            return GetStringTable(GuildPointGetDetailUI21, Constants.deliveryGpJoinAfterDays);
+        if (Constants.deliveryGpJoinAfterDays is > 0 and var days && (Clock.LocalTime.DateTime - joined).TotalDays < days)
+            return GetStringTable(GuildPointGetDetailUI21, days);
         return Constants.deliveryGpReleaseAchieveNo is > 0 and var no && !GameSystem.inst.achieveData.CheckAchieveClear(no)
             && GlobalResources.instance.achievementData.Find(no) is { } deed
             ? $"{GetStringTable(CommonLabel_FuncReleaseTitle)}\n\n{GetStringTable(CommonLabel_FuncReleaseAchieveLabel)}\n{deed.categoryName}\n{deed.name}" : null;
