@@ -206,6 +206,7 @@ public sealed class MemberTests : GuildTest
     [Fact]
     public void AMemberWithAFullBoxSilencesNoGuild()
     {
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Ask<GuilAllMailResponsePacket>("Rowan", new GuildAllMailRequestPacket("Hello?", "Nobody is here yet.")));
         Join("Suli");
         Join("Bram");
         for (var n = 1; n <= 101; n++)

@@ -41,10 +41,14 @@ public sealed partial class Letters
         return PostToAll(own, readers, MailGroup.Friend, request.title!, request.message!, "notify_mail_recieve");
     }
 
-    ServerApiResult PostToGuild(Character own, GuildAllMailRequestPacket request) => Server.Get<Guilds>().Of(own) is not { } guild
-        ? GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD
-        : PostToAll(own, [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character).Where(reader => reader != own)],
-            MailGroup.Guild, request.title!, request.message!, "notify_guild_mail_recieve");
+    ServerApiResult PostToGuild(Character own, GuildAllMailRequestPacket request)
+    {
+        if (Server.Get<Guilds>().Of(own) is not { } guild)
+            return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
+        Character[] readers = [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character).Where(reader => reader != own)];
+        return readers.Length == 0 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
+            : PostToAll(own, readers, MailGroup.Guild, request.title!, request.message!, "notify_guild_mail_recieve");
+    }
 
     ServerApiResult PostToAlliance(Character own, AllianceAllMailRequestPacket request)
     {

@@ -45,10 +45,10 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
         dst(result);
     }
 
-    protected override TableData Refusal(ServerApiResult result) => result switch
+    protected override string Refusal(ServerApiResult result) => result switch
     {
-        GAMEAPIRESULT_TOO_LOW_LV => MailMakeUI30,
-        GAMEAPIRESULT_TOO_MANY_AMOUNT => MailMakeUI29,
+        GAMEAPIRESULT_TOO_LOW_LV => GetStringTable(MailMakeUI30),
+        GAMEAPIRESULT_TOO_MANY_AMOUNT => GetStringTable(MailMakeUI29),
         _ => base.Refusal(result),
     };
 

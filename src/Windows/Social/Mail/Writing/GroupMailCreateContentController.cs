@@ -1,6 +1,7 @@
 using System.Collections;
 using static MailGroup;
 using static ServerApiResult;
+using static StringTable;
 using static StringTable.TableData;
 
 namespace GELM;
@@ -40,11 +41,12 @@ public sealed class GroupMailCreateContentController : MailCreateContentControll
         };
     }
 
-    protected override StringTable.TableData Refusal(ServerApiResult result) => result switch
+    protected override string Refusal(ServerApiResult result) => result switch
     {
-        GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD => MailMakeUI46,
-        GAMEAPIRESULT_NOT_IN_ALLIANCE when group == SelfSendAlliance => MailMakeUI47,
-        GAMEAPIRESULT_ONLY_ONE_ALLIANCE when group == SelfSendAlliance => MailMakeUI48,
+        GAMEAPIRESULT_TOO_LOW_AMOUNT when group == SelfSendGuild => AloneInGuild,
+        GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD => GetStringTable(MailMakeUI46),
+        GAMEAPIRESULT_NOT_IN_ALLIANCE when group == SelfSendAlliance => GetStringTable(MailMakeUI47),
+        GAMEAPIRESULT_ONLY_ONE_ALLIANCE when group == SelfSendAlliance => GetStringTable(MailMakeUI48),
         _ => base.Refusal(result),
     };
 

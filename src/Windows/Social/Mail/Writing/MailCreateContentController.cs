@@ -55,7 +55,7 @@ public abstract class MailCreateContentController : Component
     protected abstract IEnumerator Send(Action<ServerApiResult> dst, string title, string message);
 
     /// <summary>Says why the server did not take it.</summary>
-    protected virtual TableData Refusal(ServerApiResult result) => MailMakeUI15;
+    protected virtual string Refusal(ServerApiResult result) => GetStringTable(MailMakeUI15);
 
     /// <summary>One thing after the other; meanwhile the window cannot be left.</summary>
     protected void StartOnce(Func<IEnumerator> task)
@@ -100,7 +100,7 @@ public abstract class MailCreateContentController : Component
         {
             if (mailInfo is not { is_failed: true })
                 SetConserveMail(ConserveType.Failed, title, view.message, draftGroup, isAttachmentMail);
-            yield return OkDialog.Create(null, GetStringTable(MailMakeUI14), GetStringTable(Refusal(result)));
+            yield return OkDialog.Create(null, GetStringTable(MailMakeUI14), Refusal(result));
         }
         Leave();
     }
