@@ -39,6 +39,17 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
         _ => false,
     };
 
+    // Others come and go while the player looks at them, and may take him out.
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Follow(NetManager.onNotified, key =>
+        {
+            if (key.Contains("chatgroup") && currentCategoryInfo is { id: (int)Member } && canClose && isInFront)
+                OnBackController();
+        });
+    }
+
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
