@@ -33,7 +33,7 @@ public sealed class FriendMenuController : FrameWindowController
     PlayerPageController? page;
     TaskHandle? update;
 
-    public override string frameTitle => GetStringTable(FriendMenuUI1);
+    public override string frameTitle => GetStringTable(m_menuType == MenuType.NearCharacters ? RoomMemberUI1 : FriendMenuUI1);
 
     public static FriendMenuController Create(MenuType menuType, FrameWindowNavigation? navigation = null)
     {

@@ -15,6 +15,13 @@ public sealed class FriendSearchController : PlayerPageController
             Redraw();
         });
 
+    // In rooms friends stand in the list, too.
+    protected override void UpdateBar(CharacterDetailBarBase row, PlayerListData player)
+    {
+        base.UpdateBar(row, player);
+        ((CharacterDetailBarWithButton)row).HasGenericButton = !GameSystem.inst.friendDatas.IsFriend(player.inCharaNo);
+    }
+
     protected override CharacterDetailBarBase CreateBar(SceneObject parent) => CreateBar(parent, FriendApplyUI5,
         player => FriendApplyWindowController.Open(player.inCharaNo, player.inCharaName, parentController.frameWindowNavigation));
 }

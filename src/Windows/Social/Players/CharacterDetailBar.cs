@@ -61,6 +61,11 @@ public class CharacterDetailBarWithButton : CharacterDetailBarBase
         set => m_genericButtonText.Value = value;
     }
 
+    public bool HasGenericButton
+    {
+        set => m_genericButton.Object.Active = value;
+    }
+
     public static new CharacterDetailBarWithButton Create(SceneObject parent) =>
         UIUtil.CreateUI<CharacterDetailBarWithButton>("GELM/Friend/CharacterDetailInfoBarWithButton", parent);
 
