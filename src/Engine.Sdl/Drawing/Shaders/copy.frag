@@ -51,20 +51,12 @@ void main()
     vec2 along = vec2(c + d - a - b, a + c - b - d);
     along = clamp(along / (min(abs(along.x), abs(along.y)) + max((a + b + c + d) * 0.03125, 0.0078)), -8.0, 8.0) * pixel;
     // A loop ends early where no pixel has an edge; a processor that draws would take both ways of an "if".
-    int looks = high - low < max(0.03, high * 0.10) ? 0 : 4;
-    vec4 near = vec4(0.0), wide = vec4(0.0);
+    int looks = high - low < max(0.03, high * 0.10) ? 0 : 2;
+    vec4 soft = vec4(0.0);
     for (int i = 0; i < looks; i++)
-    {
-        vec4 color = textureLod(uSource, vTexCoord + along * (i < 2 ? float(i) / 3.0 - 1.0 / 6.0 : float(i) - 2.5), 0.0);
-        if (i < 2)
-            near += color * 0.5;
-        else
-            wide += color * 0.25;
-    }
-    wide += near * 0.5;
-    float light = bright(wide);
+        soft += textureLod(uSource, vTexCoord + along * (float(i) - 0.5) * 0.67, 0.0) * 0.5;
     if (looks > 0)
-        oColor = light < low || light > high ? near : wide;
+        oColor = soft;
 #ifdef SHARP
     // What enlarging will blur is stressed before, but never beyond the colours around it.
     vec4 around = (lowerLeft + lowerRight + upperLeft + upperRight) * 0.25;

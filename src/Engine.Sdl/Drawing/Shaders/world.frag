@@ -87,5 +87,8 @@ void main()
 #endif
     vec3 color = lightOn(Surface(vPlace.xyz, normal, base, vFlash.rgb, vColor.a * vFlash.a, vPlace.w, vNormal.w), clear);
 #endif
-    oColor = vec4(grained(color, gl_FragCoord.xy), 1.0) * vTint.a;
+#ifdef ROUGH
+    color = grained(color, gl_FragCoord.xy);
+#endif
+    oColor = vec4(color, 1.0) * vTint.a;
 }
