@@ -14,6 +14,7 @@ public sealed class PetController : Component
 
     Animator? petAnimation;
     SceneObject? petModel;
+    List<Renderer> petRenderers = [];
 
     /// <summary>The character that it follows.</summary>
     public FieldPlayerController? ownerPlayerCtrler { get; private set; }
@@ -65,6 +66,13 @@ public sealed class PetController : Component
         StartTask(LoadModel(pet, quality));
     }
 
+    /// <summary>How solid it is seen: it fades with its owner.</summary>
+    public void SetAlpha(float alpha)
+    {
+        foreach (var renderer in petRenderers)
+            renderer.Opacity = alpha;
+    }
+
     public void PlayAnimation(string animName)
     {
         if (petAnimation.Exists() && petAnimation.Current?.Name != animName && petAnimation.Has(animName))
@@ -93,6 +101,7 @@ public sealed class PetController : Component
         petModel = loaded.Clone(Object);
         petModel.Transform.LocalPosition = ElbowRoom;
         petAnimation = petModel.GetBelow<Animator>();
+        petRenderers = petModel.GetAllBelow<Renderer>();
         isVisible = ownerPlayerCtrler.isRendering;
     }
 
@@ -105,6 +114,7 @@ public sealed class PetController : Component
         }
         petModel = null;
         petAnimation = null;
+        petRenderers = [];
     }
 
     // How a pet keeps beside its owner.

@@ -146,7 +146,7 @@ public static class PetUtil
         lines.Add(kind.pet_desc);
         AddPurpose(lines, kind);
         if (pet.IsOutWithSomebody)
-            lines.Add($"<color=#77FF77>{StringTable.GetStringTable(PetManageUI30)}\n{Names(pet.taking_character_name)}\n</color>");
+            lines.Add($"\n<color=#77FF77>{StringTable.GetStringTable(PetManageUI30)}\n{Names(pet.taking_character_name)}\n</color>");
         if (pet.crystal_flg)
             lines.Add($"\n{StringTable.GetStringTable(PetBoxUI25)}\n<color=yellow>{Names(pet.crystal_character_name)}</color>");
         return string.Join('\n', lines) + "\n";

@@ -30,7 +30,8 @@ public sealed class MailListBar : Component
             _ => info.Shown(info.player_name),
         };
         m_TitleText.Value = info.Shown(info.title);
-        m_MessageText.Value = info.Shown(info.messsage).ReplaceLineEndings(" ");
+        // The Japanese full stop brings its own space.
+        m_MessageText.Value = info.Shown(info.messsage).Replace("。\n", "。").ReplaceLineEndings(" ");
         m_DateText.Value = info.is_conserve ? "" : $"{GetStringTable(NoticeMailUI24)}\n{DateText(info.create_time)}{ExpiryText(info)}";
         m_UnReadImage.Active = !info.is_already_read && !info.isSent;
         m_ProtectImage.Active = info.protected_flg || info.is_conserve;

@@ -95,6 +95,8 @@ public partial class FieldPlayerController
             if (renderer.Exists())
                 renderer.Opacity = alpha;
         }
+        if (PetCtrl.Exists())
+            PetCtrl.SetAlpha(alpha);
         isTransparent = alpha < 1;
         UpdateAlphaTask?.Invoke(m_alpha);
     }
