@@ -1,4 +1,5 @@
 using GELM.Dungeon;
+using Morvik.AutoGuide;
 using Morvik.Context.PlayerPrefsService;
 
 /// <summary>The same dungeon several times in a row: by oneself, or without going there at all.</summary>
@@ -51,6 +52,20 @@ public sealed class LapJourneyTests : BagJourney
         Assert.True(CharacterConfig.TutorialFinish(lesson));
         Assert.Null(Scenes.FindComponent<DungeonListWindow>());
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void TheGuideFightsInADungeonAndLeadsNobodyOutOfIt()
+    {
+        GoToDelve();
+        Visit("Delve", hasMenu: false);
+        Choose<RoomListCell>("The Button Cellar");
+        Own.autoGuideController.Begin(AutoGuidePlayerController.AutoType.GuideAndQuest);
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the cellar");
+        Until(() => Own.autoGuideController.CheckIsRunning(AutoGuidePlayerController.AutoType.Hunt), "the hunt", seconds: 90);
+        Assert.Equal(FirstFloor, Net.channelFieldNo);
     }
 
     [Fact]

@@ -36,7 +36,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     public void OnUpdate()
     {
-        if (!AutoGuideUtils.isFieldValid)
+        // Into all other rooms the player has gone himself, and an errand would lead him out again.
+        if (!AutoGuideUtils.isFieldValid || GameSystem.inst.dungeonController is not (null or QuestRoomController))
             return;
         fetchedQuestId = 0;
         nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeForTea() ?? CreateNodeByQuest() ?? CreateNodeWhileItGrows()

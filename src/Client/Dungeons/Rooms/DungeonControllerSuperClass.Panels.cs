@@ -1,4 +1,5 @@
 using System.Collections;
+using static Morvik.AutoGuide.AutoGuidePlayerController;
 using static PvController;
 
 // What of the room lies on the main screen. Pieces are asked for in every frame and come as soon as they may.
@@ -97,8 +98,9 @@ public abstract partial class DungeonControllerSuperClass
     protected void BeginHunt()
     {
         AutoHuntButtonCreate();
-        if (hasAutoButton && !PlayerController.isAutoPlaying)
-            PlayerController.inst.autoGuideController.Begin(Morvik.AutoGuide.AutoGuidePlayerController.AutoType.Hunt);
+        // A guide that has led to the door ends behind it.
+        if (hasAutoButton && !PlayerController.inst.autoGuideController.CheckIsRunning(AutoType.Hunt))
+            PlayerController.inst.autoGuideController.Begin(AutoType.Hunt);
     }
 
     /// <summary>Says at the start what players have to do, where that is more than to fight.</summary>

@@ -32,8 +32,8 @@ public partial class TutorialFlowManager
 
     static bool hasNews => InformTextWindow.isTelling || InformTextWindow.hasNews || TweenMessageManager.IsBusy;
 
-    // Friends would go on without whoever is taught there. Only what is said about the place itself comes at once.
-    static bool IsRoomRunning => GameSystem.inst.dungeonController?.GetState() == PvController.PvState.Playing;
+    // Friends would go on without whoever is taught there, and nothing may cover what he has won. Only what is said about the place itself comes at once.
+    static bool IsRoomRunning => GameSystem.inst.dungeonController?.GetState() is PvController.PvState.Playing or PvController.PvState.End;
 
     // Who comes home wants to look around, and to furnish.
     static bool IsInAHome => MyRoomEdit.MyRoomEditManager.GetInstance().m_field_no > 0;
