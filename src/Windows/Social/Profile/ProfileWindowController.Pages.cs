@@ -38,8 +38,9 @@ public sealed partial class ProfileWindowController
     [ModuleInitializer]
     internal static void Register()
     {
-        AddPage(Status, StatusMainUI1, "act-attack", StatusContentViewController.Create, (page, _) => page.UpddateContent(), window => window.isMyProfile,
-            UiWindowNameEnum.StatusMainWindow);
+        // Lists of members lead to the own profile also where the menu keeps the status closed.
+        AddPage(Status, StatusMainUI1, "act-attack", StatusContentViewController.Create, (page, _) => page.UpddateContent(),
+            window => window.isMyProfile && MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.STATUS), UiWindowNameEnum.StatusMainWindow);
         AddPage(Profile, ProfileUI1, "menu-profile", ProfileContentViewController.Create,
             (page, window) => page.UpdateContent(window.playerNo, window.ShowGuildInfo), _ => true, UiWindowNameEnum.ProfileWindow);
         AddPage(AvatarPreview, ProfileUI36, "menu-avatar", ProfileAvatarContentViewController.Create,
