@@ -194,6 +194,9 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
 
     SceneObject? m_dialog;
 
+    /// <summary>The place at which the player is busy; 0 for none.</summary>
+    int busyAt;
+
     static SiegeObjectData Things => GlobalResources.instance.siegeObjectData;
 
     /// <summary>Shows a place at which something can be raised.</summary>
@@ -221,12 +224,15 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
     void DeleteReviveObject(int objID)
     {
         revivePlaces.Remove(objID);
+        if (busyAt == objID && m_dialog.Exists())
+            InformTextWindow.ShowText(FortSeenToByOthers);
         SceneManager.npcManager.DestroyNPCBySiegeObjID(objID);
     }
 
     /// <summary>Lets the player mend gates, or call a guardian back. Falling meanwhile stops it.</summary>
     IEnumerator ObjReviveTask(int objID)
     {
+        busyAt = objID;
         try
         {
             if (Things.FindByID(objID) is not { } point)
@@ -238,6 +244,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
         }
         finally
         {
+            busyAt = 0;
             if (m_dialog.Exists())
                 m_dialog.Destroy();
         }
@@ -283,7 +290,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
         var result = GAMEAPIRESULT_FAIL;
         yield return act(answer => result = answer);
         if (result != GAMEAPIRESULT_OK)
-            InformTextWindow.ShowText(result is GAMEAPIRESULT_BAD_TIMING or GAMEAPIRESULT_INVAILD_PARAMETER ? FortSeenToByOthers : GetStringTable(SiegeMenuUI49));
+            InformTextWindow.ShowText(GetStringTable(SiegeMenuUI49));
     }
 }
 

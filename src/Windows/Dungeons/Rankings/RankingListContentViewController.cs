@@ -16,7 +16,7 @@ public sealed class RankingListContentViewController : FrameContentViewControlle
     [ModuleInitializer]
     internal static void Register()
     {
-        AddToSlate(RankingController.Category.Technical, PvRunkingUI23, "ui-clock", "RankingNpcExtendTechnicalNpcNo");
+        AddToSlate(RankingController.Category.Technical, PvRunkingUI23, "item-thread-clock", "RankingNpcExtendTechnicalNpcNo");
         AddToSlate(RankingController.Category.Defense, PvRunkingUI24, "act-shield", "RankingNpcExtendDefenseNpcNo");
     }
 
