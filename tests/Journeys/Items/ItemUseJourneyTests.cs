@@ -89,6 +89,7 @@ public sealed class ItemUseJourneyTests : BagJourney
         Give(Parcel, 5);
         var pile = Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Find(item => item.No == Parcel)!;
         Server.Database.Together(() => OnServer.Bag.Carry(pile, 3, InventoryType.GARAGE));
+        var tea = Count(Tea);
         OpenBag();
         var bag = Scenes.FindComponent<ItemBagController>()!;
         var run = bag.StartTask(bag.ItemFullUseTask(Parcel));
@@ -97,7 +98,8 @@ public sealed class ItemUseJourneyTests : BagJourney
         Assert.Null(run.Error);
         Assert.Contains(Messages, message => message.Contains("bundle x 5."));
         Assert.Equal(0, Count(Parcel));
-        // What was in them made room for itself.
+        // What was in them made room for itself, and the player still has his own.
+        Assert.Equal(tea, Count(Tea));
         Assert.Contains(Server.Items.In((int)InventoryType.GARAGE, OnServer.Character), item => item.No == Tea && item.Count > 0);
         Assert.DoesNotContain(Server.Items.In((int)InventoryType.GARAGE, OnServer.Character), item => item.No == Parcel);
     }

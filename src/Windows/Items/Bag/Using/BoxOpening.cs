@@ -5,7 +5,7 @@ using static ServerApiResult;
 using static StringTable.TableData;
 
 /// <summary>
-/// Opens every box of a kind. Boxes come out of the garage as far as the bag can carry them, and what was in them goes there when the bag is full.
+/// Opens every box of a kind. Boxes come out of the garage as far as the bag can carry them, and what was in them goes there.
 /// </summary>
 sealed class BoxOpening(ItemElement box, int parallelCount, int bagBonusStack, int garageStack)
 {
@@ -14,6 +14,9 @@ sealed class BoxOpening(ItemElement box, int parallelCount, int bagBonusStack, i
     // What the run knows of the boxes and their contents in both places.
     List<Bag> bag = [], garage = [];
     int caseUsedWeight;
+
+    /// <summary>How many of each kind the player carried before.</summary>
+    Dictionary<int, int> carried = [];
     bool fromGarage, isStop;
     InventoryUseResponsePacket? failure;
     UseProgress progress = null!;
@@ -54,6 +57,7 @@ sealed class BoxOpening(ItemElement box, int parallelCount, int bagBonusStack, i
     {
         yield return CommonApi.ItemBoxContentListGetStart(reply => contents.UnionWith((reply.dataS ?? []).Select(item => item.itemNo)), box.itemNo);
         yield return LoadBag(items => bag = items);
+        carried = bag.GroupBy(item => item.itemNo).ToDictionary(kind => kind.Key, kind => kind.Sum(item => item.itemCount));
         yield return CommonApi.ListupGarageStart((items, _) => garage = [.. items.Where(IsRelevant)]);
     }
 
@@ -127,7 +131,7 @@ sealed class BoxOpening(ItemElement box, int parallelCount, int bagBonusStack, i
         hasFailedToFetch = true;
     }
 
-    // What cannot be stored stays in the bag.
+    // What cannot be stored stays in the bag, and so does what the player had with him.
     IEnumerator StoreContents()
     {
         var before = bag;
@@ -139,7 +143,7 @@ sealed class BoxOpening(ItemElement box, int parallelCount, int bagBonusStack, i
                 continue;
             var count = element.maxStack == 1
                 ? before.Exists(old => old.itemUniqueNo == item.itemUniqueNo) ? 0 : 1
-                : Math.Min(item.itemCount, garageStack - garage.Find(stored => stored.itemNo == item.itemNo).itemCount);
+                : Math.Min(Math.Min(item.itemCount, NewOf(item.itemNo)), garageStack - garage.Find(stored => stored.itemNo == item.itemNo).itemCount);
             if (count < 1)
                 continue;
             yield return MoveToGarage(i, count, moved =>
@@ -152,6 +156,8 @@ sealed class BoxOpening(ItemElement box, int parallelCount, int bagBonusStack, i
         }
         bag.RemoveAll(item => item.itemCount < 1);
     }
+
+    int NewOf(int itemNo) => bag.Where(item => item.itemNo == itemNo).Sum(item => item.itemCount) - carried.GetValueOrDefault(itemNo);
 
     IEnumerator MoveToGarage(int at, int count, Action<GarageMovetoBagRespons> dst)
     {
