@@ -8,7 +8,6 @@ public sealed partial class QuestContentViewController
     static readonly QuestGroup emptyGroupPair = new(new(0, ""), []);
     static readonly QuestCategory emptyCategoryPair = new(new(0, ""), []);
 
-
     QuestGroup currentGroupPair => currentGroupedInfoList.TryByIndex(selectedGroupIndex, out var group) ? group : emptyGroupPair;
     QuestCategory currentCategoryPair => currentGroupPair.categories.TryByIndex(selectedCategoryIndex, out var category) ? category : emptyCategoryPair;
     List<QuestInfo> currentQuestInfoList => currentCategoryPair.quests;
