@@ -26,7 +26,7 @@ public sealed class TeamJoinRequestContentViewController : TournamentPage
             yield return OkDialog.Create(null, "", StringTable.SystemUI1);
         else
             yield return TeamMemberCards.Show(contentView.memberListRoot, tournamentData, requests.Select(request => request.char_no), leaderNo: 0,
-                () => TeamMemberCards.CreateWithProfile(cell => StartTask(Decide(cell)), OpenProfile));
+                () => TeamMemberCards.CreateWithProfile(cell => StartTask(Decide(cell)), OpenProfile, GetStringTable(SiegeAllianceGuildSearchUI4)));
     }
 
     IEnumerator Decide(PlayerListCellViewController cell)

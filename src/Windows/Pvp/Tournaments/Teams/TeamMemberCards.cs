@@ -32,11 +32,16 @@ static class TeamMemberCards
     }
 
     /// <summary>A card that can be pressed, with a button for the profile.</summary>
-    public static PlayerListCommandCellViewController CreateWithProfile(Action<PlayerListCellViewController> onClick, Action<PlayerListCellViewController> openProfile)
+    /// <param name="onClick">What a press does.</param>
+    /// <param name="openProfile">Opens the profile.</param>
+    /// <param name="action">What the press is called, on a button of its own; none mostly.</param>
+    public static PlayerListCommandCellViewController CreateWithProfile(Action<PlayerListCellViewController> onClick, Action<PlayerListCellViewController> openProfile,
+        string? action = null)
     {
         var card = PlayerListCommandCellViewController.Create();
         card.onClick.Add(onClick);
-        card.SetCommand([StringTable.GetStringTable(StringTable.TableData.OfficialPvPRequestUI2)], (_, cell) => openProfile(cell));
+        var profile = StringTable.GetStringTable(StringTable.TableData.OfficialPvPRequestUI2);
+        card.SetCommand(action is null ? [profile] : [profile, action], (index, cell) => (index == 0 ? openProfile : onClick)(cell));
         return card;
     }
 }
