@@ -174,6 +174,14 @@ public sealed class MemberTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_OK, Found("Ilka", "Kites"));
         Assert.Empty(Of("Rowan").Ask<GuildApplicationListRespons>(new GuildApplicationListRequest(0)).infoS!);
 
+        // Who still waits when a guild ends hears of it at once.
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Ilka", new GuildDeleteRequest(0)));
+        Assert.Equal(GAMEAPIRESULT_OK, Apply("Ilka"));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Suli", new GuildMemberRemoveRequest(0, No("Suli"), "")));
+        Of("Ilka").TakeAll();
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Rowan", new GuildDeleteRequest(0)));
+        Of("Ilka").Wait<CommandPacket>(news => news.command == "guild_name_update");
+
         ServerApiResult Apply(string name) => Ask<GuildApplicationSetRespons>(name, new GuildApplicationSetRequest(0, true, Looms.Id, null));
     }
 

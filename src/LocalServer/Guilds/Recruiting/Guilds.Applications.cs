@@ -84,8 +84,6 @@ public sealed partial class Guilds
         if (ApplicationTo(guild, no) is not { } application)
             return GAMEAPIRESULT_APPLICATION_STATE;
         Decide(application, isAdmitted: false);
-        // Its client asks what has become of it.
-        Renew(no);
         return GAMEAPIRESULT_OK;
     }
 
@@ -104,5 +102,8 @@ public sealed partial class Guilds
     {
         application.IsAdmitted = isAdmitted;
         _applications.Save(application);
+        // The client asks what has become of it. A new member's does so when he has joined.
+        if (!isAdmitted)
+            Renew(application.Character);
     }
 }

@@ -31,10 +31,7 @@ public sealed partial class Guilds
     void Block(Character own, Character other)
     {
         if (ScoutedBy(own) is { } guild && ApplicationTo(guild, other.No) is { } application)
-        {
             Decide(application, isAdmitted: false);
-            Renew(other.No);
-        }
         CloseAll(question => question.To == own.No && question.From == other.No);
     }
 
