@@ -58,6 +58,9 @@ public sealed class PlayerSelectWindowController : FrameWindowController
         });
         view.selectedList.onLoadCellEvent = (cell, player) => cell.button.OnClick.Add(() => Move(player, view.selectedList, view.targetList));
         view.targetList.AddRangeItem(PlayerListData.Convert(GameSystem.inst.friendDatas.friendInfos));
+        // Whoever has chosen all of them has friends.
+        if (view.targetList.Count > 0)
+            view.targetList.noneText.Value = "";
         view.targetList.sortType = ENTRY;
         view.targetList.UpdateContent();
         view.selectedList.UpdateContent();
