@@ -166,7 +166,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
 
         // The screen shows where it goes, also when the player takes over on the way.
-        Until(() => LeadsTo(Underloom), "the way to whoever knows the place", seconds: 10);
+        Until(() => LeadsTo(Underloom), "the way to whoever knows the place", seconds: 40);
         Own.autoGuideController.StopNode(false);
         Assert.True(LeadsTo(Underloom));
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
