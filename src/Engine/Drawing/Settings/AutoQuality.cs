@@ -37,7 +37,7 @@ public static class AutoQuality
     ];
 
     // Steps that hardly anybody sees, down to where the picture is still good to look at. Without shadows it would cost no more than 6 % less.
-    static readonly float[] Details = [0.5f, 0.42f, 0.35f, 0.3f, 0.25f];
+    static readonly float[] Details = [0.5f, 0.42f, 0.35f, 0.3f, 0.25f, 0.2f];
     static readonly float[] Scales = [1, 0.92f, 0.85f, 0.78f, 0.72f, 0.66f, 0.6f, 0.55f, 0.5f];
 
     static readonly Comparer<Cost> ByLength = Comparer<Cost>.Create(static (a, b) => a.Whole.CompareTo(b.Whole));
@@ -61,8 +61,8 @@ public static class AutoQuality
         }
     }
 
-    /// <summary>What a frame may take, in seconds. With a slower display it cannot be quicker than that.</summary>
-    static double Longest => Math.Max(1 / 59.0, Screen.Main.VerticalSync ? 1.02 / Screen.Main.RefreshRate : 0);
+    /// <summary>What a frame may take, in seconds, so that 60 of them fit in one with some room. With a slower display it cannot be quicker than that.</summary>
+    static double Longest => Math.Max(1 / 62.0, Screen.Main.VerticalSync ? 1.02 / Screen.Main.RefreshRate : 0);
 
     /// <summary>Begins with the best that such a machine may reach.</summary>
     public static void Start(bool hasGraphicsCard)
