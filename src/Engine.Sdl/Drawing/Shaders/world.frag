@@ -59,7 +59,7 @@ void main()
     vec3 soil = mix(vShadedSoil, vSunnySoil, clear) * (0.955 + 0.045 * clamp(bare * 4.0 - 2.0, 0.0, 1.0));
     color = mix(color * (1.0 - 0.09 * clamp(bare * 4.2 - 0.92, 0.0, 1.0)), soil, clamp(bare * 12.5 - 5.75, 0.0, 1.0));
     float ledge = fract(vPlace.y * 0.62 + grass.x * 0.9);
-    color *= 0.93 + 0.144 * grass.x - 0.038 * grass.y + (ledge * 0.19 - 0.117) * clamp(vSoil.z, 0.0, 1.0);
+    color *= 0.938 + 0.144 * grass.x - 0.038 * grass.y + (ledge * 0.19 - 0.117) * clamp(vSoil.z, 0.0, 1.0);
 #endif
 #else
     vec3 normal = normalize(vNormal.xyz), base = vColor.rgb * toLinear(vTint.rgb);
