@@ -142,11 +142,11 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     /// <summary>
     /// The control below an object that can be used now, by keys and pad as well, and lies nearest to a screen point. Nobody
-    /// comes to a text by chance.
+    /// comes to a text by chance, nor to a button in a corner.
     /// </summary>
     public static Selectable? FindNearest(SceneObject below, Vector2 screen) => below.GetAllBelow<Selectable>(withInactive: false)
         .FindAll(control => control is not (ScrollBar or InputField) && control.Object.HasRect && control.CanBeReached
-            && control.Get<GroupState>() is not { BlocksInput: false } && !IsScrolledAway(control, from: null))
+            && control.Navigation.Mode != NavigationMode.Row && control.Get<GroupState>() is not { BlocksInput: false } && !IsScrolledAway(control, from: null))
         .MinBy(control => Vector2.Distance(Center(ScreenArea(control.Object.Rect)), screen));
 
     /// <summary>Whether keys and pad may come here at all.</summary>

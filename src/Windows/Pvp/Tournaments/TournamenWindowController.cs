@@ -35,7 +35,13 @@ public sealed class TournamenWindowController : FrameWindowController
     {
         StopAllTasks();
         tournamentData.Clear();
-        StartTask(AddPages());
+        StartTask(Begin());
+
+        IEnumerator Begin()
+        {
+            yield return AddPages();
+            CanvasManager.instance.LeadTo(FindCategoryInfoById(CategoryType.Team)?.categoryView.button);
+        }
     }
 
     public override FrameContentViewAbstract? CreateContent(CategoryInfo info) =>

@@ -61,6 +61,20 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void WhereTheLastControlGoesAwayNobodyComesToHelp()
+    {
+        var window = Open(1);
+        window.frameWindow.EnableHelpButton(true);
+        var row = TextBar.Create(window.currentCategoryInfo!.contentView!.Object);
+        Tap(PadAxis.CrossY, -1);
+        row.button.Select();
+        Step(2);
+        row.Object.Destroy();
+        Settle();
+        Assert.Same(window.frameWindow.backButton.Object, Ui.eventSystem.Selected);
+    }
+
+    [Fact]
     public void TheWorldRestsBehindAWindow()
     {
         var world = new SceneObject("world") { Tag = Camera.MainTag }.Add<Camera>();
