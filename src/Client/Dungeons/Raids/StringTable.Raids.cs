@@ -1,4 +1,4 @@
 public static partial class StringTable
 {
-    public static string UserRaidIsOver = "";
+    public static string UserRaidIsOver = "", UserRaidIsFull = "";
 }

@@ -43,7 +43,7 @@ public static class UserRaidUtil
         if (isGoing)
             yield return CommonUtilBase.WhileConnecting(CommonApi.UserRaidAcceptStart(reply => result = reply.result, raid_uid));
         if (isGoing && result != ServerApiResult.GAMEAPIRESULT_OK)
-            yield return OkDialog.Tell(UserRaidUI6, StringTable.UserRaidIsOver);
+            yield return OkDialog.Tell(UserRaidUI6, result == ServerApiResult.GAMEAPIRESULT_TOO_MANY_AMOUNT ? StringTable.UserRaidIsFull : StringTable.UserRaidIsOver);
         dst(result == ServerApiResult.GAMEAPIRESULT_OK);
     }
 

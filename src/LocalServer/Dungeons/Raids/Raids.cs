@@ -104,8 +104,10 @@ public sealed class Raids : Feature
 
     ServerApiResult Accept(Player player, int uid)
     {
-        if (!IsReception(player.Field.No) || Find(uid) is not { } room || room.IsFull && !room.Has(player.Character))
+        if (!IsReception(player.Field.No) || Find(uid) is not { } room)
             return GAMEAPIRESULT_INVAILD_STATE;
+        if (room.IsFull && !room.Has(player.Character))
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         return Server.Get<Rooms>().Bring(player, room) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_FAIL;
     }
 
