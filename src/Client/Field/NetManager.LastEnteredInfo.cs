@@ -25,6 +25,9 @@ public partial class NetManager
             set => CharacterConfig.lastStayAngle = value;
         }
 
+        /// <summary>Where the way out of a room leads. Home, if the settings do not know where the character was, as on another machine.</summary>
+        public (int field, int entrance) WayBack(int entrance) => lastFieldNo > 0 ? (lastFieldNo, entrance) : (inst.homeFieldNo, inst.homeEntranceNo);
+
         public void SaveLastState()
         {
             if (SceneManager.inst.currentField is { } field && PlayerController.inst is { } player)

@@ -76,9 +76,11 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
     {
         UIManager.DestroyExitButton();
         var raid = GlobalResources.instance.userRaidData.Find(myRoomDetailInfo.raid_id);
-        var exit = SceneManager.portalManager.AddNewMapQuestPortal(raid?.portal_pos ?? PlayerController.inst.Transform.Position,
-            NetManager.inst.lastEnteredInfo.lastFieldNo, returnEntranceNo);
-        exit.sendPosition = NetManager.inst.lastEnteredInfo.lastPosition;
+        var last = NetManager.inst.lastEnteredInfo;
+        var (field, entrance) = last.WayBack(returnEntranceNo);
+        var exit = SceneManager.portalManager.AddNewMapQuestPortal(raid?.portal_pos ?? PlayerController.inst.Transform.Position, field, entrance);
+        if (last.lastFieldNo > 0)
+            exit.sendPosition = last.lastPosition;
         if (m_clear && raid is not null)
             yield return BringReward(raid);
         InformTextWindow.ShowText(StringTable.GetStringTable(QuestMapUI5, EXIT_WAIT_TIME / 60), isDuplicationCheck: true);

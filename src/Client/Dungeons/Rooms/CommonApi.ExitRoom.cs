@@ -25,7 +25,10 @@ public partial class CommonApi
             if (field is { field_rule: FieldVsRule.PvP })
                 MapchangeRandomPos(FieldSpecialElement.SystemFieldNonRulePvpReception.fieldId, PvController.PV_RETURN_CENTER_POS);
             else
-                MapChange(NetManager.inst.lastEnteredInfo.lastFieldNo, GameConstants.GetDungeonEntranceNo());
+            {
+                var (place, entrance) = NetManager.inst.lastEnteredInfo.WayBack(GameConstants.GetDungeonEntranceNo());
+                MapChange(place, entrance);
+            }
             UIManager.DestroyExitButton();
         }
         finally

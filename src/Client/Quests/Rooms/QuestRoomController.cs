@@ -39,8 +39,7 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
     {
         UIManager.DestroyExitButton();
         yield return GameSystem.inst.questData.QuestReportReserve(null, myRoomDetailInfo.any_master_id);
-        var (field, entrance) = NetManager.inst.lastEnteredInfo.lastFieldNo is > 0 and var last ? (last, returnEntranceNo)
-            : (NetManager.inst.homeFieldNo, NetManager.inst.homeEntranceNo);
+        var (field, entrance) = NetManager.inst.lastEnteredInfo.WayBack(returnEntranceNo);
         var place = m_quest?.exitPortalPosition ?? GlobalResources.instance.fieldEntranceData.Find(myRoomDetailInfo.map_no, 0)?.position
             ?? PlayerController.inst.Transform.Position;
         Finish(SceneManager.portalManager.AddNewMapQuestPortal(place, field, entrance));
