@@ -3,5 +3,5 @@ public static partial class StringTable
 {
     public static string
         SiegeNoMore = "", FortGuards = "", FortUnowned = "", FortGatesOpen = "", FortGatesMended = "",
-        FortGuardianReturns = "", FortGuardianPrice = "", FortGuardianComes = "", FortSeenToByOthers = "", FortChestIsEmpty = "";
+        FortGuardianReturns = "", FortGuardianPrice = "", FortGuardianComes = "", FortWithoutGuardian = "", FortSeenToByOthers = "", FortChestIsEmpty = "";
 }

@@ -252,12 +252,17 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
 
     IEnumerator RecallTask(int objID)
     {
-        GuardianData[] guardians = [];
+        GuardianData[]? guardians = null;
         FacilityData[] facilities = [];
         var guild = default(GuildInfo);
         yield return CommonUtilBase.WhileConnecting(Load());
-        if (guardians.Length == 0)
+        if (guardians is null)
             yield break;
+        if (guardians.Length == 0)
+        {
+            yield return OkDialog.Create(null, FortGuardianReturns, FortWithoutGuardian);
+            yield break;
+        }
         var chosen = Array.Find(guardians, guardian => guardian.taking_state != 0) is { uid: > 0 } appointed ? appointed : guardians[0];
         var tables = GlobalResources.instance;
         var cost = tables.guildGuardianInfoListData.Find(chosen.mob_no)?.PriceToReturn(new GELM.GuildGuardianFacilityBuffData(facilities, tables).revivalGp, guardians.Length, Constants) ?? 0;
