@@ -26,12 +26,12 @@ public sealed class CupJourneyTests : FieldJourney
         Window<MainWindow>();
         Choose<Button>("Twin Thread Cup");
         Until(() => Page<RuleContentView>() is { entryButton.Object.Active: true }, "the way into the cup");
-        Choose<Button>("Enter");
+        Press(KeyCode.Return, 0.1);
         Until(() => Messages.Contains("You have entered, with a team of your own. It has a page now."), "the answer");
         Until(() => Scenes.FindComponent<TournamenWindowController>()!.ExistsCategory(TournamenWindowController.CategoryType.Team), "the own team");
         Settle();
 
-        Choose<Button>("Team");
+        Press(KeyCode.Return, 0.1);
         Until(() => Cards<TeamContentView>() is [var own] && own == Chosen.CharaName, "the own card");
         Choose<Button>("No");
         Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "Yes"), "the search for members");

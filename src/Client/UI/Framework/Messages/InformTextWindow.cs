@@ -25,6 +25,13 @@ public class InformTextWindow : Component
     // Lines wait although as many are seen as may be: the oldest goes early, and new ones stay shorter.
     bool isJam;
 
+    // Below a window there is room for two lines, but wide ones.
+    const int MostBelowWindow = 2;
+    const float WidthBelowWindow = 1500;
+
+    bool isBelowWindow;
+    float widthInField;
+
     public readonly record struct Element(string rawText, Color textColor, bool isPersistent);
 
     public static InformTextWindow instance => _instance.Exists() ? _instance : _instance = Create();
@@ -80,6 +87,7 @@ public class InformTextWindow : Component
     protected override void OnCreate()
     {
         originText.Object.Active = false;
+        widthInField = parentTrans.Rect.SizeDelta.X;
         this.GroupState.Alpha = 0;
         this.GroupState.BlocksInput = false;
     }
@@ -133,13 +141,17 @@ public class InformTextWindow : Component
 
     protected override void OnUpdate()
     {
+        if (isBelowWindow != NoticeEdge.windowCount > 0)
+            MoveToEdge();
+        var most = isBelowWindow ? MostBelowWindow : CONTENT_DISP_MAX;
         var hasNews = requestList.Count > 0 && !TweenMessageManager.IsBusy;
-        isJam = hasNews && contentList.Count == CONTENT_DISP_MAX;
-        if (isJam)
+        var isFull = hasNews && contentList.Count >= most;
+        isJam = isFull && !isBelowWindow;
+        if (isJam || contentList.Count > most || isFull && contentList[0].passTime > contentList[0].lifeTime / 2)
             contentList[0].delete = true;
         Update(contentList);
         Update(persistentContentList);
-        if (hasNews && contentList.Count < CONTENT_DISP_MAX && (Clock.Now >= nextLineAt || requestList.Count > CONTENT_DISP_MAX))
+        if (hasNews && contentList.Count < most && (Clock.Now >= nextLineAt || requestList.Count > CONTENT_DISP_MAX))
         {
             var time = TimeToRead(requestList[0].rawText);
             nextLineAt = time > CONTENT_LIFE_TIME ? Clock.Now + time / 2 : 0;
@@ -152,6 +164,14 @@ public class InformTextWindow : Component
         if (count == 0 != (allCount == 0))
             this.GroupState.Alpha = count == 0 ? 0 : 1;
         allCount = count;
+    }
+
+    void MoveToEdge()
+    {
+        isBelowWindow = NoticeEdge.windowCount > 0;
+        parentTrans.Rect.SizeDelta = parentTrans.Rect.SizeDelta with { X = isBelowWindow ? WidthBelowWindow : widthInField };
+        contentList.ForEach(Fit);
+        persistentContentList.ForEach(Fit);
     }
 
     void Update(List<DispContent> lines)
@@ -179,20 +199,26 @@ public class InformTextWindow : Component
     DispContent GenerateContents(Element element, float lifeTime)
     {
         var text = poolContentQueue.Count > 0 ? poolContentQueue.Dequeue() : originText.Object.Clone(parentTrans).Get<Text>()!;
-        text.Value = element.rawText;
         text.Color = element.textColor;
-        var widest = parentTrans.Rect.Width;
-        text.Get<LayoutElement>()!.PreferredWidth = Math.Min(Text.Try(element.rawText, originText.Settings, new(float.PositiveInfinity)).Extent.X + 2 * Side, widest);
         var line = new DispContent
         {
             element = element, text = text, keyNo = contentKeyNo++, lifeTime = lifeTime,
-            height = Text.Try(element.rawText, originText.Settings, new(widest, float.PositiveInfinity)).Extent.Y + Air,
             passTime = isJam && !element.isPersistent ? StartOfJammedLine : 0,
         };
+        Fit(line);
         UpdateText(line);
         text.Object.SiblingIndex = parentTrans.Children.Count;
         text.Object.Active = true;
         return line;
+    }
+
+    void Fit(DispContent line)
+    {
+        var words = isBelowWindow ? line.element.rawText.Replace("\n", "  ") : line.element.rawText;
+        var widest = parentTrans.Rect.Width;
+        line.text.Value = words;
+        line.text.Get<LayoutElement>()!.PreferredWidth = Math.Min(Text.Try(words, originText.Settings, new(float.PositiveInfinity)).Extent.X + 2 * Side, widest);
+        line.height = Text.Try(words, originText.Settings, new(widest, float.PositiveInfinity)).Extent.Y + Air;
     }
 
     void UpdateText(DispContent line)

@@ -61,6 +61,25 @@ public class InformTextWindowTests : WindowTest
         static float Height() => Center(InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children.First(line => line.Active).Get<Text>()!).Y;
     }
 
+    // The lowest controls of a page lie right above its edge.
+    [Fact]
+    public void NoticesKeepOffThePageOfAWindow()
+    {
+        string[] news = ["You can learn a new skill: Deep breath. Open the window of your skills, and have a look!", "\"Bells before breakfast\" is done.\nEXP 15  JEXP 50  30 G", "a", "b"];
+        foreach (var line in news)
+            InformTextWindow.ShowText(line);
+        UIUtil.CreatePanelUI<FrameWindowAbstract>("GELM/FrameWindow/FrameWindow", CanvasManager.Layer.SceneUI);
+        var seen = new HashSet<string>();
+        for (var i = 0; i < 600; i++)
+        {
+            Step();
+            var lines = InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children.Where(line => line.Active).ToArray();
+            seen.UnionWith(lines.Select(line => line.Get<Text>()!.Value.Split(' ')[0]));
+            Assert.InRange(lines.Sum(line => line.Get<LayoutElement>()!.PreferredHeight), 0, 76);
+        }
+        Assert.Equal(4, seen.Count);
+    }
+
     [Fact]
     public void ALastingLineStaysUntilItsKeyOrItsTime()
     {
