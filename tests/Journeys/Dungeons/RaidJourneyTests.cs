@@ -52,6 +52,13 @@ public sealed class RaidJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == FogBank && IsPlaying, "the Fog Bank");
         Assert.Equal(2, Room.Members.Count());
         Assert.DoesNotContain(StringTable.UserRaidIsOver, Messages);
+
+        // On another machine the settings do not know from where the character came.
+        Net.lastEnteredInfo.ResetLastState();
+        Until(() => OnServer is { Field.Monsters.Count: > 0 }, "the Admiral", seconds: 60);
+        Win();
+        Until(() => SceneManager.portalManager.Portal.Exists(portal => portal.m_toFieldNo == Net.homeFieldNo), "the way home", seconds: 10);
+        GoThroughPortal(Net.homeFieldNo);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
