@@ -54,6 +54,27 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverFindsNoPlaceHearsThatTheRaidIsFull()
+    {
+        var bank = Server.Tables.fieldData.Find(FogBank)!;
+        var places = bank.capacity;
+        bank.capacity = 1;
+        try
+        {
+            using var caller = Arrive("Rowan", Shoals);
+            using var friend = Arrive("Suli", Heights);
+            var uid = Call(caller);
+            Make(caller, uid);
+            Server.Get<Rooms>().Place(Player(caller).Character, Server.Get<Rooms>().Open.Single());
+            Assert.Equal(GAMEAPIRESULT_TOO_MANY_AMOUNT, friend.Ask<UserRaidAcceptResponsePacket>(new UserRaidAcceptRequestPacket(uid)).result);
+        }
+        finally
+        {
+            bank.capacity = places;
+        }
+    }
+
+    [Fact]
     public void APrizeThatIsFurnitureWaitsAtHome()
     {
         var peer = Arrive("Rowan", Shoals);
