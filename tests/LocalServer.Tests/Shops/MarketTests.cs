@@ -43,7 +43,9 @@ public sealed class MarketTests : IDisposable
         var detail = _buyer.Ask<ItemInfoWeaponResponsePacket>(new UserMarketItemDetailRequest(offer.itemUid, offer.productsNo));
         Assert.Equal((7, 1042011), (detail.inUpgradeCount, detail.slot_item_no![0]));
         Assert.Equal((GAMEAPIRESULT_OK, -100), Buy(offer.productsNo));
+        _seller.Wait<CommandPacket>(news => news.all_args == $"notify_market_sold {Blade}");
         Crash();
+        _seller.Wait<CommandPacket>(news => news.all_args == $"notify_market_sold {Blade}");
 
         var bought = _running.Server.Items.Find(Suli.Character, blade.Uid)!;
         Assert.Equal((7, 1042011, (int)InventoryType.BAG), (bought.Level, bought.Slots[0]!.No, bought.Place));

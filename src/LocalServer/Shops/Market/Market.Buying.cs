@@ -39,6 +39,7 @@ public sealed partial class Market
         });
         if (!isBought)
             return result;
+        TellOfSale(offer);
         var rankings = Server.Get<Rankings>();
         rankings.Count(player.Character, UserMarketTradeSuccessCount);
         if (Server.Characters.Find(offer.Seller) is { } seller)

@@ -97,6 +97,8 @@ public sealed partial class Market
         return (isBack ? GAMEAPIRESULT_OK : player.Bag.Refusal, 0);
     }
 
+    void TellOfSale(Offer offer) => Server.Presence.Notify(offer.Seller, "notify_market_sold", offer.ItemNo);
+
     long Pay(Offer offer)
     {
         var coins = offer.Price * (100 - UserMarketRules.Commission(Server.Tables)) / 100;

@@ -36,6 +36,12 @@ public sealed partial class Market : Feature
             player.Session.Send(ItemRecords.InfoOf(isShown ? ThingOf(offer!) : null, request.itemUid, server));
         });
         server.World.Due += LookAtDay;
+        // Whose coins wait may have been away when they were paid.
+        server.Presence.Came += seller =>
+        {
+            foreach (var offer in Of(seller).Where(offer => offer.State == Offer.Fate.Sold))
+                TellOfSale(offer);
+        };
     }
 
     bool IsOpen(Offer offer) => offer.State == Offer.Fate.Open && offer.Until > Server.Now;

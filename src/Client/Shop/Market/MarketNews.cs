@@ -1,0 +1,9 @@
+using System.Runtime.CompilerServices;
+
+/// <summary>Tells sellers that somebody has bought what they offered.</summary>
+static class MarketNews
+{
+    [ModuleInitializer]
+    internal static void Register() => NetManager.AddNotification("notify_market_sold", args =>
+        NetManager.ShowNews(string.Format(StringTable.SoldOnMarket, GlobalResources.instance.itemData.Find(args.Int(0))?.fullName)));
+}
