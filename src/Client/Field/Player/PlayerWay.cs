@@ -11,8 +11,10 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     /// <summary>After this long without getting nearer, the character gives up.</summary>
     const double Patience = 0.4;
 
-    /// <summary>Others step into the way; this often there may be another one.</summary>
-    const int MostDetours = 3;
+    /// <summary>
+    /// How far aside each new try begins. Others may have stepped into the way; if not, something stands there that is too thin for the map.
+    /// </summary>
+    static readonly float[] Detours = [0, 0.7f, -0.7f];
 
     readonly RouteFinder _routes = new();
     readonly Queue<Vector3> _corners = [];
@@ -85,8 +87,8 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         {
             if (left < _nearest - 0.05f)
                 Progress(left);
-            if (Clock.Now >= _lastProgress + Patience && _detours++ < MostDetours)
-                FindWay(position, end);
+            if (Clock.Now >= _lastProgress + Patience)
+                TryAnew(position, ((next - position) with { Y = 0 }).Normalised(), end);
             if (Clock.Now < _lastProgress + Patience)
                 return ((next - position) with { Y = 0 }).Normalised();
         }
@@ -94,10 +96,25 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         return Vector3.Zero;
     }
 
-    void FindWay(Vector3 from, Vector3 to)
+    void TryAnew(Vector3 position, Vector3 ahead, Vector3 end)
+    {
+        while (_detours < Detours.Length)
+        {
+            var aside = new Vector3(ahead.Z, 0, -ahead.X) * Detours[_detours++];
+            // On one side there may be a wall, too.
+            if (aside != Vector3.Zero && WalkMap.Stand(position + aside + ahead / 2) is null)
+                continue;
+            FindWay(position, end, aside);
+            return;
+        }
+    }
+
+    void FindWay(Vector3 from, Vector3 to, Vector3 aside = default)
     {
         _corners.Clear();
-        foreach (var corner in _routes.Find(from, to, bodies()))
+        if (aside != Vector3.Zero)
+            _corners.Enqueue(from + aside);
+        foreach (var corner in _routes.Find(from + aside, to, bodies()))
             _corners.Enqueue(corner);
         _left = Distance(from, to);
         Progress(float.MaxValue);
