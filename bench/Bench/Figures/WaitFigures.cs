@@ -8,7 +8,7 @@ static class WaitFigures
     /// <summary>The first time is only told by a process that has just begun.</summary>
     public static IEnumerable<Figure> Take()
     {
-        using var player = System.Diagnostics.Process.Start(new System.Diagnostics.ProcessStartInfo(Environment.ProcessPath!, [Word]) { RedirectStandardOutput = true })!;
+        using var player = System.Diagnostics.Process.Start(new System.Diagnostics.ProcessStartInfo("dotnet", [typeof(WaitFigures).Assembly.Location, Word]) { RedirectStandardOutput = true })!;
         while (player.StandardOutput.ReadLine() is { } line)
         {
             if (line.Split('\t') is [var what, var value, var unit, var limit])
