@@ -74,8 +74,8 @@ public sealed class UiMesh
             min = Vector2.Min(min, _vertices[i].Position);
             max = Vector2.Max(max, _vertices[i].Position);
         }
-        foreach (var vertex in Vertices)
-            IsClear &= vertex.Color >> 24 == 0;
+        for (var i = 0; IsClear && i < Count; i++)
+            IsClear = _vertices[i].Color >> 24 == 0;
         Min = min;
         Max = max;
     }
