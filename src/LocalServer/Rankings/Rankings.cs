@@ -158,8 +158,8 @@ public sealed class Rankings : Feature
             return;
         var what = Kinds[row.rankingType];
         var text = row.isGuild
-            ? new Words($"The chalk is dry. By {what.English}, your guild came in at number {place.Place}.", $"順位が決まりました。「{what.Japanese}」で、ギルドは{place.Place}位でした。")
-            : new Words($"The chalk is dry. By {what.English}, you came in at number {place.Place}.", $"順位が決まりました。「{what.Japanese}」で、あなたは{place.Place}位でした。");
+            ? new Words($"The chalk is dry. In the ranking for {what.English}, your guild came in at number {place.Place}.", $"順位が決まりました。「{what.Japanese}」で、ギルドは{place.Place}位でした。")
+            : new Words($"The chalk is dry. In the ranking for {what.English}, you came in at number {place.Place}.", $"順位が決まりました。「{what.Japanese}」で、あなたは{place.Place}位でした。");
         if (trophies.Length > 0)
             text = new(text.English + "\n\nThe title is yours to keep. Your profile lets you wear it.", text.Japanese + "\n\n称号はずっとあなたのものです。プロフィールで付けられます。");
         foreach (var winner in MembersOf(row, place.Owner))
@@ -174,7 +174,7 @@ public sealed class Rankings : Feature
     {
         var what = Kinds[row.rankingType];
         foreach (var winner in MembersOf(row, owner))
-            Send(winner, new($"By {what.English}, you have reached {reward.score:#,0}. This goes with it.", $"「{what.Japanese}」が{reward.score:#,0}に届きました。お祝いの品をどうぞ。"),
+            Send(winner, new($"In the ranking for {what.English}, you have reached {reward.score:#,0}. This goes with it.", $"「{what.Japanese}」が{reward.score:#,0}に届きました。お祝いの品をどうぞ。"),
                 [(reward.itemNo, reward.itemNum)]);
     }
 

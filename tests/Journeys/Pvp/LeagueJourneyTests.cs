@@ -76,7 +76,7 @@ public sealed class LeagueJourneyTests : FieldJourney
         }
         Choose<FrameCategoryView>("Watch");
         Settle();
-        Assert.Contains(Scenes.FindComponents<Text>(), text => UIUtil.IsVisible(text) && text.Value.StartsWith("Nobody fights just now"));
+        Assert.Contains(Scenes.FindComponents<Text>(), text => UIUtil.IsVisible(text) && text.Value.StartsWith("Nobody is fighting just now"));
         var choice = Scenes.FindComponent<LeagueWatchingContentView>()!.dropdownWrapper;
         choice.Call(EntryRule.RankPracticeMatch);
         LeagueWatchingBar? fight = null;

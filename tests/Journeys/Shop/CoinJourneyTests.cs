@@ -19,9 +19,9 @@ public sealed class CoinJourneyTests : FieldJourney
 
         // The way back leads to the start, which knows of it, too.
         Scenes.FindComponent<PaidShop.PaidShopWebViewWindow>()!.OnBackKey();
-        Until(() => Shows("Your coins: 500") && Shows("See the courses"), "the new balance at the start");
-        Choose<Button>("See the courses");
-        Until(() => Shows("Pocket course"), "the courses");
+        Until(() => Shows("Your coins: 500") && Shows("See the plans"), "the new balance at the start");
+        Choose<Button>("See the plans");
+        Until(() => Shows("Pocket plan"), "the plans");
         GemData? purse = null;
         GameSystem.inst.StartTask(PaidShopUtil.GetCoinInfo((coins, given, tickets, _) => purse = new() { gem = coins, freeGem = given, ticket = tickets }));
         Until(() => purse is not null, "the balance");
@@ -92,7 +92,7 @@ public sealed class CoinJourneyTests : FieldJourney
         GameSystem.inst.StartTask(PaidShopUtil.OpenCoursePageWithBilling(changed => isChanged = changed));
         Choose<Button>("Buy for 500");
         Choose<Button>(StringTable.YesNoUI1);
-        Until(() => Shows("Yours until"), "the course");
+        Until(() => Shows("Yours until"), "the plan");
         Scenes.FindComponent<PaidShop.PaidShopWebViewWindow>()!.CloseWebView();
         Until(() => isChanged is true, "the change");
         Assert.Equal((int)PayingCourseInfo.COURSE_TYPE.NORMAL_500, AccountInfo.inst.user_course_types);

@@ -21,7 +21,7 @@ public sealed class ShopGoods : Feature
         (new("For your home", "わが家に"), new("They come to your storeroom.", "家具の倉庫に届きます。")),
         (new("Gestures", "しぐさ"), new("Learn them once, and all can see them.", "一度覚えれば、いつでも使えます。")),
         (new("Comfort", "便利な品"), new("Saves you a walk or a wait.", "歩く手間や待つ時間を省けます。")),
-        (new("Courses", "コース"), new("More room for 30 days.", "30日間、荷物にゆとりを。")),
+        (new("Plans", "コース"), new("More room for 30 days.", "30日間、荷物にゆとりを。")),
     ];
 
     public ShopGoods(Server server) : base(server)

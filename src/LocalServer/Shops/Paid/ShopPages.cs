@@ -17,11 +17,11 @@ public sealed class ShopPages(Server server) : Feature(server)
         Start => Page(request, new("Shop", "ショップ"), Balance(account, request),
             Text(request, "Coins buy looks, furniture, gestures and comfort, and never strength. You also earn them: with quests, deeds and contests.",
                 "コインで買えるのは、装いや家具、しぐさ、便利さだけです。強さは買えません。クエストや功績、コンテストでも手に入ります。"),
-            Way(request, Coins, new("Buy coins", "コインを買う")), Way(request, CoursePage, new("See the courses", "コースを見る"))),
+            Way(request, Coins, new("Buy coins", "コインを買う")), Way(request, CoursePage, new("See the plans", "コースを見る"))),
         Coins => Page(request, new("Coins", "コイン"), Balance(account, request), PlayMoney(request),
             string.Concat(StoreProduct.All.Where(product => !product.IsCourse).Select(product => Offer(request, product)))),
-        CoursePage => Page(request, new("Courses", "コース"), Text(request,
-                "A course lasts 30 days. When it ends nothing is lost: what no longer fits stays where it is, only nothing new goes on top.",
+        CoursePage => Page(request, new("Plans", "コース"), Text(request,
+                "A plan lasts 30 days. When it ends nothing is lost: what no longer fits stays where it is, only nothing new goes on top.",
                 "コースは30日間です。終わっても何も失われません。入りきらない品はそのまま残り、新しい品が入らなくなるだけです。"), PlayMoney(request),
             string.Concat(StoreProduct.All.Where(product => product.IsCourse).Select(product => Course(account, request, product))), Together(account, request)),
         _ => Server.Get<ShopDraws>().Chances(page, request.Language) is { } chances ? Page(request, new("What may come", "出る品"), chances) : null,
@@ -47,8 +47,8 @@ public sealed class ShopPages(Server server) : Feature(server)
         [
             (places, new($"{places} more places in your bag", $"バッグの枠が{places}増えます")),
             (weight, new($"Your bag can weigh {weight} more", $"バッグの重量上限が{weight}増えます")),
-            (pile, new($"{pile} more on each pile in your bag", $"バッグの重ね置きが{pile}増えます")),
-            (stored, new($"{stored} more on each pile in the garage", $"倉庫の重ね置きが{stored}増えます")),
+            (pile, new($"{pile} more in each stack in your bag", $"バッグの最大所持数が{pile}増えます")),
+            (stored, new($"{stored} more in each stack in your storage", $"倉庫の最大所持数が{stored}増えます")),
         ];
         return string.Join("<br>", perks.Where(perk => perk.amount > 0).Select(perk => perk.words.In(request.Language)));
     }

@@ -14,9 +14,9 @@ public sealed record StoreProduct(string Key, Words Name, int Price, int Coins =
     public static readonly StoreProduct[] All =
     [
         Pack(100), Pack(500), Pack(1000), Pack(3000),
-        new(GameConstants.productIdKey_normal300, new("Pocket course", "ポケットコース"), 300),
-        new(GameConstants.productIdKey_normal500, new("Strap course", "ベルトコース"), 500),
-        new(GameConstants.productIdKey_normal700, new("Shelf course", "たなコース"), 700),
+        new(GameConstants.productIdKey_normal300, new("Pocket plan", "ポケットコース"), 300),
+        new(GameConstants.productIdKey_normal500, new("Strap plan", "ベルトコース"), 500),
+        new(GameConstants.productIdKey_normal700, new("Shelf plan", "たなコース"), 700),
     ];
 
     public string Id => Package + Key;

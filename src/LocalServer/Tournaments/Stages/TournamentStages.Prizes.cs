@@ -7,7 +7,7 @@ public sealed partial class TournamentStages
 
     static readonly Words Thanks = new(
         "Tatata! The cup is over, and you have fought in it more than once. That was for you, and so is this.\n\nFanfare",
-        "タタタ！　杯が終わりました。何度も戦ってくださったお礼に、こちらをお贈りします。\n\nファンファーレ");
+        "パッパカパーン！　杯が終わりました。何度も戦ってくださったお礼に、こちらをお贈りします。\n\nファンファーレ");
 
     /// <summary>The champion first, then as they went out; of those who went out together, the better one.</summary>
     List<TournamentTeam> OrderOf(TournamentBracket bracket) =>
@@ -57,5 +57,5 @@ public sealed partial class TournamentStages
 
     static Words TextFor(int place) => new(
         $"Tatata! The cup is over, and you came in at number {place}. This goes with it.\n\nFanfare",
-        $"タタタ！　杯が終わり、あなたは{place}位でした。賞品をどうぞお受け取りください。\n\nファンファーレ");
+        $"パッパカパーン！　杯が終わり、あなたは{place}位でした。賞品をどうぞお受け取りください。\n\nファンファーレ");
 }
