@@ -132,7 +132,7 @@ public sealed class RankingTests : ServerTest
 
     // Other rankings, such as that of power, pay at the same time.
     (int, int)[] Prizes(int character) => [.. Server.Database.List(
-        "SELECT json_extract(record, '$.ItemNo'), json_extract(record, '$.ItemCount') FROM letters WHERE receiver = $1 AND json_extract(record, '$.Text') LIKE '%By monsters,%'",
+        "SELECT json_extract(record, '$.ItemNo'), json_extract(record, '$.ItemCount') FROM letters WHERE receiver = $1 AND json_extract(record, '$.Text') LIKE '%for monsters,%'",
         row => (row.GetInt32(0), row.GetInt32(1)), character)];
 
     int Letters(int character) => (int)Server.Database.Find<long>(
