@@ -6,7 +6,7 @@ public partial class CommonApi
     public static TaskHandle GetRentralAvatarEnable(Action<bool> dst) =>
         NetManager.inst.ExchangePacket<BuffExListResponsePacket>(reply =>
         {
-            var rental = GlobalResources.instance.constData.GetValue("BuffRentalAvatarID", 0);
+            var rental = GlobalResources.instance.constData.buffRentalAvatarId;
             dst(rental > 0 && Array.Exists(reply.BuffEx!, buff => buff.id == rental));
         }, new BuffExListRequestPacket());
 

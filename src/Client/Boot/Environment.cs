@@ -26,7 +26,7 @@ public static class Environment
     /// <summary>Shows skills and models outside a field, where no distance counts.</summary>
     public static bool isPreview { get; set; }
 
-    public static float skillEffectiveMaxRange => GameConstants.Keep("SkillEffectiveMaxRange", -1f);
+    public static float skillEffectiveMaxRange => GameConstants.Keep(static constants => constants.skillEffectiveMaxRange);
 
     public static float skillEffectiveMaxRangeSqr => isPreview ? 0 : skillEffectiveMaxRange * skillEffectiveMaxRange;
 

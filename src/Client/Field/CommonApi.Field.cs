@@ -27,7 +27,7 @@ public partial class CommonApi
     public static void SetObjRecieveRadius(float distance)
     {
         if (SceneManager.inst.isInstanceField && !OPCManager.inst.IsPvpField)
-            distance = GlobalResources.instance.constData.GetValue("MaxInstanceDistance", 60f);
+            distance = GlobalResources.instance.constData.maxInstanceDistance;
         var radius = distance + ReceiveMargin;
         if (PlayerController.inst is { } own)
             own.xxxx_recieve_radius = radius;

@@ -8,7 +8,7 @@ public partial class NetManager
     IEnumerator LoadHomeFieldNoInternal(Action? result)
     {
         var lobby = FieldSpecialElement.SystemFieldLoby.fieldId;
-        var entrance = GlobalResources.instance.constData.GetValue(GameConstants.TUTORIAL_AFTER_HOME, index: 1, 9);
+        var entrance = GlobalResources.instance.constData.homeEntranceNo;
         yield return CommonApi.GetHomeInfoStart((field, at) => (homeFieldNo, homeEntranceNo) = (field, at));
         if ((homeFieldNo, homeEntranceNo) != (lobby, entrance))
         {

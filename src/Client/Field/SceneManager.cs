@@ -39,8 +39,8 @@ public sealed partial class SceneManager : Component
         inst = this;
         CreateManagers();
         CreateSettings();
-        guildRoomNo = Constants.GetValue("GuildRoomMapNo", 0);
-        guildRoomLayoutNo = Constants.GetValue("LayoutMapNo", 0);
+        guildRoomNo = Constants.guildRoomMapNo;
+        guildRoomLayoutNo = Constants.layoutMapNo;
     }
 
     protected override void OnUpdate()

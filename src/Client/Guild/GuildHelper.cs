@@ -25,7 +25,7 @@ public static class GuildHelper
     /// <summary>Lets the player choose a picture, unless the last one is too new.</summary>
     public static IEnumerator UploadGuildIcon(ProfileIcon icon, int guildMasterNo, int guildNo)
     {
-        var interval = GlobalResources.instance.constData.GetValue("ProfileIconUploadInterval", 0);
+        var interval = GlobalResources.instance.constData.profileIconUploadInterval;
         if (!CommonApi.isLastAuthGm && LastUpload(guildNo) is { } last && Clock.LocalTime.DateTime - last is { Days: 0 } elapsed && elapsed.Hours < interval)
         {
             yield return OkDialog.Tell(ProfileUI27, ProfileUI28, interval);

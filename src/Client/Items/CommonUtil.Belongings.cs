@@ -66,9 +66,9 @@ public partial class CommonUtil
     public static long GetMaxMoney()
     {
         var constants = GlobalResources.instance.constData;
-        var limit = constants.GetValue("MoneyMax", 0L);
-        return PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) ? constants.GetValue("MoneyMax", index: 1, limit) : limit;
+        var limit = constants.moneyMax;
+        return PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) ? constants.moneyMaxWithCourses : limit;
     }
 
-    public static long GetMaxWarehouseMoney() => GlobalResources.instance.constData.GetValue(GameConstants.BANK_STORED_MAX, 20_000_000_000);
+    public static long GetMaxWarehouseMoney() => GlobalResources.instance.constData.bankStoredMax;
 }

@@ -32,17 +32,16 @@ public partial class CommonApi
         Ask<MyRoomRemoveFriendsResponsePacket>(dst, new MyRoomRemoveFriendsRequestPacket([.. friend_character_nos]));
 
     /// <summary>Goes into a character's room.</summary>
-    public static void MapChangeCharactorRoom(int room_character_no) => MapChangeRoom("TransferMyRoomId", room_character_no);
+    public static void MapChangeCharactorRoom(int room_character_no) => MapChangeRoom(GlobalResources.instance.constData.transferMyRoomId, room_character_no);
 
     /// <summary>Goes to where the own room is furnished.</summary>
-    public static void MapChangeCharactorEditRoom() => MapChangeRoom("TransferEditMyRoomId", PlayerController.inst!.playerNo);
+    public static void MapChangeCharactorEditRoom() => MapChangeRoom(GlobalResources.instance.constData.transferEditMyRoomId, PlayerController.inst!.playerNo);
 
-    static void MapChangeRoom(string key, int owner)
+    static void MapChangeRoom(int field, int owner)
     {
-        var field = GlobalResources.instance.constData.GetValue(key, 0);
         // Field 0 would be the one where the player stands.
         if (field == 0)
-            NotOpenYet.Tell(key);
+            NotOpenYet.Tell("MyRoom");
         else if (GlobalResources.instance.fieldEntranceData.Find(field, 0) is { } entrance)
             GameCommandApi.RequestCommand("mapchange", field, entrance.position.X, entrance.position.Y, entrance.position.Z, entrance.angle, owner);
         else

@@ -17,8 +17,10 @@ public partial class CommonApi
             if (NetManager.inst.isAuthLogin)
                 yield return PayingCourseInfo.GetEnableCourseType_1Day(today => courses = today, courses);
             var constants = GlobalResources.instance.constData;
-            var (column, pages, slots) = PayingCourseInfo.IsCouseType_All_(courses) ? ((byte)1, 5, 7) : ((byte)0, 3, 6);
-            dst(constants.GetValue("ShortcutPageMax", column, pages), constants.GetValue("ShortcutSlotMax", column, slots));
+            if (PayingCourseInfo.IsCouseType_All_(courses))
+                dst(constants.shortcutPageMaxWithCourses, constants.shortcutSlotMaxWithCourses);
+            else
+                dst(constants.shortcutPageMax, constants.shortcutSlotMax);
         }
     }
 }

@@ -47,7 +47,7 @@ public sealed class TablesStep : IContentStep
         {
             var parts = TableTexts.Read(context, name);
             if (table is ConstData)
-                ConstantTypes.Check(parts, context);
+                ConstantRows.Check<ConstData>(parts, context);
             var japanese = JapaneseWords.Read(context, name);
             files.Add((name, table, compiler.Compile(name, table, parts, japanese), japanese?.English ?? []));
         }

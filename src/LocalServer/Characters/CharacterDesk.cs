@@ -41,12 +41,12 @@ public sealed class CharacterDesk : Feature
     }
 
     /// <summary>How many characters may be deleted on one day; 0 where they are not counted.</summary>
-    int MostDeletions => Server.Tables.constData.GetValue("CharacterDailyDelete", 0);
+    int MostDeletions => Server.Tables.constData.characterDailyDelete;
 
     /// <summary>A name like this one that is still free.</summary>
     public static string NameLike(string name, Server server)
     {
-        var most = server.Tables.constData.GetValue("MaxPlayerNameChar", 16);
+        var most = server.Tables.constData.maxPlayerNameChar;
         for (var number = 2; ; number++)
         {
             var end = number.ToString(CultureInfo.InvariantCulture);
@@ -174,7 +174,7 @@ public sealed class CharacterDesk : Feature
 
     internal static bool IsName(string name, Server server) =>
         name.Length > 0
-        && name.Length <= server.Tables.constData.GetValue("MaxPlayerNameChar", 16)
+        && name.Length <= server.Tables.constData.maxPlayerNameChar
         && name.All(letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && letter is not ('<' or '>' or '[' or ']'))
         && Array.TrueForAll([name, name.ToLowerInvariant()], form => server.Tables.wordNGChatData.ChangeString(form) == form);
 }

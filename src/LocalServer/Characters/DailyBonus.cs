@@ -18,7 +18,7 @@ sealed class DailyBonus : Feature
                 {
                     new()
                     {
-                        id = server.Tables.constData.GetValue("BuffExTweetBuffId", 0),
+                        id = server.Tables.constData.buffExTweetBuffId,
                         time_abs_end = (int)Length.TotalSeconds, time_abs_use = (int)(Length - rest).TotalSeconds,
                     },
                 },

@@ -30,7 +30,7 @@ public sealed class Identity : Feature
 
     /// <summary>Seconds until the name may be changed again.</summary>
     int Rest(Character character) => character.Names.LastOrDefault() is not { } last ? 0
-        : (int)Math.Max(0, Server.Tables.constData.GetValue("CharacterNameChangeInterval", 2592000) - (Server.Now - last.Time).TotalSeconds);
+        : (int)Math.Max(0, Server.Tables.constData.characterNameChangeInterval - (Server.Now - last.Time).TotalSeconds);
 
     ServerApiResult Rename(Player player, string name, long uid)
     {

@@ -44,7 +44,7 @@ public sealed class Salon : Feature
             return GAMEAPIRESULT_TOO_LOW_MONEY;
         var given = new List<(Item pile, int count)>();
         var needed = wish.use_makeup_stone
-            ? new() { [tables.constData.GetValue(GameConstants.HAIR_SALON_MAKEUP_STONE_NO, 0)] = 1 }
+            ? new() { [tables.constData.hairSalonMakeupStoneNo] = 1 }
             : SalonUtil.NeededItems(picks!);
         foreach (var (no, count) in needed)
         {

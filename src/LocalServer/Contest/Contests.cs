@@ -74,7 +74,7 @@ public sealed class Contests : Feature
     {
         if (Running is not (not 0 and var contest))
             return new() { result = GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_TIME_TABLE };
-        if (IsTooYoung(character, "AvatarContestEntryMiniLevel"))
+        if (character.Level < Server.Tables.constData.contestEntryLevel)
             return new() { result = GAMEAPIRESULT_TOO_LOW_LV };
         // Entering again with another costume keeps the place and all likes.
         var known = Find(contest, character.No);
@@ -104,7 +104,7 @@ public sealed class Contests : Feature
     {
         if (Running is not (not 0 and var contest))
             return GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_TIME_TABLE;
-        if (IsTooYoung(voter, "AvatarContestVoteMiniLevel"))
+        if (voter.Level < Server.Tables.constData.contestVoteLevel)
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (Find(contest, characterNo) is not { } entry || Server.Characters.Find(characterNo) is not { } character)
             return GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_ENTRY_INFO;
@@ -116,8 +116,6 @@ public sealed class Contests : Feature
         Server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.AvatarRanking);
         return GAMEAPIRESULT_OK;
     }
-
-    bool IsTooYoung(Character character, string constant) => character.Level < Server.Tables.constData.GetValue(constant, 0);
 
     AvatarNiceRanking[] Rows(int contest, int start, int count) =>
         [.. Ranking(contest).Select((entry, at) => (entry, rank: at + 1)).Skip(start).Take(Math.Min(count, MostRows)).Select(row => new AvatarNiceRanking

@@ -38,7 +38,7 @@ public sealed class GuildPayments : Feature
         }
         if (given.Count == 0)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
-        if (worth > constants.GetValue("GuildPointDeliveryCapacity", 999999999L) || guild.Points + worth > constants.guildPointMax)
+        if (worth > constants.guildPointDeliveryCapacity || guild.Points + worth > constants.guildPointMax)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Server.Database.Together(() =>
         {

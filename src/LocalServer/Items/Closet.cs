@@ -35,7 +35,7 @@ public sealed class Closet : Feature
     ServerApiResult Carry(Player player, AvatarInventoryRequestInfo[] infos, InventoryType from, InventoryType to, InventoryType other)
     {
         if (other is not (InventoryType.BAG or InventoryType.GARAGE) || infos.Length == 0
-            || infos.Length > Server.Tables.constData.GetValue(GameConstants.AVATAR_WAREHOUSE_ONE_TRANSFER_MAX, 30)
+            || infos.Length > Server.Tables.constData.avatarTransferMax
             || infos.DistinctBy(info => info.item_uid).Count() < infos.Length)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var items = new List<Item>();

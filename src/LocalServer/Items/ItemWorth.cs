@@ -35,7 +35,7 @@ static partial class ItemWorth
         sum.addMHP += hp;
         sum.addMSP += sp;
         // What was awakened lends its wearer something of everything.
-        var awake = item.Arousals * server.Tables.constData.GetValue("ArousalStatusUpValue", 5);
+        var awake = item.Arousals * server.Tables.constData.arousalStatusUpValue;
         sum.addStr += kind.adjustSTR + awake;
         sum.addInt += kind.adjustINT + awake;
         sum.addVit += kind.adjustVIT + awake;

@@ -59,7 +59,7 @@ public sealed class HomeWorkshop : Feature
     {
         if (player.Character.MyRoom?.Crafts.GetValueOrDefault(request.slotID) is not { } craft)
             return GAMEAPIRESULT_MYROOM_INVALID_SLOT_INDEX;
-        var helper = Server.Tables.constData.GetValue("MyRoomShorteningItem", 0);
+        var helper = Server.Tables.constData.myRoomShorteningItem;
         if (request.itemID != helper || Server.Tables.itemData.Find(helper) is not { generalValue1: > 0 and var minutes })
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         // Time that is not left costs nothing.

@@ -50,9 +50,9 @@ public sealed class MyRooms : Feature
         var constants = Server.Tables.constData;
         if (character.MyRoom is { } room)
             return OpenAnother(player, room, typeNo);
-        if (typeNo != constants.GetValue("MyRoomDefaultType", 0) || Server.Tables.myRoomTypeData.Find(typeNo) is not { } type)
+        if (typeNo != constants.myRoomDefaultType || Server.Tables.myRoomTypeData.Find(typeNo) is not { } type)
             return GAMEAPIRESULT_MYROOM_INVALID_TYPE_ID;
-        if (character.Level < constants.GetValue("MyRoomCreateLevel", 0))
+        if (character.Level < constants.myRoomCreateLevel)
             return GAMEAPIRESULT_INVAILD_STATE;
         if (character.Money < type.cost_money)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
@@ -125,10 +125,10 @@ public sealed class MyRooms : Feature
 
     void AddDoors()
     {
-        AddDoor("TransferMyRoomId", (player, args) => args.Length <= 5 || Check(player.Character, args.Int(5)) != GAMEAPIRESULT_OK ? null
+        AddDoor(Server.Tables.constData.transferMyRoomId, (player, args) => args.Length <= 5 || Check(player.Character, args.Int(5)) != GAMEAPIRESULT_OK ? null
             : args.Int(5) == SampleOwner ? OpenSample(player.Character)
             : Receive(player, Server.Characters.Find(args.Int(5))!));
-        AddDoor("TransferEditMyRoomId", (player, _) => player.Character.MyRoom is null ? null
+        AddDoor(Server.Tables.constData.transferEditMyRoomId, (player, _) => player.Character.MyRoom is null ? null
             : Open(player.Character, type => type.edit_field_id, visitor => visitor == player.Character));
     }
 
@@ -141,9 +141,9 @@ public sealed class MyRooms : Feature
         return home;
     }
 
-    void AddDoor(string key, Func<Player, string[], Copy?> door)
+    void AddDoor(int field, Func<Player, string[], Copy?> door)
     {
-        if (Server.Tables.constData.GetValue(key, 0) is > 0 and var field)
+        if (field > 0)
             Server.World.Copies.AddDoor(field, door);
     }
 
@@ -241,7 +241,7 @@ public sealed class MyRooms : Feature
     /// <summary>Whose the room is that everybody may look at.</summary>
     public const int SampleOwner = 0;
 
-    MyRoom? SampleRoom => Server.Tables.constData.GetValue("MyRoomSampleRoomId", 0) is > 0 and var sample
+    MyRoom? SampleRoom => Server.Tables.constData.myRoomSampleRoomId is > 0 and var sample
         && Server.Tables.myRoomTypeData.values.FirstOrDefault(type => type.field_id == sample) is { } type ? new() { Type = type.myroom_type_id } : null;
 
     /// <summary>What stands in the sample.</summary>

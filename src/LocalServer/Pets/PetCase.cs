@@ -6,7 +6,7 @@ namespace LocalServer;
 /// <summary>Lets pets that stay at home give their strength to a character, as crystals in its case.</summary>
 public sealed class PetCase : Feature
 {
-    public static readonly CaseSize Size = new("PetCase", ItemElement.NewItemSubKind.PET_CASE_FRAME_EXPAND, opensAt: 1);
+    public static readonly CaseSize Size = new("Pet", ItemElement.NewItemSubKind.PET_CASE_FRAME_EXPAND);
 
     public PetCase(Server server) : base(server)
     {

@@ -23,7 +23,7 @@ public sealed class Pets : Feature
 
     public PetStore Store { get; }
 
-    int Limit => Server.Tables.constData.GetValue("PetBoxLimit", 0);
+    int Limit => Server.Tables.constData.petBoxLimit;
 
     /// <summary>One of a player's pets, with its kind.</summary>
     public (Pet, PetsElement)? Find(Player player, long uid) =>

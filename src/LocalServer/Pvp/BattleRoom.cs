@@ -102,7 +102,7 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
             Rule = fieldRule, LeastPlayers = 2,
             Sides = fieldRule.IsFreeForAll() ? terms.Places : fieldRule.IsGvG() ? PvCreateUtility.GVG_MAX_ENTRY : 2,
             PatienceBefore = Math.Max(terms.Wait, Patience), PatienceLater = Patience,
-            TimeToRise = server.Tables.constData.GetValue("PVDeathWaitSec", 10),
+            TimeToRise = server.Tables.constData.pvDeathWaitSec,
         };
     }
 

@@ -22,13 +22,13 @@ public sealed class Bank : Feature
     ServerApiResult Deposit(Character owner, long money)
     {
         var rules = Server.Tables.constData;
-        if (money < Math.Max(rules.GetValue("BankDepositMinMoney", 100), 1))
+        if (money < Math.Max(rules.bankDepositMinMoney, 1))
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         if (money > owner.Money)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
-        var share = Server.Get<Courses>().HasAll(owner) ? 0 : rules.GetValue("BankDepositCommission", 5);
+        var share = Server.Get<Courses>().HasAll(owner) ? 0 : rules.bankDepositCommission;
         var kept = money - money * share / 100;
-        if (owner.Savings + kept > rules.GetValue("BankStoredMax", 10_000_000_000))
+        if (owner.Savings + kept > rules.bankStoredMax)
             return GAMEAPIRESULT_TOO_MANY_BANK_MONEY;
         return Move(owner, -money, kept);
     }

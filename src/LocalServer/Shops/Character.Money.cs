@@ -26,7 +26,7 @@ public sealed partial class Character
     /// <summary>All paid courses together let somebody carry more.</summary>
     public static long MostMoney(Character owner, Server server)
     {
-        var most = server.Tables.constData.GetValue("MoneyMax", 0L);
-        return server.Get<Courses>().HasAll(owner) ? server.Tables.constData.GetValue("MoneyMax", index: 1, most) : most;
+        var most = server.Tables.constData.moneyMax;
+        return server.Get<Courses>().HasAll(owner) ? server.Tables.constData.moneyMaxWithCourses : most;
     }
 }

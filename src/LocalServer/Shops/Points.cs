@@ -48,7 +48,7 @@ public sealed class Points : Feature
         }
         if (given.Count == 0)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
-        if (owner.Points + gain > Server.Tables.constData.GetValue("RecyclePointLimit", 0))
+        if (owner.Points + gain > Server.Tables.constData.recyclePointLimit)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Server.Database.Together(() =>
         {

@@ -169,13 +169,12 @@ public sealed class Sieges : Feature
     bool MayFight(Player player, SiegeFortsElement kind)
     {
         var now = Server.EventTime.Now;
-        var tables = Server.Tables.constData;
-        var lastMinutes = tables.GetValue(GameConstants.SIEGE_NON_ENTRY_TIME, 3);
+        var lastMinutes = Server.Tables.constData.siegeNonEntryTime;
         if (Next is not { } siege || now < siege.start || now > siege.end.AddMinutes(-lastMinutes))
             return false;
         if (!Keepers.Near(player, NPCType.SiegePreparation).Any() || !IsKnown(player.Character))
             return false;
-        var rest = tables.GetValue("SiegeBattleCooltimeSec", 60);
+        var rest = Server.Tables.constData.siegeBattleCooltimeSec;
         // If the clock was ahead when it changed hands, the fort is open all the same.
         return Find(kind.fort_no) is not { } fort || (Server.Now - fort.Since).Duration() >= TimeSpan.FromSeconds(rest);
     }

@@ -20,7 +20,7 @@ public sealed class Transport : Feature
 
     // The book of monsters lists fields in the same table. The ferry does not go there.
     bool IsOnlyRead(MainTowerTransportElement destination) =>
-        destination.shop_no != 0 && destination.shop_no == Server.Tables.constData.GetValue("MobBookFieldListShopNo", 0);
+        destination.shop_no != 0 && destination.shop_no == Server.Tables.constData.mobBookFieldListShopNo;
 
     static bool IsUnlocked(Player player, MainTowerTransportElement destination)
     {
@@ -35,7 +35,7 @@ public sealed class Transport : Feature
 
     ServerApiResult TakeItem(Player player, long uid)
     {
-        if (player.Bag.Find(uid) is not { } item || item.No != Server.Tables.constData.GetValue("MainTowerTransportItemNo", 0))
+        if (player.Bag.Find(uid) is not { } item || item.No != Server.Tables.constData.mainTowerTransportItemNo)
             return ServerApiResult.GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
         player.Bag.Take(item, 1);
         return ServerApiResult.GAMEAPIRESULT_OK;

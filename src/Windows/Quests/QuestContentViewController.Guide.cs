@@ -17,7 +17,7 @@ public sealed partial class QuestContentViewController
     /// <summary>Goes through the steps of the guide line as far as this person can help. Calls back with whether that was any.</summary>
     IEnumerator QuickAcceptReport(Action<bool> dest)
     {
-        if (!PlayerController.isAutoGuideing || !GlobalResources.instance.constData.GetValue("EnableAutoPlayQuest", false))
+        if (!PlayerController.isAutoGuideing || !GlobalResources.instance.constData.enableAutoPlayQuest)
             yield break;
         List<QuestInfo> accepted = [], reported = [];
         var replies = new Dictionary<QuestInfo, QuestFinishResponse>();

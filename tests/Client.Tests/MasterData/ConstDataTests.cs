@@ -7,37 +7,57 @@ public class ConstDataTests
         return table;
     }
 
-    static readonly ConstData Table = Load(
+    sealed class Sample : ConstTable
+    {
+        public int first => GetValue("X", 7);
+        public int gap => GetValue("X", index: 1, 7);
+        public int filledGap => GetFilled("X", 1, 7);
+        public int third => GetValue("X", index: 2, 7);
+        public int beyond => GetValue("X", index: 3, 7);
+        public int otherCase => GetValue("x", 7);
+        public int? none => GetValueTry<int>("None");
+        public int[] all => GetValue("X", new[] { 9 });
+        public int[] empty => GetValue("Empty", new[] { 9 });
+        public int[] column => Column("X");
+        public bool flag => GetValue("Bool", false);
+        public bool noFlag => GetValue("Bool", index: 1, false);
+        public string text => GetValue("Text", "none");
+        public string emptyText => GetValue("Text", index: 1, "none");
+        public int noNumber => GetValue("Text", 0);
+        public byte tooLarge => GetValue<byte>("Byte", 1);
+        public Color color => GetValue("Color", Color.Black);
+        public Color noColor => GetValue("Text", Color.Black);
+        public Version someVersion => GetValue("Version", new Version(1, 0));
+        public Version noVersion => GetValue("Text", new Version(1, 0));
+        public Version emptyVersion => GetValue("Empty", new Version(1, 0));
+        public Func<string, int> kinds => Each("*Apples", ["Red", "Green"], 3);
+    }
+
+    static readonly Sample Table = new();
+
+    static ConstDataTests() => Table.Fill(
         ["X", "5", "", "-3"],
         ["X", "6"],
         ["Bool", " TRUE ", "1"],
-        ["Text", "abc", "", "1.2.3"],
+        ["Text", "abc"],
         ["Byte", "256"],
-        ["Color", "#F00", "orange", "#0102"],
+        ["Color", "#F00"],
+        ["Version", "1.2.3"],
+        ["GreenApples", "8"],
         ["Empty"]);
 
     public static TheoryData<object?, object?> Values => new()
     {
-        { Table.GetValue("X", 7), 5 },
-        { Table.GetValue("X", index: 2, 7), -3 },
-        { Table.GetValue("X", index: 1, 7), 0 },
-        { Table.GetValue("X", index: 3, 7), 7 },
-        { Table.GetValue("x", 7), 7 },
-        { Table.GetValueTry<int>("X", 1), 0 },
-        { Table.GetValueTry<int>("X", 3), null },
-        { Table.GetValue("X", new[] { 9 }), new[] { 5, 0, -3 } },
-        { Table.GetValue("Empty", new[] { 9 }), new[] { 9 } },
-        { Table.Find("X")!.GetValue(index: 1, 7), 7 },
-        { Table.GetValue("Bool", false), true },
-        { Table.GetValue("Text", "none"), "abc" },
-        { Table.GetValue("Text", index: 1, "none"), "" },
-        { Table.GetValue("Text", index: 3, "none"), "none" },
-        { Table.GetVersion("Text", 2), new Version(1, 2, 3) },
-        { Table.GetVersion("Text", 0), new Version(0, 0, 0) },
-        { Table.GetVersion("Text", 1), null },
-        { Table.GetValue("Color", Color.Black), new Color(1, 0, 0) },
-        { Table.GetValue("Color", index: 1, Color.Black), (Color)new Color32(255, 165, 0, 255) },
-        { Table.GetValue("Text", Color.Black), Color.Black },
+        { (Table.first, Table.third, Table.beyond, Table.otherCase, Table.none), (5, -3, 7, 7, null as int?) },
+        { (Table.gap, Table.filledGap), (0, 7) },
+        { Table.all, new[] { 5, 0, -3 } },
+        { Table.empty, new[] { 9 } },
+        { Table.column, new[] { 5, 6 } },
+        { Table.flag, true },
+        { (Table.text, Table.emptyText), ("abc", "") },
+        { (Table.someVersion, Table.noVersion, Table.emptyVersion), (new Version(1, 2, 3), new Version(0, 0, 0), new Version(1, 0)) },
+        { (Table.color, Table.noColor), (new Color(1, 0, 0), Color.Black) },
+        { (Table.kinds("Red"), Table.kinds("Green")), (3, 8) },
         { Table.FindList("X").Count, 2 },
         { Table.TryFind("None").const_name, "None" },
         { Table.Find("None"), null },
@@ -49,9 +69,9 @@ public class ConstDataTests
     [Fact]
     public void ATextOfAnotherTypeFailsAndNamesTheConstant()
     {
-        Assert.Contains("Text", Assert.Throws<FormatException>(() => Table.GetValue("Text", 0)).Message);
-        Assert.Throws<FormatException>(() => Table.GetValue("Bool", index: 1, false));
-        Assert.Throws<OverflowException>(() => Table.GetValue<byte>("Byte", index: 0, defaultValue: 1));
+        Assert.Contains("Text", Assert.Throws<FormatException>(() => Table.noNumber).Message);
+        Assert.Throws<FormatException>(() => Table.noFlag);
+        Assert.Throws<OverflowException>(() => Table.tooLarge);
     }
 
     [Fact]
@@ -61,13 +81,22 @@ public class ConstDataTests
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < 100; i++)
-                _ = Table.GetValue("X", index: 2, 7) + (Table.GetValue("Bool", false) ? 1 : 0);
+                _ = Table.third + (Table.flag ? 1 : 0);
             return GC.GetAllocatedBytesForCurrentThread() - before;
         }
 
         Measure();
         Assert.Equal(0, Measure());
     }
+
+    sealed class Twice : ConstTable
+    {
+        public int most => GetValue("Most", 5);
+        public int mostElsewhere => GetValue("Most", 6);
+    }
+
+    [Fact]
+    public void AConstantHasOneDefault() => Assert.Contains("Most", Assert.Throws<System.Reflection.TargetInvocationException>(ConstTable.DeclaredBy<Twice>).InnerException!.Message);
 
     [Fact]
     public void ACategoryOfNumbersDoesOnlyWhatAllNumbersMay()
@@ -117,12 +146,7 @@ public class ConstDataTests
         Assert.Equal(expected, read(Load(rows)));
 
     [Fact]
-    public void EveryNamedConstantCanBeReadFromAnEmptyTable()
-    {
-        var table = new ConstData();
-        foreach (var property in typeof(ConstData).GetProperties().Where(p => p.DeclaringType == typeof(ConstData)))
-            property.GetValue(table);
-    }
+    public void EveryNamedConstantCanBeReadFromAnEmptyTable() => Assert.NotEmpty(ConstTable.DeclaredBy<ConstData>());
 
     [Fact]
     public void ListsWithGapsFailAndNewTablesAreReadAnew()

@@ -4,7 +4,7 @@ public static class FilledTables
     public static void Fill<T>(this DataAbstract table, params T[] records) where T : ITableRecord => Assert.True(table.Create(FileOf(table, records)));
 
     /// <summary>Constants are rows such as ["HeartBeatTimeout", "20000"].</summary>
-    public static void Fill(this ConstData table, params string[][] rows) => table.Fill<ConstElement>([.. rows.Select(row =>
+    public static void Fill(this ConstTable table, params string[][] rows) => table.Fill<ConstElement>([.. rows.Select(row =>
     {
         var constant = new ConstElement { const_name = row[0] };
         for (var i = 0; i < 3; i++)

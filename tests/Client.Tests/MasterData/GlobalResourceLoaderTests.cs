@@ -24,7 +24,7 @@ public class GlobalResourceLoaderTests
         Assert.Equal(tables, progress.Count);
         Assert.Equal(1f / tables, progress[0]);
         Assert.Equal(1, progress[^1]);
-        Assert.Equal(7, GlobalResources.instance.constData.GetValue("A", 0));
+        Assert.Equal(7, GlobalResources.instance.constData.Find("A")?.GetValue<int>());
         var mappings = GlobalResources.instance.serverMappingInfoList;
         Assert.Equal(new ServerMappingInfo(1, "localhost", 5, true), mappings[0]);
         Assert.False(mappings[1].is_title_server);
@@ -54,7 +54,7 @@ public class GlobalResourceLoaderTests
         GlobalResources.instance.levelData.Create(TableFile.Write([[1]]));
         var consts = TableFile.Write([[1, (byte)'A', 0, 1, (byte)'7', 0, 0, 0, 0]]);
         Load(Archive(("ServerMappings", TestArchive.Mappings), ("Consts", [1, 2, 3, .. consts[3..]]), ("Levels", [])));
-        Assert.Equal(7, GlobalResources.instance.constData.GetValue("A", 0));
+        Assert.Equal(7, GlobalResources.instance.constData.Find("A")?.GetValue<int>());
         Assert.Equal(0, GlobalResources.instance.levelData.elementCount);
     }
 

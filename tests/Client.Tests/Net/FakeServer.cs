@@ -4,7 +4,8 @@
 /// </summary>
 public sealed class FakeServer : SocketWrapper
 {
-    readonly Dictionary<object, Func<RequestPacket, ResponsePacket?>> _answers = [];
+    // All windows with things ask for the sets of equipment first. They are empty.
+    readonly Dictionary<object, Func<RequestPacket, ResponsePacket?>> _answers = new() { [typeof(EquipSetLoadRequest)] = _ => new EquipSetLoadResponse() };
     readonly Queue<ResponsePacket> _replies = new();
     bool _isOpen = true;
 

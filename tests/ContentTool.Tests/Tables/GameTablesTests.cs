@@ -37,7 +37,7 @@ public sealed class GameTablesTests : IDisposable
         while (load.MoveNext())
         {
         }
-        Assert.Equal(20000, GlobalResources.instance.constData.GetValue("HeartBeatTimeout", 0));
+        Assert.Equal(20000, GlobalResources.instance.constData.heartBeatTimeout);
         Assert.Contains(GlobalResources.instance.serverMappingInfoList, entry => entry.is_title_server);
     }
 

@@ -131,26 +131,41 @@ public sealed class TableCompilerTests : IDisposable
         Assert.Contains("PlainElement, the record of PlainData, does not declare its fields.", _log.ToString());
     }
 
-    [Theory]
-    [InlineData("int|5||1.5", "value[2]: \"1.5\" is no int.")]
-    [InlineData("bool|1", "value[0]: \"1\" is no bool.")]
-    [InlineData("ints|1,2,", "value[0]: \"1,2,\" is no ints.")]
-    [InlineData("number|1", "#type must be one of text, bool")]
-    public void ConstantsHaveTheTypeThatTheyName(string row, string error)
+    sealed class Constants : ConstTable
     {
-        File.WriteAllText(Path.Combine(_folder, "Consts"), $"const_name|#type|value[0]|value[1]|value[2]\nA|{row}".Replace('|', '\t'));
-        ConstantTypes.Check([TsvFile.Read(_context, "Consts")], _context);
-        Assert.Contains(error, _log.ToString());
+        public int most => GetValue("Most", 5);
+        public bool isOpen => GetValue("Open", false);
+        public int[] colours => Numbers("Colours", "1,2");
+        public Func<string, int> sizes => Each("*Size", ["Box", "Crate"], 1);
+        public List<ConstElement> ways => Rows("Ways", typeof(int), typeof(TimeSpan));
+    }
+
+    [Theory]
+    [InlineData("Most|5", "")]
+    [InlineData("CrateSize|5", "")]
+    [InlineData("Ways|7|20:00", "")]
+    [InlineData("Moost|5", "Consts(2): error: The game has no constant Moost. Nearest is Most.")]
+    [InlineData("CarteSize|5", "Consts(2): error: The game has no constant CarteSize. Nearest is CrateSize.")]
+    [InlineData("Most|1.5", "Consts(2): error: value[0]: \"1.5\" is not a whole number.")]
+    [InlineData("Open|1", "Consts(2): error: value[0]: \"1\" is not true or false.")]
+    [InlineData("Colours|1,2,", "Consts(2): error: value[0]: \"1,2,\" is not whole numbers with commas between them.")]
+    [InlineData("Ways|7|soon", "Consts(2): error: value[1]: \"soon\" is not a time.")]
+    [InlineData("Most|5||6", "Consts(2): error: value[2]: The game does not read it.")]
+    public void ConstantsAreThoseThatTheGameDeclares(string row, string error)
+    {
+        File.WriteAllText(Path.Combine(_folder, "Consts"), $"const_name|value[0]|value[1]|value[2]\n{row}".Replace('|', '\t'));
+        ConstantRows.Check<Constants>([TsvFile.Read(_context, "Consts")], _context);
+        Assert.Equal(error, _log.ToString().Trim());
     }
 
     [Fact]
     public void AListOfConstantsStaysInOneFile()
     {
-        foreach (var file in (string[])["a", "b"])
-            File.WriteAllText(Path.Combine(_folder, file), $"const_name\t#type\tvalue[0]\nList\tint\t1\nList\tint\t2\nOnly_{file}\tint\t3");
-        ConstantTypes.Check([TsvFile.Read(_context, "a")], _context);
+        foreach (var (file, other) in (ReadOnlySpan<(string, string)>)[("a", "Most"), ("b", "BoxSize")])
+            File.WriteAllText(Path.Combine(_folder, file), $"const_name\tvalue[0]\nWays\t1\nWays\t2\n{other}\t3");
+        ConstantRows.Check<Constants>([TsvFile.Read(_context, "a")], _context);
         Assert.Equal("", _log.ToString());
-        ConstantTypes.Check([TsvFile.Read(_context, "a"), TsvFile.Read(_context, "b")], _context);
-        Assert.StartsWith("b(2): error: List stands in a(2) already.", _log.ToString());
+        ConstantRows.Check<Constants>([TsvFile.Read(_context, "a"), TsvFile.Read(_context, "b")], _context);
+        Assert.StartsWith("b(2): error: Ways stands in a(2) already.", _log.ToString());
     }
 }

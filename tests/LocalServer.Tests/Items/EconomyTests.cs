@@ -28,11 +28,11 @@ public sealed class EconomyTests : ServerTest
             new Way(recipe.create_item,
                 [.. recipe.material_items.Where(material => material.IsWanted).Select(material => (material.item_id, (double)material.item_amount))], recipe.cost));
         // The cheapest costumes are the first to be taken apart.
-        var token = Tables.constData.GetValue(GameConstants.RECYCLE_GAIN_ITEM_NO, 0);
+        var token = Tables.constData.recycleGainItemNo;
         var remade = Tables.avatarRecycle2Data.values.Select(recipe => new Way(recipe.create_item, [(recipe.base_item, 1)]));
         var tokens = Tables.itemData.values.Where(item => item is { isAvatar: true, isRecycle: false })
-            .Select(costume => new Way(token, [(costume.itemNo, Tables.constData.GetValue(GameConstants.RECYCLE_NEED_AVATAR_COUNT, 0))]))
-            .Append(new Way(token, [(Tables.constData.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0), 1)]));
+            .Select(costume => new Way(token, [(costume.itemNo, Tables.constData.recycleNeedAvatarCount)]))
+            .Append(new Way(token, [(Tables.constData.avatarRecycleUseItemNo, 1)]));
         var points = Tables.itemData.values.Where(item => item.recyclePoint > 0).Select(item => new Way(Point, [(item.itemNo, 1)], Made: item.recyclePoint));
         var forPoints = Tables.recycleShopData.elements.Select(offer => new Way(offer.itemID, [(Point, offer.needPoint)]));
         _trades = [.. goods, .. recipes, .. exchanges, .. furniture, .. made, .. remade, .. tokens, .. points, .. forPoints];
@@ -68,7 +68,7 @@ public sealed class EconomyTests : ServerTest
             // What growth goes into when it comes out of equipment.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),
             // What only shines around somebody.
-            new Way(Tables.constData.GetValue("LvCounterStopAuraID", 5041853), []),
+            new Way(Tables.constData.lvCounterStopAuraId, []),
             .. Tables.fieldMonsterData.values.Select(home => new Way(Tables.monsterData.Find(home.monster_no)?.aura_id ?? 0, [])),
             .. Tables.constData.mailMoneyItems.Select(no => new Way(no, [])),
             .. Tables.leagueRankingRewardData.FindAll(LEAGUE_MODE.RANK, RANKING_MODE.TOTAL)

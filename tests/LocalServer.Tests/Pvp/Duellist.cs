@@ -128,7 +128,7 @@ sealed class Duellist : IDisposable
     void PutOnTheBest()
     {
         var tables = Player.Field.Server.Tables;
-        Player.Character.Achievements = [tables.constData.GetValue("EquipAccessoriesExpansion6TriggerQuestNo", 0)];
+        Player.Character.Achievements = [tables.constData.equipPlaceTrigger("EquipAccessoriesExpansion6TriggerQuestNo")];
         var weapon = tables.itemData.values.Where(item => item.itemsubKind == _line.Weapon && Equipping.IsFor(Player.Character.Job, item, Player.Field.Server))
             .MaxBy(item => item.itemLv)!;
         // Blades and arrows borrow a blow, and mages something that heals.

@@ -37,7 +37,7 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
     [Fact]
     public void EachMonsterOfTheBookStandsOnOneOfItsPages()
     {
-        var pages = Tables.mainTowerTransportData.FindAllByShopNo(Tables.constData.GetValue("MobBookFieldListShopNo", 0)).Select(page => page.mapId).ToArray();
+        var pages = Tables.mainTowerTransportData.FindAllByShopNo(Tables.constData.mobBookFieldListShopNo).Select(page => page.mapId).ToArray();
         Assert.Empty(Tables.monsterCollectsData.values.Where(monster => !Tables.fieldMonsterData.GetFieldListInMobNo(monster.monster_no).Intersect(pages).Any())
             .Select(monster => Tables.monsterData.Find(monster.monster_no)!.monster_jname));
     }

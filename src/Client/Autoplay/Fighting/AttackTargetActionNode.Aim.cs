@@ -32,7 +32,7 @@ public sealed partial class AttackTargetActionNode
         var own = current.Transform.Position;
         var other = target.Transform.Position;
         var result = CanUsableSkillState.None;
-        if (MathF.Abs(other.Y - own.Y) >= Constants.GetValue("ClientConst_AutoPlayIgnoreTargetHeight", 2f))
+        if (MathF.Abs(other.Y - own.Y) >= Constants.autoPlayIgnoreTargetHeight)
             result |= CanUsableSkillState.OutOfHeight;
 
         var (min, max) = GetSkillRange(skill);
@@ -42,7 +42,7 @@ public sealed partial class AttackTargetActionNode
         if (distance < range.Min || distance > range.Max || target != current && PlayerController.inst.foes.IsBehindWall(target))
             return result | CanUsableSkillState.OutOfRange;
 
-        if (Constants.GetValue("AutoPlayConsumeSkillAngle", 90f) is not 0 and var cone && AngleTo(current, other) > cone / 2)
+        if (Constants.autoPlayConsumeSkillAngle is not 0 and var cone && AngleTo(current, other) > cone / 2)
             result |= CanUsableSkillState.OutOfAngle;
         return result;
     }
@@ -50,14 +50,14 @@ public sealed partial class AttackTargetActionNode
     static (float Min, float Max) GetSkillRange(SkillElement skill) => skill switch
     {
         { min_range: not 0 } or { max_range: not 0 } => (skill.min_range, skill.max_range),
-        { autoSkillRange: AutoSkillRange.Range } => (Constants.GetValue("AutoPlayRangedTypeMinDistance", 0f), Constants.GetValue("AutoPlayRangedTypeMaxDistance", 5f)),
-        _ => (Constants.GetValue("AutoPlayMeleeTypeMinDistance", 0f), Constants.GetValue("AutoPlayMeleeTypeMaxDistance", 1f)),
+        { autoSkillRange: AutoSkillRange.Range } => (Constants.autoPlayRangedTypeMinDistance, Constants.autoPlayRangedTypeMaxDistance),
+        _ => (Constants.autoPlayMeleeTypeMinDistance, Constants.autoPlayMeleeTypeMaxDistance),
     };
 
     static float AngleTo(FieldPlayerController current, Vector3 place)
     {
         var forward = current.Transform.Forward;
-        var way = place + forward * Constants.GetValue("AutoPlayConsumeSkillAngleOffset", 1.5f) - current.Transform.Position;
+        var way = place + forward * Constants.autoPlayConsumeSkillAngleOffset - current.Transform.Position;
         return float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(forward, way.Normalised()), -1, 1)));
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class AttackTargetActionNode
     {
         if (Clock.Now >= nextPlan)
         {
-            nextPlan = Clock.Now + Constants.GetValue("AutoPlayUpdateAttackMoveInteval", 0.25f);
+            nextPlan = Clock.Now + Constants.autoPlayUpdateAttackMoveInterval;
             SwapSkillTarget();
             Plan(state.HasFlag(CanUsableSkillState.OutOfRange) ? range : default);
         }
@@ -63,12 +63,12 @@ public sealed partial class AttackTargetActionNode
 
     void SwapSkillTarget()
     {
-        if (!Constants.GetValue("AutoPlaySkillSwapTargetMonster", isSwapTargetMonter) || simulateInputSkillTarget is not { IsMob: true } target
+        if (!(Constants.autoPlaySkillSwapTargetMonster ?? isSwapTargetMonter) || simulateInputSkillTarget is not { IsMob: true } target
             || GlobalParameter.Get(ParameterType.EnableAllyCoopType, AllyCoopType.Party) == AllyCoopType.RoomMember)
             return;
         var distance = DistanceTo(target);
-        if (distance >= Constants.GetValue("AutoPlaySwapTargetRange", 1f) && FindInPartyRangeMonsterActionNode.Get() is { } nearer
-            && distance - DistanceTo(nearer) >= Constants.GetValue("AutoPlaySwapTargetDistanceDiff", 10f))
+        if (distance >= Constants.autoPlaySwapTargetRange && FindInPartyRangeMonsterActionNode.Get() is { } nearer
+            && distance - DistanceTo(nearer) >= Constants.autoPlaySwapTargetDistanceDiff)
             simulateInputSkillTarget = nearer;
 
         float DistanceTo(FieldPlayerController other) => Vector3.Distance(other.Transform.Position, Owner.Transform.Position);

@@ -70,7 +70,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         }
         if (row.isAutoSkillAllyTarget)
             simulateInputSkillTarget = row.autoSkillTarget == SkillElement.AutoSkillTarget.Self ? Owner
-                : AutoGuideUtils.PickupAllyTargetDistancePriority(Owner, SceneManager.isExFriendHitField, Constants.GetValue("AutoPlayAllyLotterySelectThreshold", 0.3f));
+                : AutoGuideUtils.PickupAllyTargetDistancePriority(Owner, SceneManager.isExFriendHitField, Constants.autoPlayAllyLotterySelectThreshold);
 
         while (Aim(row, out var range) is var state && state != CanUsableSkillState.None)
         {

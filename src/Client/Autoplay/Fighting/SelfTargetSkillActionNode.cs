@@ -31,7 +31,7 @@ public sealed class SelfTargetSkillActionNode : IActionNode, ISkillUsableAction
             return;
         }
         isFinish = !isWaiting;
-        if (owner.isAnyAction || Clock.Now - lastConsumeSkillTime <= GlobalResources.instance.constData.GetValue("AutoGuideConsumeSkillInterval", 5f))
+        if (owner.isAnyAction || Clock.Now - lastConsumeSkillTime <= GlobalResources.instance.constData.autoGuideConsumeSkillInterval)
             return;
         lastConsumeSkillTime = Clock.Now;
         SkillInstance[] own = [.. owner.shortcutButtonS.Where(button => button is { kind: ShortcutKind.Skill or ShortcutKind.SkillBoost, notUseButton: false })

@@ -24,7 +24,7 @@ public sealed class PauseActionNode : WaitForSecondsActionNode
     public override float Duration
     {
         get;
-        set => field = value < 0 ? GlobalResources.instance.constData.GetValue("AutoGuidePauseTime", 0.5f) : value;
+        set => field = value < 0 ? GlobalResources.instance.constData.autoGuidePauseTime : value;
     }
 }
 

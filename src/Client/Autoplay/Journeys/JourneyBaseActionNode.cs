@@ -7,7 +7,7 @@ public abstract class JourneyBaseActionNode : ResultForkBaseActionNode
 {
     TaskHandle? _journey;
 
-    protected static int WaitSeconds => GlobalResources.instance.constData.GetValue("AutoGuideHomeReturnWaitSec", 5);
+    protected static int WaitSeconds => GlobalResources.instance.constData.autoGuideHomeReturnWaitSec;
 
     public override void OnStart()
     {

@@ -132,7 +132,7 @@ public static partial class AutoGuideNodePresets
     static IActionNode GetPreset(PresetType preset, int fieldNo, ref IActionNode? lastNode, bool? viaTransport = null)
     {
         GlobalParameter.Set(ParameterType.DestinationFieldNo, fieldNo);
-        var isByFerry = viaTransport ?? Tables.constData.GetValue("AutoGuideDefaultViaTransport", 1) != 0;
+        var isByFerry = viaTransport ?? Tables.constData.autoGuideDefaultViaTransport != 0;
         GlobalParameter.Set(ParameterType.UsePortal, isByFerry ? 1 : 0);
         return GetPreset(preset, ref lastNode);
     }

@@ -170,7 +170,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         var next = (quest, step, progress, PlayerController.inst.playerStatus.experience);
         vainTries = next == lastTry ? vainTries + 1 : 0;
         lastTry = next;
-        return vainTries < GlobalResources.instance.constData.GetValue("AutoGuideGuidelineRetryMax", 3);
+        return vainTries < GlobalResources.instance.constData.autoGuideGuidelineRetryMax;
     }
 
     [ModuleInitializer]

@@ -164,7 +164,7 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
 
     bool CanJump => _way.landing is { } landing && NavMeshJumpArea.Current is { } area && area.CanJump(Owner.Transform.Position, landing);
 
-    bool IsHeldUp => _isWalking && !isStopingAtPortal && Owner.moveCancelTime >= Constants.GetValue("AutoPlayVoidanceWaitTime", 0.03f);
+    bool IsHeldUp => _isWalking && !isStopingAtPortal && Owner.moveCancelTime >= Constants.autoPlayVoidanceWaitTime;
 
     // How it gets through the portals on its way.
 
@@ -197,7 +197,7 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
         var reach = currentTargetPortal?.m_collidedDist ?? SamePlace;
         // A player who is reading or writing does not want to be carried off.
         isStopingAtPortal = !AutoGuideUtils.isMainScreenQuiet
-            && Vector3.Distance(_place, place) < reach + Constants.GetValue("AutoPlayStopPortalDistance", 3f);
+            && Vector3.Distance(_place, place) < reach + Constants.autoPlayStopPortalDistance;
         if (isStopingAtPortal || !HasStopped(place, reach / 2))
             _touchedAt = Clock.Now;
         else if (_isStepingAside)
@@ -244,6 +244,6 @@ public abstract class MoveBaseActionNode : IActionNode, IMoveableAction, IThread
         }
         var aside = Vector3.Transform(Vector3.UnitZ, Angles.Yaw(GameRandom.Range(0f, 360f)));
         _isStepingAside = true;
-        _way.Go(_place, place + aside * Constants.GetValue("AutoPlayPortalTurnBackDistance", 3f));
+        _way.Go(_place, place + aside * Constants.autoPlayPortalTurnBackDistance);
     }
 }

@@ -41,7 +41,7 @@ public class AvatarDisplay : TableSetMember
     }
 
     /// <summary>Shows once the character has reached the highest level.</summary>
-    public int aura_id_org { get => _aura_id ??= tables.constData.GetValue("LvCounterStopAuraID", 5041853); set => _aura_id = value; }
+    public int aura_id_org { get => _aura_id ??= tables.constData.lvCounterStopAuraId; set => _aura_id = value; }
 
     public AvatarDisplay Clone() => (AvatarDisplay)MemberwiseClone();
 

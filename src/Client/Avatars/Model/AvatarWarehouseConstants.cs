@@ -45,10 +45,10 @@ public static class AvatarWarehouseConstants
     ];
 
     /// <summary>How many costumes one request can move.</summary>
-    public static int GetMaxForOneTransfer() => GlobalResources.instance.constData.GetValue(GameConstants.AVATAR_WAREHOUSE_ONE_TRANSFER_MAX, 30);
+    public static int GetMaxForOneTransfer() => GlobalResources.instance.constData.avatarTransferMax;
 
     /// <summary>How many costumes one request can take out of the box of the paid shop.</summary>
-    public static int GetMaxTransferfromShop() => GlobalResources.instance.constData.GetValue(GameConstants.AVATAR_WAREHOUSE_SHOP_ONE_TRANSFER_MAX, 50);
+    public static int GetMaxTransferfromShop() => GlobalResources.instance.constData.shopToAvatarGarageLimit;
 
     /// <summary>Says how it went to put costumes away out of the bag and out of the garage.</summary>
     public static string GetDepositErrorText(ServerApiResult bagResult, ServerApiResult warehouseResult) => StringTable.GetStringTable(

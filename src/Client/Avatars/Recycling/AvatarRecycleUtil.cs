@@ -38,7 +38,7 @@ public static class AvatarRecycleUtil
             OkDialog.Tell(AvatarRecycleUI4, CreateUI12);
             yield break;
         }
-        if (GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0)) is not { } coin)
+        if (GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.avatarRecycleUseItemNo) is not { } coin)
             yield break;
         CountInputDialog.Result? wish = null;
         var dialog = CountInputDialogWithItem.Create(answer => wish = answer, total, 1, 1, StringTable.GetStringTable(AvatarRecycleUI4),
@@ -60,7 +60,7 @@ public static class AvatarRecycleUtil
     }
 
     public static IEnumerator StartCoinRecycleTask(Action<ServerApiResult>? result, MinimumItemInfo[] useItems) => Recycle(result,
-        tell => CommonApi.RecycleStartByCoin(tell, GlobalResources.instance.constData.GetValue(GameConstants.RECYCLE_GAIN_ITEM_NO, 0), useItems));
+        tell => CommonApi.RecycleStartByCoin(tell, GlobalResources.instance.constData.recycleGainItemNo, useItems));
 
     /// <summary>Takes a number of items out of several piles, one pile after the other.</summary>
     public static MinimumItemInfo[] GenerateMinimumItemInfo(List<Bag> list, int needCount)

@@ -155,5 +155,5 @@ public sealed class ChannelSelectControl : UIPanelControl
 
     // A place to begin is offered even when the channels are not known.
     static MobfieldInfo[] OrRecovery(MobfieldInfo[]? infos) => infos is { Length: > 0 } ? infos
-        : [new() { field_no = GlobalResources.instance.constData.GetValue("RecoveryFieldNo", 10002), channel = 1 }];
+        : [new() { field_no = GlobalResources.instance.constData.recoveryFieldNo, channel = 1 }];
 }

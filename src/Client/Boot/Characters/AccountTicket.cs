@@ -3,12 +3,16 @@ using System.Collections;
 /// <summary>What is paid for around characters: one more of them, one more slot, a deletion beyond the daily ones.</summary>
 static class AccountTicket
 {
-    public const string Create = "ChrCreateAddItemNo", Slot = GameConstants.CHR_FRAME_EXTENSION_ITEM_NO, Delete = GameConstants.CHR_DELETE_ITEM_NO;
+    static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>Sells the item that a constant names and uses it up at once. Calls back with how that went; not at all when nothing was bought.</summary>
-    public static IEnumerator Buy(Action<ServerApiResult> used, string constName)
+    public static int Create => Constants.chrCreateAddItemNo;
+    public static int Slot => Constants.chrFrameExtensionItemNo;
+    public static int Delete => Constants.chrDeleteItemNo;
+
+    /// <summary>Sells an item and uses it up at once. Calls back with how that went; not at all when nothing was bought.</summary>
+    public static IEnumerator Buy(Action<ServerApiResult> used, int itemNo)
     {
-        if (GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.GetValue(constName, 0)) is not { } item)
+        if (GlobalResources.instance.itemData.Find(itemNo) is not { } item)
             yield break;
         WebItemDirectBuyControl.ResultParam? purchase = null;
         yield return WebItemDirectBuyControl.CreateByGameItem(result => purchase = result, ProductSituationCodeType.character_select, item, 1);

@@ -233,7 +233,7 @@ public sealed class CharacterCreateControl : TaskControl
     {
         var look = CreateAvatarDisplay(charaSetting);
         yield return CommonUtilBase.WhileConnecting(CommonApi.MakePlayerStart(resultAction, charaSetting.name, look.sex_no, look.face_id_org, look.hair_id_org,
-            look.hair_color_id_org, look.body_color_id_org, charaSetting.job, GlobalResources.instance.constData.GetValue("DefaultItemsSetNo", 0)));
+            look.hair_color_id_org, look.body_color_id_org, charaSetting.job, GlobalResources.instance.constData.defaultItemsSetNo));
         yield return null;
     }
 

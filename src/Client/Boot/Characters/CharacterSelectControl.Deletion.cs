@@ -5,14 +5,13 @@ using static StringTable.TableData;
 // Nobody shall lose a character by mistake: it takes several answers and a minute.
 public sealed partial class CharacterSelectControl
 {
-    const string DeleteCountPerDayKeyName = "CharacterDailyDelete";
     const float DeleteWait = 60, DeleteWaitOfDevelopers = 3;
 
     /// <summary>None where deletions are not counted.</summary>
     AccountDailyCharacterDeleteCountResponsePacket? deleteInfoRes;
 
     /// <summary>Deletions allowed a day; below 1 they are not counted.</summary>
-    static int deleteLimit => GlobalResources.instance.constData.GetValue(DeleteCountPerDayKeyName, 0);
+    static int deleteLimit => GlobalResources.instance.constData.characterDailyDelete;
 
     IEnumerator UpdateDeleteInfo()
     {

@@ -5,8 +5,6 @@ using static StringTable.TableData;
 /// <summary>Leads the scene in which the player chooses a character.</summary>
 public sealed partial class CharacterSelectControl : TaskControl
 {
-    const string MaxCharaSlotCountKeyName = "CharacterFrameMaxCount";
-
     CharacterSelectWindow window = null!;
     HelpBookElement? charaSelectHelpBookElement;
     ChrListResponsePacket.LoginCharacterInfo selectCharaInfo;
@@ -86,7 +84,7 @@ public sealed partial class CharacterSelectControl : TaskControl
     void SetCharaList()
     {
         var list = Characters.charaListRes!;
-        window.SetCharaList(list, list.inChrMax < GlobalResources.instance.constData.GetValue(MaxCharaSlotCountKeyName, 6));
+        window.SetCharaList(list, list.inChrMax < GlobalResources.instance.constData.characterFrameMaxCount);
     }
 
     void StartForSelected(Func<IEnumerator> task)

@@ -72,7 +72,7 @@ public sealed partial class TitleControl
             yield return CommonApi.KpiCallTask(KpiEventRequest.KpiType.MakingSetup);
             var look = CharacterCreateControl.CreateAvatarDisplay(default);
             yield return CommonApi.MakePlayerStart(answer => reply = answer, "", look.sex_no, look.face_id_org, look.hair_id_org,
-                look.hair_color_id_org, look.body_color_id_org, jobNo: 1, GlobalResources.instance.constData.GetValue("DefaultItemsSetNo", 0));
+                look.hair_color_id_org, look.body_color_id_org, jobNo: 1, GlobalResources.instance.constData.defaultItemsSetNo);
             if (reply is { inResult: SUCCESS })
             {
                 Preferences.Set($"FIRST_LOGIN_PLEASE_TOUCH{reply.characterNo}", 1);

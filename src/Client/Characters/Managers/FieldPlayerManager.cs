@@ -51,7 +51,7 @@ public sealed class FieldPlayerManager : Component
     {
         if (!character.Exists() || !character.ShadowObj.Exists())
             return;
-        var reach = GameConstants.Keep("ShadowDrawDistance", 20f);
+        var reach = GameConstants.Keep(static constants => constants.shadowDrawDistance);
         character.ShadowObj.Active = character is { isRendering: true, IsModelRender: true }
             && Vector3.DistanceSquared(character.Transform.Position, PlayerController.inst.Transform.Position) < reach * reach;
     }
@@ -97,7 +97,7 @@ public sealed class FieldPlayerManager : Component
     static Dictionary<int, NPCElement> ReadEventStaff()
     {
         var staff = new Dictionary<int, NPCElement>();
-        foreach (var row in GlobalResources.instance.constData.FindList("EventStaffNpc"))
+        foreach (var row in GlobalResources.instance.constData.eventStaff)
         {
             if (row.value is [var player, var npc, ..] && int.TryParse(player, CultureInfo.InvariantCulture, out var playerNo)
                 && int.TryParse(npc, CultureInfo.InvariantCulture, out var npcNo) && GlobalResources.instance.npcData.Find(npcNo) is { } person)

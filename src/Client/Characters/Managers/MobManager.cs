@@ -13,9 +13,9 @@ public sealed class MobManager : Component
     public float drawMonsterDistance => OPCManager.DrawDistance;
 
     /// <summary>The square of how far hit points are shown.</summary>
-    static float lifebarDisplaySqrDistance => MathF.Pow(GameConstants.Keep("ClientConst_LifebarDisplayDistance", 10f), 2);
+    static float lifebarDisplaySqrDistance => MathF.Pow(GameConstants.Keep(static constants => constants.lifebarDisplayDistance), 2);
 
-    bool isPassedExistUpdateTime => mobExistUpdateSw.ElapsedMilliseconds >= GameConstants.Keep("ClientConst_MobManagerUpdateInterval", 0f);
+    bool isPassedExistUpdateTime => mobExistUpdateSw.ElapsedMilliseconds >= GameConstants.Keep(static constants => constants.mobManagerUpdateInterval);
 
     /// <summary>Adds a monster with a place. The caller then says which monster it is and announces it.</summary>
     public FieldPlayerController AddNewMob(SeatNo seatId, int summonerCharaNo, Vector3 spownPosition)
@@ -86,8 +86,8 @@ public sealed class MobManager : Component
     {
         if (monster.monster is not { scale: MonsterElement.SCALE_BIG })
             return drawMonsterDistance * drawMonsterDistance;
-        var reach = GameConstants.Keep("ClientConst_AdjustDisplayDistanceLongRangeMonster", 100f);
-        return reach * reach + GameConstants.Keep("ClientConst_AdjustDisplayDistanceBossMonster", 20f);
+        var reach = GameConstants.Keep(static constants => constants.adjustDisplayDistanceLongRangeMonster);
+        return reach * reach + GameConstants.Keep(static constants => constants.adjustDisplayDistanceBossMonster);
     }
 
     // The models of monsters and mounts. They outlast a field, so that the next one begins sooner.
@@ -123,8 +123,8 @@ public sealed class MobManager : Component
     void TrimModels()
     {
         var constants = GlobalResources.instance.constData;
-        monsterModels.Trim(constants.GetValue("ClientConst_MobModelCashCount", 50));
-        mountModels.Trim(constants.GetValue("ClientConst_MountModelCashCount", 10));
+        monsterModels.Trim(constants.mobModelCashCount);
+        mountModels.Trim(constants.mountModelCashCount);
     }
 
     // Monsters that players have called: how they come, and whose they are.

@@ -86,7 +86,8 @@ public sealed class OPCManager : Component
     public bool IsPvpField { get; private set; }
 
     static bool isWatchMode => PlayerController.inst.teamType == GameConstants.TeamType.Empty;
-    static int MAX_PVP_PERSON_NUM => isWatchMode ? GameConstants.Keep("MaxPvpWatchPersonNum", 20) : GameConstants.Keep("MaxPvpPersonNum", 20);
+    static int MAX_PVP_PERSON_NUM => isWatchMode
+        ? GameConstants.Keep(static constants => constants.maxPvpWatchPersonNum) : GameConstants.Keep(static constants => constants.maxPvpPersonNum);
 
     /// <summary>Notes what kind of field this is, and how many others are let in.</summary>
     public void CheckPvField()
@@ -148,7 +149,7 @@ public sealed class OPCManager : Component
     };
 
     public float GetDrawDist() => !IsPvpField ? DrawDistance
-        : isWatchMode ? GameConstants.Keep("MaxPvpWatchDistance", 80f) : GameConstants.Keep("MaxPvpDistance", 40f);
+        : isWatchMode ? GameConstants.Keep(static constants => constants.maxPvpWatchDistance) : GameConstants.Keep(static constants => constants.maxPvpDistance);
 
     public int GetDrawPersonNum() => IsPvpField ? MAX_PVP_PERSON_NUM : SceneManager.inst.graphicConfig.drawNum switch
     {

@@ -15,9 +15,9 @@ public static class MountExec
     const float CastEffectTime = 10;
 
     // In seconds
-    public static float mountDelay => GameConstants.Keep("MountDelay", 1f);
-    public static float unmountDelay => GameConstants.Keep("MountDelay", 1f, index: 1);
-    public static float mountCoolTime => GameConstants.Keep("MountDelay", 60f, index: 2);
+    public static float mountDelay => GameConstants.Keep(static constants => constants.mountDelay);
+    public static float unmountDelay => GameConstants.Keep(static constants => constants.unmountDelay);
+    public static float mountCoolTime => GameConstants.Keep(static constants => constants.mountCoolTime);
 
     static PlayerController player => PlayerController.inst;
 

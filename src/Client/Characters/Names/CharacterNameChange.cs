@@ -10,7 +10,7 @@ public sealed class CharacterNameChange : Component
     const float SecondsOfADay = 86400;
 
     /// <summary>For how many days a new name stays.</summary>
-    public static int IntervalDays => DaysOf(GlobalResources.instance.constData.GetValue("CharacterNameChangeInterval", 2592000));
+    public static int IntervalDays => DaysOf(GlobalResources.instance.constData.characterNameChangeInterval);
 
     /// <summary>Calls back once: whether the name was changed, and with what was entered last.</summary>
     public static TaskHandle CharacterNameChangeTask(Action<bool, string>? dest, Bag bagItem)

@@ -74,7 +74,7 @@ public partial class NPCController
     {
         var thanks = FindThanks(npcElement);
         var text = thanks ?? ChooseText(npcElement, talkCount);
-        var isHurried = PlayerController.isAutoPlaying && GlobalResources.instance.constData.GetValue("EnableAutoPlayQuest", false) && !isForceTalk;
+        var isHurried = PlayerController.isAutoPlaying && GlobalResources.instance.constData.enableAutoPlayQuest && !isForceTalk;
         if (isHurried && thanks is not null)
             CommonApi.SayInPassing(thanks, npcElement.name);
         else if (text.Length > 0 && !isHurried && !HasOwnTexts(npcElement.npcType))

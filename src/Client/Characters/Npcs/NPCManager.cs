@@ -14,7 +14,7 @@ public sealed class NPCManager : Component
 
     public SceneObject spownNpcRoot => field.Exists() ? field : field = new("SpownNpcRoot");
 
-    static float dispDistance => GameConstants.Keep("NpcShowDistance", 999f);
+    static float dispDistance => GameConstants.Keep(static constants => constants.npcShowDistance);
 
     public NPCController? Find(Predicate<NPCController> predicate) => npcList.Find(predicate);
     public List<NPCController> FindAll(Predicate<NPCController> predicate) => npcList.FindAll(predicate);

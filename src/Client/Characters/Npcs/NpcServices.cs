@@ -59,7 +59,7 @@ public static class NpcServices
     static IEnumerator ShowFilm(NPCElement npc)
     {
         // The path, the seconds for which the server is to wait, and the number that the person names.
-        if (GlobalResources.instance.constData.FindList("CollaboMovieName").Find(row => row.GetValue<int>(index: 2) == npc.shopNo) is not { } film)
+        if (GlobalResources.instance.constData.collaboMovies.Find(row => row.GetValue<int>(index: 2) == npc.shopNo) is not { } film)
             yield break;
         var player = MoviePlayerBase.Create();
         var night = new SceneObject("Night", CanvasManager.instance.GetLayer(CanvasManager.Layer.UIEffect), isUi: true);

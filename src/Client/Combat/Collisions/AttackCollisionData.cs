@@ -19,5 +19,5 @@ public sealed class AttackCollisionData : DataParseRecordDicAbstract<long, Attac
             c.I32(ref number, name: name);
     }
 
-    static bool IsLongMode(GlobalResources tables) => tables.constData.GetValue("ClientConst_CollisionLongMode", false);
+    static bool IsLongMode(GlobalResources tables) => tables.constData.isCollisionLongId;
 }

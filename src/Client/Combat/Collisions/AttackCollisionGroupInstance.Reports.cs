@@ -1,7 +1,7 @@
 // Of all clients that see a hit, the one whose business it is tells the server.
 public partial class AttackCollisionGroupInstance
 {
-    static bool EnableSummonMobHitType2 => GlobalResources.instance.constData.GetValue("EnableSummonMobHitType2", false);
+    static bool EnableSummonMobHitType2 => GlobalResources.instance.constData.enableSummonMobHitType2;
 
     static SeatNo OwnSeat => PlayerController.inst.seatId;
 

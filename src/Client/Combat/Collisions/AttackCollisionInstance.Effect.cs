@@ -25,14 +25,14 @@ public partial class AttackCollisionInstance
     void ShowOnCamera(Vector3 looks)
     {
         var constants = GlobalResources.instance.constData;
-        var nearest = constants.GetValue("EffectCameraAttach_ZoomMin", 0f);
-        var farthest = constants.GetValue("EffectCameraAttach_ZoomMax", 0f);
+        var nearest = constants.effectCameraZoomMin;
+        var farthest = constants.effectCameraZoomMax;
         var target = new SceneObject("LooksObject", effObj!.Object);
         target.Transform.Position = effObj.Transform.Position + looks;
         effObj.Object.Add(new CameraEffectAttach
         {
             target = target, fixedDistanceMin = nearest, fixedDistanceMax = farthest, fixedDistance = (farthest - nearest) * 0.5f,
-            fixedRotateXMin = constants.GetValue("EffectCameraAttach_DipMin", 0f), fixedRotateXMax = constants.GetValue("EffectCameraAttach_DipMax", 0f),
+            fixedRotateXMin = constants.effectCameraDipMin, fixedRotateXMax = constants.effectCameraDipMax,
         });
     }
 

@@ -130,8 +130,8 @@ public sealed class LearnSkillDatas
             return;
         if (learnSkills[at] is { enable: false } resting)
         {
-            var longest = tables.constData.GetValue("RefreshSkillRestTimeMax", 7200);
-            var whole = tables.constData.GetValue("RefreshSkillChargeTimeMax", 14400);
+            var longest = tables.constData.refreshSkillRestTimeMax;
+            var whole = tables.constData.refreshSkillChargeTimeMax;
             var ratio = longest == 0 ? 0 : whole / longest;
             learnSkills[at] = resting with { charged_time = TimeSpan.FromSeconds(Math.Max(whole - resting.charged_time.TotalSeconds * ratio, 0)) };
         }

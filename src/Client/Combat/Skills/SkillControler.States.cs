@@ -196,7 +196,7 @@ public partial class SkillControler
     // Skills of others far away hit nobody who counts here.
     void CreateCollisions(SkillElement skill)
     {
-        var reach = GlobalResources.instance.constData.GetValue("SkillEffectiveMaxRange", -1f);
+        var reach = GlobalResources.instance.constData.skillEffectiveMaxRange;
         if (ownPlayer is null && !playerController.IsSkillPrview && reach > 0 && PlayerController.inst.Exists()
             && Vector3.DistanceSquared(transform.Position, PlayerController.inst.Transform.Position) > reach * reach)
             return;

@@ -9,19 +9,18 @@ public static partial class CommonUtil
 
     /// <summary>Whether an NPC serves only players with an account of the maker.</summary>
     public static bool isNeedDravonoAccountNPC(int npcNo) =>
-        Entries("NeedDravonoAccountNPC").Contains(npcNo.ToString(CultureInfo.InvariantCulture));
+        constants.needDravonoAccountNpcs.Contains(npcNo.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>Whether a field belongs to the tutorial, where no lobby is shown.</summary>
     public static bool CheckTutorialMap(int fieldNo) =>
-        Entries("NotDispLobbyFieldNo").Any(entry => (int.TryParse(entry, NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) ? no : 0) == fieldNo);
+        constants.notDispLobbyFieldNos.Any(entry => (int.TryParse(entry, NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) ? no : 0) == fieldNo);
 
     /// <summary>The combat powers among which a search for companions looks.</summary>
     public static (int start, int length) CalcRecruitmentCombatRange(int value)
     {
-        const string name = "CalcRecruitmentParam";
-        var unit = constants.GetValue(name, index: 0, 1f);
-        var ratio = Math.Clamp(constants.GetValue(name, index: 1, 0.1f), 0, 1);
-        var step = constants.GetValue(name, index: 2, 100f);
+        var unit = constants.recruitmentUnit;
+        var ratio = Math.Clamp(constants.recruitmentRatio, 0, 1);
+        var step = constants.recruitmentStep;
         var power = (int)(unit * MathF.Ceiling(value / unit));
         var lower = (int)(step * MathF.Floor((1 - ratio) * power / step));
         var upper = (int)(step * MathF.Ceiling((1 + ratio) * power / step));
@@ -33,6 +32,4 @@ public static partial class CommonUtil
 
     /// <summary>A new badge for a button of the menu.</summary>
     public static SceneObject? CreateNotifyIcon() => Templates.Create("GELM/MainUI/NotifyIcon");
-
-    static string[] Entries(string name) => constants.GetValue(name, "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -16,7 +16,7 @@ public sealed partial class GameSystem : GameSystemBase
 
     public bool freeGachaChecked => freeGachaNo.HasValue;
 
-    public bool isInTutorial => !achieveData.CheckAchieveClear(GlobalResources.instance.constData.GetValue("TuttorialClear_AchieveNo", 1017));
+    public bool isInTutorial => !achieveData.CheckAchieveClear(GlobalResources.instance.constData.tutorialClearAchieveNo);
 
     internal void ForgetCharacter()
     {

@@ -33,7 +33,7 @@ public partial class CommonApi
         else
         {
             var settings = SceneManager.inst.etcConfig;
-            if (settings.enableScreenshotSE && GlobalResources.instance.constData.GetValue("ScreenshotShutterSound", "") is { Length: > 0 } shutter)
+            if (settings.enableScreenshotSE && GlobalResources.instance.constData.screenshotShutterSound is { Length: > 0 } shutter)
                 SoundManager.instance.AddSound(shutter, PlayerController.inst.Transform.Position);
             if (settings.enableScreenshotLog)
                 Tell(StringTable.GetStringTable(ScreenshotMessageUI1, text));

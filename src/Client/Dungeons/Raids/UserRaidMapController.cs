@@ -91,7 +91,7 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
     IEnumerator BringReward(UserRaidElement raid)
     {
         var uid = myRoomDetailInfo.any_master_id;
-        var row = GlobalResources.instance.npcData.Find(Constants.GetValue(GameConstants.USER_RAID_REWARD_NPC_NO, 0));
+        var row = GlobalResources.instance.npcData.Find(Constants.userRaidRewardNpcNo);
         yield return SceneManager.npcManager.AddNPCTaskUserRaidReward(npc =>
         {
             if (npc is null)

@@ -18,7 +18,7 @@ public abstract partial class DungeonControllerSuperClass
 
     /// <summary>Whether somebody else than the leader may start: when the room has been full for a while.</summary>
     public bool isCreateButtonForMaxMember =>
-        createButonForMaxMemberDuration >= GlobalResources.instance.constData.GetValue("InstanceRoomMaxStartButtonWaitTime", 60f);
+        createButonForMaxMemberDuration >= GlobalResources.instance.constData.instanceRoomMaxStartButtonWaitTime;
 
     protected bool IsFirst => myRoomDetailInfo.playerInfoS is [var first, ..] && first.character_no == PlayerController.inst.playerNo;
 

@@ -31,7 +31,7 @@ public class EquipUpgradeDataController() : GrowthDataController(InventoryDataCo
     public List<Bag> GetMaterialListForBulkUpgrade(Bag target)
     {
         var rest = EquipUpgradeUtil.GetExpForMax(target);
-        var most = GlobalResources.instance.constData.GetValue("BuildupMaxSendItem", 99);
+        var most = GlobalResources.instance.constData.buildupMaxSendItem;
         var materials = new List<Bag>();
         foreach (var item in GetMaterialItemList(InventoryType.BAG).Where(item => item.itemUniqueNo != target.itemUniqueNo && IsPlain(item)))
         {

@@ -23,7 +23,7 @@ public static partial class EquipUpgradeUtil
     /// <summary>The price of feeding, which goes by what the materials are worth to anything.</summary>
     /// <param name="upgExp">The worth of all of them.</param>
     /// <param name="tables">The tables.</param>
-    public static long GetUpgradeCost(long upgExp, GlobalResources tables) => upgExp * Math.Max(tables.constData.GetValue("BuildupCostRate", 100), 0) / 100;
+    public static long GetUpgradeCost(long upgExp, GlobalResources tables) => upgExp * Math.Max(tables.constData.buildupCostRate, 0) / 100;
 
     public static bool CheckUpgradeTarget(Bag item) => item.itemElement is { isUpgradePossibleEquipType: true } element && item.upgrade_count < element.upgMaxLv;
 

@@ -21,7 +21,7 @@ public static partial class EquipUpgradeUtil
             checkSlot, checkRift, checkEquipCustom, checkGrowSoulOrb, checkOptionSt, checkRefine);
         if (modified == 0)
             return "";
-        if (!GlobalResources.instance.constData.GetValue("EnableSortOutItems", false))
+        if (!GlobalResources.instance.constData.enableSortOutItems)
             return StringTable.GetStringTable(ValuableItemConfirmationUI1);
         return string.Join('\n', [StringTable.GetStringTable(ValuableItemConfirmationUI16), "",
             .. Modifications.Where((_, bit) => (modified >> bit & 1) != 0).Select(StringTable.GetStringTable)]);

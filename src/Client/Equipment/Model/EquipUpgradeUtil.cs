@@ -9,7 +9,7 @@ public static partial class EquipUpgradeUtil
     public static double GetRateOfRequiredExp(int arousalCount) => GetRateOfRequiredExp(arousalCount, GlobalResources.instance);
 
     public static double GetRateOfRequiredExp(int arousalCount, GlobalResources tables) => arousalCount < 1 ? 1
-        : 1 + tables.constData.GetValue("EquipUpgradeArousalRate", 0.1) * Math.Min(arousalCount, tables.constData.GetValue("EquipUpgradeArousalCount", 90));
+        : 1 + tables.constData.equipUpgradeArousalRate * Math.Min(arousalCount, tables.constData.equipUpgradeArousalCount);
 
     /// <summary>The level that so much experience reaches, counted from the first level on.</summary>
     /// <param name="item">The item.</param>
@@ -82,7 +82,7 @@ public static partial class EquipUpgradeUtil
     static long Needed(ItemLevelElement row, double rate) => (long)(row.exp * rate);
 
     internal static ItemLevelData LevelsOf(ItemElement item) =>
-        item.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING && item.tables.constData.GetValue("EnableSplitItemLevelData", false)
+        item.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING && item.tables.constData.enableSplitItemLevelData
             ? item.tables.itemLevelFeatureRingData
             : item.tables.itemLevelData;
 }

@@ -6,6 +6,8 @@ using static StringTable.TableData;
 /// <summary>What the windows that make things better have in common.</summary>
 public static class BlacksmithUtil
 {
+    static ConstData Constants => GlobalResources.instance.constData;
+
     /// <summary>The name of a place where things lie; empty for one that players do not see.</summary>
     public static string InventoryTypeToString(InventoryType type) => type switch
     {
@@ -23,20 +25,19 @@ public static class BlacksmithUtil
     public static List<string> InventoryTypesToStrings(IEnumerable<InventoryType> types) => [.. types.Select(InventoryTypeToString)];
 
     /// <summary>Says why the own character may not do something yet; none when it may.</summary>
-    /// <param name="constant">The constant with the level from which on it may.</param>
+    /// <param name="level">The level from which on it may.</param>
     /// <param name="text">What is said of that level.</param>
-    public static string? GetRefusal(string constant, StringTable.TableData text) =>
-        GlobalResources.instance.constData.GetValue(constant, 0) is var level && PlayerController.inst.playerStatus.level < level
-            ? StringTable.GetStringTable(text, level) : null;
+    public static string? GetRefusal(Func<ConstData, int> level, StringTable.TableData text) =>
+        level(Constants) is var least && PlayerController.inst.playerStatus.level < least ? StringTable.GetStringTable(text, least) : null;
 
     /// <summary>The item that lets equipment keep its level through an evolution, or 0.</summary>
-    public static int LevelSaveItemID() => GlobalResources.instance.constData.GetValue("EvolutionLevelSaveItemNo", 0);
+    public static int LevelSaveItemID() => Constants.evolutionLevelSaveItemNo;
 
     public static string LevelSaveItemName() => GlobalResources.instance.itemData.Find(LevelSaveItemID())?.jpName ?? "";
 
     /// <summary>Whether an item makes an evolution certain whose product has a rank.</summary>
-    public static bool CheckEvoSuccessItem(Bag bag, int minLevel) => !bag.locked && (GlobalResources.instance.constData.enableFunctionalItemsAggregate
-        ? bag.itemNo > 0 && bag.itemNo == GlobalResources.instance.constData.evolutionSuccessItemNo
+    public static bool CheckEvoSuccessItem(Bag bag, int minLevel) => !bag.locked && (Constants.enableFunctionalItemsAggregate
+        ? bag.itemNo > 0 && bag.itemNo == Constants.evolutionSuccessItemNo
         : bag.itemElement is { itemsubKind: ItemElement.NewItemSubKind.EQUIP_EVO_SUCCESS_ITEM } element && element.generalValue1 >= minLevel);
 
     // Work that characters grow into: it is offered from the beginning, in a low voice and with the level that it wants.
@@ -58,13 +59,13 @@ public static class BlacksmithUtil
             caption.Alpha = LowVoice;
     }
 
-    static int OpensAt(EquipUpgradeCommand command) => GlobalResources.instance.constData.GetValue(command switch
+    static int OpensAt(EquipUpgradeCommand command) => command switch
     {
-        Evolution or BulkEvolution or MultiEvolution => "EquipEvolutionReleaseLevel",
-        Arousal or MultiArousal => "EquipArousalReleaseLebel",
-        ItemRefine or MultiItemRefine => "ItemRefineReleaseLevel",
-        Inheritance => "EquipInheritReleaseLevel",
-        LimitOver => "EquipLimitOverReleaseLevel",
-        _ => "",
-    }, 0);
+        Evolution or BulkEvolution or MultiEvolution => Constants.equipEvolutionReleaseLevel,
+        Arousal or MultiArousal => Constants.equipArousalReleaseLevel,
+        ItemRefine or MultiItemRefine => Constants.itemRefineReleaseLevel,
+        Inheritance => Constants.equipInheritReleaseLevel,
+        LimitOver => Constants.equipLimitOverReleaseLevel,
+        _ => 0,
+    };
 }

@@ -13,7 +13,7 @@ public partial class CameraEffectController
     float fadeElapsed, fadeExistTime;
     bool fadeUsesRate;
 
-    static float fadeTime => GlobalResources.instance.constData.GetValue("SkillCamera_FadeTime", 0.5f);
+    static float fadeTime => GlobalResources.instance.constData.skillCameraFadeTime;
 
     public bool IsFadeing => fadeState != FadeState.Ready;
 

@@ -35,7 +35,7 @@ public partial class CameraEffectController
     {
         if (ShakeScaleType == CameraShakeType.None || isBoarding || !shakeParam.allowOverwrite || allowOverwrite && IsZooming)
             return;
-        var scale = (shakeScaleValues ??= ReadScales())[(int)ShakeScaleType - 1];
+        var scale = (shakeScaleValues ??= GlobalResources.instance.constData.cameraShakeScales)[(int)ShakeScaleType - 1];
         shakeParam = new()
         {
             startTime = startTime, endTime = startTime + existTime, isShaking = true, allowOverwrite = allowOverwrite,
@@ -75,12 +75,4 @@ public partial class CameraEffectController
 
     static Curve Wave(float interval, float height) =>
         new(new(0, 0), new(interval, height), new(interval * 2, 0), new(interval * 3, -height), new(interval * 4, 0));
-
-    static float[] ReadScales()
-    {
-        float[] scales = [1, 2, 3];
-        for (byte i = 0; i < scales.Length; i++)
-            scales[i] = GlobalResources.instance.constData.GetValue("CameraShakeScale", i, scales[i]);
-        return scales;
-    }
 }

@@ -38,7 +38,7 @@ public partial class CameraEffectController
     {
         var zoom = zoomParam;
         zoom.elapsedTime += Step(zoom.usePlaybackRate);
-        var distance = Math.Max(zoom.curve!.At(zoom.elapsedTime), GlobalResources.instance.constData.GetValue("SkillCamera_ZoomMin", 2.5f));
+        var distance = Math.Max(zoom.curve!.At(zoom.elapsedTime), GlobalResources.instance.constData.skillCameraZoomMin);
         if (zoom.elapsedTime >= zoom.endTime)
             EndZoom(zoom, distance, usualDistance);
         return distance;
@@ -52,7 +52,7 @@ public partial class CameraEffectController
         if (ended.linkedCameraZoomID > 0 && ended.links < MostLinks)
             CallZoom(GlobalResources.instance.cameraZoomData.Find(ended.linkedCameraZoomID), distance, ended.usePlaybackRate);
         if (!IsZooming)
-            CallZoom(0, GlobalResources.instance.constData.GetValue("SkillCamera_ZoomReturnTime", 0.2f), distance, usualDistance, StayThere, false);
+            CallZoom(0, GlobalResources.instance.constData.skillCameraZoomReturnTime, distance, usualDistance, StayThere, false);
         zoomParam.links = ended.links + 1;
     }
 }

@@ -29,8 +29,7 @@ public partial class PlayerCamera
     static float rotateSpeedV => cameraType ? 100 : 200;
     static float rotateInputThresholdV => cameraType ? 0.01f : 0.05f;
 
-    Vector3 quarterViewAngle => _quarterViewAngle ??= new(
-        Constants.GetValue("QuarterViewAngle", 0, 30f), Constants.GetValue("QuarterViewAngle", 1, 130f), Constants.GetValue("QuarterViewAngle", 2, 0f));
+    Vector3 quarterViewAngle => _quarterViewAngle ??= Constants.quarterViewAngle;
 
     static bool isMouseHeld => Input.IsHeld(KeyCode.Mouse0) || Input.IsHeld(KeyCode.Mouse1) || Input.IsHeld(KeyCode.Mouse2);
 

@@ -1,8 +1,6 @@
 /// <summary>Leads the question that dead players are asked. Each field has its own; the time to answer runs out.</summary>
 public abstract class HomePointReturnControl : Component
 {
-    public const int AUTO_PV_WAIT_TIME = 10, AUTO_RETURN_WAIT_TIME = 180;
-
     protected HomePointReturnDialog dialog { get; private set; } = null!;
     protected float remainTime { get; private set; }
     protected Action<NetManager.ReturnType> returnAction { get; private set; } = null!;

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 /// <summary>The server gets the player up where it lies.</summary>
 public class HomePointReturnControl_AutoRevive_Server : HomePointReturnControl
 {
-    protected override int constWaitTime => constants.GetValue("PVDeathWaitSec", AUTO_PV_WAIT_TIME);
+    protected override int constWaitTime => constants.pvDeathWaitSec;
 
     protected override string GetRemainTimeText(float remainTime) => GetRemainTimeText(ReviveDialogUI4, remainTime);
 }
@@ -17,7 +17,7 @@ public sealed class HomePointReturnControl_AutoRevive_Client : HomePointReturnCo
 /// <summary>The server takes the player home.</summary>
 public class HomePointReturnControl_AutoReturn_Server : HomePointReturnControl
 {
-    protected override int constWaitTime => constants.GetValue("PVDeathWaitSec", AUTO_PV_WAIT_TIME);
+    protected override int constWaitTime => constants.pvDeathWaitSec;
 
     protected override string GetRemainTimeText(float remainTime) => GetRemainTimeText(ReviveDialogUI2, remainTime);
 }
@@ -31,7 +31,7 @@ public class HomePointReturnControl_AutoReturn_Client : HomePointReturnControl_A
 /// <summary>A field in which nobody gets up again. It says what that costs.</summary>
 public sealed class HomePointReturnControl_Unrevive : HomePointReturnControl_AutoReturn_Client
 {
-    protected override int constWaitTime => constants.GetValue("NotReviveDeathWaitSec", AUTO_PV_WAIT_TIME);
+    protected override int constWaitTime => constants.notReviveDeathWaitSec;
 
     string messageText => StringTable.GetStringTable(fieldElement is { is_death_Penalty: true } ? ReviveDialogUI21 : ReviveDialogUI22);
 

@@ -9,7 +9,7 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
     /// <summary>Lets the player choose one of some items, under a title, and can be waited for.</summary>
     public static Func<Action<InventoryListResponsePacket.Bag?>, InventoryListResponsePacket.Bag[], string, object> chooseItem { get; set; } = null!;
 
-    protected override int constWaitTime => constants.GetValue("DeathWaitSec", AUTO_RETURN_WAIT_TIME);
+    protected override int constWaitTime => constants.deathWaitSec;
 
     protected override void Init()
     {
@@ -46,7 +46,7 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
         bag = Array.FindAll(bag, CanRevive);
         if (bag.Length > 0)
             yield return chooseItem(item => chosen = item, bag, StringTable.GetStringTable(ItemBagMenuUI1));
-        else if (GlobalResources.instance.itemData.Find(constants.GetValue("RevivalItemNo", 0)) is { } offer
+        else if (GlobalResources.instance.itemData.Find(constants.revivalItemNo) is { } offer
             && MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true })
             yield return WebItemBuyAndReceiveControl.Create(
                 items => chosen = items is [var first, ..] ? first : null,

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 /// <summary>Between players everybody may go on where it fell.</summary>
 public sealed class HomePointReturnControl_ManualRevive_PvP : HomePointReturnControl_AutoReturn_Client
 {
-    protected override int constWaitTime => constants.GetValue("DeathWaitSec", AUTO_RETURN_WAIT_TIME);
+    protected override int constWaitTime => constants.deathWaitSec;
 
     protected override void Init()
     {

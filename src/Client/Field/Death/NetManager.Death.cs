@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Morvik.AutoGuide;
 
 // What a dead player does: it goes home, gets up where it lies, or has an item for that.
@@ -114,8 +113,7 @@ public partial class NetManager
         var constants = GlobalResources.instance.constData;
         int[] candidates = constants.eachFieldReviveMode
             ? [field?.reviveItemMo ?? 0]
-            : [.. constants.GetValue("AutoRevivalItemNos", "101010018,101010017").Split(',', StringSplitOptions.RemoveEmptyEntries)
-                .Select(no => int.Parse(no, CultureInfo.InvariantCulture))];
+            : constants.autoRevivalItemNos;
         foreach (var candidate in candidates)
         {
             foreach (var item in bag)

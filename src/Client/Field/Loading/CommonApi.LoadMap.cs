@@ -100,7 +100,7 @@ public partial class CommonApi
     static List<MonsterElement> MonstersToPrepare(MobfieldInResponse entry)
     {
         var kinds = GlobalResources.instance.fieldMonsterData.GetMobNoListInField(entry.inFieldNumber);
-        if (kinds.Length > GlobalResources.instance.constData.GetValue("LoadMonsterResourceMaxNumber", 0))
+        if (kinds.Length > GlobalResources.instance.constData.loadMonsterResourceMaxNumber)
             return [];
         return [.. kinds.Concat(entry.mob_idS ?? [])
             .Select(GlobalResources.instance.monsterData.Find).OfType<MonsterElement>()

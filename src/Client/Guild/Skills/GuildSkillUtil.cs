@@ -7,7 +7,6 @@ using static StringTable.TableData;
 /// <summary>What the skills of a guild do and cost. The server asks the same rules.</summary>
 public static class GuildSkillUtil
 {
-    const string EnableTime = "GuildSkillEnableTime";
     const int MinutesOfHour = 60;
 
     /// <summary>Whether it does and costs the more, the more members count.</summary>
@@ -21,16 +20,7 @@ public static class GuildSkillUtil
     /// <summary>For how many hours a skill can be switched on.</summary>
     public static List<int> GetGuildSkillEnableTimeList() => GetGuildSkillEnableTimeList(GlobalResources.instance);
 
-    public static List<int> GetGuildSkillEnableTimeList(GlobalResources tables)
-    {
-        var hours = new List<int>();
-        foreach (var row in tables.constData.FindList(EnableTime))
-        {
-            if (int.TryParse(row.value[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var time))
-                hours.Add(time);
-        }
-        return hours;
-    }
+    public static List<int> GetGuildSkillEnableTimeList(GlobalResources tables) => [.. tables.constData.guildSkillEnableTimes];
 
     public static List<string> ConvertToTimeText(List<int> timeTable) => timeTable.ConvertAll(hours => $"{hours}{StringTable.GetStringTable(GuildSkillMenuUI21)}");
 

@@ -7,8 +7,8 @@ public sealed class AutoGuideButton : AutoButton
     protected override AutoGuidePlayerController.AutoType targetAutoType => AutoGuidePlayerController.AutoType.GuideAndQuest;
     protected override string buttonTitle => StringTable.GetStringTable(StringTable.TableData.ShortcutIconUI17);
     protected override bool showButton => SceneManager.inst.showAutoGuideButton;
-    protected override int enableConditionAchieveNo => GlobalResources.instance.constData.GetValue("AutoGuideEnableAchieveNo", 1020);
+    protected override int enableConditionAchieveNo => GlobalResources.instance.constData.autoGuideEnableAchieveNo;
 
     protected override bool showAutoGuidForcus =>
-        PlayerController.inst is { } player && player.playerStatus.level <= GlobalResources.instance.constData.GetValue("AutoGuideForcusShowLv", 0);
+        PlayerController.inst is { } player && player.playerStatus.level <= GlobalResources.instance.constData.autoGuideForcusShowLv;
 }

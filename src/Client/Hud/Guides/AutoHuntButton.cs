@@ -7,5 +7,5 @@ public sealed class AutoHuntButton : AutoButton
     protected override AutoGuidePlayerController.AutoType targetAutoType => AutoGuidePlayerController.AutoType.Hunt;
     protected override string buttonTitle => StringTable.GetStringTable(StringTable.TableData.ShortcutIconUI18);
     protected override bool showButton => SceneManager.inst.showAutoHuntButton;
-    protected override int enableConditionAchieveNo => GlobalResources.instance.constData.GetValue("AutoHuntEnableAchieveNo", 1020);
+    protected override int enableConditionAchieveNo => GlobalResources.instance.constData.autoHuntEnableAchieveNo;
 }

@@ -35,8 +35,8 @@ public sealed class JobChangeGuideButton : Component
         while (this.Exists())
         {
             if (SceneManager.inst.currentField is not null && !SceneManager.invalidGamePlay)
-                Object.Active = PlayerController.inst is { } player && player.playerStatus.level >= Constants.GetValue("FirstJobChangeLevel", 5)
-                    && player.jobElement is { } job && job.jobRank <= Constants.GetValue("JobChangeGuidShowMaxJobRank", 4)
+                Object.Active = PlayerController.inst is { } player && player.playerStatus.level >= Constants.firstJobChangeLevel
+                    && player.jobElement is { } job && job.jobRank <= Constants.jobChangeGuidShowMaxJobRank
                     && player.playerStatus.level >= GlobalResources.instance.jobData.NextJobLevel(job);
             yield return new Seconds(1);
         }

@@ -18,7 +18,7 @@ public sealed class PiPEnterButton : Component
         inst = this;
         button.OnClick.Add(OnClick);
         buttonLabel.Value = "PIP";
-        Object.Active = GlobalResources.instance.constData.GetValue("EnablePipMode", true) && PlatformUtil.androidSdkVer > LastSdkWithout;
+        Object.Active = GlobalResources.instance.constData.enablePipMode && PlatformUtil.androidSdkVer > LastSdkWithout;
     }
 
     protected override void OnDestroy()

@@ -47,7 +47,7 @@ public static class MenuIconExec
             return;
         var home = NetManager.inst.homeFieldNo;
         var isHome = NetManager.inst.channelFieldNo == home;
-        var isHomeFixed = GlobalResources.instance.constData.GetValue("ForceMakingHome", 0) is > 0 and var field && field == home;
+        var isHomeFixed = GlobalResources.instance.constData.forceMakingHome is > 0 and var field && field == home;
         Show(MenuIconDatas.IconKind.HomeReturn, SceneManager.inst.uiConfig.dispHomeReturnIcon && !isHome && !isHomeFixed);
     }
 
@@ -146,7 +146,7 @@ public static class MenuIconExec
 
     // A journey without walking leaves some seconds to think again.
 
-    static int UsualWait => GlobalResources.instance.constData.GetValue("HomeReturnWaitSec", 5);
+    static int UsualWait => GlobalResources.instance.constData.homeReturnWaitSec;
 
     /// <summary>Goes home after some seconds. The callback follows whether the player has stayed or not.</summary>
     public static void ReturnHomeCountDown(Action? onFinish, int? waitSec = null)

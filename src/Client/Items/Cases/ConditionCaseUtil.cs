@@ -4,7 +4,7 @@ using static StringTable.TableData;
 /// <summary>The case whose items protect from bad conditions.</summary>
 public static class ConditionCaseUtil
 {
-    public static int GetConditionCaseReleaseLv() => GlobalResources.instance.constData.GetValue("BadStatusResistCaseReleaseLv", 20);
+    public static int GetConditionCaseReleaseLv() => GlobalResources.instance.constData.caseReleaseLv("BadStatusResist");
     public static int GetConditionCaseLimitExtend() => GlobalResources.instance.constData.resistCaseExtendMax;
 
     /// <summary>Whether the own character may use it. After a rebirth it always may.</summary>

@@ -7,9 +7,9 @@ public static class CrystalCaseUtil
 {
     static ConstData Constants => GlobalResources.instance.constData;
 
-    public static int GetCrystalCaseReleaseLv() => Constants.GetValue("CrystalCaseReleaseLv", 20);
+    public static int GetCrystalCaseReleaseLv() => Constants.caseReleaseLv("Crystal");
     public static int GetCrystalCaseLimitExtend() => Constants.crystalCaseExtendMax;
-    public static int GetCrystalCaseLimitEquipLv() => Constants.GetValue("CrystalCaseLimitEquipLv", 100);
+    public static int GetCrystalCaseLimitEquipLv() => Constants.crystalCaseLimitEquipLv;
     public static bool CrystalCaseEnableCheck() => PlayerController.inst?.playerStatus.level >= GetCrystalCaseReleaseLv();
 
     /// <summary>What the crystals add.</summary>

@@ -9,7 +9,7 @@ public static class ElementCaseUtil
     internal static readonly StringTable.TableData[] Elements =
         [ElementCaseUI28, ElementCaseUI11, ElementCaseUI12, ElementCaseUI13, ElementCaseUI14, ElementCaseUI15, ElementCaseUI16];
 
-    public static int GetElementCaseReleaseLv() => GlobalResources.instance.constData.GetValue("ElementCaseReleaseLv", 20);
+    public static int GetElementCaseReleaseLv() => GlobalResources.instance.constData.caseReleaseLv("Element");
     public static int GetElementCaseLimitExtend() => GlobalResources.instance.constData.elementCaseExtendMax;
     public static bool ElementCaseEnableCheck() => PlayerController.inst?.playerStatus.level >= GetElementCaseReleaseLv();
 

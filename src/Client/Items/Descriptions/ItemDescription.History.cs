@@ -51,7 +51,7 @@ public static partial class ItemDescription
             text.Append($"<color={(Splits ? "grey" : "white")}>{Label(ValuableItemConfirmationUI18)}{bag.arousalCount}</color>\n");
             return Splits;
         }
-        var gain = Constants.GetValue("ArousalStatusUpValue", 5) * Math.Min(bag.arousalCount, (int)(Player.equipRank * 2));
+        var gain = Constants.arousalStatusUpValue * Math.Min(bag.arousalCount, (int)(Player.equipRank * 2));
         text.Append($"{Label(ValuableItemConfirmationUI18)}{bag.arousalRank:#0.00}/{Player.equipRank:#0.00}\n");
         foreach (var name in (StringTable.TableData[])[StatusMainUI12, StatusMainUI13, StatusMainUI14, StatusMainUI15, StatusMainUI16])
             text.Append($"{Text(name)}+{gain.DigitText()}\n");

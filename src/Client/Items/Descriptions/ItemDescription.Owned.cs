@@ -86,7 +86,7 @@ public static partial class ItemDescription
             (item.limitOverUpgExp, ItemBagMenuUI56, value => value.ExpText().TrimEnd().ExpPrefixed()),
             (item.paymentValue, ItemBagMenuUI57, value => value.GpText().TrimEnd().GpPrefixed()),
             // Nobody takes things for points before that.
-            (Player.level >= Constants.GetValue("RecyclePointShowLevel", 0) ? item.recyclePoint : 0, ItemBagMenuUI59, value => value.RpText().TrimEnd().RpPrefixed()),
+            (Player.level >= Constants.recyclePointShowLevel ? item.recyclePoint : 0, ItemBagMenuUI59, value => value.RpText().TrimEnd().RpPrefixed()),
         ])
             if (value > 0)
                 text.Append($"{Label(name)}{unit(value)}\n");

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 public static class ShortcutEditUtil
 {
     /// <summary>The highest number of a set. The first ones are the bars of now.</summary>
-    public static int shortcutGroupMax => GlobalResources.instance.constData.GetValue(SHORTCUT_SET_MAX, 7);
+    public static int shortcutGroupMax => GlobalResources.instance.constData.shortcutGroupSaveMax;
     public static int editShortcutGroupMax => Math.Max(0, shortcutGroupMax - SHORTCUT_GROUP_SYSTEM_RESERVED);
 
     public sealed record ShortcutGroupInfos(ShortcutAllGroupInfoRsponsePacket? resPacket, GroupInfo[] editShortcutGroups)

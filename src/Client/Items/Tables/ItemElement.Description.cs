@@ -71,24 +71,24 @@ public partial class ItemElement
         var constants = tables.constData;
         var (format, limit) = itemsubKind switch
         {
-            WEIGHT_LIMIT_EXPAND => (ItemDataUI2, Constant("BagWeightExtendMax")),
-            BAG_LIMIT_EXPAND => (ItemDataUI3, Constant("BagLimitExtendMax")),
-            BAG_LIMIT_EXPAND_EX => (ItemDataUI21, Constant("BagLimitExExtendMax")),
-            GARAGE_LIMIT_EXPAND => (ItemDataUI3, Constant("GarageLimitExtendMax")),
-            CRYSTALCASE_FRAME_EXPAND => (ItemDataUI3, Constant("CrystalCaseLimitExtendMax") - Constant("CrystalCaseDefaultSize", 10)),
-            ELEMENTCASE_FRAME_EXPAND => (ItemDataUI3, Constant("ElementCaseLimitExtendMax") - Constant("ElementCaseDefaultSize", 10)),
-            BADSTATUS_RESIST_CASE_FRAME_EXPAND => (ItemDataUI3, Constant("BadStatusResistCaseLimitExtendMax") - Constant("BadStatusResistCaseLimitBase", 10)),
-            PET_CASE_FRAME_EXPAND => (ItemDataUI3, Constant("PetCaseLimitExtendMax") - Constant("PetCaseDefaultSize", 5)),
-            SOUL_CASE_FRAME_EXPAND => (ItemDataUI3, Constant("SoulOrbCaseLimitExtendMax") - Constant("SoulOrbCaseDefaultSize", 10)),
-            BAG_ITEM_STACK_EXPAND => (ItemDataUI3, Constant("BagStackExtendMax")),
-            GARAGE_ITEM_STACK_EXPAND => (ItemDataUI3, Constant("GarageStackExtendMax")),
-            BILLING_BUFF => (ItemDataUI5, Constant("BuffExItemUseLimit", 10)),
+            WEIGHT_LIMIT_EXPAND => (ItemDataUI2, constants.bagWeightExtendMax),
+            BAG_LIMIT_EXPAND => (ItemDataUI3, constants.bagLimitExtendMax),
+            BAG_LIMIT_EXPAND_EX => (ItemDataUI21, constants.bagLimitExExtendMax),
+            GARAGE_LIMIT_EXPAND => (ItemDataUI3, constants.garageLimitExtendMax),
+            CRYSTALCASE_FRAME_EXPAND => (ItemDataUI3, Growth("Crystal")),
+            ELEMENTCASE_FRAME_EXPAND => (ItemDataUI3, Growth("Element")),
+            BADSTATUS_RESIST_CASE_FRAME_EXPAND => (ItemDataUI3, Growth("BadStatusResist")),
+            PET_CASE_FRAME_EXPAND => (ItemDataUI3, Growth("Pet")),
+            SOUL_CASE_FRAME_EXPAND => (ItemDataUI3, Growth("SoulOrb")),
+            BAG_ITEM_STACK_EXPAND => (ItemDataUI3, constants.bagStackExtendMax),
+            GARAGE_ITEM_STACK_EXPAND => (ItemDataUI3, constants.garageStackExtendMax),
+            BILLING_BUFF => (ItemDataUI5, constants.buffExItemUseLimit),
             _ => (NONE_DATA, 0),
         };
         if (format != NONE_DATA)
             text.Append(StringTable.GetStringTable(format, limit));
 
-        int Constant(string name, int other = 0) => constants.GetValue(name, other);
+        int Growth(string name) => constants.caseExtendMax(name) - constants.caseDefaultSize(name);
     }
 
     // One line when the item can be used exactly as long as it is there.

@@ -54,8 +54,8 @@ public partial class ItemElement
     public bool isShowRandomStatus => isWeapon || isArmor;
     public bool isRandomStatusItem => randomstatus_id > 0;
 
-    public bool IsRareDrop => rare >= tables.constData.GetValue("RareDropThresholdItemRank", 3);
-    public bool IsDigialCurrencyCoin => rare == tables.constData.GetValue("CoinGetThresholdItemRank", 3);
+    public bool IsRareDrop => rare >= tables.constData.rareDropThresholdItemRank;
+    public bool IsDigialCurrencyCoin => rare == tables.constData.coinGetThresholdItemRank;
 
     public float defaultArousalRank => defaultArousalCount * 0.5f;
     public float defaultLimitOverRank => defaultLimitOverCount * 0.5f;

@@ -25,4 +25,28 @@ public sealed partial class ConstData
     public int autoSpDefaultPotionUseThreshold => GetValue("AutoSpDefaultPotionUseThreshold", 50);
     public int[] autoExtendItemNos => Numbers("AutoExtendItemNos", "900000490", StringSplitOptions.RemoveEmptyEntries);
     public int[] autoRevivalItemNos => Numbers("AutoRevivalItemNos", "101010018,101010017", StringSplitOptions.RemoveEmptyEntries);
+
+    public float autoPlayVoidanceWaitTime => GetValue("AutoPlayVoidanceWaitTime", 0.03f);
+    public float autoPlayStopPortalDistance => GetValue("AutoPlayStopPortalDistance", 3f);
+    public float autoPlayPortalTurnBackDistance => GetValue("AutoPlayPortalTurnBackDistance", 3f);
+    public float autoPlayAllyLotterySelectThreshold => GetValue("AutoPlayAllyLotterySelectThreshold", 0.3f);
+    public float autoPlayUpdateAttackMoveInterval => GetValue("AutoPlayUpdateAttackMoveInteval", 0.25f);
+    /// <summary>Whether skills may turn to a nearer monster. Without a row each plan decides for itself.</summary>
+    public bool? autoPlaySkillSwapTargetMonster => GetValueTry<bool>("AutoPlaySkillSwapTargetMonster");
+    public float autoPlaySwapTargetRange => GetValue("AutoPlaySwapTargetRange", 1f);
+    public float autoPlaySwapTargetDistanceDiff => GetValue("AutoPlaySwapTargetDistanceDiff", 10f);
+    public float autoPlayIgnoreTargetHeight => GetValue("ClientConst_AutoPlayIgnoreTargetHeight", 2f);
+    /// <summary>Degrees; 0 turns to whom it strikes anyway.</summary>
+    public float autoPlayConsumeSkillAngle => GetValue("AutoPlayConsumeSkillAngle", 90f);
+    public float autoPlayConsumeSkillAngleOffset => GetValue("AutoPlayConsumeSkillAngleOffset", 1.5f);
+    public float autoPlayRangedTypeMinDistance => GetValue("AutoPlayRangedTypeMinDistance", 0f);
+    public float autoPlayRangedTypeMaxDistance => GetValue("AutoPlayRangedTypeMaxDistance", 5f);
+    public float autoPlayMeleeTypeMinDistance => GetValue("AutoPlayMeleeTypeMinDistance", 0f);
+    public float autoPlayMeleeTypeMaxDistance => GetValue("AutoPlayMeleeTypeMaxDistance", 1f);
+    public float autoGuidePauseTime => GetValue("AutoGuidePauseTime", 0.5f);
+    public float autoGuideConsumeSkillInterval => GetValue("AutoGuideConsumeSkillInterval", 5f);
+    public int autoGuideHomeReturnWaitSec => GetValue("AutoGuideHomeReturnWaitSec", 5);
+    public int autoGuideGuidelineRetryMax => GetValue("AutoGuideGuidelineRetryMax", 3);
+    /// <summary>1 lets it take the ferry, 0 walks.</summary>
+    public int autoGuideDefaultViaTransport => GetValue("AutoGuideDefaultViaTransport", 1);
 }

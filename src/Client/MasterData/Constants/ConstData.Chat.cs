@@ -32,4 +32,27 @@ public sealed partial class ConstData
     public int chatLogMax_ChatRoom => GetValue("ChatLogMax_ChatRoom", 50);
     public int chatLogMax_World => GetValue("ChatLogMax_World", 50);
     public int chatLogMax_Disp => GetValue("ChatLogMax_Disp", 200);
+
+    /// <summary>The level from which on players open chat rooms.</summary>
+    public int chatRoomCreateNeedLv => GetValue("ChatRoomCreateNeedLv", 100);
+    public int chatRoomMaxMemberCount => GetValue("ChatRoomMaxMemberCount", 50);
+    public int friendMaxMember => GetValue("FriendMaxMember", 100);
+    public int friendInvitationLevel => GetValue("FriendInvitationLevel", 0);
+    public int blackListMaxMember => GetValue("BlackListMaxMember", 50);
+    /// <summary>Seconds between two pictures of a profile.</summary>
+    public int profileIconUploadInterval => GetValue("ProfileIconUploadInterval", 0);
+
+    /// <summary>Letters that can be protected in one list.</summary>
+    public int mailProtectMax => GetValue("MailProtectMax", 0);
+    /// <summary>What a letter can carry.</summary>
+    public int mailAttachWeightMax => GetValue("MailAttachWeightMax", 900);
+    /// <summary>Languages whose players trade nothing by mail.</summary>
+    public string[] mailTradeBlockLang => Texts("MailTradeBlockLang", "", typeof(int[]));
+
+    /// <summary>The most power that searches for members ask for.</summary>
+    public int maxLimitCombatPower => GetValue("MaxLimitConbatPower", 999999);
+    /// <summary>How wide a search for companions looks: powers are rounded up to the first, differ by the share, and are cut into steps.</summary>
+    public float recruitmentUnit => GetValue("CalcRecruitmentParam", 1f);
+    public float recruitmentRatio => GetValue("CalcRecruitmentParam", index: 1, 0.1f);
+    public float recruitmentStep => GetValue("CalcRecruitmentParam", index: 2, 100f);
 }

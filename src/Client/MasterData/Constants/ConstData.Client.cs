@@ -1,11 +1,6 @@
 // How the client itself works: layouts of tables and messages, sizes of caches, distances and intervals.
 public sealed partial class ConstData
 {
-    sealed partial class PropertyCache
-    {
-        public string[]? dashMotionNames;
-    }
-
     public bool isCollisionLongId => GetValue("ClientConst_CollisionLongMode", false);
     public int updateCollisionFrameRate => GetValue("ClientConst_CollisionFrameRate", 60);
     public bool isAutoSkillTargetCalc => GetValue("AutoSkillTargetCalc", false);
@@ -29,8 +24,37 @@ public sealed partial class ConstData
     public int resourcesReleaseThresholdCount => GetValue("ClientConst_ResourcesReleaseThresholdCount", 100);
     public bool ignoreAssetBundleVersion => GetValue("ClientConst_IgnoreAssetBundleVersion", false);
     public int gallerySelectTime => GetValue("ClientConst_GallerySelectTime", 180);
-    public string[] dashMotionNames => _cache.dashMotionNames ??=
-        GetValue("ClientConst_DefaultDashMotionNames", "oh_dash,bw_b_dash,gn_r_dash,rd_b_dash,sw_b_dash").Split(',', StringSplitOptions.RemoveEmptyEntries);
+    public string[] dashMotionNames => Texts("ClientConst_DefaultDashMotionNames", "oh_dash,bw_b_dash,gn_r_dash,rd_b_dash,sw_b_dash");
     public int chatSendCharMax => GetValue("ClientConst_ChatSendCharMax", 60);
     public bool isUsePeudoStack => GetValue("ClientConst_UsePeudoStack", false);
+
+    /// <summary>Kinds of monsters of a field that are loaded with it.</summary>
+    public int loadMonsterResourceMaxNumber => GetValue("LoadMonsterResourceMaxNumber", 0);
+
+    /// <summary>Milliseconds; below 1 they are off.</summary>
+    public int heartBeatTimeout => GetValue("HeartBeatTimeout", 20_000);
+    public int pingTimeOut => GetValue("PingTimeOut", 10_000);
+    public int pingSendInterval => GetValue("PingSendInterval", 5_000);
+    /// <summary>Fields that throw out who stays away for longer than so many seconds.</summary>
+    public List<ConstElement> backgroundTimeouts => Rows("BackgroundTimeoutByField", typeof(int), typeof(int));
+
+    /// <summary>Voices that play at once, and that are kept; seconds until unused ones go, and between two looks at them.</summary>
+    public int maxVoicePlayCount => GetValue("MaxVoicePlayCount", 32);
+    public int maxVoiceResourceCount => GetValue("MaxVoiceResourceCount", 52);
+    public float voiceDeleteTime => GetValue("DeleteTime", 30f);
+    public float voiceDeleteInterval => GetValue("DeleteIntervalTime", 15f);
+    public byte voiceDelayBitShift => GetValue<byte>("DelayBitShift", 10);
+    /// <summary>Metres in which others are heard speaking, for each choice of the settings.</summary>
+    public float[] earshot => GetValue("Earshot", [10f, 10f, 10f]);
+    /// <summary>Above 0, voices are heard until somebody switches them off.</summary>
+    public int isDefaultVoicePlay => GetValue("IsDefaultVoicePlay", 0);
+
+    public float inspectionMessageDispTime => GetValue("InspectionMessageDispTime", 3f);
+    /// <summary>Seconds before and after a gesture of somebody who is looked at.</summary>
+    public float emotionStartTime => GetValue("EmotionStartTime", 2f);
+    public float emotionEndTime => GetValue("EmotionEndTime", 2f);
+    /// <summary>The gesture that takes a picture, its sound, and the gesture that puts on the next costumes.</summary>
+    public int screenshotEmotionNo => GetValue("ScreenshotEmotionNo", 0);
+    public string screenshotShutterSound => GetValue("ScreenshotShutterSound", "");
+    public int avatarSetIconNumber => GetValue("AvatarSetIconNumber", 0);
 }

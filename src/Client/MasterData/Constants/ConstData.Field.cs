@@ -1,7 +1,7 @@
 // What a field shows, and how long somebody stays invincible who arrives or revives.
 public sealed partial class ConstData
 {
-    public float playerRunSpeedBase => GetValue(GameConstants.PLAYER_RUN_SPEED_BASE, 4.9f);
+    public float playerRunSpeedBase => GetValue("PlayerRunSpeedBase", 4.9f);
     public float damageScale_Normal_Hight => GetValue("DamageScaleHight", 3f);
     public float damageScale_Critical_Hight => GetValue("DamageScaleHight", index: 1, damageScale_Normal_Hight);
     public float damageScale_Normal_Medium => GetValue("DamageScaleMedium", 2.16f);
@@ -26,12 +26,68 @@ public sealed partial class ConstData
     public bool enableSummonMobHitType2 => GetValue("EnableSummonMobHitType2", false);
     public bool enableCameraDistanceConfig => GetValue("EnableCameraDistanceConfig", false);
     public ConstElement? defaultCameraDistanceShort => Find("DefaultCameraDistanceShort");
-    public float defaultCameraDistanceShortMin => FromRow(defaultCameraDistanceShort, 0, 3f);
-    public float defaultCameraDistanceShortMax => FromRow(defaultCameraDistanceShort, 1, 13f);
+    public float defaultCameraDistanceShortMin => GetFilled("DefaultCameraDistanceShort", 0, 3f);
+    public float defaultCameraDistanceShortMax => GetFilled("DefaultCameraDistanceShort", 1, 13f);
     public ConstElement? defaultCameraDistanceLong => Find("DefaultCameraDistanceLong");
-    public float defaultCameraDistanceLongMin => enableCameraDistanceConfig ? FromRow(defaultCameraDistanceLong, 0, 3f) : defaultCameraDistanceShortMin;
-    public float defaultCameraDistanceLongMax => enableCameraDistanceConfig ? FromRow(defaultCameraDistanceLong, 1, 20f) : defaultCameraDistanceShortMax;
+    float cameraDistanceLongMin => GetFilled("DefaultCameraDistanceLong", 0, 3f);
+    float cameraDistanceLongMax => GetFilled("DefaultCameraDistanceLong", 1, 20f);
+    public float defaultCameraDistanceLongMin => enableCameraDistanceConfig ? cameraDistanceLongMin : defaultCameraDistanceShortMin;
+    public float defaultCameraDistanceLongMax => enableCameraDistanceConfig ? cameraDistanceLongMax : defaultCameraDistanceShortMax;
     public bool enablePipMode => GetValue("EnablePipMode", true);
     public bool enableStatusActivePassiveDiff => GetValue("EnableStatusActivePassiveDiff", false);
     public bool enableDamageCalcV2 => GetValue("EnableDamageCalcV2", false);
+
+    public float playerWalkSpeedBase => GetValue("PlayerWalkSpeedBase", 2f);
+    /// <summary>Where the game begins after the tutorial, unless that is the entrance of the field itself.</summary>
+    public ConstElement? tutorialAfterField => Rows("TutorialAfterField", typeof(int), typeof(int)).FirstOrDefault();
+    /// <summary>The entrances at which players stand again after duels and dungeons.</summary>
+    public byte entranceReturnPointPvp => GetValue<byte>("EntranceReturnPointPvp", index: 1, 2);
+    public byte entranceReturnPointDungeon => GetValue<byte>("EntranceReturnPointDungeon", index: 1, 3);
+    public int homeReturnWaitSec => GetValue("HomeReturnWaitSec", 5);
+    /// <summary>Fields in which the usual rules of travel do not hold.</summary>
+    public int[] nonRuleMaps => Column("NonRuleMap");
+    /// <summary>Fields of the tutorial, where no lobby is shown.</summary>
+    public string[] notDispLobbyFieldNos => Texts("NotDispLobbyFieldNo", "", typeof(int[]));
+    /// <summary>People who serve only players with an account of the maker.</summary>
+    public string[] needDravonoAccountNpcs => Texts("NeedDravonoAccountNPC", "", typeof(int[]));
+    /// <summary>Opens the list of destinations from the bag.</summary>
+    public int mainTowerTransportItemNo => GetValue("MainTowerTransportItemNo", 0);
+
+    /// <summary>Seconds in which the fallen choose how to get up: usually, where nobody can be revived, and between players.</summary>
+    public int deathWaitSec => GetValue("DeathWaitSec", 180);
+    public int notReviveDeathWaitSec => GetValue("NotReviveDeathWaitSec", 10);
+    public int pvDeathWaitSec => GetValue("PVDeathWaitSec", 10);
+    /// <summary>Offered to players who have fallen and have none.</summary>
+    public int revivalItemNo => GetValue("RevivalItemNo", 0);
+
+    /// <summary>Seconds until one sits on a mount, until one stands again, and before one may get on again.</summary>
+    public float mountDelay => GetValue("MountDelay", 1f);
+    public float unmountDelay => GetValue("MountDelay", index: 1, 1f);
+    public float mountCoolTime => GetValue("MountDelay", index: 2, 60f);
+
+    /// <summary>How many others are shown where players fight, and within how many metres; those who only watch see more.</summary>
+    public int maxPvpPersonNum => GetValue("MaxPvpPersonNum", 20);
+    public int maxPvpWatchPersonNum => GetValue("MaxPvpWatchPersonNum", 20);
+    public float maxPvpDistance => GetValue("MaxPvpDistance", 40f);
+    public float maxPvpWatchDistance => GetValue("MaxPvpWatchDistance", 80f);
+    public float shadowDrawDistance => GetValue("ShadowDrawDistance", 20f);
+    /// <summary>Metres in which the server tells of others, in fields for a few.</summary>
+    public float maxInstanceDistance => GetValue("MaxInstanceDistance", 60f);
+    /// <summary>Skills of others who are farther away hit nobody here; below 0 all of them do.</summary>
+    public float skillEffectiveMaxRange => GetValue("SkillEffectiveMaxRange", -1f);
+
+    /// <summary>From where the camera looks that never turns.</summary>
+    public Vector3 quarterViewAngle =>
+        new(GetValue("QuarterViewAngle", 30f), GetValue("QuarterViewAngle", index: 1, 130f), GetValue("QuarterViewAngle", index: 2, 0f));
+    /// <summary>How much each choice of the settings shakes.</summary>
+    public float[] cameraShakeScales =>
+        [GetValue("CameraShakeScale", 1f), GetValue("CameraShakeScale", index: 1, 2f), GetValue("CameraShakeScale", index: 2, 3f)];
+    public float skillCameraZoomMin => GetValue("SkillCamera_ZoomMin", 2.5f);
+    public float skillCameraZoomReturnTime => GetValue("SkillCamera_ZoomReturnTime", 0.2f);
+    public float skillCameraFadeTime => GetValue("SkillCamera_FadeTime", 0.5f);
+    /// <summary>Metres from effects that have the camera, and how far it looks down at them.</summary>
+    public float effectCameraZoomMin => GetValue("EffectCameraAttach_ZoomMin", 0f);
+    public float effectCameraZoomMax => GetValue("EffectCameraAttach_ZoomMax", 0f);
+    public float effectCameraDipMin => GetValue("EffectCameraAttach_DipMin", 0f);
+    public float effectCameraDipMax => GetValue("EffectCameraAttach_DipMax", 0f);
 }

@@ -15,6 +15,17 @@ public sealed partial class ConstData
     public bool enableSoulOrbRank => GetValue("EnableSoulOrbRank", false);
     public int skillBookLearnMax => GetValue("ItemSkillILearningMax", 5);
     public int skillBookReLearnTime => GetValue("ItemSkillIReLearningTime", 5);
+    /// <summary>What a new bag or garage can keep, and by how much that can grow.</summary>
+    public int bagLimitBase => GetValue("BagLimitBase", 100);
+    public int bagLimitExtendMax => GetValue("BagLimitExtendMax", 0);
+    public int bagLimitExExtendMax => GetValue("BagLimitExExtendMax", 0);
+    public int bagWeightBase => GetValue("BagWeightBase", 1000);
+    public int bagWeightExtendMax => GetValue("BagWeightExtendMax", 0);
+    public int bagStackExtendMax => GetValue("BagStackExtendMax", 0);
+    public int garageLimitBase => GetValue("GarageLimitBase", 100);
+    public int garageLimitExtendMax => GetValue("GarageLimitExtendMax", 0);
+    public int garageLimitExExtendMax => GetValue("GarageLimitExExtendMax", 0);
+    public int garageStackExtendMax => GetValue("GarageStackExtendMax", 0);
     public int bagStackDefaultExtend => GetValue("BagStackDefaultExtend", 0);
     public int garageStackDefaultExtend => GetValue("GarageStackDefaultExtend", 0);
     public int inventoryOnePageQuantity => GetValue("InventoryOnePageQuantity", 100);
@@ -25,14 +36,21 @@ public sealed partial class ConstData
     public int garageRequestParallelCount => AtOnce(garageRequestQuantity, garageOnePageQuantity);
     public int extraAccessoryExpand => GetValue("EquipAccessoriesExpansionQuest", 0);
 
-    public float crystalCaseCompressRate => GetValue("CrystalCaseCompressRate", 20);
-    public float elementCaseCompressRate => GetValue("ElementCaseCompressRate", 20);
-    public float resistCaseCompressRate => GetValue("BadStatusResistCaseCompressRate", 20);
-    public float petCaseCompressRate => GetValue("PetCaseCompressRate", 20);
-    public int crystalCaseExtendMax => GetValue("CrystalCaseLimitExtendMax", 0);
-    public int elementCaseExtendMax => GetValue("ElementCaseLimitExtendMax", 0);
-    public int resistCaseExtendMax => GetValue("BadStatusResistCaseLimitExtendMax", 0);
-    public int petCaseExtendMax => GetValue("PetCaseLimitExtendMax", 0);
+    static readonly string[] Cases = ["Crystal", "Element", "BadStatusResist", "Pet", "SoulOrb", "ExtraSoulOrb", "Arousal", "LimitOver", "Refine"];
+
+    /// <summary>The level from which on somebody has a case, how much it holds at first and in the end, and by how much it grows for another place.</summary>
+    public Func<string, int> caseReleaseLv => Each("*CaseReleaseLv", Cases, 20);
+    public Func<string, int> caseDefaultSize => Each("*CaseDefaultSize", Cases, 0);
+    public Func<string, int> caseExtendMax => Each("*CaseLimitExtendMax", Cases, 0);
+    public Func<string, int> caseCompressRate => Each("*CaseCompressRate", Cases, 20);
+    public float crystalCaseCompressRate => caseCompressRate("Crystal");
+    public float elementCaseCompressRate => caseCompressRate("Element");
+    public float resistCaseCompressRate => caseCompressRate("BadStatusResist");
+    public float petCaseCompressRate => caseCompressRate("Pet");
+    public int crystalCaseExtendMax => caseExtendMax("Crystal");
+    public int elementCaseExtendMax => caseExtendMax("Element");
+    public int resistCaseExtendMax => caseExtendMax("BadStatusResist");
+    public int petCaseExtendMax => caseExtendMax("Pet");
 
     public bool enableCommonCaseIn => GetValue("CommonCaseMode", true);
     public bool enableCommonCaseOut => GetValue("CommonCaseMode", index: 1, true);
@@ -47,4 +65,26 @@ public sealed partial class ConstData
         || enableElementCaseIn || enableElementCaseOut || enableResistCaseIn || enableResistCaseOut;
 
     static int AtOnce(int quantity, int page) => page > 0 ? Math.Max(quantity / page, 1) : 1;
+
+    /// <summary>The highest level of a thing that the case of runes takes.</summary>
+    public int crystalCaseLimitEquipLv => GetValue("CrystalCaseLimitEquipLv", 100);
+
+    /// <summary>Finds from this rank on are celebrated; coins have one of their own.</summary>
+    public int rareDropThresholdItemRank => GetValue("RareDropThresholdItemRank", 3);
+    public int coinGetThresholdItemRank => GetValue("CoinGetThresholdItemRank", 3);
+    /// <summary>Seconds before one can use a thing again that names none, and by how much longer that takes between players.</summary>
+    public float itemUsedCoolTime => GetValue("ItemUsedCoolTime", 2f);
+    public float pvItemUsedCoolTime => GetValue("PvItemUsedCoolTime", 10f);
+    /// <summary>Boxes that are opened at the same time.</summary>
+    public int boxOpenParallelCount => GetValue("BoxOpenparallelCount", 1);
+    /// <summary>Bonuses out of things that work at the same time.</summary>
+    public int buffExItemUseLimit => GetValue("BuffExItemUseLimit", 10);
+
+    /// <summary>Pages and slots of the bar, and how many there are with all paid courses.</summary>
+    public int shortcutPageMax => GetValue("ShortcutPageMax", 3);
+    public int shortcutPageMaxWithCourses => GetValue("ShortcutPageMax", index: 1, 5);
+    public int shortcutSlotMax => GetValue("ShortcutSlotMax", 6);
+    public int shortcutSlotMaxWithCourses => GetValue("ShortcutSlotMax", index: 1, 7);
+    /// <summary>Bars that can be saved.</summary>
+    public int shortcutGroupSaveMax => GetValue("ShortcutGroupSaveMax", 7);
 }

@@ -1,13 +1,6 @@
-using System.Globalization;
-
 // Dungeons, rooms and matches.
 public sealed partial class ConstData
 {
-    sealed partial class PropertyCache
-    {
-        public int[]? dpRepairItemNos;
-    }
-
     public int dungeonAutoReplayWaitTime => GetValue("DungeonAutoReplayWaitTime", 5);
     public int dungeonAutoWaitStartTime => GetValue("DungeonAutoWaitStartTime", 60);
     public int dungeonAutoJoinWaitTime => GetValue("DungeonAutoJoinWaitTime", 1);
@@ -15,8 +8,8 @@ public sealed partial class ConstData
     public int dungeonCreateReplayMax => GetValue("DungeonCreateReplayMax", 99);
     public int dungeonSkipReplayMax => GetValue("DungeonSkipReplayMax", 999);
     public bool enableDungeonGroupRecruit => GetValue("ChallengeDungeonGroupRecruit", false);
-    public TimeSpan challengeDungeonResetTimeOffset => TimeSpan.Parse(GetValue("ChallengeDungeonResetTimeOffset", "0:00"), CultureInfo.InvariantCulture);
-    public int[] dpRepairItemNos => _cache.dpRepairItemNos ??= [.. FindList("DungeonPointRepairItem").Select(row => row.GetValue<int>())];
+    public TimeSpan challengeDungeonResetTimeOffset => GetValue("ChallengeDungeonResetTimeOffset", TimeSpan.Zero);
+    public int[] dpRepairItemNos => Column("DungeonPointRepairItem");
     public int maxDp => GetValue("DPMax", 100);
     public bool enableBattleWayRanking => GetValue("EnableBattleWayRanking", false);
     public int roomWaitTimeChallenge => GetValue("ChallengeDungeonStartWaitTime", 1800);
@@ -38,4 +31,34 @@ public sealed partial class ConstData
     public int maxLimitConbatPower => GetValue("PartyMaxInspection", 99999);
 
     public bool ContainDpRepairItemNo(int itemNo) => dpRepairItemNos.Contains(itemNo);
+
+    /// <summary>Seconds for which a room has been full before others than its leader may start it.</summary>
+    public float instanceRoomMaxStartButtonWaitTime => GetValue("InstanceRoomMaxStartButtonWaitTime", 60f);
+    /// <summary>A rule that is only offered at some hours: its number, then from when to when.</summary>
+    public ConstElement? limitedRankingMatchTimePeriod =>
+        Rows("LimitedRankingMatchTimePeriod", typeof(int), typeof(TimeSpan), typeof(TimeSpan)).FirstOrDefault();
+    /// <summary>Minutes before a ranked fight begins.</summary>
+    public int pvRankingRuleWaitTime => GetValue("PvRankingRuleWaitTime", 5);
+    /// <summary>The rule of fights that nobody leaves before their end.</summary>
+    public int eventPvpId => GetValue("Event201502PvPID", 0);
+
+    /// <summary>The first field with ways to raids, how many of the next ones have them too, and who comes with the reward.</summary>
+    public int userRaidReceptionFieldNo => GetValue("UserRaidReceptionFieldNo", 0);
+    public int userRaidMaxNum => GetValue("UserRaidMaxNum", 0);
+    public int userRaidRewardNpcNo => GetValue("UserRaidRewardNPCNo", 0);
+
+    /// <summary>Who may fight in the league; below 1 there is no limit.</summary>
+    public int leagueEntryLvLower => GetValue("LeagueEntryLvLower", 0);
+    public int leagueEntryLvUpper => GetValue("LeagueEntryLvUpper", 0);
+    public int leagueEntryCombatPowerLower => GetValue("LeagueEntryCombatPowerLower", 0);
+    public int leagueEntryCombatPowerUpper => GetValue("LeagueEntryCombatPowerUpper", 0);
+    /// <summary>So many fights in a week make a place worth something.</summary>
+    public int leagueRankingRewardNeedCount => GetValue("LeagueRankingRewardNeedCount", 10);
+    /// <summary>Seconds in which both read who the other one is.</summary>
+    public float leagueBattleStartReadySec => GetValue("LeagueBattleStartReadySec", 20f);
+    /// <summary>From when on players are matched in the newer way, and ranks have their newer bands; while developing there are other days.</summary>
+    public DateTime leagueMatchingV2Date => GetValue("LeagueMatchingV2Date", new DateTime(2017, 12, 18));
+    public DateTime leagueMatchingV2DateDebug => GetValue("LeagueMatchingV2DateDebug", new DateTime(2017, 11, 6));
+    public DateTime leagueEnableV3RankTableDate => GetFilled("LeagueEnableV3RankTableDate", 0, DateTime.MaxValue);
+    public DateTime leagueEnableV3RankTableDateDebug => GetFilled("LeagueEnableV3RankTableDateDebug", 0, DateTime.MaxValue);
 }

@@ -2,9 +2,9 @@
 public sealed partial class ConstData
 {
     public bool enableSoulOrbCase => GetValue("EnableSoulOrbCase", false);
-    public int soulCaseExtendMax => GetValue("SoulOrbCaseLimitExtendMax", 0);
-    public int soulOrbExCaseDefaultSize => GetValue("SoulOrbCaseLimitExtendMax", 0);
-    public int soulOrbCaseDefaultSize => GetValue("SoulOrbCaseDefaultSize", 0);
+    public int soulCaseExtendMax => caseExtendMax("SoulOrb");
+    public int soulOrbExCaseDefaultSize => soulCaseExtendMax;
+    public int soulOrbCaseDefaultSize => caseDefaultSize("SoulOrb");
     public int soulOrbCaseSameItemLimit => GetValue("SoulOrbCaseSameItemNoLimitCount", 0);
     public int soulOrbCaseUnmarkCostItemNo => GetValue("SoulOrbCaseUnmarkingUseItemNo", 0);
     public ItemElement? soulOrbCaseUnmarkCostItemElement => tables.itemData.Find(soulOrbCaseUnmarkCostItemNo);
@@ -12,6 +12,10 @@ public sealed partial class ConstData
     public int slotStoneItemNo => GetValue("SlotStoneItemNoS", 0);
     public ItemElement? slotStoneItemElement => tables.itemData.Find(slotStoneItemNo);
     public int slotStoneItemUnlockCostRate => GetValue("SlotStoneItemCostRate", 1);
-    public int slotStoneItemDetouchCostRate => enableSoulOrbCase ? 0 : GetValue("SlotStoneItemCostRate", 1);
+    public int slotStoneItemDetouchCostRate => enableSoulOrbCase ? 0 : slotStoneItemUnlockCostRate;
     public bool enableGrowSoulMaxUpgrade => GetValue("EnableGrowSoulMaxUpgrade", false);
+
+    /// <summary>Piles that an orb is fed at once, and the most experience that they bring.</summary>
+    public int growSoulOrbMaxSendItem => GetValue("GrowSoulOrbMaxSendItem", 99);
+    public long growSoulOrbMaxExperience => GetValue("GrowSoulOrbMaxExperience", 999999999L);
 }

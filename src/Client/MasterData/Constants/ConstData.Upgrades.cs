@@ -47,7 +47,48 @@ public sealed partial class ConstData
     public int petCrystalItemNo => GetValue("PetConvertItemNo", 0);
     public float petCrystalRate => GetValue("PetConvertRate", 0f);
 
+    List<ConstElement> arousalAchieves => Rows("ArousalCountChangeAchieve", typeof(int), typeof(int), typeof(int));
+
     /// <summary>The achievement that allows one more arousal after so many, or 0.</summary>
-    public int ArousalLimitAchieveNo(int arousalCount) => FindList("ArousalCountChangeAchieve")
+    public int ArousalLimitAchieveNo(int arousalCount) => arousalAchieves
         .Find(row => row.GetValue<int>() <= arousalCount && arousalCount <= row.GetValue<int>(index: 1))?.GetValue<int>(index: 2) ?? 0;
+
+    /// <summary>Levels from which on somebody may have it done.</summary>
+    public int equipUpgradeReleaseLevel => GetValue("EquipUpgradeReleaseLevel", 0);
+    public int equipEvolutionReleaseLevel => GetValue("EquipEvolutionReleaseLevel", 0);
+    public int equipArousalReleaseLevel => GetValue("EquipArousalReleaseLebel", 0);
+    public int itemRefineReleaseLevel => GetValue("ItemRefineReleaseLevel", 0);
+    public int equipInheritReleaseLevel => GetValue("EquipInheritReleaseLevel", 0);
+    public int equipLimitOverReleaseLevel => GetValue("EquipLimitOverReleaseLevel", 0);
+    public int equipAssignAttributeReleaseLevel => GetValue("EquipAssignAttributeReleaseLevel", 0);
+    public int equipAssignRaceTypeReleaseLevel => GetValue("EquipAssignRaceTypeReleaseLevel", 0);
+    public int growSoulOrbReleaseLevel => GetValue("GrowSoulOrbReleaseLevel", 0);
+
+    /// <summary>Gold for a hundred of the experience that equipment is fed, and piles that it is fed at once.</summary>
+    public int buildupCostRate => GetValue("BuildupCostRate", 100);
+    public int buildupMaxSendItem => GetValue("BuildupMaxSendItem", 99);
+    /// <summary>Percent of upgrades that give half as much experience again.</summary>
+    public double upgradeGreatSuccessRate => GetValue("UpgradeGreatSuccessRate", 0.0);
+    /// <summary>How much more each awakening lets equipment gain, and up to how many do so.</summary>
+    public double equipUpgradeArousalRate => GetValue("EquipUpgradeArousalRate", 0.1);
+    public int equipUpgradeArousalCount => GetValue("EquipUpgradeArousalCount", 90);
+    /// <summary>What each awakening adds to strength and all the others.</summary>
+    public int arousalStatusUpValue => GetValue("ArousalStatusUpValue", 5);
+    /// <summary>The price of an awakening, in parts of what the thing costs.</summary>
+    public int equipArousalPriceMultiIndex => GetValue("EquipArousalPriceMultiIndex", 500);
+    public int equipArousalStoneReleaseLevelMultiIndex => GetValue("EquipArousalStoneReleaseLevelMultiIndex", 20);
+    /// <summary>Gold for each rank of an echo.</summary>
+    public int materiaOptionInheritCostRate => GetValue("MateriaOptionInheritCostRate", 10000000);
+    /// <summary>Gold for each point of experience past the last level; piles that are fed at once, and what they bring at most.</summary>
+    public double limitOverCostMoney => GetValue("LimitOverCostMoney", 0.0);
+    public int limitOverMaxSendItem => GetValue("LimitOverMaxSendItem", 99);
+    public long limitOverMaxExperience => GetValue("LimitOverMaxExperience", 999999999L);
+    /// <summary>Lets equipment keep its level through an evolution.</summary>
+    public int evolutionLevelSaveItemNo => GetValue("EvolutionLevelSaveItemNo", 0);
+
+    /// <summary>How many things, and how many materials, can be chosen where many are upgraded at once.</summary>
+    public int bulkUpgradeEquipMax => GetValue("EquipBulkUpgrade_EquipItemBorderNumber", 10);
+    public int bulkUpgradeMaterialMax => GetValue("EquipBulkUpgrade_MaterialItemBorderNumber", 300);
+    public int bulkPetUpgradePetMax => GetValue("EquipBulkPetUpgrade_EquipItemBorderNumber", 100);
+    public int bulkPetUpgradeMaterialMax => GetValue("EquipBulkPetUpgrade_MaterialItemBorderNumber", 300);
 }

@@ -24,7 +24,7 @@ public sealed class MyRoomApiDebug : Component
         var type = 0;
         yield return GetMyRoomBaseInfo((answer, info) => (result, type) = (answer, info?.myroom_type ?? 0));
         if (result == GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED)
-            yield return CommonApi.OpenMyRoom(Tell, GlobalResources.instance.constData.GetValue("MyRoomDefaultType", 0));
+            yield return CommonApi.OpenMyRoom(Tell, GlobalResources.instance.constData.myRoomDefaultType);
         else if (result == GAMEAPIRESULT_OK && Next([.. GlobalResources.instance.myRoomTypeData.values.Select(room => room.myroom_type_id)], type) is { } next)
             yield return CommonApi.OpenMyRoom(Tell, next);
     }

@@ -64,7 +64,7 @@ public partial class NetManager
         var missing = count;
         // Pings notice a silent server only while a character is in a field.
         var isAlone = timeOut <= 0 && !isLogined && !isLoginWorking;
-        var deadline = Clock.Now + (timeOut > 0 ? timeOut : isAlone ? heartBeatTimeout / 1000.0 : requestPaket.patience);
+        var deadline = Clock.Now + (timeOut > 0 ? timeOut : isAlone ? Constants.heartBeatTimeout / 1000.0 : requestPaket.patience);
         PacketRecieveHandler waiter = (_, packet) =>
         {
             if (packet is DamagedResponsePacket damaged && damaged.reply == typeof(T))

@@ -27,17 +27,14 @@ public partial class NetManager
         }
     }
 
-    static int heartBeatTimeout => Limit("HeartBeatTimeout", 20_000);
-    static int pingTimeOut => Limit("PingTimeOut", 10_000);
-    static int pingSendInterval => Limit("PingSendInterval", 5_000);
+    static ConstData Constants => GlobalResources.instance.constData;
 
     // Some fields throw a player out who stays away for longer than so many seconds.
     int backgroundTimeout
     {
         get
         {
-            var row = GlobalResources.instance.constData.FindList("BackgroundTimeoutByField")
-                .Find(row => Number(row.value[0]) == channelFieldNo);
+            var row = Constants.backgroundTimeouts.Find(row => Number(row.value[0]) == channelFieldNo);
             return (Number(row?.value[1]) ?? 0) * 1000;
         }
     }
@@ -76,14 +73,14 @@ public partial class NetManager
     {
         if (!isLogin)
             return;
-        if (!pingStopwatch.IsRunning && pingSendStopwatch.ElapsedMilliseconds >= pingSendInterval)
+        if (!pingStopwatch.IsRunning && pingSendStopwatch.ElapsedMilliseconds >= Constants.pingSendInterval)
         {
             pingSendStopwatch.Restart();
             pingStopwatch.Restart();
             SendPacket(Ping);
         }
         // The answer may be among the messages that still wait.
-        if (!isBehind && IsOver(pingStopwatch, pingTimeOut) || IsOver(heartBeatStopwatch, heartBeatTimeout) || WasAwayTooLong())
+        if (!isBehind && IsOver(pingStopwatch, Constants.pingTimeOut) || IsOver(heartBeatStopwatch, Constants.heartBeatTimeout) || WasAwayTooLong())
             StartReloginWithConfirmation();
     }
 
@@ -106,8 +103,6 @@ public partial class NetManager
 
     // A limit below 1 is switched off.
     static bool IsOver(Stopwatch watch, int limit) => limit >= 1 && watch.ElapsedMilliseconds > limit;
-
-    static int Limit(string name, int defaultValue) => GlobalResources.instance.constData.GetValue(name, defaultValue);
 
     static int? Number(string? text) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;

@@ -2,8 +2,8 @@
 public readonly record struct LeagueLimits(int LvLower, int LvUpper, int PowerLower, int PowerUpper)
 {
     public static LeagueLimits Of(ConstData constants) => new(
-        constants.GetValue("LeagueEntryLvLower", 0), constants.GetValue("LeagueEntryLvUpper", 0),
-        constants.GetValue("LeagueEntryCombatPowerLower", 0), constants.GetValue("LeagueEntryCombatPowerUpper", 0));
+        constants.leagueEntryLvLower, constants.leagueEntryLvUpper,
+        constants.leagueEntryCombatPowerLower, constants.leagueEntryCombatPowerUpper);
 
     public bool Allow(int level, int power) => IsIn(level, LvLower, LvUpper) && IsIn(power, PowerLower, PowerUpper);
 

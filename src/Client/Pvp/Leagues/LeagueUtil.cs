@@ -1,11 +1,9 @@
-using System.Globalization;
 using static ServerApiResult;
 using static StringTable.TableData;
 
 /// <summary>The rules of the league that need no server.</summary>
 public sealed class LeagueUtil : LeagueUtilBase
 {
-    const string Form = "yyyy/MM/dd HH:mm:ss";
     const int OlderRanks = 2, NewerRanks = 3;
 
     /// <summary>What a ranking of the league goes by.</summary>
@@ -21,29 +19,18 @@ public sealed class LeagueUtil : LeagueUtilBase
     static ConstData Constants => GlobalResources.instance.constData;
 
     /// <summary>From when on players are matched in the newer way.</summary>
-    public static DateTime GetLeagueMatchingV2Date()
-    {
-        var (key, usual) = GameSystemBase.DevelopFlag
-            ? (GameConstants.LEAGUE_MATCHING_V2_DATE_DEBUG, "2017/11/06 00:00:00")
-            : (GameConstants.LEAGUE_MATCHING_V2_DATE, "2017/12/18 00:00:00");
-        var text = Constants.GetValue(key, usual);
-        return DateTime.TryParseExact(text, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
-            ? date : DateTime.ParseExact(usual, Form, CultureInfo.InvariantCulture);
-    }
+    public static DateTime GetLeagueMatchingV2Date() => GameSystemBase.DevelopFlag ? Constants.leagueMatchingV2DateDebug : Constants.leagueMatchingV2Date;
 
     /// <summary>Which bands of ranks hold now.</summary>
     public static int GetVersion() => GetVersion(Constants, SceneManager.serverTimeManager.EmulationTime);
 
-    public static int GetVersion(ConstData constants, DateTime now)
-    {
-        var text = constants.GetValue(GameSystemBase.DevelopFlag ? "LeagueEnableV3RankTableDateDebug" : "LeagueEnableV3RankTableDate", "");
-        return DateTime.TryParseExact(text, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) && now >= date ? NewerRanks : OlderRanks;
-    }
+    public static int GetVersion(ConstData constants, DateTime now) =>
+        now >= (GameSystemBase.DevelopFlag ? constants.leagueEnableV3RankTableDateDebug : constants.leagueEnableV3RankTableDate) ? NewerRanks : OlderRanks;
 
     /// <summary>How often somebody has to fight in a season to get a prize for his place.</summary>
     public static int GetLeagueRankingRewardNeedCount() => GetLeagueRankingRewardNeedCount(Constants);
 
-    public static int GetLeagueRankingRewardNeedCount(ConstData constants) => constants.GetValue(GameConstants.LEAGUE_RANKING_REWARD_NEED_COUNT, 10);
+    public static int GetLeagueRankingRewardNeedCount(ConstData constants) => constants.leagueRankingRewardNeedCount;
 
     /// <summary>Whether only fights with one's job count.</summary>
     public static bool IsOfFeature(EntryRule rule) => rule is EntryRule.FeatureRankMatch or EntryRule.FeatureRankPracticeMatch;

@@ -11,7 +11,7 @@ public partial class PvController
     {
         isCountingDown = true;
         StartButtonDelete();
-        SetCountTime(Clock.Now, Constants.GetValue(GameConstants.LEAGUE_BATTLE_START_READY_SEC, 20f));
+        SetCountTime(Clock.Now, Constants.leagueBattleStartReadySec);
     }
 
     void ShowCountDown()

@@ -24,7 +24,7 @@ public partial class PvController
     /// <summary>The maker of the room lets it begin.</summary>
     protected virtual bool isStartedByMaker => !IsSport && !IsLeague;
 
-    bool IsEvent => Constants.GetValue("Event201502PvPID", 0) is > 0 and var id && id == myRoomDetailInfo.any_master_id;
+    bool IsEvent => Constants.eventPvpId is > 0 and var id && id == myRoomDetailInfo.any_master_id;
 
     public override void ResponseNotify(PvpNotifyType in_type)
     {

@@ -167,7 +167,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
     public override bool healsMonsters => false;
     public override float invincibleFieldInTime => Constants.invincibleSiegeFieldIn;
     public override float invincibleReviveTime => Constants.invincibleSiegeRevive;
-    public override float? itemCoolTime => Constants.GetValue("SiegeItemUsedCoolTime", 2f);
+    public override float? itemCoolTime => Constants.siegeItemUsedCoolTime;
     public override Type returnControl => typeof(HomePointReturnControl_AutoReturn_Client);
 
     /// <summary>Whether a fort is fought for in a field.</summary>
@@ -203,7 +203,7 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
     void CreateReviveObject(int objID)
     {
         if (Things.FindByID(objID) is not { isEnableRegenePoint: true } point || point.fieldNo != FieldNo
-            || GlobalResources.instance.npcData.Find(Constants.GetValue(GameConstants.SIEGE_REGENE_NPC_NO, 0)) is not { } row)
+            || GlobalResources.instance.npcData.Find(Constants.siegeRegeneNpcNo) is not { } row)
             return;
         if (!IsAttackGuild)
             InformTextWindow.ShowText(GetStringTable(TowerAttackBattleUI5, SceneManager.inst.currentField?.field_jname), isDuplicationCheck: true);

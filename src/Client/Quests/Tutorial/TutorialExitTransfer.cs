@@ -51,7 +51,7 @@ public static class TutorialExitTransfer
     }
 
     /// <summary>Where the game begins; without a row for it, the first entrance of the field that is given.</summary>
-    public static void GetTutorialAfterField(ref int fieldNo, ref int entranceNo) => (fieldNo, entranceNo) = Constants.Find(GameConstants.TUTORIAL_AFTER_FIELD) is { } row
+    public static void GetTutorialAfterField(ref int fieldNo, ref int entranceNo) => (fieldNo, entranceNo) = Constants.tutorialAfterField is { } row
         ? (row.GetValue<int>(index: 0), row.GetValue<int>(index: 1))
         : (fieldNo, 1);
 }

@@ -10,7 +10,7 @@ public partial class TutorialFlowManager
             yield break;
         yield return LookAround();
         Remember(FirstTalk);
-        var greeter = Tables.constData.GetValue("FirstLoginTalkNpcNo", 1);
+        var greeter = Tables.constData.firstLoginTalkNpcNo;
         if (SceneManager.npcManager.Find(npc => npc.NpcElement.npcNo == greeter && npc.IsForceDisp) is not { } person)
             yield break;
         yield return person.ExecNPCTap();

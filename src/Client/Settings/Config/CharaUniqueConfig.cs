@@ -12,7 +12,7 @@ public class CharaUniqueConfig : ConfigBase
     public override void Default()
     {
         if (Key is not null)
-            voicePackId = GlobalResources.instance.constData.GetValue(GameConstants.DEFAULT_VOICE_PACK, (byte)PlayerController.inst.avatarDisplay.sex_no, NoVoice);
+            voicePackId = GlobalResources.instance.constData.defaultVoicePacks[PlayerController.inst.avatarDisplay.sex_no];
     }
 
     /// <summary>Without a choice it is the usual voice.</summary>

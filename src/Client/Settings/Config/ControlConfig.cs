@@ -24,8 +24,8 @@ public class ControlConfig : ConfigBase
         rows.Whole(ref cameraSensitivity, "OptionControlCamRotateSpd", CameraSensitivityMax);
         rows.Choice(ref cameraControlType, "OptionControlCameraType", CameraControlType.Type1);
         rows.Choice(ref cameraShakeType, "OptionGraphicScreenShake", CameraShakeType.Small);
-        var pages = constants.GetValue("ShortcutPageMax", 3);
-        var slots = constants.GetValue("ShortcutSlotMax", 6);
+        var pages = constants.shortcutPageMax;
+        var slots = constants.shortcutSlotMax;
         rows.Whole(ref skillShortcutPage, "OptionControlShortcutPage", pages, least: 1);
         rows.Whole(ref emotionShortcutPage, "OptionControlEmotionShortcutPage", pages, least: 1);
         rows.Whole(ref shortcutSlotNum, "OptionControlShortcutSlotNum", slots, least: slots);

@@ -32,15 +32,13 @@ public partial class GraphicConfig
     /// <summary>How large the number of a hit is shown.</summary>
     public float GetDamageValueSize(bool isCritical)
     {
-        var (key, usual) = damageValueSize switch
-        {
-            SizeType.Low => ("DamageScaleLow", 1.62f),
-            SizeType.Middle => ("DamageScaleMedium", 2.16f),
-            _ => ("DamageScaleHight", 3f),
-        };
         var constants = GlobalResources.instance.constData;
-        var size = constants.GetValue(key, usual);
-        return isCritical ? constants.GetValue(key, 1, size) : size;
+        return damageValueSize switch
+        {
+            SizeType.Low => isCritical ? constants.damageScale_Critical_Low : constants.damageScale_Normal_Low,
+            SizeType.Middle => isCritical ? constants.damageScale_Critical_Medium : constants.damageScale_Normal_Medium,
+            _ => isCritical ? constants.damageScale_Critical_Hight : constants.damageScale_Normal_Hight,
+        };
     }
 
     // Members of the own party, and with the wider scope those of the own guild.

@@ -16,7 +16,7 @@ public class VoiceConfig : ConfigBase
 
     protected override void Fields(SettingRows rows)
     {
-        rows.Flag(ref isMuteVoice, MuteKey, GlobalResources.instance.constData.GetValue("IsDefaultVoicePlay", 0) == 0);
+        rows.Flag(ref isMuteVoice, MuteKey, GlobalResources.instance.constData.isDefaultVoicePlay == 0);
         rows.Volume(ref voiceVolume, "OptionSoundVoiceVol", 0.2f);
         rows.Choice(ref voiceLimitType, "OptionSoundVoiceLimitType", VoiceLimitType.PARTY);
         rows.Choice(ref earshot, "Earshot", Earshot.LONG);

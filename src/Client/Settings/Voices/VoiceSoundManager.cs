@@ -10,14 +10,14 @@ public sealed partial class VoiceSoundManager
     static VoiceSoundManager? m_Instance;
 
     readonly SceneObject m_VoiceObject = new(nameof(VoiceSoundManager), SoundManager.instance.Exists() ? SoundManager.instance.Object : null);
-    readonly int MAX_PLAY_COUNT = Constant("MaxVoicePlayCount", 32);
-    readonly int MAX_RESOURCE_COUNT = Constant("MaxVoiceResourceCount", 52);
-    readonly float DELETE_SHORT_TIME = Constant("DeleteTime", 30f);
-    readonly float DELETE_INTERVAL = Constant("DeleteIntervalTime", 15f);
-    readonly byte DELAY_BITSHIFT = Constant<byte>("DelayBitShift", 10);
+    readonly int MAX_PLAY_COUNT = Constants.maxVoicePlayCount;
+    readonly int MAX_RESOURCE_COUNT = Constants.maxVoiceResourceCount;
+    readonly float DELETE_SHORT_TIME = Constants.voiceDeleteTime;
+    readonly float DELETE_INTERVAL = Constants.voiceDeleteInterval;
+    readonly byte DELAY_BITSHIFT = Constants.voiceDelayBitShift;
 
     /// <summary>How far a voice is heard, for each choice of the settings.</summary>
-    readonly float[] earshotRanges = GlobalResources.instance.constData.GetValue("Earshot", [10f, 10f, 10f]);
+    readonly float[] earshotRanges = Constants.earshot;
 
     bool _isAlreadyGet;
 
@@ -25,6 +25,8 @@ public sealed partial class VoiceSoundManager
 
     /// <summary>The account's voices are known.</summary>
     public static bool isAlreadyGet => GetInstance()._isAlreadyGet;
+
+    static ConstData Constants => GlobalResources.instance.constData;
 
     public static VoiceConfig voiceConfig => SceneManager.inst.voiceConfig;
 
@@ -40,6 +42,4 @@ public sealed partial class VoiceSoundManager
     });
 
     static string KeyOf(string keyOrPath) => Path.GetFileNameWithoutExtension(keyOrPath);
-
-    static T Constant<T>(string name, T usual) where T : struct, ISpanParsable<T> => GlobalResources.instance.constData.GetValue(name, usual);
 }

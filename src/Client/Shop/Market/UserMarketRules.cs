@@ -1,12 +1,12 @@
 /// <summary>What may be offered on the market, and for how much. The server asks the same with tables of its own.</summary>
 public static class UserMarketRules
 {
-    public static long MinPrice(GlobalResources tables) => tables.constData.GetValue("AuctionPriceMin", 1);
+    public static long MinPrice(GlobalResources tables) => tables.constData.auctionPriceMin;
 
-    public static long MaxPrice(GlobalResources tables) => tables.constData.GetValue("AuctionPriceMax", 999);
+    public static long MaxPrice(GlobalResources tables) => tables.constData.auctionPriceMax;
 
     /// <summary>How much of each price stays on the market, in percent.</summary>
-    public static long Commission(GlobalResources tables) => tables.constData.GetValue("AuctionBuyCommission", 0L);
+    public static long Commission(GlobalResources tables) => tables.constData.auctionBuyCommission;
 
     /// <summary>The most that a single piece may cost.</summary>
     public static float MostEach(ItemElement item, GlobalResources tables) => item.userMarketMaxPrice > 0 ? item.userMarketMaxPrice : MaxPrice(tables);
@@ -14,16 +14,16 @@ public static class UserMarketRules
     /// <summary>How many offers somebody can have at once, by the paid courses of the account.</summary>
     public static int Places(int courses, GlobalResources tables)
     {
-        (string name, bool isHeld)[] perks =
+        (string name, bool isHeld)[] all =
         [
-            (GameConstants.AUCTION_ADD_NUM_COURSE_300, PayingCourseInfo.IsCourseType_Normal300_(courses)),
-            (GameConstants.AUCTION_ADD_NUM_COURSE_500, PayingCourseInfo.IsCourseType_Normal500_(courses)),
-            (GameConstants.AUCTION_ADD_NUM_COURSE_700, PayingCourseInfo.IsCourseType_Normal700_(courses)),
-            (GameConstants.AUCTION_ADD_NUM_COURSE_YEAR, PayingCourseInfo.IsCourseType_Normal1Year_(courses)),
-            (GameConstants.AUCTION_ADD_NUM_COURSE_ALL, PayingCourseInfo.IsCouseType_All_(courses)),
+            ("300", PayingCourseInfo.IsCourseType_Normal300_(courses)),
+            ("500", PayingCourseInfo.IsCourseType_Normal500_(courses)),
+            ("700", PayingCourseInfo.IsCourseType_Normal700_(courses)),
+            ("Year", PayingCourseInfo.IsCourseType_Normal1Year_(courses)),
+            ("All", PayingCourseInfo.IsCouseType_All_(courses)),
         ];
-        return tables.constData.GetValue("AuctionDefaultDisplayCount", 0)
-            + perks.Where(perk => perk.isHeld).Sum(perk => tables.constData.GetValue(perk.name, 0));
+        return tables.constData.auctionDefaultDisplayCount
+            + all.Where(course => course.isHeld).Sum(course => tables.constData.courseAuctionDisplay(course.name));
     }
 
     /// <summary>Kind and sub-kind in one number, by which offers are searched and sorted.</summary>

@@ -171,19 +171,17 @@ public sealed class PayingCourseInfo
     public static int GetBagLimitWeightAddValue(int courseTypes) => GetBagLimitWeightAddValue(courseTypes, GlobalResources.instance);
     public static int GetBagFrameAddValue(int courseTypes) => GetBagFrameAddValue(courseTypes, GlobalResources.instance);
 
-    public static int GetBagItemStackAddValue(int courseTypes, GlobalResources tables) => Perk(courseTypes, "ShopCourseBuf{0}_BagItemStack", tables);
-    public static int GetGarageItemStackAddValue(int courseTypes, GlobalResources tables) => Perk(courseTypes, "ShopCourseBuf{0}_WarehouseItemStack", tables);
-    public static int GetBagLimitWeightAddValue(int courseTypes, GlobalResources tables) => Perk(courseTypes, "ShopCourseBuf{0}_BagWeightLimit", tables);
-
-    /// <summary>The table spells these constants in its own way.</summary>
-    public static int GetBagFrameAddValue(int courseTypes, GlobalResources tables) => Perk(courseTypes, "ShopCouseBuf{0}_BagLimit", tables);
+    public static int GetBagItemStackAddValue(int courseTypes, GlobalResources tables) => Perk(courseTypes, tables.constData.courseBagItemStack);
+    public static int GetGarageItemStackAddValue(int courseTypes, GlobalResources tables) => Perk(courseTypes, tables.constData.courseWarehouseItemStack);
+    public static int GetBagLimitWeightAddValue(int courseTypes, GlobalResources tables) => Perk(courseTypes, tables.constData.courseBagWeightLimit);
+    public static int GetBagFrameAddValue(int courseTypes, GlobalResources tables) => Perk(courseTypes, tables.constData.courseBagLimit);
 
     static bool Has(int courseTypes, COURSE_TYPE course) => (courseTypes & (int)course) != 0;
 
     static bool IsFirst(int courseTypes) => IsCourseType_Normal300_(courseTypes) || IsCourseType_Normal350_(courseTypes);
 
     // Every course adds its own, and all of them together once more.
-    static int Perk(int courseTypes, string name, GlobalResources tables)
+    static int Perk(int courseTypes, Func<string, int> perkOf)
     {
         if (courseTypes == 0)
             return 0;
@@ -192,6 +190,6 @@ public sealed class PayingCourseInfo
             (IsFirst(courseTypes), "300"), (IsCourseType_Normal500_(courseTypes), "500"), (IsCourseType_Normal700_(courseTypes), "700"),
             (IsCourseType_Normal1Year_(courseTypes), "Year"), (IsCouseType_All_(courseTypes), "All"),
         ];
-        return courses.Where(one => one.IsHeld).Sum(one => tables.constData.GetValue(name.Replace("{0}", one.Course), 0));
+        return courses.Where(one => one.IsHeld).Sum(one => perkOf(one.Course));
     }
 }

@@ -8,7 +8,7 @@ public sealed class BlackListDatas
 {
     public BlackListElement[]? BlackList { get; private set; }
     public bool IsAlreadyGet => BlackList is not null;
-    public int BlackListMax => GlobalResources.instance.constData.GetValue("BlackListMaxMember", 50);
+    public int BlackListMax => GlobalResources.instance.constData.blackListMaxMember;
 
     /// <summary>Whether these players are hidden in the current field. In battles everybody sees everybody.</summary>
     public bool isBackListUndispField =>

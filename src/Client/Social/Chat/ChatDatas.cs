@@ -131,8 +131,8 @@ public sealed class ChatDatas
             yield return StringTable.GetStringTable(ChatWindowUI27);
         var needed = type switch
         {
-            ChatType.WORLD => GlobalResources.instance.constData.GetValue("Chat_World_NeedPlayerLevel", 0),
-            ChatType.SHOUT => GlobalResources.instance.constData.GetValue("Chat_Shout_NeedPlayerLevel", 0),
+            ChatType.WORLD => GlobalResources.instance.constData.worldNeedPlayerLevel,
+            ChatType.SHOUT => GlobalResources.instance.constData.shoutNeedPlayerLevel,
             _ => 0,
         };
         if (PlayerController.inst is { } player && player.playerStatus.level < needed)
@@ -145,8 +145,8 @@ public sealed class ChatDatas
         var seconds = type switch
         {
             // How long the world has to wait, the server says: a megaphone may be at hand.
-            ChatType.SHOUT => constants.GetValue("Chat_Shout_InputDelaySeconds", 5f),
-            ChatType.SAY => constants.GetValue("Chat_Say_InputDelaySeconds", 1f),
+            ChatType.SHOUT => constants.shoutInputDelaySeconds,
+            ChatType.SAY => constants.sayInputDelaySeconds,
             _ => 0,
         };
         if (seconds <= 0)

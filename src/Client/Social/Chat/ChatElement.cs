@@ -30,7 +30,7 @@ public sealed class ChatElement(
 
     public bool is_gm => chat_type.type == ChatType.GAME_MASTER;
 
-    static bool showsTime => GlobalResources.instance.constData.GetValue("EnableChatTimeStamp", false) && SceneManager.inst.mainUIConfig.isTimeStamp;
+    static bool showsTime => GlobalResources.instance.constData.enableChatTimeStamp && SceneManager.inst.mainUIConfig.isTimeStamp;
 
     string AddTimeStamp(string text) => text.Length > 0 && showsTime
         ? $"{text} ({timeStamp + Clock.LocalTime.Offset:HH:mm})" : text;

@@ -11,7 +11,7 @@ public sealed class ChatRoomManager : Component
     public static ChatRoomManager Instance { get; private set; } = null!;
 
     /// <summary>How many a room can hold.</summary>
-    public static int MAX_MEMBER_NUM => GlobalResources.instance.constData.GetValue("ChatRoomMaxMemberCount", 50);
+    public static int MAX_MEMBER_NUM => GlobalResources.instance.constData.chatRoomMaxMemberCount;
 
     /// <summary>0 for none.</summary>
     public long GroupNo { get; private set; }

@@ -11,7 +11,7 @@ public sealed partial class FriendManager : Component
 
     public static FriendManager? m_inst { get; private set; }
 
-    public static int FRIEND_MEMBER_MAX => GlobalResources.instance.constData.GetValue("FriendMaxMember", 100);
+    public static int FRIEND_MEMBER_MAX => GlobalResources.instance.constData.friendMaxMember;
 
     /// <summary>The questions of a kind that are still open, the first one first. An answered one has to be taken out.</summary>
     public List<ApplyInfo> GetApplyList(ApplyKind kind) => ApplyList[(int)kind];

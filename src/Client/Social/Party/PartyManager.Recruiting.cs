@@ -41,7 +41,7 @@ public sealed partial class PartyManager
     {
         var tables = GlobalResources.instance;
         netMane.SendPacket(new PartyChangeAcceptAllChannelRequest(true, info.amount, 1, tables.levelData.GetMaxLv(SceneManager.serverTimeManager.EmulationTime),
-            CommonUtilBase.ReplaceUserInputText(info.comment, permitNewLine: false), info.password, 0, tables.constData.GetValue("MaxReincarnation", -1),
+            CommonUtilBase.ReplaceUserInputText(info.comment, permitNewLine: false), info.password, 0, tables.constData.maxReincarnation,
             info.min_fighting_power, info.max_fighting_power));
         yield return null;
         // The first answers may be older than the request.

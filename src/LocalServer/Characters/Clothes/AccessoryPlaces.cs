@@ -30,10 +30,10 @@ static class AccessoryPlaces
     {
         var rules = server.Tables.constData;
         var key = META.ArmorAccessoryTriggerConstKey(part);
-        var no = rules.GetValue(key, 0);
+        var no = rules.equipPlaceTrigger(key);
         if (no < 1 || META.IsJobRing(part) && !(server.Tables.jobData.FindByJobID(character.Job)?.jobRank >= RankOfJobRings))
             return false;
-        var isDeed = rules.GetValue(key, index: 1, 0) != 0;
+        var isDeed = rules.equipPlaceTriggerType(key) != 0;
         return isDeed ? character.Achievements.Contains(no) : character.DoneQuests.ContainsKey(no);
     }
 }

@@ -56,7 +56,7 @@ public sealed class Lending : Feature
         if (rest > 0)
             yield return new()
             {
-                id = Server.Tables.constData.GetValue("BuffRentalAvatarID", 0), time_abs_end = rest,
+                id = Server.Tables.constData.buffRentalAvatarId, time_abs_end = rest,
                 item_no = Server.Tables.itemData.values.FirstOrDefault(kind => kind.itemsubKind == ItemElement.NewItemSubKind.ACCOUNT_BUFF)?.itemNo ?? 0,
             };
     }

@@ -145,7 +145,7 @@ public sealed class Jobs : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         if (character.Level < (isFirst ? Tables.jobData.job2thChangeLv : setting?.unlockLevel ?? int.MaxValue))
             return GAMEAPIRESULT_TOO_LOW_LV;
-        var experience = isFirst ? Tables.constData.GetValue("SecondJobChangeNeedJEXP", 0) : 0;
+        var experience = isFirst ? Tables.constData.secondJobChangeNeedJexp : 0;
         if (character.JobExp < experience)
             return GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP;
         if (setting is not null && !setting.needMasterJobIDList.TrueForAll(before => IsOpen(character, before) && Server.Skills.IsComplete(character, before)))

@@ -14,7 +14,7 @@ static class Numbers
         var job = server.Tables.jobData.FindByJobID(character.Job);
         var next = server.Tables.levelData.Find(character.Level, server.EventTime.Now);
 
-        var limit = server.Tables.constData.GetValue("StatusFinalLimit_Base5Rate_ByLevel", 100) * character.Level;
+        var limit = server.Tables.constData.statusLimitByLevel * character.Level;
         var str = Math.Min(character.Str + gains.addStr, limit);
         var @int = Math.Min(character.Int + gains.addInt, limit);
         var vit = Math.Min(character.Vit + gains.addVit, limit);

@@ -92,7 +92,7 @@ public sealed class Raids : Feature
         var room = new RaidRoom(Server, call, raid, index, new()
         {
             Field = raid.field_no, MasterNo = call.Uid, Maker = character, Places = Server.Tables.fieldData.Find(raid.field_no)!.capacity,
-            Wait = Math.Clamp(request.waitTime_sec, 0, 60), Duration = raid.limit_time, TimeToRise = Server.Tables.constData.GetValue("PVDeathWaitSec", 10),
+            Wait = Math.Clamp(request.waitTime_sec, 0, 60), Duration = raid.limit_time, TimeToRise = Server.Tables.constData.pvDeathWaitSec,
         });
         character.RaidCall = null;
         Server.Characters.Save(character);
@@ -129,9 +129,9 @@ public sealed class Raids : Feature
         }
     }
 
-    int FirstReception => Server.Tables.constData.GetValue(GameConstants.USER_RAID_RECEPTION_FIELD_NO, 0);
+    int FirstReception => Server.Tables.constData.userRaidReceptionFieldNo;
 
-    bool IsReception(int field) => FirstReception > 0 && field >= FirstReception && field <= FirstReception + Server.Tables.constData.GetValue(GameConstants.USER_RAID_MAX_NUM, 0);
+    bool IsReception(int field) => FirstReception > 0 && field >= FirstReception && field <= FirstReception + Server.Tables.constData.userRaidMaxNum;
 
     // The reward grows with the damage, and everybody gets it only once.
 

@@ -5,7 +5,7 @@ public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement r
 {
     Field = room.mapNo, Duration = room.limitTimeSec, Wait = room.waitTimeSec, MasterNo = room.roomID, Rule = FieldVsRule.TotalPointRanking, Maker = maker,
     Price = room.key_item_no > 0 ? new(Item: room.key_item_no, Count: 1) : default,
-    TimeToRise = server.Tables.constData.GetValue("PVDeathWaitSec", 10),
+    TimeToRise = server.Tables.constData.pvDeathWaitSec,
 })
 {
     long _life;

@@ -30,7 +30,7 @@ public sealed class Alliances : Feature
 
     Guilds Guilds => Server.Get<Guilds>();
 
-    int MostGuilds => Server.Tables.constData.GetValue(GameConstants.SIEGE_ALLIANCE_MAX_COUNT, 3);
+    int MostGuilds => Server.Tables.constData.siegeAllianceMaxCount;
 
     public IReadOnlyCollection<Alliance> All => _alliances.All;
 

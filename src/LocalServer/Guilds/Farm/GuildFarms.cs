@@ -145,7 +145,7 @@ public sealed class GuildFarms : Feature
 
     ServerApiResult Hurry(Player player, Spot spot, long uid)
     {
-        var helper = Server.Tables.constData.GetValue("GuildRoomFarmShorteningItem", 0);
+        var helper = Server.Tables.constData.guildRoomFarmShorteningItem;
         if (player.Bag.Free(helper).Find(pile => pile.Uid == uid) is not { } pile || Server.Tables.itemData.Find(helper) is not { generalValue1: > 0 and var minutes })
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         // Time that is not left costs nothing.

@@ -41,7 +41,7 @@ public sealed partial class GuildGuardians : Feature
     }
 
     /// <summary>How many guardians have a den.</summary>
-    public int DensOf(Guild guild) => Server.Tables.constData.GetValue(GameConstants.GUILD_GUARDIAN_CAGE_COUNT, 0) + BuffOf(guild).cage;
+    public int DensOf(Guild guild) => Server.Tables.constData.guildGuardianCageCount + BuffOf(guild).cage;
 
     static bool Keeps(Guild guild) => guild.LevelOf(SkillKind.GUARDIAN) > 0;
 

@@ -3,8 +3,8 @@ namespace LocalServer;
 // Members go in and out of their hall, and those who lead them also where it is furnished.
 public sealed partial class GuildHouses
 {
-    int Hall => Server.Tables.constData.GetValue("GuildRoomMapNo", 0);
-    int FurnishingHall => Server.Tables.constData.GetValue("LayoutMapNo", 0);
+    int Hall => Server.Tables.constData.guildRoomMapNo;
+    int FurnishingHall => Server.Tables.constData.layoutMapNo;
 
     /// <summary>Whether a player is in the hall of his guild, where its steward is.</summary>
     public bool IsInside(Player player) => _guilds.Of(player.Character) is { } guild && player.Field.No == Hall && player.Character.Copy == guild.Host;

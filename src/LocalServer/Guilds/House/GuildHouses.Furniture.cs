@@ -13,7 +13,7 @@ public sealed partial class GuildHouses
 
     readonly Dictionary<long, Furnishing> _furnishing = [];
 
-    int MostFurniture => Server.Tables.constData.GetValue("FurnitureGarageMax", 100);
+    int MostFurniture => Server.Tables.constData.furnitureGarageMax;
 
     void Furniture()
     {

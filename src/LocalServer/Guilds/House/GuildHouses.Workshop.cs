@@ -127,7 +127,7 @@ public sealed partial class GuildHouses
         // Time that is not left costs nothing.
         if (house.Crafts.GetValueOrDefault(no) is not { } craft || craft.End <= Server.Now)
             return GAMEAPIRESULT_INVAILD_STATE;
-        var helper = Server.Tables.constData.GetValue("GuildRoomHouseShorteningItem", 0);
+        var helper = Server.Tables.constData.guildRoomHouseShorteningItem;
         if (player.Bag.Free(helper).Find(pile => pile.Uid == uid) is not { } item || Server.Tables.itemData.Find(helper) is not { generalValue1: > 0 and var minutes })
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         Server.Database.Together(() =>

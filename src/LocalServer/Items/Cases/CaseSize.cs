@@ -3,10 +3,9 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>How much a case holds. It opens at a level, and grows by what its owner uses on it.</summary>
-/// <param name="name">How its constants begin.</param>
+/// <param name="name">Its name among the constants.</param>
 /// <param name="expansion">The kind of things that make it larger.</param>
-/// <param name="opensAt">The level at which it opens, unless a constant says another one.</param>
-public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion, int opensAt)
+public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion)
 {
     /// <summary>How many places the equipment screen has for each case.</summary>
     public const int MostPlaces = 6;
@@ -18,8 +17,8 @@ public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion, 
     public int Of(Character character, Server server)
     {
         var consts = server.Tables.constData;
-        return character.Level < consts.GetValue(name + "ReleaseLv", opensAt) ? 0
-            : Math.Min(consts.GetValue(name + "DefaultSize", 0) + Growth(character), consts.GetValue(name + "LimitExtendMax", 0));
+        return character.Level < consts.caseReleaseLv(name) ? 0
+            : Math.Min(consts.caseDefaultSize(name) + Growth(character), consts.caseExtendMax(name));
     }
 
     /// <summary>By how much it has grown.</summary>
@@ -30,7 +29,7 @@ public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion, 
     {
         var consts = server.Tables.constData;
         var growth = Growth(character) + step;
-        if (step < 1 || consts.GetValue(name + "DefaultSize", 0) + growth > consts.GetValue(name + "LimitExtendMax", 0))
+        if (step < 1 || consts.caseDefaultSize(name) + growth > consts.caseExtendMax(name))
             return false;
         character.Expansions[expansion] = growth;
         server.Characters.Save(character);
@@ -51,7 +50,7 @@ public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion, 
         var taken = others.Select(other => other.place).ToHashSet();
         if (place < 0)
             place = Enumerable.Range(0, MostPlaces + 1).First(free => !taken.Contains(free));
-        var isOpen = place < MostPlaces && (place + 1) * server.Tables.constData.GetValue(name + "CompressRate", 20) <= room;
+        var isOpen = place < MostPlaces && (place + 1) * server.Tables.constData.caseCompressRate(name) <= room;
         return isOpen && !taken.Contains(place) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_ITEM_SLOT_FULL;
     }
 }

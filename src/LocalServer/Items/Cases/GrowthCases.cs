@@ -8,9 +8,9 @@ public sealed class GrowthCases : Feature
 {
     const int Places = 5;
 
-    public static readonly StatusCase Arousals = Of("ArousalCase", NewItemSubKind.AROUSAL_CASE_ITEM, kind => kind.isArousalCase);
-    public static readonly StatusCase LimitOvers = Of("LimitOverCase", NewItemSubKind.LIMITOVER_CASE_ITEM, kind => kind.isLimitoverCase);
-    public static readonly StatusCase Refinements = Of("RefineCase", NewItemSubKind.REFINE_CASE_ITEM, kind => kind.isRefineCase);
+    public static readonly StatusCase Arousals = Of("Arousal", NewItemSubKind.AROUSAL_CASE_ITEM, kind => kind.isArousalCase);
+    public static readonly StatusCase LimitOvers = Of("LimitOver", NewItemSubKind.LIMITOVER_CASE_ITEM, kind => kind.isLimitoverCase);
+    public static readonly StatusCase Refinements = Of("Refine", NewItemSubKind.REFINE_CASE_ITEM, kind => kind.isRefineCase);
 
     public GrowthCases(Server server) : base(server)
     {

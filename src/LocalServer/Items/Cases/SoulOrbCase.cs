@@ -6,9 +6,9 @@ namespace LocalServer;
 public sealed class SoulOrbCase : Feature
 {
     public static readonly StatusCase Usual =
-        new(InventoryType.SOULORB_CASE, "SoulOrbCase", ItemElement.NewItemSubKind.SOUL_CASE_FRAME_EXPAND, kind => kind.isSulOrbCase);
+        new(InventoryType.SOULORB_CASE, "SoulOrb", ItemElement.NewItemSubKind.SOUL_CASE_FRAME_EXPAND, kind => kind.isSulOrbCase);
     public static readonly StatusCase Extra =
-        new(InventoryType.EXTRA_SOULORB_CASE, "ExtraSoulOrbCase", ItemElement.NewItemSubKind.Non, kind => kind.isSulOrbCase);
+        new(InventoryType.EXTRA_SOULORB_CASE, "ExtraSoulOrb", ItemElement.NewItemSubKind.Non, kind => kind.isSulOrbCase);
 
     public SoulOrbCase(Server server) : base(server)
     {

@@ -9,17 +9,17 @@ namespace LocalServer;
 /// </summary>
 public sealed class StatusCase
 {
-    public static readonly StatusCase Runes = new(InventoryType.COMMON_CASE_CRY, "CrystalCase", NewItemSubKind.CRYSTALCASE_FRAME_EXPAND, kind => kind.isRuneFlg);
-    public static readonly StatusCase Elements = new(InventoryType.COMMON_CASE_ELE, "ElementCase", NewItemSubKind.ELEMENTCASE_FRAME_EXPAND, kind => kind.isAstra);
+    public static readonly StatusCase Runes = new(InventoryType.COMMON_CASE_CRY, "Crystal", NewItemSubKind.CRYSTALCASE_FRAME_EXPAND, kind => kind.isRuneFlg);
+    public static readonly StatusCase Elements = new(InventoryType.COMMON_CASE_ELE, "Element", NewItemSubKind.ELEMENTCASE_FRAME_EXPAND, kind => kind.isAstra);
     public static readonly StatusCase Protections =
-        new(InventoryType.COMMON_CASE_BADST_RES, "BadStatusResistCase", NewItemSubKind.BADSTATUS_RESIST_CASE_FRAME_EXPAND, kind => kind.badStatusResistCaseInFlg);
+        new(InventoryType.COMMON_CASE_BADST_RES, "BadStatusResist", NewItemSubKind.BADSTATUS_RESIST_CASE_FRAME_EXPAND, kind => kind.badStatusResistCaseInFlg);
 
     readonly Predicate<ItemElement> _fits;
 
     internal StatusCase(InventoryType view, string name, NewItemSubKind expansion, Predicate<ItemElement> fits)
     {
         View = view;
-        Size = new(name, expansion, opensAt: 20);
+        Size = new(name, expansion);
         _fits = fits;
     }
 

@@ -27,8 +27,8 @@ static class Recycling
     {
         var tables = player.Session.Server.Tables;
         var given = uids.Distinct().Select(uid => Find(player, uid)).OfType<Item>().ToArray();
-        if (gain != tables.constData.GetValue(GameConstants.RECYCLE_GAIN_ITEM_NO, 0) || given.Length != uids.Length
-            || given.Length != tables.constData.GetValue(GameConstants.RECYCLE_NEED_AVATAR_COUNT, 10)
+        if (gain != tables.constData.recycleGainItemNo || given.Length != uids.Length
+            || given.Length != tables.constData.recycleNeedAvatarCount
             || !Array.TrueForAll(given, item => CheckMaterialToAvatarRecycle(ItemRecords.Of(item, player.Session.Server), null)))
             return new() { result = GAMEAPIRESULT_INVAILD_PARAMETER };
         return Trade(player, given.Select(item => (item, 1)), given, gain, 1);
@@ -37,9 +37,9 @@ static class Recycling
     static CreationList ChangeCoins(Player player, int gain, MinimumItemInfo[] coins)
     {
         var constants = player.Session.Server.Tables.constData;
-        var coin = constants.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0);
+        var coin = constants.avatarRecycleUseItemNo;
         var given = coins.DistinctBy(pile => pile.item_uid).Select(pile => (item: Find(player, pile.item_uid), count: pile.item_amount)).ToArray();
-        if (gain != constants.GetValue(GameConstants.RECYCLE_GAIN_ITEM_NO, 0) || given.Length == 0 || given.Length != coins.Length
+        if (gain != constants.recycleGainItemNo || given.Length == 0 || given.Length != coins.Length
             || !Array.TrueForAll(given, pile => pile.item is { IsLocked: false } item && item.No == coin && pile.count > 0 && pile.count <= item.Count))
             return new() { result = GAMEAPIRESULT_INVAILD_PARAMETER };
         return Trade(player, given.Select(pile => (pile.item!, pile.count)), [], gain, given.Sum(pile => pile.count));

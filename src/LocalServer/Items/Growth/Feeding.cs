@@ -41,7 +41,7 @@ public sealed class Feeding : Feature
             material => EquipUpgradeUtil.CalculateUpgradeExp(material, improvement.Kind), out var gained);
         if (result != GAMEAPIRESULT_OK)
             return result;
-        if (gained < room && 100 * Server.Random.NextDouble() < Server.Tables.constData.GetValue("UpgradeGreatSuccessRate", 0.0))
+        if (gained < room && 100 * Server.Random.NextDouble() < Server.Tables.constData.upgradeGreatSuccessRate)
         {
             reply.success_code = ItemBuildup2Respons.SUCCESS_CODE.SUCCESS_CODE_GREAT;
             gained = Math.Min(gained + gained / 2, room);

@@ -176,7 +176,7 @@ public sealed class Improvement
     // What recipes ask for.
 
     /// <summary>Whether the player has the level from which on this may be done.</summary>
-    public bool IsReleased(string constant) => _player.Character.Level >= _player.Session.Server.Tables.constData.GetValue(constant, 0);
+    public bool IsReleased(Func<ConstData, int> level) => _player.Character.Level >= level(_player.Session.Server.Tables.constData);
 
     /// <summary>Uses of what the player named what a recipe asks for, and no more; false when that is too little.</summary>
     /// <param name="rows">The item of each row, how many, and how far it must have been upgraded.</param>

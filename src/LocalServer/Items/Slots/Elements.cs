@@ -35,7 +35,7 @@ public sealed class Elements : Feature
     {
         var item = improvement.Item;
         var kind = improvement.Kind;
-        if (!improvement.IsReleased("EquipAssignAttributeReleaseLevel"))
+        if (!improvement.IsReleased(rules => rules.equipAssignAttributeReleaseLevel))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (!CanHaveElement(kind) || kind.isAstra || kind.IsElementFixEquip() || Server.Tables.constData.enableElementAccessory)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
@@ -87,7 +87,7 @@ public sealed class Elements : Feature
     {
         var item = improvement.Item;
         var kind = improvement.Kind;
-        if (!improvement.IsReleased("EquipAssignRaceTypeReleaseLevel"))
+        if (!improvement.IsReleased(rules => rules.equipAssignRaceTypeReleaseLevel))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (!CanHaveElement(kind) || !kind.isMebiusFlg || item.Race != 0 || !player.Bag.IsWorn(item))
             return GAMEAPIRESULT_INVAILD_STATE;

@@ -20,7 +20,7 @@ public sealed class Awakening : Feature
         var kind = improvement.Kind;
         var materials = improvement.Materials;
         var count = item.Arousals + 1;
-        if (!improvement.IsReleased("EquipArousalReleaseLebel"))
+        if (!improvement.IsReleased(rules => rules.equipArousalReleaseLevel))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (!kind.isArousalPossibleEquipType || kind.defaultArousalCount > 0)
             return GAMEAPIRESULT_INVAILD_STATE;

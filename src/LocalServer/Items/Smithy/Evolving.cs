@@ -32,7 +32,7 @@ static class Evolving
             return refusal;
         if (item.No != key.item_no)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (item.Level < key.item_level || !improvement.IsReleased("EquipEvolutionReleaseLevel"))
+        if (item.Level < key.item_level || !improvement.IsReleased(rules => rules.equipEvolutionReleaseLevel))
             return GAMEAPIRESULT_TOO_LOW_LV;
         var product = server.Tables.itemData.Find(recipe.createProductInfos[0].item_no)!;
         if (product.slot_cap < improvement.Kind.slot_cap && Array.Exists(item.Slots, content => content is not null))

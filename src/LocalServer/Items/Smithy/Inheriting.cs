@@ -14,7 +14,7 @@ public sealed class Inheriting : Feature
         var materia = improvement.Materials[0].pile;
         var target = ItemRecords.Of(improvement.Item, Server);
         var kind = Server.Tables.itemData.Find(materia.No)!;
-        if (!improvement.IsReleased("EquipInheritReleaseLevel"))
+        if (!improvement.IsReleased(rules => rules.equipInheritReleaseLevel))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (!EquipInheritUtil.CheckUpgradeTarget(target))
             return GAMEAPIRESULT_MATERIA_NOT_TARGET_ITEM;

@@ -19,7 +19,7 @@ public sealed class LimitBreaking : Feature
         var item = improvement.Item;
         var record = ItemRecords.Of(improvement.Item, Server);
         var now = Server.EventTime.Now;
-        if (!improvement.IsReleased("EquipLimitOverReleaseLevel"))
+        if (!improvement.IsReleased(rules => rules.equipLimitOverReleaseLevel))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (!record.limitOverData.isEnableLimitOver)
             return GAMEAPIRESULT_LIMIT_OVER_NOT_ENABLE_ITEM;

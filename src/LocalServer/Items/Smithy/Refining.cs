@@ -19,7 +19,7 @@ public sealed class Refining : Feature
         var item = improvement.Item;
         var record = ItemRecords.Of(improvement.Item, Server);
         var now = Server.EventTime.Now;
-        if (!improvement.IsReleased("ItemRefineReleaseLevel"))
+        if (!improvement.IsReleased(rules => rules.itemRefineReleaseLevel))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (!record.refineData.isEnableRefine)
             return GAMEAPIRESULT_REFINE_NOT_ENABLE_ITEM;

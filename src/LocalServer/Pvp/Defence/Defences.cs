@@ -44,7 +44,7 @@ public sealed class Defences : Feature
         {
             Field = defence.startFieldNo, MasterNo = defence.id, Maker = player.Character, Rule = FieldVsRule.Defense,
             Places = isAlone ? 1 : defence.joinCapacity, Wait = isAlone ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait),
-            Duration = (int)defence.limitTime.TotalSeconds, TimeToRise = Server.Tables.constData.GetValue("PVDeathWaitSec", 10),
+            Duration = (int)defence.limitTime.TotalSeconds, TimeToRise = Server.Tables.constData.pvDeathWaitSec,
             Price = Dungeons.PriceOf(Server, defence, defence.joinCost), PriceOfMaker = Dungeons.PriceOf(Server, defence, defence.createCost),
             Wishes = limits with
             {

@@ -79,7 +79,7 @@ public sealed class LeagueDuel : Room
         if (IsWaiting && !_isCounting && Seats.All(seat => Players.Any(player => player.Character == seat.Character && player.IsReady)))
         {
             _isCounting = true;
-            StartIn(Server.Tables.constData.GetValue(LEAGUE_BATTLE_START_READY_SEC, 20f) + TimeToAsk);
+            StartIn(Server.Tables.constData.leagueBattleStartReadySec + TimeToAsk);
             Tell(new PvpNotifyResponsePacket { type = PvpNotifyType.PvpNotifyType_CountDownStart });
         }
         if (Seats.FirstOrDefault(seat => seat.HasArrived && (!IsInside(seat.Character) || Server.Time - seat.Seen > Patience)) is not { } gone)

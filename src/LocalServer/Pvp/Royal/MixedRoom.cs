@@ -75,7 +75,7 @@ public class MixedRoom : Room
             Copy.Field.Populate();
     }
 
-    protected override void OnFall(Player player, Actor by) => _leaving.Add((player, Server.Time + Server.Tables.constData.GetValue("PVDeathWaitSec", 10)));
+    protected override void OnFall(Player player, Actor by) => _leaving.Add((player, Server.Time + Server.Tables.constData.pvDeathWaitSec));
 
     protected override void OnTimeUp() => Finish(TimeForResult);
 

@@ -100,7 +100,7 @@ public sealed class ShopGoods : Feature
         return account.Purchases.GetValueOrDefault(product.id);
     }
 
-    int MostPlaces => Server.Tables.constData.GetValue("CharacterFrameMaxCount", CharacterDesk.FreePlaces);
+    int MostPlaces => Server.Tables.constData.characterFrameMaxCount;
 
     // The only thing that is sold for the time before anybody plays is room for one more character.
     ServerApiResult UsePass(Account account, int product)

@@ -40,7 +40,7 @@ public sealed class BlackLists : Feature
             return GAMEAPIRESULT_OK;
         // Deleted characters need no place.
         list.RemoveAll(old => Server.Characters.Find(old) is null);
-        if (list.Count >= Server.Tables.constData.GetValue("BlackListMaxMember", 50))
+        if (list.Count >= Server.Tables.constData.blackListMaxMember)
             return GAMEAPIRESULT_FAIL;
         list.Add(no);
         Server.Database.Together(() =>

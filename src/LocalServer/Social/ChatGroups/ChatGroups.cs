@@ -57,7 +57,7 @@ public sealed class ChatGroups : Feature
     /// <summary>Those who hear what a character says in its room; none if it is in no room.</summary>
     public IEnumerable<Character>? HearersOf(Character character) => Of(character) is { } group ? MembersOf(group) : null;
 
-    int Most => Server.Tables.constData.GetValue("ChatRoomMaxMemberCount", 50);
+    int Most => Server.Tables.constData.chatRoomMaxMemberCount;
 
     // Without a leader a room takes in no members.
     bool IsOpen(ChatGroup group) => group.IsRecruiting && group.Members.Count < group.Wanted && Server.Characters.Find(group.Owner) is not null;
@@ -86,7 +86,7 @@ public sealed class ChatGroups : Feature
 
     ChatGroupCreateResponsePacket Create(Character own, ChatGroupCreateRequest request)
     {
-        if (own.Level < Server.Tables.constData.GetValue("ChatRoomCreateNeedLv", 100) || Of(own) is not null)
+        if (own.Level < Server.Tables.constData.chatRoomCreateNeedLv || Of(own) is not null)
             return new() { result = GAMEAPIRESULT_INVAILD_STATE };
         var group = new ChatGroup { Members = [own.No], IsRecruiting = true };
         if (!Describe(group, request.comment, request.password, request.wantedMemberNum))

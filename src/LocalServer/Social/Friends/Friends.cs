@@ -37,7 +37,7 @@ public sealed class Friends : Feature
     /// <summary>The friends of a character. One who was deleted may come back.</summary>
     public IEnumerable<Character> Of(Character character) => character.Friends.Select(Server.Characters.Find).OfType<Character>();
 
-    int Most => Server.Tables.constData.GetValue("FriendMaxMember", 100);
+    int Most => Server.Tables.constData.friendMaxMember;
 
     FriendInfo Show(Character friend) => new()
     {

@@ -118,7 +118,7 @@ public sealed partial class Letters
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
         if (count < 1 || count > item.Count)
             return GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW;
-        return (long)kind.weight * count > Server.Tables.constData.GetValue(GameConstants.MAIL_ATTACH_WEIGHT_MAX, 900)
+        return (long)kind.weight * count > Server.Tables.constData.mailAttachWeightMax
             ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER
             : GAMEAPIRESULT_OK;
     }

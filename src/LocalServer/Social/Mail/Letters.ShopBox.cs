@@ -37,7 +37,7 @@ public sealed partial class Letters
     {
         var costumes = _store.To(player.Character, MailGroup.Shop).FindAll(letter => Server.Tables.itemData.Find(letter.ItemNo) is { isAvatar: true });
         costumes.Reverse();
-        var moved = costumes.Take(Server.Tables.constData.GetValue(GameConstants.AVATAR_WAREHOUSE_SHOP_ONE_TRANSFER_MAX, 50)).TakeWhile(letter =>
+        var moved = costumes.Take(Server.Tables.constData.shopToAvatarGarageLimit).TakeWhile(letter =>
             TakeOut(player, letter, amount: 0, InventoryType.AVATAR_GARAGE) == GAMEAPIRESULT_OK).Count();
         return (moved == 0 && costumes.Count > 0 ? player.Bag.Refusal : GAMEAPIRESULT_OK, moved, costumes.Count - moved);
     }

@@ -76,7 +76,7 @@ public sealed partial class Letters : Feature
         if (_store.Find(own, request.group, request.id) is not { } letter)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (request.protected_flg is true && !letter.IsProtected
-            && _store.To(own, request.group).Count(other => other.IsProtected) >= Server.Tables.constData.GetValue(GameConstants.MAIL_PROTECT_MAX, 0))
+            && _store.To(own, request.group).Count(other => other.IsProtected) >= Server.Tables.constData.mailProtectMax)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         letter.IsProtected = request.protected_flg ?? letter.IsProtected;
         letter.IsRead = request.already_flg ?? letter.IsRead;

@@ -22,7 +22,7 @@ public abstract class TournamentRoom : SidedRoom
         {
             Field = rule.mapNo, MasterNo = tournament.tournament_no, Rule = tournament.isPvP ? FieldVsRule.OfficialPvP : FieldVsRule.OfficialGvG, Maker = maker,
             Places = rule.team_max_num * rule.join_team_max, LeastPlayers = 2, Sides = rule.join_team_max, Wait = wait, Duration = rule.game_time,
-            PatienceLater = Patience, TimeToRise = server.Tables.constData.GetValue("PVDeathWaitSec", 10),
+            PatienceLater = Patience, TimeToRise = server.Tables.constData.pvDeathWaitSec,
             Wishes = TournamentStages.WishesOf(tournament),
         })
     {

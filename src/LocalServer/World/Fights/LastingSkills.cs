@@ -81,9 +81,9 @@ public sealed class LastingSkills : Feature
         if (skill.IsOn)
             return skill.Breath;
         var longest = Longest(server);
-        var whole = server.Tables.constData.GetValue("RefreshSkillChargeTimeMax", 14400);
+        var whole = server.Tables.constData.refreshSkillChargeTimeMax;
         return Math.Clamp(skill.Breath + (server.Now - skill.Rests).TotalSeconds * longest / Math.Max(whole, 1), 0, longest);
     }
 
-    static int Longest(Server server) => server.Tables.constData.GetValue("RefreshSkillRestTimeMax", 7200);
+    static int Longest(Server server) => server.Tables.constData.refreshSkillRestTimeMax;
 }

@@ -11,7 +11,7 @@ public sealed partial class Player
 
     public bool IsBoosted { get; set; }
 
-    public static int BoostPrice(Server server) => server.Tables.constData.GetValue("SkillBoost_ConsumeJexp_PerSec", 0);
+    public static int BoostPrice(Server server) => server.Tables.constData.skillBoostConsumeJexpPerSec;
 
     void PayForBoost(double now)
     {

@@ -32,7 +32,7 @@ public partial class Room
 
     /// <summary>Whether somebody may start it now: its leader, and the others once it has been full for a while.</summary>
     public virtual bool MayStart(Character character) => IsWaiting && IsEnough && Has(character) && (character == Leader
-        || _fullSince is { } since && Server.Time - since >= Server.Tables.constData.GetValue("InstanceRoomMaxStartButtonWaitTime", 60f));
+        || _fullSince is { } since && Server.Time - since >= Server.Tables.constData.instanceRoomMaxStartButtonWaitTime);
 
     /// <summary>Whether somebody who goes out while it is played may come back.</summary>
     protected virtual bool KeepsPlaces => true;

@@ -49,7 +49,7 @@ public sealed class MobBookController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        fields = [.. Tables.mainTowerTransportData.FindAllByShopNo(Tables.constData.GetValue("MobBookFieldListShopNo", 0))
+        fields = [.. Tables.mainTowerTransportData.FindAllByShopNo(Tables.constData.mobBookFieldListShopNo)
             .Where(destination => destination.CheckClearCondition()).Select(destination => destination.mapId)];
         monsters = [.. Tables.monsterCollectsData.values.Where(row => Tables.fieldMonsterData.GetFieldListInMobNo(row.monster_no).Intersect(fields).Any())
             .Select(row => Tables.monsterData.Find(row.monster_no)).OfType<MonsterElement>()];

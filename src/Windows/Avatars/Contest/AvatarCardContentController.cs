@@ -17,7 +17,7 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
     bool isRunning => contestNo == 0
         || GlobalResources.instance.avatarNiceRankingTimeTableData.CheckActiveContest(contestNo, SceneManager.serverTimeManager.SeverTime);
 
-    static int voteMiniLevel => GlobalResources.instance.constData.GetValue("AvatarContestVoteMiniLevel", 0);
+    static int voteMiniLevel => GlobalResources.instance.constData.contestVoteLevel;
 
     public static AvatarCardContentController Create() =>
         UIUtil.CreateUI<AvatarCardContentView>("GELM/AvatarContest/AvatarCardContentView").Object.GetOrAdd<AvatarCardContentController>();

@@ -17,7 +17,7 @@ public sealed class AvatarRankingArchiveContentViewController : FrameContentView
     /// <summary>Told the number of the contest and the entry that was pressed.</summary>
     public GameEvent<int, AvatarNiceRanking> onClickEntryEvent { get; } = new();
 
-    static int rankingRequestCount => GlobalResources.instance.constData.GetValue("AvatarNicePastRankingMaxPastNum", 10);
+    static int rankingRequestCount => GlobalResources.instance.constData.contestPastMax;
 
     public static AvatarRankingArchiveContentViewController Create() =>
         UIUtil.CreateUI<AvatarRankingArchiveContentView>("GELM/AvatarContest/AvatarRankingArchiveContentView")

@@ -25,7 +25,7 @@ public sealed class AvatarRankingWindowController : FrameWindowController
 
     public override string frameTitle => GetStringTable(AvatarRankingUI9);
 
-    static int entryMiniLevel => GlobalResources.instance.constData.GetValue("AvatarContestEntryMiniLevel", 0);
+    static int entryMiniLevel => GlobalResources.instance.constData.contestEntryLevel;
 
     static AvatarNiceRankingTimeTableElement? Running =>
         GlobalResources.instance.avatarNiceRankingTimeTableData.FindFromTime(SceneManager.serverTimeManager.SeverTime);

@@ -9,8 +9,8 @@ public sealed class AvatarRecycleSelectController : AvatarRecycleListController
     public override string frameTitle => StringTable.GetStringTable(CreateUI47);
 
     protected override bool isPseudo => true;
-    protected override ItemElement? Product => GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.GetValue(GameConstants.RECYCLE_GAIN_ITEM_NO, 0));
-    protected override int NeededCount => GlobalResources.instance.constData.GetValue(GameConstants.RECYCLE_NEED_AVATAR_COUNT, 10);
+    protected override ItemElement? Product => GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.recycleGainItemNo);
+    protected override int NeededCount => GlobalResources.instance.constData.recycleNeedAvatarCount;
 
     public static AvatarRecycleSelectController Create(FrameWindowNavigation navigation) => Create<AvatarRecycleSelectController>(navigation);
 

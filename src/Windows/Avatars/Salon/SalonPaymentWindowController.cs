@@ -23,7 +23,7 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
 
     /// <summary>Pays for any look. None while the world has no such thing.</summary>
     static ItemElement? MakeupStone =>
-        GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.GetValue(GameConstants.HAIR_SALON_MAKEUP_STONE_NO, 0));
+        GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.hairSalonMakeupStoneNo);
 
     public static SalonPaymentWindowController Create(SceneObject viewArea, SalonWindowManager manager)
     {

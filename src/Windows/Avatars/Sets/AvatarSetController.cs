@@ -26,7 +26,7 @@ public sealed class AvatarSetController : PartsSetController
     internal static void Register() => EquipSetManager.AddScreen(EquipSetManager.UI_TYPE.AVATAR, Create<AvatarSetController>);
 
     protected override bool IsShown(EquipPart part) => base.IsShown(part)
-        && (part is not (>= AvatarAccessory1 and <= AvatarAccessory4) || part - AvatarAccessory1 < Constants.GetValue("AvatarAccessoriesExpansion", 2));
+        && (part is not (>= AvatarAccessory1 and <= AvatarAccessory4) || part - AvatarAccessory1 < Constants.avatarAccessoriesExpansion);
 
     // Where no costume hides it, a weapon for both hands leaves the left one no place.
     protected override List<Bag> GetCandidates(EquipPart part) => part == AvatarLeftWeapon && data.GetUidInCurrentEquipSet(AvatarRightWeapon) == 0

@@ -30,7 +30,7 @@ public sealed class AvatarWarehouseDataObject
 
     public IEnumerator Initialize()
     {
-        MaxAccessoryCapacity = GlobalResources.instance.constData.GetValue(GameConstants.EQUIP_ACCESSORY_EXPANSION, 4);
+        MaxAccessoryCapacity = GlobalResources.instance.constData.equipAccessoriesExpansion;
         equipList = null;
         yield return CommonApi.GetEquipInfoListStart(reply => equipList = reply);
         yield return EquipChecker.Initialize(equipList);

@@ -13,12 +13,12 @@ public partial class CorrectionEffectCellListContentViewController
     ];
 
     // The newer way to work out damage knows no limits for races and distances.
-    static float raceUpLimit => OldLimit("RaceDamageRateMax");
-    static float raceResistLimit => OldLimit("RaceDamageRateMin");
-    static float distanceUpLimit => OldLimit("DistanceTypeDamageRateMax");
-    static float distanceResistLimit => OldLimit("DistanceTypeDamageRateMin");
+    static float raceUpLimit => OldLimit(Constants.raceDamageRateMax);
+    static float raceResistLimit => OldLimit(Constants.raceDamageRateMin);
+    static float distanceUpLimit => OldLimit(Constants.distanceTypeDamageRateMax);
+    static float distanceResistLimit => OldLimit(Constants.distanceTypeDamageRateMin);
 
-    static float OldLimit(string constKey) => Constants.enableDamageCalcV2 ? 0 : ToConstRate(constKey);
+    static float OldLimit(float percent) => Constants.enableDamageCalcV2 ? 0 : ToConstRate(percent);
 
     void DamageEffectCreate(BuffAffectInfo total) => AddSection(CorrectionEffectUI107, hasLimits: true,
     [
@@ -31,10 +31,10 @@ public partial class CorrectionEffectCellListContentViewController
         Share(CorrectionEffectUI101, "tribe_type5", total.addPlayerDefRate),
         Share(CorrectionEffectUI102, "mmap_rmob", total.addMobAtkRate),
         Share(CorrectionEffectUI103, "mmap_rmob", total.addMobDefRate),
-        Share(CorrectionEffectUI80, "status_ATK", total.addPhyDamageUpRate, ToConstRate("StatusFinalLimit_DamageByPhsRate")),
-        Share(CorrectionEffectUI62, "status_ATK", total.addPhyResistRate, ToConstRate("StatusFinalLimit_ResistPhyRate")),
-        Share(CorrectionEffectUI81, "status_MATK", total.addMagDamageUpRate, ToConstRate("StatusFinalLimit_DamageMagPhsRate")),
-        Share(CorrectionEffectUI63, "status_MATK", total.addMagRaceResistRate, ToConstRate("StatusFinalLimit_ResistMagRate")),
+        Share(CorrectionEffectUI80, "status_ATK", total.addPhyDamageUpRate, ToConstRate(Constants.limitDamageByPhsRate)),
+        Share(CorrectionEffectUI62, "status_ATK", total.addPhyResistRate, ToConstRate(Constants.limitResistPhyRate)),
+        Share(CorrectionEffectUI81, "status_MATK", total.addMagDamageUpRate, ToConstRate(Constants.limitDamageMagPhsRate)),
+        Share(CorrectionEffectUI63, "status_MATK", total.addMagRaceResistRate, ToConstRate(Constants.limitResistMagRate)),
         Share(CorrectionEffectUI80, "status_ATK", total.addPhyBaseDamagedUpRate),
         Share(CorrectionEffectUI62, "status_ATK", total.addPhyBaseDamagedResistRate),
         Share(CorrectionEffectUI81, "status_MATK", total.addMagBaseDamagedUpRate),
@@ -65,21 +65,21 @@ public partial class CorrectionEffectCellListContentViewController
         Share(CorrectionEffectUI41, "fear", total.addFearResistRate),
         Share(CorrectionEffectUI42, "curse", total.addCurseResistRate),
         Share(CorrectionEffectUI46, "Blow_away", total.addBlowResistRate),
-        Share(CorrectionEffectUI139, "down_atk", total.addAtkDownResistRate, ToConstRate("StatusFinalLimit_ResistAtkDownRate")),
-        Share(CorrectionEffectUI140, "down_matk", total.addMagAtkDownResistRate, ToConstRate("StatusFinalLimit_ResistMatkDownRate")),
-        Share(CorrectionEffectUI141, "down_def", total.addDefDownResistRate, ToConstRate("StatusFinalLimit_ResistDefDownRate")),
-        Share(CorrectionEffectUI142, "down_mdef", total.addMagDefDownResistRate, ToConstRate("StatusFinalLimit_ResistMdefDownRate")),
-        Share(CorrectionEffectUI143, "down_str", total.addStrDownResistRate, ToConstRate("StatusFinalLimit_ResistStrDownRate")),
-        Share(CorrectionEffectUI144, "down_int", total.addIntDownResistRate, ToConstRate("StatusFinalLimit_ResistIntDownRate")),
-        Share(CorrectionEffectUI145, "down_vit", total.addVitDownResistRate, ToConstRate("StatusFinalLimit_ResistVitDownRate")),
-        Share(CorrectionEffectUI146, "down_men", total.addMenDownResistRate, ToConstRate("StatusFinalLimit_ResistMenDownRate")),
-        Share(CorrectionEffectUI147, "down_dex", total.addDexDownResistRate, ToConstRate("StatusFinalLimit_ResistDexDownRate")),
+        Share(CorrectionEffectUI139, "down_atk", total.addAtkDownResistRate, ToConstRate(Constants.limitResistAtkDownRate)),
+        Share(CorrectionEffectUI140, "down_matk", total.addMagAtkDownResistRate, ToConstRate(Constants.limitResistMatkDownRate)),
+        Share(CorrectionEffectUI141, "down_def", total.addDefDownResistRate, ToConstRate(Constants.limitResistDefDownRate)),
+        Share(CorrectionEffectUI142, "down_mdef", total.addMagDefDownResistRate, ToConstRate(Constants.limitResistMdefDownRate)),
+        Share(CorrectionEffectUI143, "down_str", total.addStrDownResistRate, ToConstRate(Constants.limitResistStrDownRate)),
+        Share(CorrectionEffectUI144, "down_int", total.addIntDownResistRate, ToConstRate(Constants.limitResistIntDownRate)),
+        Share(CorrectionEffectUI145, "down_vit", total.addVitDownResistRate, ToConstRate(Constants.limitResistVitDownRate)),
+        Share(CorrectionEffectUI146, "down_men", total.addMenDownResistRate, ToConstRate(Constants.limitResistMenDownRate)),
+        Share(CorrectionEffectUI147, "down_dex", total.addDexDownResistRate, ToConstRate(Constants.limitResistDexDownRate)),
     ]);
 
     void ElementEffectCreate(BuffAffectInfo total)
     {
-        var upLimit = ToConstRate("CalcUpElementDamageMax");
-        var resistLimit = ToConstRate("CalcDamageResistMax");
+        var upLimit = ToConstRate(Constants.calcUpElementDamageMax);
+        var resistLimit = ToConstRate(Constants.calcDamageResistMax);
         AddSection(CorrectionEffectUI108, hasLimits: true, elements.Where(element => GetStringTable(element.Name).Length > 0).SelectMany(element => (Row[])
         [
             .. Of(total.highElementUpStatusS, element, CorrectionEffectUI127, upLimit),

@@ -3,7 +3,8 @@ using static StringTable.TableData;
 // What the character gains, and how much it can keep.
 public partial class CorrectionEffectCellListContentViewController
 {
-    static int Limit(string constKey, string? without = null) => Constants.GetValue(constKey, 0) - (without is null ? 0 : Constants.GetValue(without, 0));
+    // By how much a case can grow.
+    static int Growth(string name) => Constants.caseExtendMax(name) - Constants.caseDefaultSize(name);
 
     void BoostBuffCreate(BuffAffectInfo total) => AddSection(CorrectionEffectUI110, hasLimits: true,
     [
@@ -16,11 +17,11 @@ public partial class CorrectionEffectCellListContentViewController
     void InventoryExtendCreate(BuffAffectInfo total) => AddSection(CorrectionEffectUI111, hasLimits: true,
     [
         .. Constants.adjustmentListViewVer >= new Version(1, 0, 0) ? RoomBySources(total) : Room(total),
-        Whole(CorrectionEffectUI91, "", total.addCrystalCaseFrame, Limit("CrystalCaseLimitExtendMax", without: "CrystalCaseDefaultSize")),
-        Whole(CorrectionEffectUI92, "", total.addElementCaseFrame, Limit("ElementCaseLimitExtendMax", without: "ElementCaseDefaultSize")),
-        Whole(CorrectionEffectUI93, "", total.addResistCaseFrame, Limit("BadStatusResistCaseLimitExtendMax", without: "BadStatusResistCaseLimitBase")),
-        Whole(CorrectionEffectUI94, "", total.addPetBoxFrame, Limit("PetExtendMax")),
-        Whole(CorrectionEffectUI95, "", total.addPetCaseFrame, Limit("PetCaseLimitExtendMax", without: "PetCaseDefaultSize")),
+        Whole(CorrectionEffectUI91, "", total.addCrystalCaseFrame, Growth("Crystal")),
+        Whole(CorrectionEffectUI92, "", total.addElementCaseFrame, Growth("Element")),
+        Whole(CorrectionEffectUI93, "", total.addResistCaseFrame, Growth("BadStatusResist")),
+        Whole(CorrectionEffectUI94, "", total.addPetBoxFrame, Constants.petExtendMax),
+        Whole(CorrectionEffectUI95, "", total.addPetCaseFrame, Growth("Pet")),
     ]);
 
     Row[] Room(BuffAffectInfo total)
@@ -31,10 +32,10 @@ public partial class CorrectionEffectCellListContentViewController
             courses = 0;
         return
         [
-            Whole(CorrectionEffectUI26, "", total.addBagWeight - PayingCourseInfo.GetBagLimitWeightAddValue(courses), Limit("BagWeightExtendMax")),
-            Whole(CorrectionEffectUI88, "", total.addBagFrame - PayingCourseInfo.GetBagFrameAddValue(courses), Limit("BagLimitExtendMax")),
+            Whole(CorrectionEffectUI26, "", total.addBagWeight - PayingCourseInfo.GetBagLimitWeightAddValue(courses), Constants.bagWeightExtendMax),
+            Whole(CorrectionEffectUI88, "", total.addBagFrame - PayingCourseInfo.GetBagFrameAddValue(courses), Constants.bagLimitExtendMax),
             BagPiles(CorrectionEffectUI89, total, courses),
-            Whole(CorrectionEffectUI90, "", total.addGarageFrame, Limit("GarageLimitExtendMax")),
+            Whole(CorrectionEffectUI90, "", total.addGarageFrame, Constants.garageLimitExtendMax),
             GaragePiles(CorrectionEffectUI104, total, courses),
         ];
     }
@@ -47,14 +48,14 @@ public partial class CorrectionEffectCellListContentViewController
         return
         [
             Whole(CorrectionEffectUI200, "", weight),
-            Whole(CorrectionEffectUI201, "", total.addBagWeight - weight, Limit("BagWeightExtendMax")),
+            Whole(CorrectionEffectUI201, "", total.addBagWeight - weight, Constants.bagWeightExtendMax),
             Whole(CorrectionEffectUI202, "", PayingCourseInfo.GetBagFrameAddValue(courses)),
-            Whole(CorrectionEffectUI203, "", total.addBagFrameExtend, Limit("BagLimitExtendMax")),
-            Whole(CorrectionEffectUI204, "", total.addBagFrameExtendEx, Limit("BagLimitExExtendMax")),
+            Whole(CorrectionEffectUI203, "", total.addBagFrameExtend, Constants.bagLimitExtendMax),
+            Whole(CorrectionEffectUI204, "", total.addBagFrameExtendEx, Constants.bagLimitExExtendMax),
             Whole(ItemBagMenuUI3, "", BuffEffectTotal(BuffExElement.BuffExEffectType.BagAdd)),
             Whole(CorrectionEffectUI205, "", 0),
-            Whole(CorrectionEffectUI206, "", total.addGarageFrame, Limit("GarageLimitExtendMax")),
-            Whole(CorrectionEffectUI207, "", 0, Limit("GarageLimitExExtendMax")),
+            Whole(CorrectionEffectUI206, "", total.addGarageFrame, Constants.garageLimitExtendMax),
+            Whole(CorrectionEffectUI207, "", 0, Constants.garageLimitExExtendMax),
             Whole(CorrectionEffectUI208, "", PayingCourseInfo.GetBagItemStackAddValue(courses)),
             BagPiles(CorrectionEffectUI209, total, courses),
             Whole(CorrectionEffectUI210, "", PayingCourseInfo.GetGarageItemStackAddValue(courses)),
@@ -63,12 +64,12 @@ public partial class CorrectionEffectCellListContentViewController
     }
 
     Row BagPiles(StringTable.TableData label, BuffAffectInfo total, int courses) =>
-        Whole(label, "", total.addBagItemStack - PayingCourseInfo.GetBagItemStackAddValue(courses) - Limit("BagStackDefaultExtend"),
-            Limit("BagStackExtendMax", without: "BagStackDefaultExtend"));
+        Whole(label, "", total.addBagItemStack - PayingCourseInfo.GetBagItemStackAddValue(courses) - Constants.bagStackDefaultExtend,
+            Constants.bagStackExtendMax - Constants.bagStackDefaultExtend);
 
     Row GaragePiles(StringTable.TableData label, BuffAffectInfo total, int courses) =>
-        Whole(label, "", total.addGarageItemStack - PayingCourseInfo.GetGarageItemStackAddValue(courses) - Limit("GarageStackDefaultExtend"),
-            Limit("GarageStackExtendMax", without: "GarageStackDefaultExtend"));
+        Whole(label, "", total.addGarageItemStack - PayingCourseInfo.GetGarageItemStackAddValue(courses) - Constants.garageStackDefaultExtend,
+            Constants.garageStackExtendMax - Constants.garageStackDefaultExtend);
 
     int BuffEffectTotal(BuffExElement.BuffExEffectType type) =>
         (buffExListResponse!.BuffEx ?? []).SelectMany(boost => GlobalResources.instance.buffExData.Find(boost.id))

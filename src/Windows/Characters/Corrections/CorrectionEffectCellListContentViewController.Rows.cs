@@ -8,7 +8,7 @@ public partial class CorrectionEffectCellListContentViewController
 
     bool? _forceShowParam;
 
-    bool forceShowParam => _forceShowParam ??= Constants.GetValue("EnableShowAllCorrectEffect", false);
+    bool forceShowParam => _forceShowParam ??= Constants.enableShowAllCorrectEffect;
 
     // An empty icon name keeps its room free.
     sealed record Row(string Label, string Icon, string[]? Value);
@@ -46,5 +46,5 @@ public partial class CorrectionEffectCellListContentViewController
         zeroSkip && current == 0 && !forceShowParam ? null : [current.ToString(format), threshold == 0 ? "" : threshold.ToString(format)];
 
     /// <summary>The table has percents.</summary>
-    static float ToConstRate(string constKey) => Math.Abs(Constants.GetValue(constKey, 0f)) / 100;
+    static float ToConstRate(float percent) => Math.Abs(percent) / 100;
 }

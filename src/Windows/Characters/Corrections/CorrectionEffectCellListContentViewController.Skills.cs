@@ -19,8 +19,8 @@ public partial class CorrectionEffectCellListContentViewController
 
     void DamageJobEffectCreate(BuffAffectInfo total)
     {
-        var max = ToConstRate("JobDamageRateMax");
-        var min = ToConstRate("JobDamageRateMin");
+        var max = ToConstRate(Constants.jobDamageRateMax);
+        var min = ToConstRate(Constants.jobDamageRateMin);
         AddSection(CorrectionEffectUI124, hasLimits: true,
             from buff in total.jobBuffS ?? []
             let job = GlobalResources.instance.jobData.FindByJobID(buff.jobNo)

@@ -32,7 +32,7 @@ public partial class CorrectionEffectCellListContentViewController
 
     void StatusLimitCreate(BuffAffectInfo total)
     {
-        var limit = total.addBase5StatusLimitFix + Constants.GetValue("StatusFinalLimit_Base5Rate_ByLevel", 100) * PlayerController.inst.playerStatus.level;
+        var limit = total.addBase5StatusLimitFix + Constants.statusLimitByLevel * PlayerController.inst.playerStatus.level;
         AddSection(CorrectionEffectUI149, hasLimits: false,
         [
             Whole(CorrectionEffectUI5, "up_str", limit + total.addStrStatusLimitFix),
@@ -93,18 +93,18 @@ public partial class CorrectionEffectCellListContentViewController
 
     void BattleSupportCreate(BuffAffectInfo total) => AddSection(CorrectionEffectUI106, hasLimits: true,
     [
-        Share(CorrectionEffectUI18, "BuffIcon", total.addAttackSpeedRate, ToConstRate("StatusFinalLimit_AttackSpeedRate")),
-        Share(CorrectionEffectUI44, "DeBuffIcon", total.addAtkSpdDownResistRate, ToConstRate("StatusFinalLimit_ResistAtkSpdDownRate")),
-        Share(CorrectionEffectUI20, "up_run", total.addMoveSpeedRate, ToConstRate("StatusFinalLimit_MoveSpeedRate")),
-        Share(CorrectionEffectUI43, "down_run", total.addSpeedDownResistRate, ToConstRate("StatusFinalLimit_ResistSpeedDownRate")),
-        Share(CorrectionEffectUI17, "up_hit", total.addCriticalRate, ToConstRate("StatusFinalLimit_WeaponCriticalRate")),
-        Share(CorrectionEffectUI64, "down_hit", total.addCriticalResistRate, ToConstRate("StatusFinalLimit_ProtectorCriticalRate")),
-        Share(CorrectionEffectUI19, "up_chant", total.addCastSpeedRate, ToConstRate("StatusFinalLimit_CastSpeedRate")),
-        Share(CorrectionEffectUI135, "down_chant", total.addCastSpeedDownResistRate, ToConstRate("StatusFinalLimit_ResistCastSpeedDownRate")),
-        Share(CorrectionEffectUI16, "up_cooltime", total.addCoolTimeSpeedRate, ToConstRate("StatusFinalLimit_CoolSpeedRate")),
-        Share(CorrectionEffectUI138, "down_cooltime", total.addCoolTimeSpeedDownResistRate, ToConstRate("StatusFinalLimit_ResistCoolSpeedDownRate")),
-        Share(CorrectionEffectUI136, "break_wep", total.addWeaponBreakResistRate, ToConstRate("StatusFinalLimit_ResistWeaponBreakRate")),
-        Share(CorrectionEffectUI137, "break_armor", total.addArmorBreakResistRate, ToConstRate("StatusFinalLimit_ResistArmorBreakRate")),
+        Share(CorrectionEffectUI18, "BuffIcon", total.addAttackSpeedRate, ToConstRate(Constants.limitAttackSpeedRate)),
+        Share(CorrectionEffectUI44, "DeBuffIcon", total.addAtkSpdDownResistRate, ToConstRate(Constants.limitResistAtkSpdDownRate)),
+        Share(CorrectionEffectUI20, "up_run", total.addMoveSpeedRate, ToConstRate(Constants.limitMoveSpeedRate)),
+        Share(CorrectionEffectUI43, "down_run", total.addSpeedDownResistRate, ToConstRate(Constants.limitResistSpeedDownRate)),
+        Share(CorrectionEffectUI17, "up_hit", total.addCriticalRate, ToConstRate(Constants.limitWeaponCriticalRate)),
+        Share(CorrectionEffectUI64, "down_hit", total.addCriticalResistRate, ToConstRate(Constants.limitProtectorCriticalRate)),
+        Share(CorrectionEffectUI19, "up_chant", total.addCastSpeedRate, ToConstRate(Constants.limitCastSpeedRate)),
+        Share(CorrectionEffectUI135, "down_chant", total.addCastSpeedDownResistRate, ToConstRate(Constants.limitResistCastSpeedDownRate)),
+        Share(CorrectionEffectUI16, "up_cooltime", total.addCoolTimeSpeedRate, ToConstRate(Constants.limitCoolSpeedRate)),
+        Share(CorrectionEffectUI138, "down_cooltime", total.addCoolTimeSpeedDownResistRate, ToConstRate(Constants.limitResistCoolSpeedDownRate)),
+        Share(CorrectionEffectUI136, "break_wep", total.addWeaponBreakResistRate, ToConstRate(Constants.limitResistWeaponBreakRate)),
+        Share(CorrectionEffectUI137, "break_armor", total.addArmorBreakResistRate, ToConstRate(Constants.limitResistArmorBreakRate)),
         Whole(CorrectionEffectUI24, "", total.addSpCost),
         Share(CorrectionEffectUI25, "", total.addSpCostRate),
     ]);

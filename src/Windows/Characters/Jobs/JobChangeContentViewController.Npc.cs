@@ -68,7 +68,7 @@ public partial class JobChangeContentViewController
 
     static IEnumerator ReleaseSecondStage(Action released, NPCElement npc, JobElement job, int experience)
     {
-        if (Tables.constData.GetValue("SecondJobChangeNeedJEXP", 0) is > 0 and var needed)
+        if (Tables.constData.secondJobChangeNeedJexp is > 0 and var needed)
         {
             yield return Say(npc, Saying.SecondStage);
             if (experience < needed)

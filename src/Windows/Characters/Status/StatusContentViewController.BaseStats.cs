@@ -18,11 +18,11 @@ public partial class StatusContentViewController
     int? _levelBaseLimitCoef;
     Color? _complementColor, _limitOverColor, _addValuePlusColor, _addValueMinusColor;
 
-    int levelBaseLimitCoef => _levelBaseLimitCoef ??= Tables.constData.GetValue("StatusFinalLimit_Base5Rate_ByLevel", 100);
-    Color complementColor => _complementColor ??= Tables.constData.GetValue("StatusComplementColor", new Color(1, 235 / 255f, 4 / 255f));
-    Color limitOverColor => _limitOverColor ??= Tables.constData.GetValue("StatusLimitOverColor", new Color(1, 0, 0));
-    Color addValuePlusColor => _addValuePlusColor ??= Tables.constData.GetValue("StatusAddColorPlus", new Color(0, 1, 0));
-    Color addValueMinusColor => _addValueMinusColor ??= Tables.constData.GetValue("StatusAddColorMinus", new Color(1, 0, 0));
+    int levelBaseLimitCoef => _levelBaseLimitCoef ??= Tables.constData.statusLimitByLevel;
+    Color complementColor => _complementColor ??= Tables.constData.statusComplementColor;
+    Color limitOverColor => _limitOverColor ??= Tables.constData.statusLimitOverColor;
+    Color addValuePlusColor => _addValuePlusColor ??= Tables.constData.statusAddColorPlus;
+    Color addValueMinusColor => _addValueMinusColor ??= Tables.constData.statusAddColorMinus;
 
     static bool isDifferenceShown => Tables.constData.enableStatusActivePassiveDiff && SceneManager.inst.uiConfig.isStatusShowDiffMode;
 

@@ -16,16 +16,16 @@ public sealed class RankingListContentViewController : FrameContentViewControlle
     [ModuleInitializer]
     internal static void Register()
     {
-        AddToSlate(RankingController.Category.Technical, PvRunkingUI23, "item-thread-clock", "RankingNpcExtendTechnicalNpcNo");
-        AddToSlate(RankingController.Category.Defense, PvRunkingUI24, "act-shield", "RankingNpcExtendDefenseNpcNo");
+        AddToSlate(RankingController.Category.Technical, PvRunkingUI23, "item-thread-clock", constants => constants.rankingTechnicalNpcNo);
+        AddToSlate(RankingController.Category.Defense, PvRunkingUI24, "act-shield", constants => constants.rankingDefenseNpcNo);
     }
 
     // The slate shows the rankings of the person who offers the battles.
-    static void AddToSlate(RankingController.Category category, StringTable.TableData title, string icon, string keeperKey)
+    static void AddToSlate(RankingController.Category category, StringTable.TableData title, string icon, Func<ConstData, int> keeperNo)
     {
         RankingController.AddPage(category, title, icon, Create, (page, window) => page.UpdateContent(DungeonData.Create(Keeper()!, window.Object)), () => Keeper() is not null);
 
-        NPCElement? Keeper() => GlobalResources.instance.npcData.Find(GlobalResources.instance.constData.GetValue(keeperKey, 0));
+        NPCElement? Keeper() => GlobalResources.instance.npcData.Find(keeperNo(GlobalResources.instance.constData));
     }
 
     public static RankingListContentViewController Create() => RankingListContentView.Create().GetOrAddComponent<RankingListContentViewController>();

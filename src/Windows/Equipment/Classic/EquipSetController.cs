@@ -46,7 +46,7 @@ public sealed class EquipSetController : PartsSetController
 
     protected override bool IsShown(EquipPart part) => base.IsShown(part) && part switch
     {
-        >= ArmorAccessory1 and <= ArmorAccessory4 => part - ArmorAccessory1 < Constants.GetValue("EquipAccessoriesExpansion", 2),
+        >= ArmorAccessory1 and <= ArmorAccessory4 => part - ArmorAccessory1 < Constants.equipAccessoriesExpansion,
         >= JobRing1 and <= JobRing5 => META.isReleaseJobRing,
         >= Pierce1 and <= Belt1 => data.isAvailableEquipExclusiveAccessory[part - Pierce1],
         Orb => Constants.enableSplitMount,

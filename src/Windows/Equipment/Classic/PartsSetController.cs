@@ -141,9 +141,9 @@ public abstract class PartsSetController : FrameWindowController
 
     static int GetExtendItemNo(EquipPart part) => part switch
     {
-        >= ArmorAccessory1 and <= ArmorAccessory4 => Constants.GetValue("EquipAccessoryExtendItemNo", 0),
-        >= AvatarAccessory1 and <= AvatarAccessory4 => Constants.GetValue(GameConstants.AVATAR_ACCESSORY_EXTEND_ITEMNO, 0),
-        >= AvatarAccessory6 and <= AvatarAccessory8 => Constants.GetValue(META.AvatarAccessoryTriggerConstKey(part), index: 1, 0),
+        >= ArmorAccessory1 and <= ArmorAccessory4 => Constants.equipAccessoryExtendItemNo,
+        >= AvatarAccessory1 and <= AvatarAccessory4 => Constants.avatarAccessoryExtendItemNo,
+        >= AvatarAccessory6 and <= AvatarAccessory8 => Constants.avatarPlaceItemNo(META.AvatarAccessoryTriggerConstKey(part)),
         _ => 0,
     };
 

@@ -25,7 +25,7 @@ public static class EquipUpgradeFlows
     }
 
     /// <summary>Says why the own character may upgrade nothing now; none when it may.</summary>
-    public static string? GetUpgradeRefusal() => BlacksmithUtil.GetRefusal("EquipUpgradeReleaseLevel", BlacksmithFunctionLimitUI1)
+    public static string? GetUpgradeRefusal() => BlacksmithUtil.GetRefusal(rules => rules.equipUpgradeReleaseLevel, BlacksmithFunctionLimitUI1)
         ?? (SceneManager.inst.hasUpgradePenaltyItem ? StringTable.GetStringTable(PenaltyUpgradeUI9) : null);
 
     static IEnumerator Feed(Action<bool> result, Bag target, FrameWindowNavigation? navigation, EquipUpgradeDataController data)

@@ -21,7 +21,7 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 
     protected override (StringTable.TableData, StringTable.TableData) wordings => (EquipUogradeItemSelectUI2, EquipUogradeItemSelectUI36);
 
-    protected override int mostPiles => GlobalResources.instance.constData.GetValue("BuildupMaxSendItem", 99);
+    protected override int mostPiles => GlobalResources.instance.constData.buildupMaxSendItem;
 
     protected override long maxExpPerPacket => GlobalResources.instance.constData.maxUpgradeExpPerPacket;
 

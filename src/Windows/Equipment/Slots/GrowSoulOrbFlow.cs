@@ -20,7 +20,7 @@ public static class GrowSoulOrbFlow
     }
 
     /// <summary>Says why the own character may let no orb grow yet; none when it may.</summary>
-    internal static string? GetRefusal() => BlacksmithUtil.GetRefusal("GrowSoulOrbReleaseLevel", BlacksmithFunctionLimitUI2);
+    internal static string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.growSoulOrbReleaseLevel, BlacksmithFunctionLimitUI2);
 
     /// <summary>Opens the window for an orb. Of several in the slots of equipment, the player chooses one first.</summary>
     internal static IEnumerator Feed(Action<bool> result, Bag target, GrowSoulOrbDataController data, FrameWindowNavigation? navigation)

@@ -19,9 +19,9 @@ public sealed class GrowSoulOrbWindowController : FeedingWindowController
 
     protected override (StringTable.TableData, StringTable.TableData) wordings => (EquipUogradeItemSelectUI2, GrowSoulOrbUI10);
 
-    protected override int mostPiles => GlobalResources.instance.constData.GetValue("GrowSoulOrbMaxSendItem", 99);
+    protected override int mostPiles => GlobalResources.instance.constData.growSoulOrbMaxSendItem;
 
-    protected override long maxExpPerPacket => GlobalResources.instance.constData.GetValue("GrowSoulOrbMaxExperience", 999999999L);
+    protected override long maxExpPerPacket => GlobalResources.instance.constData.growSoulOrbMaxExperience;
 
     /// <param name="dataController">What the player has, fetched already.</param>
     /// <param name="upgradeTarget">The orb.</param>

@@ -113,10 +113,10 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
     {
         Course[] courses =
         [
-            new(CourseType.Course300, MypageUI18, Constants.GetValue("BuffExAccountCourse300", 1201)),
-            new(CourseType.Course500, MypageUI19, Constants.GetValue("BuffExAccountCourse500", 1202)),
-            new(CourseType.Course700, MypageUI20, Constants.GetValue("BuffExAccountCourse700", 1203)),
-            new(CourseType.Course1Year, MypageUI40, Constants.GetValue("BuffExAccountCourse1Year", 1204)),
+            new(CourseType.Course300, MypageUI18, Constants.buffExAccountCourse300),
+            new(CourseType.Course500, MypageUI19, Constants.buffExAccountCourse500),
+            new(CourseType.Course700, MypageUI20, Constants.buffExAccountCourse700),
+            new(CourseType.Course1Year, MypageUI40, Constants.buffExAccountCourse1Year),
         ];
         var buffs = buffExListPacket.BuffEx ?? [];
         foreach (var buff in buffs)
@@ -199,22 +199,19 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
     static string NameOf(BuffExInfo buff) =>
         GlobalResources.instance.itemData.Find(buff.item_no) is
             { itemsubKind: ItemElement.NewItemSubKind.ACCOUNT_BUFF or ItemElement.NewItemSubKind.BILLING_BUFF } item ? item.jpName
-        : buff.id == Constants.GetValue("BuffExTweetBuffId", 0) ? GetStringTable(MypageUI24) : "";
+        : buff.id == Constants.buffExTweetBuffId ? GetStringTable(MypageUI24) : "";
 
-    // The names of the constants are spelled in two ways.
     static BonusEffectData GetCourseData(CourseType type)
     {
         var word = type switch { CourseType.CourseAll => "All", CourseType.Course1Year => "Year", _ => type.ToString()["Course".Length..] };
         return new()
         {
-            drop = Value("ShopCouseBuf", "_DropRate100"), exp = Value("ShopCouseBuf", "_ExpRate100"), jobexp = Value("ShopCouseBuf", "_JobExpRate100"),
-            bagCapacity = Value("ShopCouseBuf", "_BagLimit"), bagWeight = Value("ShopCourseBuf", "_BagWeightLimit"),
-            auctionCapacity = Value("ShopCourseBuf", "_AddAuctionDisplay"), trade = Value("ShopCourseBuf", "_AddTradeLimit"),
-            mail = Value("ShopCourseBuf", "_AddMailAppendLimit"), bagStack = Value("ShopCourseBuf", "_BagItemStack"),
-            warehouseStack = Value("ShopCourseBuf", "_WarehouseItemStack"), isAllCourse = type == CourseType.CourseAll,
-            shortCutMaxPage = type == CourseType.CourseAll ? Constants.GetValue("ShortcutPageMax", 1, 0) - Constants.GetValue("ShortcutPageMax", 0, 0) : 0,
+            drop = Constants.courseDropRate(word), exp = Constants.courseExpRate(word), jobexp = Constants.courseJobExpRate(word),
+            bagCapacity = Constants.courseBagLimit(word), bagWeight = Constants.courseBagWeightLimit(word),
+            auctionCapacity = Constants.courseAuctionDisplay(word), trade = Constants.courseTradeLimit(word),
+            mail = Constants.courseMailAppendLimit(word), bagStack = Constants.courseBagItemStack(word),
+            warehouseStack = Constants.courseWarehouseItemStack(word), isAllCourse = type == CourseType.CourseAll,
+            shortCutMaxPage = type == CourseType.CourseAll ? Constants.shortcutPageMaxWithCourses - Constants.shortcutPageMax : 0,
         };
-
-        int Value(string family, string suffix) => Constants.GetValue(family + word + suffix, 0);
     }
 }

@@ -27,7 +27,7 @@ public abstract class ScoreWindowController : FrameWindowController
     protected abstract IReadOnlyList<ScoreRankPrize> RankPrizes { get; }
 
     static ConstData Constants => GlobalResources.instance.constData;
-    static int Border => Constants.GetValue(GameConstants.TOTAL_POINT_RANKING_EVENT_RANKING_BORDER, 0);
+    static int Border => Constants.scoreRankingBorder;
 
     public override void OnStartContent(CategoryInfo info)
     {
@@ -105,7 +105,7 @@ public abstract class ScoreWindowController : FrameWindowController
 
     void ShowBoard(TotalPointRankingBoardContentView page)
     {
-        var top = Constants.GetValue(GameConstants.TOTAL_POINT_RANKING_EVENT_RANKING_TOP, 0);
+        var top = Constants.scoreRankingTop;
         page.allButtonLabel.Value = GetStringTable(TotalPointRankingEventRankingUI1, top);
         page.nearButtonLabel.Value = GetStringTable(TotalPointRankingEventRankingUI2);
         page.allButton.OnClick.Add(() => RestartTask(ref loading, Top(page, top)));
@@ -126,7 +126,7 @@ public abstract class ScoreWindowController : FrameWindowController
         Choose(page, page.nearButton);
         TotalPointRankingEventRanking[]? rows = null;
         if (Rank > 0 && Rank <= Border)
-            yield return CommonUtilBase.WhileConnecting(LoadNear(reply => rows = reply, Constants.GetValue(GameConstants.TOTAL_POINT_RANKING_EVENT_MY_RANKING_RANGE, 0)));
+            yield return CommonUtilBase.WhileConnecting(LoadNear(reply => rows = reply, Constants.scoreRankingRange));
         Fill(page, rows ?? []);
         yield return null;
         if (page.Exists() && page.barInstList.Find(bar => bar.Object.Active && bar.characterNo == PlayerController.inst.playerNo) is { } own)

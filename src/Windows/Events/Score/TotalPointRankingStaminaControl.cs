@@ -42,7 +42,7 @@ static class TotalPointRankingStaminaControl
     static IEnumerator Buy(Action<Bag[]> dst)
     {
         yield return OkDialog.Tell(TotalPointRankingEventStaminaChargeUI1, TotalPointRankingEventStaminaChargeUI5);
-        var itemNo = GlobalResources.instance.constData.GetValue(GameConstants.TOTAL_POINT_RANKING_EVENT_RECOVER_ITEM_NO, 0);
+        var itemNo = GlobalResources.instance.constData.scoreRecoverItemNo;
         if (MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreACShop: false } && GlobalResources.instance.itemData.Find(itemNo) is { } item)
             yield return WebItemBuyAndReceiveControl.Create(dst, ProductSituationCodeType.dp_repair, item, GetStringTable(TotalPointRankingEventStaminaChargeUI1), false);
     }

@@ -17,7 +17,7 @@ public sealed class TransportData : Component
     public List<InventoryListResponsePacket.Bag>? inventoryItemList { get; private set; }
 
     public static int currentHomeFieldNo => NetManager.inst.homeFieldNo;
-    public static int fixedHomeFieldNo => GlobalResources.instance.constData.GetValue(GameConstants.TUTORIAL_AFTER_HOME, 2002);
+    public static int fixedHomeFieldNo => GlobalResources.instance.constData.homeFieldNo;
     public static int currentFieldNo => NetManager.inst.channelFieldNo;
 
     public MainTowerTransportElement[] transportElements =>

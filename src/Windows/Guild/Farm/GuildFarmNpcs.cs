@@ -16,5 +16,5 @@ static class GuildFarmNpcs
     }
 
     static GuildFarmFacilityData Data(GuildRoomFarmKind kind) =>
-        new(kind, GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.GetValue("GuildRoomFarmShorteningItem", 0)));
+        new(kind, GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.guildRoomFarmShorteningItem));
 }

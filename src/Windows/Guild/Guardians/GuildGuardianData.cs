@@ -6,7 +6,7 @@ namespace GELM;
 public sealed class GuildGuardianData
 {
     readonly GuildDataController guild = new();
-    readonly int cageDefaultNum = GlobalResources.instance.constData.GetValue(GameConstants.GUILD_GUARDIAN_CAGE_COUNT, 0);
+    readonly int cageDefaultNum = GlobalResources.instance.constData.guildGuardianCageCount;
 
     public List<GuildGuardianBreedingData> breedingDataList { get; private set; } = [];
     public FacilityData[] facilityDatas { get; private set; } = [];

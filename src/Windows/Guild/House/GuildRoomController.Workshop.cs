@@ -75,7 +75,7 @@ public sealed partial class GuildRoomController
 
     IEnumerator TimeShorteningTask(ProductionSituation bench)
     {
-        var itemNo = GlobalResources.instance.constData.GetValue("GuildRoomHouseShorteningItem", 0);
+        var itemNo = GlobalResources.instance.constData.guildRoomHouseShorteningItem;
         return MyRoomTimeShorteningDialog.Use(Use, GlobalResources.instance.itemData.Find(itemNo), bench.finish_time,
             param.PilesOf(itemNo).Sum(pile => pile.itemCount));
 

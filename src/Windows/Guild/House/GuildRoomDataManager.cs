@@ -11,7 +11,7 @@ public sealed class GuildRoomDataManager
     ProductionSituation? nextBench;
 
     /// <summary>Pieces that the guild can have, wherever they are.</summary>
-    public int garageFurnitureMax { get; private set; } = GlobalResources.instance.constData.GetValue("FurnitureGarageMax", 100);
+    public int garageFurnitureMax { get; private set; } = GlobalResources.instance.constData.furnitureGarageMax;
     public Furniture[] garageFurnitures { get; private set; } = [];
     public GuildRoomLayoutInfo[] placedFurnitures { get; private set; } = [];
 

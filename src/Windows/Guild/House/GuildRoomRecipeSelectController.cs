@@ -49,7 +49,7 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
         contentView.woodTitleLabel.Value = GetStringTable(GuildRoomUI49);
         contentView.listButtonLabel.Value = GetStringTable(GuildRoomUI275);
         contentView.createButtonLabel.Value = GetStringTable(GuildRoomUI51);
-        var step = GlobalResources.instance.constData.GetValue("GuildRoomHouseGPStep", 1000);
+        var step = GlobalResources.instance.constData.guildRoomHouseGPStep;
         contentView.gpUpButton.OnClick.Add(() => ChoosePoints(gpCurrent + step));
         contentView.gpDownButton.OnClick.Add(() => ChoosePoints(gpCurrent - step));
         contentView.listButton.OnClick.Add(OnClickProductListButton);

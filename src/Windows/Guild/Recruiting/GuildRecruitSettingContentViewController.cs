@@ -31,7 +31,7 @@ public sealed class GuildRecruitSettingContentViewController : FrameContentViewC
     public RecruitSettingInfo currentSettingInfo => new(freePlaces, view.descInput.inputField.Text, view.policySelect.Value,
         Number(view.recruitCombatPotentialMinInput.Text, WeakestMember), Number(view.recruitCombatPotentialMaxInput.Text, GameConstants.maxLimitConbatPower));
 
-    static int descStringMax => GlobalResources.instance.constData.GetValue("GuildRecruitCommentStringMax", 1024);
+    static int descStringMax => GlobalResources.instance.constData.guildRecruitCommentStringMax;
 
     public static GuildRecruitSettingContentViewController Create(GuildInfoGetRespons guild, GuildRecruitGetRespons recruit)
     {

@@ -50,7 +50,7 @@ public sealed class GuildPushNotificationController : GuildTextWindowController
         var alliance = new AllianceManager(this);
         yield return alliance.Update(() => { });
         guildDic[alliance.myGuildInfo.guild_no] = alliance.myGuildInfo;
-        if (GlobalResources.instance.constData.GetValue("SendPushNotificationsAlliance", 0) == 1)
+        if (GlobalResources.instance.constData.sendPushNotificationsAlliance == 1)
         {
             foreach (var ally in alliance.guildInfos.Where(guild => !guild.mustSelect))
                 yield return CommonApi.GetGuildInfoStart((guild, _) => guildDic[ally.id] = guild, ally.id, false);

@@ -48,7 +48,7 @@ public partial class ItemBagController
         IEnumerator SellAll()
         {
             var parts = itemList.GetCountItems(uniqueNo, count).ConvertAll(part => new ItemUidAndAmount { itemUid = part.itemUniqueNo, amount = part.itemCount });
-            foreach (var some in parts.Chunk(Math.Max(Constants.GetValue("SellItemNum", 1), 1)))
+            foreach (var some in parts.Chunk(Math.Max(Constants.sellItemNum, 1)))
             {
                 isSold = false;
                 yield return CommonApi.SelSomeItemsStart(reply => isSold = reply.result == ServerApiResult.GAMEAPIRESULT_OK, [.. some]);

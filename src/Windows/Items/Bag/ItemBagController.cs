@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using static StringTable.TableData;
 
 /// <summary>The window of the bag.</summary>
@@ -15,7 +14,7 @@ public partial class ItemBagController : ItemListController
     public enum ContentCategory { ItemBag }
 
     /// <summary>How many boxes are opened at the same time.</summary>
-    public int boxOpenparallelCount { get; } = Constants.GetValue("BoxOpenparallelCount", 1);
+    public int boxOpenparallelCount { get; } = Constants.boxOpenParallelCount;
 
     /// <summary>By how much piles in the bag are higher, and how high they are in the garage.</summary>
     public int bagItemBonusStack { get; set; }
@@ -49,17 +48,13 @@ public partial class ItemBagController : ItemListController
         if (Preferences.GetInt(SORT_SETTING_KEY, 0) == (int)SortFilterUtil.SortKind.ALPHABET_ASC)
             sortKind = SortFilterUtil.SortKind.ALPHABET_ASC;
         validToGarage = CommonApi.isLastAuthGm || PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types);
-        mapChangeItemNo = Constants.GetValue("MainTowerTransportItemNo", 0);
-        weightLimit = Constants.GetValue("BagWeightBase", 0) + Constants.GetValue("BagWeightExtendMax", 0);
-        frameLimit = Constants.GetValue("BagLimitBase", 0) + Constants.GetValue("BagLimitExtendMax", 0);
+        mapChangeItemNo = Constants.mainTowerTransportItemNo;
+        weightLimit = Constants.bagWeightBase + Constants.bagWeightExtendMax;
+        frameLimit = Constants.bagLimitBase + Constants.bagLimitExtendMax;
         isRecoveryInvalidField = GlobalResources.instance.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) is not null;
         bagItemBonusStack = Status.bagStackBonus;
         garageItemBonusStack = Status.garageStack;
-        foreach (var row in Constants.FindList("DungeonPointRepairItem"))
-        {
-            if (int.TryParse(row.value[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var itemNo))
-                dpRepairItemNos.Add(itemNo);
-        }
+        dpRepairItemNos.AddRange(Constants.dpRepairItemNos);
     }
 
     // What is worn lies in the bag as well.

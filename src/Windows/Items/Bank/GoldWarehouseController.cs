@@ -55,11 +55,11 @@ public sealed class GoldWarehouseController : FrameWindowController
     {
         frameWindowNavigation.PushFrameWindow(this, false);
         var constants = GlobalResources.instance.constData;
-        maxStoreMax = constants.GetValue(GameConstants.BANK_STORED_MAX, maxStoreMax);
-        minDepositMoney = constants.GetValue("BankDepositMinMoney", minDepositMoney);
+        maxStoreMax = constants.bankStoredMax;
+        minDepositMoney = constants.bankDepositMinMoney;
         var courses = AccountInfo.inst.user_course_types;
         yield return PayingCourseInfo.GetEnableCourseType_1Day(today => courses = today, courses);
-        depositCommission = PayingCourseInfo.IsCouseType_All_(courses) ? 0 : constants.GetValue("BankDepositCommission", depositCommission);
+        depositCommission = PayingCourseInfo.IsCouseType_All_(courses) ? 0 : constants.bankDepositCommission;
         yield return CommonUtilBase.WhileConnecting(UpdateMoney());
         AddCategory((int)Category.Deposit, Text(GoldWarehouseUI2), GoldWarehouseContentView.resourcePath, UiWindowNameEnum.GoldWarehouseTaskSelectController)
             .categoryView.SetIcon("item-coin");

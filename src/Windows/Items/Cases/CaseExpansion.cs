@@ -20,7 +20,7 @@ static class CaseExpansion
         NewItemSubKind.BADSTATUS_RESIST_CASE_FRAME_EXPAND =>
             ExpandCaseSlot(window, item, list => list.resistCaseCapacity, ConditionCaseUtil.GetConditionCaseLimitExtend(), Constants.resistCaseCompressRate),
         NewItemSubKind.SOUL_CASE_FRAME_EXPAND when Constants.enableSoulOrbCase =>
-            ExpandCaseSlot(window, item, list => list.soulOrbCaseCapacity, Constants.soulCaseExtendMax, Constants.GetValue("SoulOrbCaseCompressRate", 1f)),
+            ExpandCaseSlot(window, item, list => list.soulOrbCaseCapacity, Constants.soulCaseExtendMax, Constants.caseCompressRate("SoulOrb")),
         NewItemSubKind.PET_CASE_FRAME_EXPAND => ExpandCaseSlot(window, item, list => list.petCaseCapacity, Constants.petCaseExtendMax, Constants.petCaseCompressRate),
         _ => null,
     };

@@ -22,7 +22,7 @@ public partial class RecipeCategoryWindowController
     IEnumerator ExchangeCoins()
     {
         var inventory = dataController.inventory;
-        var coin = GlobalResources.instance.constData.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0);
+        var coin = GlobalResources.instance.constData.avatarRecycleUseItemNo;
         var coins = new[] { InventoryType.BAG, InventoryType.GARAGE }
             .SelectMany(place => inventory.ItemList(place) ?? [])
             .Where(item => item.itemNo == coin && !item.locked);

@@ -84,7 +84,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
             Close();
             yield break;
         }
-        listData.maxBorderNum = GlobalResources.instance.constData.GetValue(GameConstants.SELECT_ITEM_MAX, 0);
+        listData.maxBorderNum = GlobalResources.instance.constData.selectItemMax;
         listData.Init(new(inventories.inventories.Select(type => KeyValuePair.Create(type, inventories.Search(IsFree, type)!))));
         ReDisplay();
 
@@ -133,7 +133,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
         IEnumerator PayAll()
         {
             var costs = items.ConvertAll(item => new AmountStackInfo(item.itemUniqueNo, item.itemCount));
-            foreach (var some in costs.Chunk(Math.Max(GlobalResources.instance.constData.GetValue(GameConstants.SELL_ITEM_NUM, 1), 1)))
+            foreach (var some in costs.Chunk(Math.Max(GlobalResources.instance.constData.sellItemNum, 1)))
             {
                 var result = GAMEAPIRESULT_FAIL;
                 yield return CommonApi.PenaltyItemPay(answer => result = answer, some, PenaltyType.Upgrade);

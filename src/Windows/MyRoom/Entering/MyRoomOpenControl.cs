@@ -34,9 +34,9 @@ public sealed class MyRoomOpenControl : TaskControl
     void Exec()
     {
         var constants = GlobalResources.instance.constData;
-        unlockLevel = constants.GetValue("MyRoomCreateLevel", 0);
-        unlockRoomType = GlobalResources.instance.myRoomTypeData.Find(constants.GetValue("MyRoomDefaultType", 0));
-        sampleRoomId = constants.GetValue("MyRoomSampleRoomId", 0);
+        unlockLevel = constants.myRoomCreateLevel;
+        unlockRoomType = GlobalResources.instance.myRoomTypeData.Find(constants.myRoomDefaultType);
+        sampleRoomId = constants.myRoomSampleRoomId;
         if (unlockRoomType is null)
             Object.Destroy();
         else

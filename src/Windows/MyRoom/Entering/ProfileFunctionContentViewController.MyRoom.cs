@@ -8,12 +8,10 @@ namespace GELM;
 // Visiting a friend at home, from any town that lets the ferry in.
 public sealed partial class ProfileFunctionContentViewController
 {
-    const string IgnoreLobbyFieldNoKey = "MyRoomIgnoreLobbyFieldNo";
-
     bool isReleasedMyRoom;
 
     static bool canMoveMyRoomField => SceneManager.inst.currentField is { field_type: FieldType.Lobby } town
-        && !GlobalResources.instance.constData.GetValue(IgnoreLobbyFieldNoKey, "").Split(',').Contains($"{town.field_no}");
+        && !GlobalResources.instance.constData.myRoomIgnoreLobbyFieldNos.Contains($"{town.field_no}");
 
     [ModuleInitializer]
     internal static void RegisterMyRoom()

@@ -212,7 +212,7 @@ public sealed class MyRoomController : FrameWindowController
 
     // Things that make a craft ready sooner.
 
-    static ItemElement? shorteningItemElement => GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.GetValue("MyRoomShorteningItem", 0));
+    static ItemElement? shorteningItemElement => GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.myRoomShorteningItem);
 
     /// <summary>How many pieces make it ready at once; more would be wasted.</summary>
     public static int GetAvailableShorteningItemNum(TimeSpan left, ItemElement? item) =>

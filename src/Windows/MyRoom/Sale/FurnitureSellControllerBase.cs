@@ -46,8 +46,8 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
         yield return base.StartContent(contentView);
         itemSellContentView = (ItemSellContentView)contentView;
         var constants = GlobalResources.instance.constData;
-        maxTransactionValue = constants.GetValue("GuildPointDeliveryCapacity", 0L);
-        contentView.right.maxFrameCount = constants.GetValue(GameConstants.SELECT_ITEM_MAX, 0);
+        maxTransactionValue = constants.guildPointDeliveryCapacity;
+        contentView.right.maxFrameCount = constants.selectItemMax;
         itemSellContentView.amountLabel.Value = GetStringTable(isForPoints ? GuildPointGetDetailUI2 : ShopSellCountInputUI4);
         if (isForPoints)
             itemSellContentView.haveMoneyLabel.Value = GetStringTable(GuildPointGetDetailUI12);

@@ -35,8 +35,8 @@ public sealed class PetBulkUpgradeSelectController : BulkUpgradeSelectController
     protected override IEnumerator StartWindow()
     {
         var consts = GlobalResources.instance.constData;
-        targets.maxBorderNum = consts.GetValue("EquipBulkPetUpgrade_EquipItemBorderNumber", 100);
-        materials.maxBorderNum = consts.GetValue("EquipBulkPetUpgrade_MaterialItemBorderNumber", 300);
+        targets.maxBorderNum = consts.bulkPetUpgradePetMax;
+        materials.maxBorderNum = consts.bulkPetUpgradeMaterialMax;
         return base.StartWindow();
     }
 

@@ -84,7 +84,7 @@ public sealed class SoloRankingCategoryContentViewController : FrameContentViewC
         var tables = GlobalResources.instance;
         if (kind == RankingType.AvatarRanking)
             AvatarRankingWindowController.Create(window.frameWindowNavigation);
-        else if (tables.npcData.Find(tables.constData.GetValue("RankingNpcExtendTounamentNpcNo", 0)) is { } herald)
+        else if (tables.npcData.Find(tables.constData.rankingTournamentNpcNo) is { } herald)
             StartTask(ShowCups(herald));
     }
 

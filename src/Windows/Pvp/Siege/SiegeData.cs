@@ -23,13 +23,13 @@ public sealed class SiegeData(NPCElement? npcElement)
     }
 
     /// <summary>How many guilds an alliance can hold.</summary>
-    public static int maxAllianceMemberCount => Constants.GetValue(GameConstants.SIEGE_ALLIANCE_MAX_COUNT, 3);
+    public static int maxAllianceMemberCount => Constants.siegeAllianceMaxCount;
 
     /// <summary>In the last minutes of a siege nobody is let in any more.</summary>
-    public static int nonEntryTime => Constants.GetValue(GameConstants.SIEGE_NON_ENTRY_TIME, 3);
+    public static int nonEntryTime => Constants.siegeNonEntryTime;
 
     /// <summary>For so many seconds nobody attacks a fort that has just changed hands.</summary>
-    public static int resiegeIntervalTime => Constants.GetValue("SiegeBattleCooltimeSec", 60);
+    public static int resiegeIntervalTime => Constants.siegeBattleCooltimeSec;
 
     public NPCElement? npcElement { get; } = npcElement;
 

@@ -63,7 +63,7 @@ public sealed partial class ConfigSetting(bool fromTitle) : IDisposable
     {
         var slotMax = 0;
         yield return CommonApi.GetShortcutPageMax((pages, slots) => (shortcutPageMax, slotMax) = (pages, slots), GameSystem.inst);
-        shortcutSlotMin = GlobalResources.instance.constData.GetValue("ShortcutSlotMax", 6);
+        shortcutSlotMin = GlobalResources.instance.constData.shortcutSlotMax;
         // Without an answer there is still the least number to choose.
         shortcutPageMax = Math.Max(1, shortcutPageMax);
         shortcutSlotLabels = Numbers(shortcutSlotMin, Math.Max(1, slotMax - shortcutSlotMin + 1));

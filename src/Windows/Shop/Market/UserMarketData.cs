@@ -17,7 +17,7 @@ public class UserMarketData : Component
     // Closing the market and opening it again does not shorten the wait.
     static DateTime _lastSearchTime;
 
-    readonly long searchDelary = Constants.GetValue("AuctionSearchDelay", 30L);
+    readonly long searchDelary = Constants.auctionSearchDelay;
     ConsumableEquipChecker? _equipChecker;
 
     /// <summary>What may be offered, and how many offers more somebody can have.</summary>
@@ -29,7 +29,7 @@ public class UserMarketData : Component
     public long currentPoint { get; set; }
 
     /// <summary>How many offers one search finds at most.</summary>
-    public int searchCount { get; } = Constants.GetValue("AuctionSearchCount", 50);
+    public int searchCount { get; } = Constants.auctionSearchCount;
 
     public int registableNum { get; } = UserMarketRules.Places(AccountInfo.inst.user_course_types, GlobalResources.instance);
     public bool isAnyMonthCource => PayingCourseInfo.IsCourseType_(AccountInfo.inst.user_course_types);
@@ -38,7 +38,7 @@ public class UserMarketData : Component
     public long maxPrice { get; } = UserMarketRules.MaxPrice(GlobalResources.instance);
 
     /// <summary>What lets somebody buy and sell among the chosen few; 0 where there is no such thing.</summary>
-    public int premiumTicketItemNo { get; } = Constants.GetValue("PremiumTicketItemNo", 0);
+    public int premiumTicketItemNo { get; } = Constants.premiumTicketItemNo;
 
     public DateTime lastSearchTime
     {

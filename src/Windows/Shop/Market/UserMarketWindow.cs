@@ -46,7 +46,7 @@ public sealed class UserMarketWindow : UIPanelControl
 
     IEnumerator OpenTask()
     {
-        var isFull = !GlobalResources.instance.constData.GetValue("UserMarketNeedSms", false) || CommonApi.isLastAuthGm || ZovAuthService.isSmsLinked;
+        var isFull = !GlobalResources.instance.constData.userMarketNeedSms || CommonApi.isLastAuthGm || ZovAuthService.isSmsLinked;
         yield return TellWhatBecameOfOffers();
         window = MenuWindowBase.Create(Text(StreetStallSelectUI1), UiWindowNameEnum.Unknown, OnClickClose);
         window.maxButtonPerRow = 5;

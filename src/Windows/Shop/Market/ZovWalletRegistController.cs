@@ -8,8 +8,8 @@ public sealed class ZovWalletRegistController : Component
 {
     public string? currentId { get; private set; }
 
-    static string addressPrefix => GlobalResources.instance.constData.GetValue("ZovWalletAddressRegulation", "0x");
-    static int addressLength => GlobalResources.instance.constData.GetValue("ZovWalletAddressRegulation", index: 1, 42);
+    static string addressPrefix => GlobalResources.instance.constData.walletAddressPrefix;
+    static int addressLength => GlobalResources.instance.constData.walletAddressLength;
 
     public static IEnumerator Execute()
     {

@@ -6,10 +6,10 @@ using Bag = InventoryListResponsePacket.Bag;
 public sealed class RecyclePointConvertData
 {
     /// <summary>The most points that somebody can have.</summary>
-    public int recyclePointLimit { get; } = GlobalResources.instance.constData.GetValue("RecyclePointLimit", 0);
+    public int recyclePointLimit { get; } = GlobalResources.instance.constData.recyclePointLimit;
 
     /// <summary>How many entries can be picked at once.</summary>
-    public int recyclePointFrameLimit { get; } = GlobalResources.instance.constData.GetValue("RecyclePointExchangeLimit", 0);
+    public int recyclePointFrameLimit { get; } = GlobalResources.instance.constData.recyclePointExchangeLimit;
 
     public ItemSelectInventoryListData inventoryListData { get; } = new();
     public ConsumableEquipChecker equipChecker { get; } = new();

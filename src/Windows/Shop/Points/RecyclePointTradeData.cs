@@ -2,10 +2,8 @@ using System.Collections;
 using SystemExtension.GameNumber;
 
 /// <summary>What can be had for points at this moment, what lies in the basket, and the points that the player has.</summary>
-public sealed class RecyclePointTradeData() : BasketData(GlobalResources.instance.constData.GetValue("AvatarPointTradeMaxFrameCount", DefaultMaxFrameCount))
+public sealed class RecyclePointTradeData() : BasketData(GlobalResources.instance.constData.pointTradeMaxFrameCount)
 {
-    const int DefaultMaxFrameCount = 250;
-
     public sealed record RecipeInfo(RecycleShopElement recycleShopElement, ItemElement itemElement) : Goods(itemElement, recycleShopElement.needPoint);
 
     /// <summary>What goes off the table while the player looks at it stays until he leaves.</summary>

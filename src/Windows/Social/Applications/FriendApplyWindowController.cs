@@ -15,7 +15,7 @@ public sealed class FriendApplyWindowController : ApplyWindowController
     /// <summary>Lets the player ask somebody, if he may do that yet, and waits until the window is closed.</summary>
     public static IEnumerator Open(int playerNo, string name, FrameWindowNavigation navigation)
     {
-        var level = GlobalResources.instance.constData.GetValue("FriendInvitationLevel", 0);
+        var level = GlobalResources.instance.constData.friendInvitationLevel;
         if (PlayerController.inst.playerStatus.level < level)
         {
             yield return OkDialog.Tell(Common_Confirm_Title, FriendApplyUI12, level);

@@ -21,7 +21,7 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
 
     public override string frameTitle => GetStringTable(ChatRoomUI54);
 
-    static int CREATE_NEED_LV => GlobalResources.instance.constData.GetValue("ChatRoomCreateNeedLv", 100);
+    static int CREATE_NEED_LV => GlobalResources.instance.constData.chatRoomCreateNeedLv;
 
     static ChatRoomManager Rooms => ChatRoomManager.Instance;
 

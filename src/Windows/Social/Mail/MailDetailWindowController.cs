@@ -102,7 +102,7 @@ public sealed class MailDetailWindowController : FrameWindowController
         yield return Ask(protect ? FriendMailUI3 : FriendMailUI4, protect ? FriendMailUI9 : FriendMailUI10, yes => isMeant = yes);
         if (!isMeant)
             yield break;
-        if (protect && m_protectCount >= GlobalResources.instance.constData.GetValue(GameConstants.MAIL_PROTECT_MAX, 0))
+        if (protect && m_protectCount >= GlobalResources.instance.constData.mailProtectMax)
         {
             yield return OkDialog.Tell(FriendMailUI13, FriendMailUI24);
             yield break;

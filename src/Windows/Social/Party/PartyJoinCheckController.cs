@@ -148,7 +148,7 @@ public sealed class PartyJoinCheckController : FrameWindowController
     {
         page.onClickCell.Add(row => ProfileWindowController.Create(row.characterProfileRespons!.info.character_no, navi: frameWindowNavigation));
         page.onChangeSortType.Add(index => UpdateGuldMemberList(sortTypes[index], page));
-        page.SetMemberCount(GlobalResources.instance.constData.GetValue("PartyMaxMember", 6), memberProfileList.Count);
+        page.SetMemberCount(GlobalResources.instance.constData.partyMaxMember, memberProfileList.Count);
         page.SetSortLabels(SortTitles(sortTypes));
         UpdateGuldMemberList(SortType.Default, page);
     }

@@ -182,7 +182,7 @@ public sealed class ProfileContentViewController : FrameContentViewControllerAbs
 
     IEnumerator UploadProfileIcon()
     {
-        var interval = GlobalResources.instance.constData.GetValue("ProfileIconUploadInterval", 0);
+        var interval = GlobalResources.instance.constData.profileIconUploadInterval;
         var elapsed = Clock.LocalTime.DateTime - CharacterConfig.profileIconChangeDateTime;
         if (!CommonApi.isLastAuthGm && elapsed.TotalDays < 1 && Math.Floor(elapsed.TotalHours) < interval)
         {

@@ -69,7 +69,7 @@ public class ItemDataTests : ItemTest
             StringTable.SetStringTable(StringTable.GetDefined(key), $"[{key}]");
         StringTable.SetStringTable(StringTable.TableData.ItemDataUI3, "[up to {0}]");
         StringTable.SetStringTable(StringTable.TableData.Common_Join_Char, "+");
-        SetConstants(["CrystalCaseLimitExtendMax", "50"]);
+        SetConstants(["CrystalCaseLimitExtendMax", "50"], ["CrystalCaseDefaultSize", "10"]);
         Tables.slotBuffData.Fill(new SlotBuffElement { slot_buff_id = 3, buff_info_text = "ATK +1", isReflectedCrystalCase = true });
 
         Assert.Equal("Old.[ItemDataUI1]\n[ItemDataUI17]", new ItemElement { _jpDescription = "Old.", isAstra = true }.jpDescription);

@@ -18,6 +18,7 @@ public sealed class RecipeWindowTests : HudTest
             new ItemElement { itemNo = Cap, jpName = "Cap", itemKind = NewItemKind.COLLECTION, maxStack = 99 },
             new ItemElement { itemNo = Blade, jpName = "Blade", itemKind = NewItemKind.WEAPON, itemsubKind = NewItemSubKind.SWORD });
         PlayerController.inst.playerStatus.level = 5;
+        GlobalResources.instance.constData.Fill(["EquipSetDefaultSetNoMax", "0"]);
         server.AnswerCommand("GetSrvTime", 1900000000).Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
             .Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 999 })
             .Answer<CreatinListRequest>(request => new CreationListResponsePacket

@@ -58,14 +58,14 @@ public sealed partial class Traveller
     /// <summary>Takes the next home that it can afford, or the finest piece for the one that it has.</summary>
     bool Settle(int town)
     {
-        if (Level < Tables.constData.GetValue("MyRoomCreateLevel", 0)
+        if (Level < Tables.constData.myRoomCreateLevel
             || Tables.npcData.FindAll(town).Find(keeper => keeper.npcType == NPCType.MyRoomEnter) is not { } keeper)
             return false;
         var homes = _running.Server.Get<MyRooms>();
         var next = Character.MyRoom is { } room
             ? Tables.myRoomTypeData.values
                 .Where(type => !room.Types.Contains(type.myroom_type_id) && type.cost_level <= homes.LevelOf(room)).MinBy(type => type.cost_money)
-            : Tables.myRoomTypeData.Find(Tables.constData.GetValue("MyRoomDefaultType", 0));
+            : Tables.myRoomTypeData.Find(Tables.constData.myRoomDefaultType);
         if (next is not null && next.cost_money + Fare <= (IsPractised ? 1 : Most) * Character.Money)
         {
             if (!Visit(keeper.npcNo) || _fighter.Peer.Ask<MyRoomOpenRoomResponsePacket>(new MyRoomOpenRoomRequestPacket(next.myroom_type_id)).result != GAMEAPIRESULT_OK)
@@ -77,7 +77,7 @@ public sealed partial class Traveller
             || Tables.myRoomShopItemData.values.Where(piece => !_treats.Contains(piece.item_id) && IsTreat(piece.purchase_price))
             .MaxBy(piece => piece.purchase_price) is not { } wish || !Visit(keeper.npcNo))
             return false;
-        _fighter.Leave(new CommandRequestPacket("mapchange", Tables.constData.GetValue("TransferMyRoomId", 0), 0, 0, 0, 0, Character.No));
+        _fighter.Leave(new CommandRequestPacket("mapchange", Tables.constData.transferMyRoomId, 0, 0, 0, 0, Character.No));
         Rest(Loading + Browsing);
         var answer = _fighter.Peer.Ask<MyRoomPurchaseFurniureResponsePacket>(new MyRoomPurchaseFurniureRequestPacket(wish.id, 1));
         if (answer.result == GAMEAPIRESULT_OK && _treats.Add(wish.item_id))

@@ -11,8 +11,8 @@ public partial class FieldPlayerController
         {
             if (!avatarObject.Exists())
                 return;
-            scaleAddLowerLimit ??= GlobalResources.instance.constData.GetValue("AvatarScaleLowerLimit", 0f) / 100;
-            scaleAddUpperLimit ??= GlobalResources.instance.constData.GetValue("AvatarScaleUpperLimit", 0f) / 100;
+            scaleAddLowerLimit ??= GlobalResources.instance.constData.avatarScaleLowerLimit / 100;
+            scaleAddUpperLimit ??= GlobalResources.instance.constData.avatarScaleUpperLimit / 100;
             finalStatus.avatar_scaleAdd = Math.Min(Math.Max(value, scaleAddLowerLimit.Value), scaleAddUpperLimit.Value);
             avatarObject.Transform.LocalScale = new(1 + ScaleAdd);
         }

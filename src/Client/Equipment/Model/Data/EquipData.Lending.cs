@@ -10,7 +10,7 @@ public partial class EquipData
 {
     readonly List<Bag> lent = [];
 
-    static bool AreCostumesLent => GlobalResources.instance.constData.GetValue("BuffRentalAvatarID", 0) > 0;
+    static bool AreCostumesLent => GlobalResources.instance.constData.buffRentalAvatarId > 0;
 
     /// <summary>Calls back with what the player could borrow for a part; none without a ticket. Pieces that are not worn yet have a number below zero.</summary>
     public IEnumerator LendableCostumes(Action<List<Bag>> callback, EquipGroup group, EquipPart part)

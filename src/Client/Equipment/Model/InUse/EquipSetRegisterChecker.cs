@@ -6,7 +6,7 @@ namespace Equip;
 /// <summary>Knows which items belong to saved sets.</summary>
 public sealed class EquipSetRegisterChecker
 {
-    EquipSet[] m_equipData = [.. Enumerable.Range(0, GlobalResources.instance.constData.GetValue("EquipSetDefaultSetNoMax", 0)).Select(_ => new EquipSet())];
+    EquipSet[] m_equipData = [.. Enumerable.Range(0, GlobalResources.instance.constData.equipSetNumMax).Select(_ => new EquipSet())];
 
     public EquipSet[] equipData => m_equipData;
 

@@ -19,7 +19,7 @@ public static partial class META
         if (part == ElementAccessory && !Constants.enableElementAccessory)
             return false;
         if (IsAccessory(part) && part >= ArmorAccessory6 || IsJobRing(part))
-            return Constants.GetValue(ArmorAccessoryTriggerConstKey(part), 0) > 0;
+            return Constants.equipPlaceTrigger(ArmorAccessoryTriggerConstKey(part)) > 0;
         return IsCrystal(part) ? Constants.crystalCaseCompressRate * (part - Crystal1 + 1) <= CrystalCaseUtil.GetCrystalCaseLimitExtend()
             : IsElement(part) ? Constants.elementCaseCompressRate * (part - Element1 + 1) <= ElementCaseUtil.GetElementCaseLimitExtend()
             : IsResist(part) ? Constants.resistCaseCompressRate * (part - Resist1 + 1) <= ConditionCaseUtil.GetConditionCaseLimitExtend()
@@ -45,7 +45,7 @@ public static partial class META
         _ when IsResist(part) => StringTable.GetStringTable(IntegrateEquipLock3, ConditionCaseUtil.GetConditionCaseReleaseLv()),
         _ when IsPet(part) && part != AccompanyPet => StringTable.GetStringTable(IntegrateEquipLock12),
         >= ArmorAccessory1 and <= ArmorAccessory4 => AccessoryText(part),
-        ArmorAccessory5 when Constants.GetValue(ArmorAccessoryTriggerConstKey(part), 0) < 1 => StringTable.GetStringTable(IntegrateEquipLock4),
+        ArmorAccessory5 when Constants.equipPlaceTrigger(ArmorAccessoryTriggerConstKey(part)) < 1 => StringTable.GetStringTable(IntegrateEquipLock4),
         >= ArmorAccessory5 and <= JobRing5 => TriggerText(part),
         >= AvatarAccessory1 and <= AvatarAccessory4 => StringTable.GetStringTable(IntegrateEquipLock9),
         AvatarAccessory5 => StringTable.GetStringTable(IntegrateEquipLock5),
@@ -64,21 +64,21 @@ public static partial class META
     static string TriggerText(EquipPart part)
     {
         var key = ArmorAccessoryTriggerConstKey(part);
-        var no = Constants.GetValue(key, 0);
-        var type = Constants.GetValue(key, index: 1, 0);
+        var no = Constants.equipPlaceTrigger(key);
+        var type = Constants.equipPlaceTriggerType(key);
         return no < 1 ? StringTable.GetStringTable(IntegrateEquipLock14) : LockTriggerConditionText(part, no, type);
     }
 
-    static string AccessoryText(EquipPart part) => GlobalResources.instance.itemData.Find(Constants.GetValue("EquipAccessoryExtendItemNo", 0)) is { } item
+    static string AccessoryText(EquipPart part) => GlobalResources.instance.itemData.Find(Constants.equipAccessoryExtendItemNo) is { } item
         ? StringTable.GetStringTable(IntegrateEquipLock16, Label(part), item.fullName)
         : StringTable.GetStringTable(IntegrateEquipLock8);
 
     static string CostumeText(EquipPart part)
     {
         var key = AvatarAccessoryTriggerConstKey(part);
-        if (GlobalResources.instance.itemData.Find(Constants.GetValue(key, index: 1, 0)) is not { } item)
+        if (GlobalResources.instance.itemData.Find(Constants.avatarPlaceItemNo(key)) is not { } item)
             return StringTable.GetStringTable(IntegrateEquipLock14);
-        return GlobalResources.instance.achievementData.Find(Constants.GetValue(key, 0)) is { } achievement
+        return GlobalResources.instance.achievementData.Find(Constants.avatarPlaceTrigger(key)) is { } achievement
             ? StringTable.GetStringTable(IntegrateEquipLock15, Label(part), item.fullName, achievement.name.ToFlatText(nonBreak: true))
             : StringTable.GetStringTable(IntegrateEquipLock16, Label(part), item.fullName);
     }

@@ -38,7 +38,7 @@ public static class EquipArousalUtil
     public static StoneNeed GetCrystals(ItemElement item, int count) => GetStones(item, count,
         item.tables.constData.arousalCrystalItemNo, item.tables.constData.arousalCrystalItemCostRate, NewItemSubKind.EQUIP_AROUSAL_SUCCESS_ITEM);
 
-    public static long GetCost(ItemElement item) => item.cost * (long)item.tables.constData.GetValue("EquipArousalPriceMultiIndex", 500);
+    public static long GetCost(ItemElement item) => item.cost * (long)item.tables.constData.equipArousalPriceMultiIndex;
 
     /// <summary>The achievement without which an item cannot be awakened so often; none when it can.</summary>
     public static AchievementElement? GetAchievement(ItemElement item, int count) => item.tables.achievementData.Find(item.tables.constData.ArousalLimitAchieveNo(count));
@@ -51,7 +51,7 @@ public static class EquipArousalUtil
             return new(0, _ => false);
         if (constants.enableFunctionalItemsAggregate)
             return new(Math.Min(count, constants.arousalCostLimitCount) * rate, stone => stone.itemNo == itemNo);
-        var rank = (count + 1) / 2 * constants.GetValue("EquipArousalStoneReleaseLevelMultiIndex", 20);
+        var rank = (count + 1) / 2 * constants.equipArousalStoneReleaseLevelMultiIndex;
         return new(count, stone => stone.itemsubKind == kind && stone.generalValue1 >= rank);
     }
 }

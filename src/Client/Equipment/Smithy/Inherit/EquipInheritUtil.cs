@@ -16,5 +16,5 @@ public static class EquipInheritUtil
         && materia.itemLv <= equipment.itemLv && materia.IncludeMaterialGroup(equipment.materialGroupID);
 
     /// <summary>The price, which goes by the rank of the materia.</summary>
-    public static long GetCost(ItemElement materia) => materia.itemLv * (long)materia.tables.constData.GetValue("MateriaOptionInheritCostRate", 10000000);
+    public static long GetCost(ItemElement materia) => materia.itemLv * (long)materia.tables.constData.materiaOptionInheritCostRate;
 }

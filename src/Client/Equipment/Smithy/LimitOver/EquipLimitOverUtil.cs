@@ -31,7 +31,7 @@ public static class EquipLimitOverUtil
     public static long CalculateUpgradeExp(ItemElement item) => item.limitOverUpgExp;
 
     /// <summary>What it costs to gain so much experience.</summary>
-    public static long GetCost(long exp, GlobalResources tables) => (long)(tables.constData.GetValue("LimitOverCostMoney", 0.0) * exp);
+    public static long GetCost(long exp, GlobalResources tables) => (long)(tables.constData.limitOverCostMoney * exp);
 
     /// <summary>Calls back with the level that an item reaches by so much experience, with what is missing then to the next one, and with all that leads there.</summary>
     public static void GetLevelInfoForAdditionAfter(Action<int, long, long> result, Bag item, long addExp)

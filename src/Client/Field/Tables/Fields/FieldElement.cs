@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>A field of the world and its rules.</summary>
 public sealed class FieldElement : TableSetMember, ITableRecord
 {
@@ -41,8 +39,7 @@ public sealed class FieldElement : TableSetMember, ITableRecord
     public bool is_random_dungeon => field_type is FieldType.Random or FieldType.Labyrinth;
     public bool hasLimitLevel => limitLevelMin >= 1 || limitLevelMax > 0;
 
-    public bool is_non_rule_map => tables.constData.FindList("NonRuleMap")
-        .Exists(row => int.TryParse(row.value[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) && no == field_no);
+    public bool is_non_rule_map => tables.constData.nonRuleMaps.Contains(field_no);
 
     public bool is_international_special_map =>
         field_no is PVP_ENTRANCE_NO or SIEGE_ENTRANCE_NO || tables.siegeFortsData.FindFromAttackFortFieldNo(field_no) is not null || is_non_rule_map;

@@ -18,7 +18,7 @@ public sealed class GuildGuardianInfoListElement : ITableRecord
     /// <param name="count">How many guardians its alliance has.</param>
     /// <param name="constants">Says how much more each further one costs.</param>
     public int PriceToReturn(int cut, int count, ConstData constants) =>
-        Math.Max(cost_gp - cut + Math.Max(count - 1, 0) * constants.GetValue("SiegeMultiGuardianCost", 0), 0);
+        Math.Max(cost_gp - cut + Math.Max(count - 1, 0) * constants.siegeMultiGuardianCost, 0);
 
     // How it stands in a preview
     public float y_correction, scale = 1;

@@ -2,9 +2,9 @@ namespace GuildRoomEdit;
 
 public sealed class DefaultPatternManager : IDefaultPatternManager
 {
-    public int ceiling { get; } = Find("DefaultCeilingFurniture", 100011);
-    public int wall { get; } = Find("DefaultWallFurniture", 200011);
-    public int floor { get; } = Find("DefaultFloorFurniture", 300011);
+    public int ceiling { get; } = Constants.defaultCeilingFurniture;
+    public int wall { get; } = Constants.defaultWallFurniture;
+    public int floor { get; } = Constants.defaultFloorFurniture;
 
-    static int Find(string name, int usual) => GlobalResources.instance.constData.GetValue(name, usual);
+    static ConstData Constants => GlobalResources.instance.constData;
 }

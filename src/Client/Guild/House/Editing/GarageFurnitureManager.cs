@@ -3,7 +3,7 @@ namespace GuildRoom;
 /// <summary>The furniture that the guild has and that stands nowhere.</summary>
 public sealed class GarageFurnitureManager : IGarageFurnitureManager
 {
-    public int garage_max { get; private set; } = GlobalResources.instance.constData.GetValue("FurnitureGarageMax", 100);
+    public int garage_max { get; private set; } = GlobalResources.instance.constData.furnitureGarageMax;
     public Furniture[] furnitures { get; private set; } = [];
 
     public TaskHandle UpdateFurniture(Action callback) => NetManager.inst.StartTask(CommonUtilBase.WhileConnecting(CommonApi.GuildRoomHouseGarageGet(reply =>

@@ -16,14 +16,14 @@ public abstract class InventoryPageRequestAbstract(InventoryType type, int page,
         c.I16(ref version);
     }
 
-    protected static int Version(string key) => GlobalResources.instance.constData.GetValue(key, 18);
+    protected static ConstData Constants => GlobalResources.instance.constData;
 }
 
 public sealed class InventoryListByPageRequest(InventoryType type, int page)
-    : InventoryPageRequestAbstract(type, page, Version("InventoryListVersion"));
+    : InventoryPageRequestAbstract(type, page, Constants.inventoryListVersion);
 
 public sealed class InventoryListByPageVer2Request(InventoryType type, int page)
-    : InventoryPageRequestAbstract(type, page, Version("InventoryListVersion"));
+    : InventoryPageRequestAbstract(type, page, Constants.inventoryListVersion);
 
 public sealed class GarageListByPageRequest(InventoryType type, int page)
-    : InventoryPageRequestAbstract(type, page, Version("GarageListVersion"));
+    : InventoryPageRequestAbstract(type, page, Constants.garageListVersion);

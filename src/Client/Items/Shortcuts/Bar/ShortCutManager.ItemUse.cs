@@ -73,9 +73,9 @@ public partial class ShortCutManager
     static double CoolTimeOf(ItemElement item, bool isPvRule)
     {
         if (isPvRule)
-            return item.cooltime * Constants.GetValue("PvItemUsedCoolTime", 10f);
+            return item.cooltime * Constants.pvItemUsedCoolTime;
         if (GameSystem.inst.dungeonController?.itemCoolTime is { } time)
             return time;
-        return item.cooltime > 0 ? item.cooltime : Constants.GetValue("ItemUsedCoolTime", 2f);
+        return item.cooltime > 0 ? item.cooltime : Constants.itemUsedCoolTime;
     }
 }

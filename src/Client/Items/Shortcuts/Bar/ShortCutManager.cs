@@ -8,7 +8,6 @@ public sealed partial class ShortCutManager : Component
     public const int GM_JOB_ID = 255;
 
     const float EQLIST_UPDATE_INTERVAL = 30;
-    const int FullCourse = 1;
 
     SkillTouchButtonController[]? _shortcutControllers, _hiddenShortcutControllers;
     EquipListResponsePacket? m_EqListPacket;
@@ -21,8 +20,8 @@ public sealed partial class ShortCutManager : Component
 
     public static ShortCutManager? m_inst { get => field.Exists() ? field : null; private set; }
 
-    public static int standardPageMaxNum => Constants.GetValue("ShortcutPageMax", FullCourse, 5);
-    public static int standardSlotMaxNum => Constants.GetValue("ShortcutSlotMax", FullCourse, 7);
+    public static int standardPageMaxNum => Constants.shortcutPageMaxWithCourses;
+    public static int standardSlotMaxNum => Constants.shortcutSlotMaxWithCourses;
     public static int standardTotalSlotNum => standardPageMaxNum * standardSlotMaxNum;
     public static int hiddenSlotMaxNum => HiddenActions.Length + hiddenItemNos.Count();
 

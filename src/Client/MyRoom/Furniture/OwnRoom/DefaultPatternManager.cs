@@ -4,9 +4,9 @@ namespace MyRoomEdit;
 
 public sealed class DefaultPatternManager : IDefaultPatternManager
 {
-    public int ceiling { get; } = Find("MyRoomDefaultCeilingFurniture", 100011);
-    public int wall { get; } = Find("MyRoomDefaultWallFurniture", 200011);
-    public int floor { get; } = Find("MyRoomDefaultFloorFurniture", 300011);
+    public int ceiling { get; } = Constants.myRoomDefaultCeilingFurniture;
+    public int wall { get; } = Constants.myRoomDefaultWallFurniture;
+    public int floor { get; } = Constants.myRoomDefaultFloorFurniture;
 
-    static int Find(string name, int usual) => GlobalResources.instance.constData.GetValue(name, usual);
+    static ConstData Constants => GlobalResources.instance.constData;
 }

@@ -12,7 +12,7 @@ public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElemen
     public bool is_grid_load_finished => grid_loading_count == 0;
 
     /// <summary>How many room types a row names.</summary>
-    public int roomTypeReadCount => _roomTypeReadCount ??= tables.constData.GetValue("MyRoomTypeCount", 0);
+    public int roomTypeReadCount => _roomTypeReadCount ??= tables.constData.myRoomTypeCount;
 
     /// <summary>The pictures of footprints that are not known yet, each with the furniture that stands on it.</summary>
     public IReadOnlyDictionary<string, List<int>> grid_paths

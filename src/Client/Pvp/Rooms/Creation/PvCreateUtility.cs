@@ -43,7 +43,7 @@ public static class PvCreateUtility
             maximum_jon = setting.maxPerson, timeLimit_sec = setting.limitTime, waitTime_sec = setting.startTime,
             teamSplitType = setting.teamType, countMode = setting.countMode,
             limit_lv_min = setting.limitLowLevel, limit_lv_max = setting.limitHighLevel,
-            limit_reincarnation_count_max = Tables.constData.GetValue("MaxReincarnation", -1),
+            limit_reincarnation_count_max = Tables.constData.maxReincarnation,
             limitPlayerRankMin = setting.minPlayerRank, limitPlayerRankMax = setting.maxPlayerRank,
         });
     }
@@ -59,7 +59,7 @@ public static class PvCreateUtility
         /// <summary>Those of today, as the constants have them.</summary>
         public static LimitedGvgPeriod Create() => Create(Tables, SceneManager.serverTimeManager.SeverTime);
 
-        public static LimitedGvgPeriod Create(GlobalResources tables, DateTime now) => tables.constData.Find("LimitedRankingMatchTimePeriod") is not { } row ? new()
+        public static LimitedGvgPeriod Create(GlobalResources tables, DateTime now) => tables.constData.limitedRankingMatchTimePeriod is not { } row ? new()
             : new() { ruleId = row.GetValue<int>(), startTime = now.Date + TimeOf(row.value[1]), endTime = now.Date + TimeOf(row.value[2]) };
 
         public bool CheckInPeriod(DateTime now) => now >= startTime && now < endTime;
@@ -74,8 +74,6 @@ public static class PvCreateUtility
     /// <summary>What a rule lets the maker of a room choose. Texts and values of a choice stand at the same place.</summary>
     public sealed class RoomEditData
     {
-        const int UsualRankingWait = 5;
-
         public readonly List<string> mapNames = [], personNums = [], killNums = [], waitTimes = [], timeLimits = [];
         public readonly List<int> mapList = [], personList = [], killList = [], waitList = [], limitList = [];
 
@@ -105,7 +103,7 @@ public static class PvCreateUtility
             }
             foreach (var minutes in element.limitTimeList.Where(minutes => minutes > 0))
                 Add(timeLimits, limitList, Text(minutes), minutes);
-            foreach (var minutes in editStartTime ? StartWaitMinutesAry : [tables.constData.GetValue("PvRankingRuleWaitTime", UsualRankingWait)])
+            foreach (var minutes in editStartTime ? StartWaitMinutesAry : [tables.constData.pvRankingRuleWaitTime])
                 Add(waitTimes, waitList, Text(minutes), minutes);
         }
 

@@ -51,7 +51,7 @@ public sealed class PvpCountBar : Component
 
     static string Score(PvpRoomDetailInfo info, PvpRoomTeamInfo team, Mode mode) => mode switch
     {
-        Mode.OfficialPv or Mode.OfficialGv when GlobalResources.instance.constData.GetValue("EnableOfficalPvSubScore", false) =>
+        Mode.OfficialPv or Mode.OfficialGv when GlobalResources.instance.constData.enableOfficalPvSubScore =>
             $"{team.score} BP\n{team.milionSubScoreText}",
         Mode.OfficialPv or Mode.OfficialGv or Mode.League => $"{team.score}",
         _ when info.rule.IsKillCountMatch() => StringTable.GetStringTable(KillLogUI3, team.all_kill_count, team.all_dead_count),

@@ -9,8 +9,8 @@ public sealed class SiegeTimeTableData : DataAbstract<SiegeTimeTableElement>
     public SiegeTimeTableElement? FindMostRecent(DateTime dateTime)
     {
         var constants = tables.constData;
-        if (constants.Find(GameConstants.SIEGE_HOLD_WEEKDAY) is { } weekday && constants.Find(GameConstants.SIEGE_HOLD_TIME) is { } hours)
-            return FindWeekly(dateTime.Date, weekday.GetValue<int>(), hours);
+        if (constants.siegeHoldWeekday is { } weekday && constants.siegeHoldTime is { } hours)
+            return FindWeekly(dateTime.Date, weekday, hours);
         SiegeTimeTableElement? found = null;
         foreach (var siege in elements)
         {

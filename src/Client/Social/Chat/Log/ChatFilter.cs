@@ -4,7 +4,7 @@ public sealed class ChatFilter : Component
     [Bound] ChatFilterButton[] _chatButtons = [];
 
     /// <summary>Worlds that do not talk to each other need no button for it.</summary>
-    public static bool HasWorldChat => GlobalResources.instance.constData.GetValue("EnableWorldChat", false);
+    public static bool HasWorldChat => GlobalResources.instance.constData.enableWorldChat;
 
     /// <summary>Whether there can be anybody in a channel.</summary>
     public static bool HasListeners(ChatType type) => type switch

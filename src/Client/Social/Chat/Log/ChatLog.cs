@@ -50,7 +50,7 @@ public sealed class ChatLog : Component
             cell.SetSize(size);
     }
 
-    protected override void OnCreate() => LogCountMax = GlobalResources.instance.constData.GetValue("ChatLogMax_Disp", 200);
+    protected override void OnCreate() => LogCountMax = GlobalResources.instance.constData.chatLogMax_Disp;
 
     // Whatever comes in two frames is laid out at once.
     protected override void OnUpdate()

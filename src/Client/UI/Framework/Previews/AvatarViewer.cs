@@ -64,8 +64,8 @@ public partial class AvatarViewer : BaseViewer
     protected override void OnCreate()
     {
         var constants = GlobalResources.instance.constData;
-        emotionEndDelay = constants.GetValue("EmotionEndTime", 2f);
-        emotionStartDelay = constants.GetValue("EmotionStartTime", 2f);
+        emotionEndDelay = constants.emotionEndTime;
+        emotionStartDelay = constants.emotionStartTime;
         BaseAvatar = PlayerController.inst.Exists() ? PlayerController.inst.avatarDisplay : null;
         bgmVolume = liveSound?.bgmVolume ?? 0;
     }

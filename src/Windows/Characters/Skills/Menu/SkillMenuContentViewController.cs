@@ -145,7 +145,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
             contentView.descScroll.VerticalNormalizedPosition = 1;
         detailBar.SetElement_Detail(description.element);
         contentView.descLabel.Value = description.element is { trigger: SkillItemElement.SkillTrigger.SKILL_BOOST }
-            ? GetStringTable(SkillBoostUI36, GlobalResources.instance.constData.GetValue("SkillBoost_ConsumeJexp_PerSec", 0))
+            ? GetStringTable(SkillBoostUI36, GlobalResources.instance.constData.skillBoostConsumeJexpPerSec)
             : Compose(description.GetDescriptionText);
     }
 

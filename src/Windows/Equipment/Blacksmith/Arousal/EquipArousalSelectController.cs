@@ -25,7 +25,7 @@ public class EquipArousalSelectController : GrowthTargetSelectController
 
     public static EquipArousalSelectController Create() => Create<EquipArousalSelectController>(null);
 
-    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipArousalReleaseLebel", BlacksmithFunctionLimitUI8);
+    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.equipArousalReleaseLevel, BlacksmithFunctionLimitUI8);
 
     protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
     {

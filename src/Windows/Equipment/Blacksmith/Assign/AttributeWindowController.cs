@@ -35,7 +35,7 @@ public abstract class AttributeWindowController : AssignWindowController
         base.OnStartContent(info);
     }
 
-    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipAssignAttributeReleaseLevel", BlacksmithFunctionLimitUI7);
+    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.equipAssignAttributeReleaseLevel, BlacksmithFunctionLimitUI7);
 
     /// <summary>What else the player should know before he says yes.</summary>
     protected abstract IEnumerable<string> GetWarnings(ElementType old, ElementType given);

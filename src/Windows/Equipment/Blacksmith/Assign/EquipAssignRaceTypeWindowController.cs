@@ -58,7 +58,7 @@ public sealed class EquipAssignRaceTypeWindowController : AssignWindowController
 
     public override void OnClickHelpButton() => OkDialog.Create(null, Text(EquipTypeEnhanceUI2), Text(EquipTypeEnhanceUI3), BackgroundType.TintButton);
 
-    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipAssignRaceTypeReleaseLevel", BlacksmithFunctionLimitUI6);
+    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.equipAssignRaceTypeReleaseLevel, BlacksmithFunctionLimitUI6);
 
     // Materials may have gone since.
     protected override void ShowGifts()

@@ -38,7 +38,7 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
     }
 
     readonly long maxExpPerPacket = GlobalResources.instance.constData.maxUpgradeExpPerPacket;
-    readonly int upgradeSelectItemMax = GlobalResources.instance.constData.GetValue("BuildupMaxSendItem", 99);
+    readonly int upgradeSelectItemMax = GlobalResources.instance.constData.buildupMaxSendItem;
 
     /// <summary>One for each thing, in their order. Some may come away with nothing.</summary>
     public List<UpgradeSet> upgradeSetList { get; private set; } = [];

@@ -20,7 +20,7 @@ public sealed class EquipBulkEvolutionEquipSelectController : EquipmentPickContr
     protected override IEnumerator StartWindow()
     {
         UIUtil.Visible(frameWindow, false);
-        var refusal = BlacksmithUtil.GetRefusal("EquipEvolutionReleaseLevel", BlacksmithFunctionLimitUI5);
+        var refusal = BlacksmithUtil.GetRefusal(rules => rules.equipEvolutionReleaseLevel, BlacksmithFunctionLimitUI5);
         if (refusal is null)
         {
             yield return CommonUtilBase.WhileConnecting(evolutionData.Initialize());

@@ -31,8 +31,8 @@ public sealed class EquipBulkUpgradeSelectController : BulkUpgradeSelectControll
             yield break;
         }
         var consts = GlobalResources.instance.constData;
-        targets.maxBorderNum = consts.GetValue("EquipBulkUpgrade_EquipItemBorderNumber", 10);
-        materials.maxBorderNum = consts.GetValue("EquipBulkUpgrade_MaterialItemBorderNumber", 300);
+        targets.maxBorderNum = consts.bulkUpgradeEquipMax;
+        materials.maxBorderNum = consts.bulkUpgradeMaterialMax;
         yield return base.StartWindow();
     }
 

@@ -20,7 +20,7 @@ public sealed class EvolutionTargetSelectController : GrowthPickerController<Equ
 
     public static EvolutionTargetSelectController Create(FrameWindowNavigation? navi) => Create<EvolutionTargetSelectController>(navi);
 
-    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipEvolutionReleaseLevel", BlacksmithFunctionLimitUI5);
+    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.equipEvolutionReleaseLevel, BlacksmithFunctionLimitUI5);
 
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {

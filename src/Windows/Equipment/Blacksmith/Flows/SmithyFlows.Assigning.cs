@@ -13,7 +13,7 @@ public static partial class SmithyFlows
         public static IEnumerator EquipElementAssign(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
         {
             var data = new AssignAttributeDataController { onlyTarget = item };
-            var refusal = GetRefusal(item, "EquipAssignAttributeReleaseLevel", BlacksmithFunctionLimitUI7);
+            var refusal = GetRefusal(item, rules => rules.equipAssignAttributeReleaseLevel, BlacksmithFunctionLimitUI7);
             if (refusal is null)
             {
                 yield return CommonUtilBase.WhileConnecting(data.Initialize());
@@ -25,7 +25,7 @@ public static partial class SmithyFlows
         /// <summary>Lets the player make an item strong against a race of monsters. Calls back with whether he did, unless he may not.</summary>
         public static IEnumerator EquipTypeAssign(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
         {
-            var refusal = GetRefusal(item, "EquipAssignRaceTypeReleaseLevel", BlacksmithFunctionLimitUI6)
+            var refusal = GetRefusal(item, rules => rules.equipAssignRaceTypeReleaseLevel, BlacksmithFunctionLimitUI6)
                 ?? (item.monster_type != 0 ? Text(BagBlacksmithError11) : null);
             return refusal is null
                 ? WaitFor(EquipAssignRaceTypeWindowController.Create(new() { onlyTarget = item }, isEndClose: true, navigation), result)

@@ -37,7 +37,7 @@ public static partial class SmithyFlows
     static IEnumerator EquipEvolution(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
     {
         var recipes = RecipeUtil.CheckActiveRecipeAll(item.itemNo);
-        var refusal = GetRefusal(item, "EquipEvolutionReleaseLevel", BlacksmithFunctionLimitUI5)
+        var refusal = GetRefusal(item, rules => rules.equipEvolutionReleaseLevel, BlacksmithFunctionLimitUI5)
             ?? (recipes.Count == 0 ? Text(BagBlacksmithError2) : recipes.Exists(recipe => RecipeUtil.CheckEvolution(recipe, item)) ? null : TellNeeds(recipes));
         yield return refusal is null ? Show(result, item, navigation, new EquipEvolutionDataObject(), data => data.Initialize(), EvolutionRecipeSelectController.Create)
             : Tell(refusal);
@@ -48,7 +48,7 @@ public static partial class SmithyFlows
             : Show(result, item, navigation, new EquipRefineDataObject(), data => data.Initialize(), EquipRefineRecipeSelectController.Create);
 
     static IEnumerator EquipInheritance(Action<bool> result, Bag item, FrameWindowNavigation? navigation) =>
-        GetRefusal(item, "EquipInheritReleaseLevel", BlacksmithFunctionLimitUI4) is { } refusal ? Tell(refusal)
+        GetRefusal(item, rules => rules.equipInheritReleaseLevel, BlacksmithFunctionLimitUI4) is { } refusal ? Tell(refusal)
             : Show(result, item, navigation, new EquipInheritDataController(), data => data.Initialize(), EquipInheritWindowController.Create,
                 data => data.GetMaterialItemList(item).Count == 0 ? Text(BagBlacksmithError13) : null);
 
@@ -73,20 +73,20 @@ public static partial class SmithyFlows
         result(isChanged);
     }
 
-    static string? GetRefusal(Bag item, string releaseLevel, StringTable.TableData text) =>
-        BlacksmithUtil.GetRefusal(releaseLevel, text) ?? (CommonUtil.CheckItemOwner(item) ? Text(BagBlacksmithError1) : null);
+    static string? GetRefusal(Bag item, Func<ConstData, int> level, StringTable.TableData text) =>
+        BlacksmithUtil.GetRefusal(level, text) ?? (CommonUtil.CheckItemOwner(item) ? Text(BagBlacksmithError1) : null);
 
-    static string? GetArousalRefusal(Bag item) => GetRefusal(item, "EquipArousalReleaseLebel", BlacksmithFunctionLimitUI8)
+    static string? GetArousalRefusal(Bag item) => GetRefusal(item, rules => rules.equipArousalReleaseLevel, BlacksmithFunctionLimitUI8)
         ?? (item.arousalCount >= EquipArousalUtil.GetMaxCount(item.itemElement!) ? Text(EquipArousalUI58)
         : item.itemElement!.defaultArousalCount > 0 || !Constants.enableSplitEquipSpecialUpgrade && !RecipeUtil.IsExistSameGroup(item.itemNo) ? Text(EquipArousalUI55)
         : ArousalPlan.GetMissingAchievement(item.itemElement!, item.arousalCount + 1));
 
     /// <summary>Says why an item cannot be brought further past its last level now; none when it can.</summary>
-    internal static string? GetLimitOverRefusal(Bag item) => GetRefusal(item, "EquipLimitOverReleaseLevel", BlacksmithFunctionLimitUI3)
+    internal static string? GetLimitOverRefusal(Bag item) => GetRefusal(item, rules => rules.equipLimitOverReleaseLevel, BlacksmithFunctionLimitUI3)
         ?? (item.limitOverData.limitOverLevel < EquipLimitOverUtil.GetMaxLv(item, Now) ? null : StringTable.GetStringTable(EquipLimitOverUtil.GetFullText(item, Now)));
 
     /// <summary>Says why an item cannot be refined further now; none when it can.</summary>
-    internal static string? GetRefineRefusal(Bag item) => GetRefusal(item, "ItemRefineReleaseLevel", BlacksmithFunctionLimitUI11)
+    internal static string? GetRefineRefusal(Bag item) => GetRefusal(item, rules => rules.itemRefineReleaseLevel, BlacksmithFunctionLimitUI11)
         ?? (!item.refineData.isEnableRefine ? Text(ItemRefineError2)
         : item.refineData.refineLevel < EquipRefineUtil.GetMaxLv(item, Now) ? null
         : Text(Constants.enableSplitEquipSpecialUpgrade ? ItemRefineError4 : ItemRefineUI10));

@@ -27,7 +27,7 @@ public sealed class EquipInheritTargetSelectWindowController : GrowthPickerContr
 
     public override void OnClickHelpButton() => OkDialog.Tell(EquipInheritUI12, EquipInheritUI13);
 
-    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipInheritReleaseLevel", BlacksmithFunctionLimitUI4);
+    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.equipInheritReleaseLevel, BlacksmithFunctionLimitUI4);
 
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {

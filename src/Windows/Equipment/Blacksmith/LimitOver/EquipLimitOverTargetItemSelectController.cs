@@ -20,7 +20,7 @@ public sealed class EquipLimitOverTargetItemSelectController : GrowthPickerContr
 
     public static EquipLimitOverTargetItemSelectController Create(FrameWindowNavigation? navi) => Create<EquipLimitOverTargetItemSelectController>(navi);
 
-    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipLimitOverReleaseLevel", BlacksmithFunctionLimitUI3);
+    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.equipLimitOverReleaseLevel, BlacksmithFunctionLimitUI3);
 
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {

@@ -17,9 +17,9 @@ public sealed class EquipLimitOverWindowController : PaidFeedingWindowController
 
     protected override (StringTable.TableData, StringTable.TableData) wordings => (EquipUogradeItemSelectUI2, EquipLimitOverUI19);
 
-    protected override int mostPiles => Constants.GetValue("LimitOverMaxSendItem", 99);
+    protected override int mostPiles => Constants.limitOverMaxSendItem;
 
-    protected override long maxExpPerPacket => Constants.GetValue("LimitOverMaxExperience", 999999999L);
+    protected override long maxExpPerPacket => Constants.limitOverMaxExperience;
 
     protected override StringTable.TableData fullText => EquipLimitOverUtil.GetFullText(upgradeTarget, Now);
 

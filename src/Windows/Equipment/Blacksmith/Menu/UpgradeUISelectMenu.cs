@@ -140,7 +140,7 @@ public sealed class UpgradeUISelectMenu : UIPanelControl
         ChrStatResponsePacket? status = null;
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(reply => status = reply));
         var key = ToldKey + PlayerController.inst.playerNo;
-        if (status is null || status.inBaseLv < Constants.GetValue("EquipArousalReleaseLebel", 0) && status.inReincarnationCount == 0
+        if (status is null || status.inBaseLv < Constants.equipArousalReleaseLevel && status.inReincarnationCount == 0
             || Preferences.GetInt(key, -1) != -1)
             yield break;
         Preferences.Set(key, 1);

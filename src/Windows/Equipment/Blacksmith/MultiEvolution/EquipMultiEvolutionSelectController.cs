@@ -22,7 +22,7 @@ public sealed class EquipMultiEvolutionSelectController : GrowthPickerController
 
     public static EquipMultiEvolutionSelectController Create() => Create<EquipMultiEvolutionSelectController>(navi: null);
 
-    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipEvolutionReleaseLevel", BlacksmithFunctionLimitUI5);
+    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.equipEvolutionReleaseLevel, BlacksmithFunctionLimitUI5);
 
     protected override IEnumerator Improve(Action<bool> result, Bag item) => SmithyFlows.EvolveSeveralTimes(result, item, dataController);
 }

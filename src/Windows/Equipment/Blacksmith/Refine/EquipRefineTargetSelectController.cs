@@ -26,7 +26,7 @@ public class EquipRefineTargetSelectController : GrowthTargetSelectController
 
     public static EquipRefineTargetSelectController Create() => Create<EquipRefineTargetSelectController>(navi: null);
 
-    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("ItemRefineReleaseLevel", BlacksmithFunctionLimitUI11);
+    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.itemRefineReleaseLevel, BlacksmithFunctionLimitUI11);
 
     protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
     {

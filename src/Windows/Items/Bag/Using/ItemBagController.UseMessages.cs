@@ -8,7 +8,7 @@ public partial class ItemBagController
     public static string ItemUseResultMessage(InventoryUseResponsePacket result, ItemElement itemElement) => result.inResult switch
     {
         Result.OK => StringTable.GetStringTable(GuildSkillMenuUI11, itemElement.jpName),
-        Result.NG_BUFFEX_SLOT_NOFREE => StringTable.GetStringTable(ItemCheckUI34, Constants.GetValue("BuffExItemUseLimit", 10)),
+        Result.NG_BUFFEX_SLOT_NOFREE => StringTable.GetStringTable(ItemCheckUI34, Constants.buffExItemUseLimit),
         Result.NG_ITEM_SKILL_LEARNING_MAX => StringTable.GetStringTable(ItemCheckUI47, Constants.skillBookLearnMax),
         Result.NG_ITEM_SKILL_REST_TIME_STILL_REMAIN => StringTable.GetStringTable(ItemCheckUI48, Constants.skillBookReLearnTime),
         var refusal => StringTable.GetStringTable(TextOf(refusal)),

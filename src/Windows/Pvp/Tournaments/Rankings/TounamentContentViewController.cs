@@ -22,7 +22,7 @@ public sealed class TounamentContentViewController : FrameContentViewControllerA
     internal void Show(DateTime now)
     {
         var tables = GlobalResources.instance;
-        npcElement = tables.npcData.Find(tables.constData.GetValue("RankingNpcExtendTounamentNpcNo", 0));
+        npcElement = tables.npcData.Find(tables.constData.rankingTournamentNpcNo);
         var all = tables.officialPvData.FindAfterQualifyingTournament(now, npcElement?.shopNos ?? [0]);
         var players = all.FindAll(row => row.tournament_type == TournamentType.TPvP);
         AddBlock(PvRunkingUI26, all.FindAll(row => row.tournament_type == TournamentType.TGvG), now);

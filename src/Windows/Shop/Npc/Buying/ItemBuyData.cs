@@ -6,13 +6,11 @@ using Bag = InventoryListResponsePacket.Bag;
 /// <summary>The goods of a shop, what lies in the basket, and what the player can pay.</summary>
 public sealed class ItemBuyData : BasketData
 {
-    const int DefaultMaxFrameCount = 999;
-
     readonly ConsumableEquipChecker equipChecker = new();
     Bag[] bag = [];
 
     /// <param name="shopNo">The shop whose goods are listed.</param>
-    public ItemBuyData(int shopNo) : base(GlobalResources.instance.constData.GetValue("ItemBuyMaxFrameCount", DefaultMaxFrameCount))
+    public ItemBuyData(int shopNo) : base(GlobalResources.instance.constData.itemBuyMaxFrameCount)
     {
         var tables = GlobalResources.instance;
         foreach (var itemNo in tables.shopItemData.Find(shopNo))

@@ -32,7 +32,7 @@ public sealed class ItemSellController : ItemTradeListController
     /// <summary>How much more can be picked.</summary>
     long maxTransactionValue => Math.Max(Math.Min(maxValue - haveValue, IsForPoints ? guildPointDeliveryCapacity : long.MaxValue) - amount, 0);
 
-    static long guildPointDeliveryCapacity => GlobalResources.instance.constData.GetValue("GuildPointDeliveryCapacity", 999999999L);
+    static long guildPointDeliveryCapacity => GlobalResources.instance.constData.guildPointDeliveryCapacity;
 
     /// <param name="manager">The shop, which knows what the player has.</param>
     public static ItemSellController Create(ShopWindowManager manager)
@@ -67,7 +67,7 @@ public sealed class ItemSellController : ItemTradeListController
             itemSellContent.buyButtonText.Value = Text(GuildPointGetDetailUI3);
         }
         rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
-        contentView.right.maxFrameCount = GlobalResources.instance.constData.GetValue(GameConstants.SELECT_ITEM_MAX, 0);
+        contentView.right.maxFrameCount = GlobalResources.instance.constData.selectItemMax;
         itemSellContent.buyButton.OnClick.Add(() => StartTask(OnSellCommandTask()));
         CreateInventoryTypeElement();
         ChengeInventoryType(manager.myItemList, InventoryType.BAG, manager.bagFrameMax);
@@ -229,7 +229,7 @@ public sealed class ItemSellController : ItemTradeListController
     {
         SelectionRight();
         var wishes = items.ConvertAll(item => new ItemUidAndAmount { itemUid = item.itemUniqueNo, amount = item.itemCount });
-        foreach (var some in wishes.Chunk(Math.Max(GlobalResources.instance.constData.GetValue(GameConstants.SELL_ITEM_NUM, 1), 1)))
+        foreach (var some in wishes.Chunk(Math.Max(GlobalResources.instance.constData.sellItemNum, 1)))
         {
             SellSomeItemsResponsePacket? reply = null;
             yield return CommonApi.SelSomeItemsStart(answer => reply = answer, [.. some]);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace PaidShop;
 
 /// <summary>Shows what is on sale, a page for each kind. The caller hears what is pressed, and does the rest.</summary>
@@ -129,16 +127,13 @@ public sealed class PaidShopWindow : UIPanel
 
     // What stands on which page.
 
-    const string UsualOrder = "0,30,31,32,33,34,35,36,37,38,39,40,41,42,43,44,45,46,47,48,49,50,1,2,3,4,5,6";
-
     /// <summary>Makes the pages that have something to show.</summary>
     public void SetInfo(PaidShopImageManager imageManager, List<GachaDetailInfo> gachaDatas, List<ProductData> productDatas,
         List<GachaDetailInfo>? inGameGachaDatas, FreeGachaRemainData? freeData)
     {
-        var order = GlobalResources.instance.constData.GetValue("ClientConst_PaidShopCategoryOrder", UsualOrder);
-        foreach (var number in order.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var number in GlobalResources.instance.constData.paidShopCategoryOrder)
         {
-            var category = (PaidShopCategory)int.Parse(number, CultureInfo.InvariantCulture);
+            var category = (PaidShopCategory)number;
             var gachas = category switch
             {
                 PaidShopCategory.Pickup => gachaDatas.FindAll(gacha => gacha.pickup_flg || gacha.category == (int)GachaCategory.Free).Concat(inGameGachaDatas ?? []),

@@ -18,7 +18,7 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
     protected override bool isAttachmentMail => true;
     protected override bool hasReceiver => sendToPlayerId > 0;
 
-    static int attachWeightMax => GlobalResources.instance.constData.GetValue(GameConstants.MAIL_ATTACH_WEIGHT_MAX, 900);
+    static int attachWeightMax => GlobalResources.instance.constData.mailAttachWeightMax;
 
     protected override void OnStartContent()
     {

@@ -27,7 +27,7 @@ public class PlayerNameInputDialog : TextInputDialog
     protected override void OnCreate()
     {
         base.OnCreate();
-        characterLimit = GlobalResources.instance.constData.GetValue("MaxPlayerNameChar", 16);
+        characterLimit = GlobalResources.instance.constData.maxPlayerNameChar;
         inputField.CharacterLimit = characterLimit;
     }
 

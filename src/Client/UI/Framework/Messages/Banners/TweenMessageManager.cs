@@ -6,8 +6,7 @@ public sealed class TweenMessageManager : Component
 {
     const string
         APPLY_UI_PATH = "GELM/TweenMessage/ApplyMessage", ACHIEVE_UI_PATH = "GELM/TweenMessage/AchieveMessage",
-        INSPECTION_UI_PATH = "GELM/TweenMessage/InspectionMessage", POPUP_UI_PATH = "GELM/TweenMessage/PopupMessage",
-        CONST_INSPECTION_MESSAGE_DISPTIME = "InspectionMessageDispTime";
+        INSPECTION_UI_PATH = "GELM/TweenMessage/InspectionMessage", POPUP_UI_PATH = "GELM/TweenMessage/PopupMessage";
 
     /// <summary>For this many seconds lines of text may join those that are seen although a notice waits: what belongs together is read together.</summary>
     const double Patience = 3;
@@ -91,7 +90,7 @@ public sealed class TweenMessageManager : Component
     }
 
     protected override void OnCreate() =>
-        inspMessageDispTime = GlobalResources.instance.constData.GetValue(CONST_INSPECTION_MESSAGE_DISPTIME, 3f);
+        inspMessageDispTime = GlobalResources.instance.constData.inspectionMessageDispTime;
 
     protected override void OnUpdate()
     {

@@ -1,0 +1,59 @@
+// The default answers for a missing row only: an empty column of a row that exists reads as zero or false.
+public abstract partial class ConstTable
+{
+    protected T GetValue<T>(string const_name, T defaultValue) where T : struct, ISpanParsable<T> =>
+        GetValue(const_name, index: 0, defaultValue);
+
+    protected T GetValue<T>(string const_name, byte index, T defaultValue) where T : struct, ISpanParsable<T>
+    {
+        Declare(const_name, index, defaultValue);
+        return Find(const_name) is { } row && index < row.value.Length ? row.GetValue<T>(index) : defaultValue;
+    }
+
+    /// <summary>The value, or none where its default is not the table's business.</summary>
+    protected T? GetValueTry<T>(string const_name) where T : struct, ISpanParsable<T>
+    {
+        Declare(const_name, 0, "", typeof(T));
+        return Find(const_name)?.GetValue<T>();
+    }
+
+    /// <summary>Here an empty column asks for the default, too.</summary>
+    protected T GetFilled<T>(string const_name, byte index, T defaultValue) where T : struct, ISpanParsable<T>
+    {
+        Declare(const_name, index, defaultValue);
+        return Find(const_name)?.GetValue(index, defaultValue) ?? defaultValue;
+    }
+
+    /// <summary>The row's values up to the last that is filled, or the default when none is.</summary>
+    protected T[] GetValue<T>(string const_name, T[] defaultValue) where T : struct, ISpanParsable<T>
+    {
+        for (byte i = 0; i < defaultValue.Length; i++)
+            Declare(const_name, i, defaultValue[i]);
+        var row = Find(const_name);
+        var last = row is null ? -1 : Array.FindLastIndex(row.value, text => !string.IsNullOrEmpty(text));
+        return last < 0 ? defaultValue : [.. Enumerable.Range(0, last + 1).Select(i => row!.GetValue<T>((byte)i))];
+    }
+
+    protected string GetValue(string name, string defaultValue) => GetValue(name, index: 0, defaultValue);
+
+    protected string GetValue(string name, byte index, string defaultValue)
+    {
+        Declare(name, index, defaultValue);
+        return TextOf(name, index) ?? defaultValue;
+    }
+
+    protected Color GetValue(string name, Color defaultValue)
+    {
+        Declare(name, 0, defaultValue);
+        return ColorText.TryParse(TextOf(name, 0), out var color) ? color : defaultValue;
+    }
+
+    protected Version GetValue(string name, Version defaultValue)
+    {
+        Declare(name, 0, defaultValue);
+        var text = TextOf(name, 0);
+        if (string.IsNullOrEmpty(text))
+            return defaultValue;
+        return Version.TryParse(text, out var version) ? version : new Version(0, 0, 0);
+    }
+}

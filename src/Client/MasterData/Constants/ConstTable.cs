@@ -1,0 +1,123 @@
+using System.Globalization;
+using System.Reflection;
+
+/// <summary>
+/// Constants by name, each with up to three values. A class that derives from this one declares them: each is a property that asks for its
+/// name with a type and a default. Nobody else asks by names, so that the content tool knows them all.
+/// </summary>
+public abstract partial class ConstTable : DataAbstract<ConstElement>
+{
+    // Lists that have been read so far. Single values are converted as fast as they are found.
+    readonly Dictionary<string, Array> _lists = [];
+
+    // The first row of a name answers for it.
+    Dictionary<string, ConstElement>? _rows;
+    Dictionary<(string Name, int Column), Declared>? _declared;
+
+    /// <summary>What one column of a constant holds, and what it is where the table lacks it.</summary>
+    public sealed record Declared(Type Type, object? Default);
+
+    /// <summary>All that a class declares. Its properties are asked for once, in an empty table.</summary>
+    public static IReadOnlyDictionary<(string Name, int Column), Declared> DeclaredBy<T>() where T : ConstTable, new()
+    {
+        var table = new T { _declared = [] };
+        foreach (var property in typeof(T).GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            property.GetValue(table);
+        return table._declared;
+    }
+
+    public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
+
+    public override void Clear()
+    {
+        base.Clear();
+        _rows = null;
+        ClearClientConst();
+    }
+
+    public void ClearClientConst() => _lists.Clear();
+
+    /// <summary>The row as it is stored. Its values are the business of the properties.</summary>
+    public ConstElement? Find(string name) => (_rows ??= IndexRows()).GetValueOrDefault(name);
+
+    /// <summary>The row of that name, or a new one without values that the table does not hold.</summary>
+    public ConstElement TryFind(string name) => Find(name) ?? new ConstElement { const_name = name };
+
+    public List<ConstElement> FindList(string name) => FindAllInternal(row => row.const_name == name);
+
+    /// <summary>All rows of a constant that is a list. Each type is that of a column.</summary>
+    protected List<ConstElement> Rows(string name, params Type[] types)
+    {
+        for (var i = 0; i < types.Length; i++)
+            Declare(name, i, "", types[i]);
+        return FindList(name);
+    }
+
+    /// <summary>Constants of one kind: the star in their name stands for one of the members, by which they are asked for.</summary>
+    protected Func<string, T> Each<T>(string name, string[] members, T usual, byte column = 0) where T : struct, ISpanParsable<T>
+    {
+        if (_declared is not null)
+        {
+            foreach (var member in members)
+                Declare(name.Replace("*", member), column, usual);
+        }
+        return member => GetValue(name.Replace("*", member), column, usual);
+    }
+
+    /// <summary>Whole numbers with commas between them.</summary>
+    protected int[] Numbers(string name, string defaultValue, StringSplitOptions options = StringSplitOptions.None)
+    {
+        Declare(name, 0, defaultValue, typeof(int[]));
+        if (_lists.TryGetValue(name, out var known))
+            return (int[])known;
+        var text = TextOf(name, 0) ?? defaultValue;
+        try
+        {
+            int[] numbers = [.. text.Split(',', options).Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
+            _lists[name] = numbers;
+            return numbers;
+        }
+        catch (FormatException e)
+        {
+            throw new FormatException($"The constant {name} holds \"{text}\", which is no list of numbers.", e);
+        }
+    }
+
+    /// <summary>Texts with commas between them. The content tool may want numbers where the game passes over what is none.</summary>
+    protected string[] Texts(string name, string defaultValue, Type? type = null)
+    {
+        Declare(name, 0, defaultValue, type);
+        if (!_lists.TryGetValue(name, out var texts))
+            _lists[name] = texts = (TextOf(name, 0) ?? defaultValue).Split(',', StringSplitOptions.RemoveEmptyEntries);
+        return (string[])texts;
+    }
+
+    /// <summary>A number from each row of that name.</summary>
+    protected int[] Column(string name)
+    {
+        Declare(name, 0, 0);
+        if (!_lists.TryGetValue(name, out var numbers))
+            _lists[name] = numbers = FindList(name).Select(row => row.GetValue<int>()).ToArray();
+        return (int[])numbers;
+    }
+
+    void Declare<T>(string name, int column, T usual, Type? type = null)
+    {
+        if (_declared is null)
+            return;
+        var declared = new Declared(type ?? typeof(T), usual);
+        if (!_declared.TryAdd((name, column), declared) && _declared[(name, column)] != declared)
+            throw new InvalidOperationException($"Column {column} of the constant {name} is declared as {_declared[(name, column)]} and as {declared}.");
+    }
+
+    string? TextOf(string name, byte index) =>
+        Find(name) is { } row && index < row.value.Length ? row.value[index] : null;
+
+    Dictionary<string, ConstElement> IndexRows()
+    {
+        var rows = new Dictionary<string, ConstElement>(elements.Length);
+        foreach (var row in elements)
+            rows.TryAdd(row.const_name, row);
+        return rows;
+    }
+}
