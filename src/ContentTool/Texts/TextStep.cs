@@ -18,11 +18,14 @@ public sealed class TextStep : IContentStep
     {
         var texts = TextSource.Read(context, "texts");
         var systemTexts = TextSource.Read(context, "texts/system");
+        // They are compiled into the server, which knows their keys.
+        var serverTexts = TextSource.Read(context, "texts/server");
         // What is written for a language comes last and holds.
         var tableTexts = EnglishOfTables(context).Concat(TextSource.Read(context, "texts/tables")).ToList();
         TextChecks.Run(context, texts, TextChecks.IsKey);
         TextChecks.Run(context, systemTexts, TextChecks.IsSystemText);
-        WordingRules.Read(context).Run(context, texts.Concat(systemTexts));
+        TextChecks.Run(context, serverTexts, _ => true);
+        WordingRules.Read(context).Run(context, [.. texts, .. systemTexts, .. serverTexts]);
         foreach (var row in tableTexts.Where(row => ColumnOf(row.Key) is null))
             context.Error(row.File, row.Line, $"{row.Key} names no text of a table. Write Table/number/column.");
         if (context.ErrorCount > 0)

@@ -162,11 +162,12 @@ public sealed class Contests : Feature
         if ((things.Length > 0 || coins > 0) && Server.Characters.Find(entry.Character) is { } winner)
         {
             Server.Get<Purse>().Give(winner, coins);
-            Server.Get<Letters>().Send(winner, new("The costume contest", "衣装コンテスト"), new(
-                $"The contest is over, and your look came in at number {rank}.{(coins > 0 ? $"\nThere are {coins} more coins in your purse." : "")}"
-                    + (things.Length > 0 ? "\nThis goes with it. Wear it well!" : "") + "\n\nThe people of Low Loom",
-                $"コンテストが終わり、あなたの装いは{rank}位に選ばれました。{(coins > 0 ? $"\n賞金として、コインを{coins}枚お贈りしました。" : "")}"
-                    + (things.Length > 0 ? "\n賞品をお届けします。これからもすてきに着こなしてください！" : "") + "\n\n低織り一同"), things);
+            var text = Texts.ContestPlace(rank);
+            if (coins > 0)
+                text += "\n" + Texts.ContestCoins(coins);
+            if (things.Length > 0)
+                text += "\n" + Texts.ContestThings;
+            Server.Get<Letters>().Send(winner, Texts.ContestTitle, text + "\n\n" + Texts.TownSigns, things);
         }
         entry.IsRewarded = true;
         _entries.Save(entry);

@@ -158,10 +158,6 @@ public sealed class DungeonRoom : Room
 
     // What it brings to come to the end. Most of it is told by deeds.
 
-    static readonly Words
-        Title = new("For leading the way", "案内のお礼"),
-        Text = new("You opened the way for the others. This did not fit into your bag.\n\nDelve", "道を開いてくれてありがとう。バッグに入らなかった分を送るよ。\n\nデルヴ");
-
     readonly HashSet<Character> _rewarded = [];
     int? _time;
 
@@ -195,7 +191,8 @@ public sealed class DungeonRoom : Room
         foreach (var thing in _dungeon.creatorRewardInfo.Where(thing => thing is { itemNo: > 0, count: > 0 }))
         {
             if (Server.Tables.itemData.Find(thing.itemNo) is { } kind && !player.Bag.Add(kind, thing.count))
-                Server.Get<Letters>().Send(player.Character, Title, Text, [new() { No = thing.itemNo, Count = thing.count, GotAt = Server.Now }]);
+                Server.Get<Letters>().Send(player.Character, Texts.DungeonLeaderTitle, Texts.DungeonLeader,
+                    [new() { No = thing.itemNo, Count = thing.count, GotAt = Server.Now }]);
         }
     }
 }

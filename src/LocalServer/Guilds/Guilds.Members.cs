@@ -64,7 +64,7 @@ public sealed partial class Guilds
             CloseAll(question => question.Guild == guild.No && question.To == no);
             if (member != actor && removed is not null)
                 Server.Get<Letters>().Send(removed, guild.Name, comment.Length > 0 ? comment
-                    : new Words($"You do not belong to {guild.Name} any more.", $"{guild.Name}のメンバーではなくなりました。"));
+                    : Texts.GuildLeft(guild.Name));
         });
         if (removed is null)
             return GAMEAPIRESULT_OK;

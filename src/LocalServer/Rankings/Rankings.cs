@@ -15,24 +15,24 @@ public sealed class Rankings : Feature
     /// <summary>What can be counted, as letters word it.</summary>
     public static readonly IReadOnlyDictionary<RankingType, Words> Kinds = new Dictionary<RankingType, Words>
     {
-        [CombatPower] = new("power", "戦力"),
-        [EarnExp] = new("experience", "経験値"),
-        [QuestClearCount] = new("finished quests", "クエスト達成"),
-        [AchievementClearCount] = new("deeds", "功績"),
-        [SpecificItemUseCount] = new("things used up", "使った品"),
-        [SpecificRecipeCraftingCount] = new("things made by hand", "手作りの品"),
-        [SpecificRecipeCraftingFailureCount] = new("recipes that went wrong", "失敗したレシピ"),
-        [SpecificMonsterExpeditionCount] = new("monsters of one kind", "特定のモンスター討伐"),
-        [MaxDamage] = new("the heaviest blow", "最大の一撃"),
-        [UserMarketTradeSuccessCount] = new("deals on the market", "市場での取引"),
-        [SpecificFieldDeathCount] = new("falls", "倒れた回数"),
-        [AllMonsterExpeditionCount] = new("monsters", "モンスター討伐"),
-        [PlayerRank] = new("the rank of gear", "装備ランク"),
-        [SpecificDungeonClearCount] = new("finished dungeons", "ダンジョン達成"),
-        [SpecificFieldLoginTime] = new("time spent on the square", "広場で過ごした時間"),
-        [AvatarRanking] = new("likes for a look", "装いへの「いいね」"),
-        [BattleRoyalRanking] = new("rivals outlasted", "先に落ちたライバル"),
-        [OfficialTournamentRanking] = new("duels won in cups", "杯での勝利"),
+        [CombatPower] = Texts.RankingPower,
+        [EarnExp] = Texts.RankingExperience,
+        [QuestClearCount] = Texts.RankingQuests,
+        [AchievementClearCount] = Texts.RankingDeeds,
+        [SpecificItemUseCount] = Texts.RankingUsed,
+        [SpecificRecipeCraftingCount] = Texts.RankingMade,
+        [SpecificRecipeCraftingFailureCount] = Texts.RankingSpoilt,
+        [SpecificMonsterExpeditionCount] = Texts.RankingMonstersOfOneKind,
+        [MaxDamage] = Texts.RankingBlow,
+        [UserMarketTradeSuccessCount] = Texts.RankingDeals,
+        [SpecificFieldDeathCount] = Texts.RankingFalls,
+        [AllMonsterExpeditionCount] = Texts.RankingMonsters,
+        [PlayerRank] = Texts.RankingGear,
+        [SpecificDungeonClearCount] = Texts.RankingDungeons,
+        [SpecificFieldLoginTime] = Texts.RankingTimeOnSquare,
+        [AvatarRanking] = Texts.RankingLikes,
+        [BattleRoyalRanking] = Texts.RankingRivals,
+        [OfficialTournamentRanking] = Texts.RankingDuels,
     };
 
     // What achievements count as well.
@@ -146,8 +146,6 @@ public sealed class Rankings : Feature
 
     // What places and scores are worth.
 
-    static readonly Words Title = new("Your name on the slate", "石板にあなたの名前が");
-
     void Pay(TotalRankingElement row, BoardPlace place)
     {
         var things = Server.Tables.GetTotalRankingRankRewardData(row.isGuild).Find(row.id)
@@ -157,11 +155,9 @@ public sealed class Rankings : Feature
         if (things.Length == 0 && trophies.Length == 0)
             return;
         var what = Kinds[row.rankingType];
-        var text = row.isGuild
-            ? new Words($"The chalk is dry. In the ranking for {what.English}, your guild came in at number {place.Place}.", $"順位が決まりました。「{what.Japanese}」で、ギルドは{place.Place}位でした。")
-            : new Words($"The chalk is dry. In the ranking for {what.English}, you came in at number {place.Place}.", $"順位が決まりました。「{what.Japanese}」で、あなたは{place.Place}位でした。");
+        var text = row.isGuild ? Texts.RankingPlaceOfGuild(what, place.Place) : Texts.RankingPlace(what, place.Place);
         if (trophies.Length > 0)
-            text = new(text.English + "\n\nThe title is yours to keep. Your profile lets you wear it.", text.Japanese + "\n\n称号はずっとあなたのものです。プロフィールで付けられます。");
+            text += "\n\n" + Texts.RankingTitleToKeep;
         foreach (var winner in MembersOf(row, place.Owner))
         {
             winner.Trophies.UnionWith(trophies);
@@ -174,12 +170,11 @@ public sealed class Rankings : Feature
     {
         var what = Kinds[row.rankingType];
         foreach (var winner in MembersOf(row, owner))
-            Send(winner, new($"In the ranking for {what.English}, you have reached {reward.score:#,0}. This goes with it.", $"「{what.Japanese}」が{reward.score:#,0}に届きました。お祝いの品をどうぞ。"),
-                [(reward.itemNo, reward.itemNum)]);
+            Send(winner, Texts.RankingScore(what, reward.score), [(reward.itemNo, reward.itemNum)]);
     }
 
-    void Send(Character winner, Words text, IEnumerable<(int no, int count)> things) => Server.Get<Letters>().Send(winner, Title,
-        new(text.English + "\n\nThe people of Low Loom", text.Japanese + "\n\n低織り一同"),
+    void Send(Character winner, Words text, IEnumerable<(int no, int count)> things) => Server.Get<Letters>().Send(winner, Texts.RankingTitle,
+        text + "\n\n" + Texts.TownSigns,
         things.Select(thing => new Item { No = thing.no, Count = thing.count, GotAt = Server.Now }));
 
     IEnumerable<Character> MembersOf(TotalRankingElement row, long owner)

@@ -95,10 +95,6 @@ public sealed class SkillBattleRoom : Room
 
     // How it went, and what that is worth. The first battle of a day pays.
 
-    static readonly Words
-        Title = new("From the kitchen", "厨房より"),
-        Text = new("You were quicker than your bag. This did not fit in.\n\nTempo", "きみの速さに、バッグが追いつかなかったよ。入らなかった分を送るね。\n\nテンポ");
-
     readonly Dictionary<Character, TechnicalBattleResult> _results = [];
 
     public TechnicalBattleResult? ResultOf(Character character) => _results.TryGetValue(character, out var result) ? result : null;
@@ -168,7 +164,7 @@ public sealed class SkillBattleRoom : Room
                 character.LastBattlePay = today;
                 character.Money += money;
                 foreach (var (no, count) in prize!.Things)
-                    news.AddRange([no, count, (int)Give(player, no, count, Title, Text)]);
+                    news.AddRange([no, count, (int)Give(player, no, count, Texts.SkillBattlePrizeTitle, Texts.SkillBattlePrize)]);
                 tell = Growth.Grow(player, monster: null, exp, jobExp);
             }
             Server.Characters.Save(character);

@@ -80,8 +80,6 @@ public sealed class SkillBattles : Feature
 
     const int MostRows = 100;
 
-    static readonly Words Title = new("The pan is hot, the slate is full", "石板が埋まりました");
-
     readonly Dictionary<int, Board> _boards = [];
 
     // Who had a part in the scores of guilds.
@@ -188,8 +186,8 @@ public sealed class SkillBattles : Feature
         {
             winner.Trophies.UnionWith(trophies);
             Server.Characters.Save(winner);
-            Server.Get<Letters>().Send(winner, Title, new($"In last week's battles you came in at number {place.Place}. I have kept something warm for you.\n\nTempo",
-                $"先週の腕くらべで、きみは{place.Place}位だったよ。温かいうちにどうぞ。\n\nテンポ"), things.Select(prize => new Item { No = prize.itemId, Count = prize.itemCnt, GotAt = Server.Now }));
+            Server.Get<Letters>().Send(winner, Texts.SkillBattlePlaceTitle, Texts.SkillBattlePlace(place.Place),
+                things.Select(prize => new Item { No = prize.itemId, Count = prize.itemCnt, GotAt = Server.Now }));
         }
     }
 

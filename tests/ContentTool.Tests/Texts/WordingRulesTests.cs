@@ -58,7 +58,7 @@ public sealed class WordingRulesTests : IDisposable
     {
         var context = new StepContext(Path.Combine(Root, "content"), _folder, "", _log);
         var rules = WordingRules.Read(context);
-        rules.Run(context, [.. TextSource.Read(context, "texts"), .. TextSource.Read(context, "texts/system")]);
+        rules.Run(context, [.. TextSource.Read(context, "texts"), .. TextSource.Read(context, "texts/system"), .. TextSource.Read(context, "texts/server")]);
         foreach (var (folder, language) in ((string, LanguageType)[])[("en", LanguageType.English), ("ja", LanguageType.Japanese)])
         {
             foreach (var page in Directory.GetFiles(Path.Combine(Root, "src/LocalServer/Web/Help", folder)))

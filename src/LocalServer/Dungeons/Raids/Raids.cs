@@ -135,10 +135,6 @@ public sealed class Raids : Feature
 
     // The reward grows with the damage, and everybody gets it only once.
 
-    static readonly Words
-        Title = new("Your share", "あなたの分け前"),
-        Text = new("You were gone before I had counted. Here is what was left over for you.\n\nSalver", "数え終わる前に、もういなかったので。これがあなたの分です。\n\nサルヴァー");
-
     /// <summary>Sends somebody what he did not fetch.</summary>
     public void SendOn(Character character, int uid)
     {
@@ -150,7 +146,7 @@ public sealed class Raids : Feature
             if (Server.Tables.userRaidData.Find(reward.Raid) is not { } raid)
                 return;
             var (_, things, money) = Count(raid, reward);
-            Server.Get<Letters>().Send(character, Title, Text,
+            Server.Get<Letters>().Send(character, Texts.RaidShareTitle, Texts.RaidShare,
                 things.Select(thing => new Item { No = thing.kind.itemNo, Count = thing.count, GotAt = Server.Now }), money);
         });
     }

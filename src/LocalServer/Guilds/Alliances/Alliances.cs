@@ -183,11 +183,9 @@ public sealed class Alliances : Feature
         var host = Guilds.Find(alliance.Guilds[0].No)?.Name ?? "";
         guild.AllianceAnswer = new(host, isWelcome);
         Guilds.Save(guild);
-        var text = isWelcome
-            ? new Words($"The alliance of {host} has taken your guild in.", $"「{host}」の同盟に加わりました。")
-            : new Words($"The alliance of {host} has declined to take your guild in.", $"「{host}」の同盟への参加申請は見送られました。");
+        var text = isWelcome ? Texts.AllianceWelcome(host) : Texts.AllianceDeclined(host);
         foreach (var (member, character) in Guilds.MembersOf(guild).Where(entry => entry.member.IsLeading))
-            Server.Get<Letters>().Send(character, new Words("Your application", "同盟への申請について"), text);
+            Server.Get<Letters>().Send(character, Texts.AllianceAnswerTitle, text);
     }
 
     // What anybody may know of an alliance.

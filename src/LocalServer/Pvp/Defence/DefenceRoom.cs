@@ -111,10 +111,6 @@ public sealed class DefenceRoom : Room
     /// <summary>Points for each who has fallen, for each second, and for each percent of life that is left.</summary>
     const int PointsForDefeat = 10, PointsForSecond = 1, PointsForLife = 5;
 
-    static readonly Words
-        Title = new("Down, from under the lamp", "灯の下の綿毛"),
-        Text = new("You held it, and your bag was full. I swept this up for you.\n\nBolster", "守りきったね。バッグがいっぱいだったから、掃き集めておいたよ。\n\nボルスター");
-
     readonly List<int> _felled = [];
     readonly Dictionary<Character, DefenseResult?> _results = [];
     DefenseResult _result;
@@ -182,7 +178,7 @@ public sealed class DefenceRoom : Room
         {
             foreach (ref var thing in own.reward_itemS.AsSpan())
             {
-                var place = Give(player, thing.id, thing.cnt, Title, Text);
+                var place = Give(player, thing.id, thing.cnt, Texts.DefencePrizeTitle, Texts.DefencePrize);
                 thing.sendBag = Bag.IsBag(place);
                 thing.sendGarage = place == InventoryType.GARAGE;
                 thing.sendMail = place == InventoryType.INVALID;

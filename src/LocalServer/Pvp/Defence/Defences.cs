@@ -57,8 +57,6 @@ public sealed class Defences : Feature
 
     const int MostRows = 100;
 
-    static readonly Words Title = new("The lamp remembers you", "灯は覚えています");
-
     readonly Dictionary<int, Board> _boards = [], _guildBoards = [];
     Teams _teams = null!;
 
@@ -142,7 +140,7 @@ public sealed class Defences : Feature
     {
         var things = Server.Tables.defenseRankingRewardData.Find(defence.id).Where(prize => prize.IsFor(place.Place)).SelectMany(prize => prize.items).ToArray();
         foreach (var winner in things.Length > 0 ? winners : [])
-            Server.Get<Letters>().Send(winner, Title, new($"Last week you came in at number {place.Place}. Here, something soft to sit down on.\n\nBolster",
-                $"先週、きみたちは{place.Place}位だったよ。腰を下ろすのに、ふかふかのものをどうぞ。\n\nボルスター"), things.Select(thing => new Item { No = thing.no, Count = thing.count, GotAt = Server.Now }));
+            Server.Get<Letters>().Send(winner, Texts.DefencePlaceTitle, Texts.DefencePlace(place.Place),
+                things.Select(thing => new Item { No = thing.no, Count = thing.count, GotAt = Server.Now }));
     }
 }

@@ -16,8 +16,6 @@ public sealed class Leagues : Feature
     /// <summary>The ranking under which its titles stand.</summary>
     public const int TitlesNo = 2501;
 
-    static readonly Words Title = new("Laurel has written it down", "ローレルの記録");
-
     readonly Board _board;
 
     public Leagues(Server server) : base(server)
@@ -84,9 +82,7 @@ public sealed class Leagues : Feature
         winner.Trophies.UnionWith(tables.soloRankingTrophyData.values.Where(title => title.rankingId == TitlesNo && title.rank == place.Place).Select(title => title.id));
         Server.Characters.Save(winner);
         Server.Get<Purse>().Give(winner, reward.shop_coin, reward.gacha_ticket);
-        Server.Get<Letters>().Send(winner, Title, new(
-            $"The week is over, and you came in at number {place.Place}. I have seen every fall, and some of them twice.\n\nCoins for you: {reward.shop_coin}. They are in your purse already.\n\nLaurel",
-            $"今週のリーグが終わり、あなたは{place.Place}位でした。どの転び方も見ていましたよ。二度見たのもあります。\n\nコイン：{reward.shop_coin}（もう受け取り済みです）\n\nローレル"),
+        Server.Get<Letters>().Send(winner, Texts.LeaguePlaceTitle, Texts.LeaguePlace(place.Place, reward.shop_coin),
             reward.Items(tables.itemData).Select(thing => new Item { No = thing.no, Count = thing.count, GotAt = Server.Now }));
     }
 

@@ -8,10 +8,6 @@ public sealed class Royals : Feature
     /// <summary>What the last one keeps.</summary>
     public const int PotLid = 6026201;
 
-    static readonly Words
-        Title = new("One walks down", "歩いて下りたひとり"),
-        Text = new("All the others took the short way. You came down on foot, so you get to keep the lid.\n\nTumble", "ほかのみんなは近道で下りた。歩いて下りてきたのはきみだけ。だから、ふたはきみのものだよ。\n\nタンブル");
-
     readonly HashSet<(int battle, DateTime opening)> _opened = [];
 
     public Royals(Server server) : base(server)
@@ -43,7 +39,7 @@ public sealed class Royals : Feature
             {
                 winner.HasPotLid = true;
                 Server.Characters.Save(winner);
-                Server.Get<Letters>().Send(winner, Title, Text, [new() { No = PotLid, Count = 1, GotAt = Server.Now }]);
+                Server.Get<Letters>().Send(winner, Texts.RoyalPrizeTitle, Texts.RoyalPrize, [new() { No = PotLid, Count = 1, GotAt = Server.Now }]);
             });
         }
     }

@@ -5,8 +5,6 @@ namespace LocalServer;
 // What was bought or drawn in the shop. It lies there for all characters of an account, and the one that takes it out has it.
 public sealed partial class Letters
 {
-    static readonly Words Shop = new("The shop", "ショップ");
-
     /// <summary>
     /// Delivers things that an account bought or drew. Call it in the same <see cref="Database.Together"/> as their price.
     /// What does not pile up comes piece by piece, since one piece cannot be taken out of a letter with several.
@@ -23,7 +21,8 @@ public sealed partial class Letters
                     var thing = new Item { No = kind.itemNo, Count = Math.Min(left, most), GotAt = Server.Now };
                     Put(new()
                     {
-                        Group = MailGroup.Shop, Writer = Shop.In(account.Language), To = (int)account.No, Title = Server.Names.Of(kind.itemNo, account.Language), WrittenAt = Server.Now,
+                        Group = MailGroup.Shop, Writer = Texts.Shop.In(account.Language), To = (int)account.No,
+                        Title = Server.Names.Of(kind.itemNo, account.Language), WrittenAt = Server.Now,
                     }, thing);
                     Server.Items.Add(thing);
                 }

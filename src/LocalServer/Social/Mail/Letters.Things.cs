@@ -7,10 +7,6 @@ public sealed partial class Letters
 {
     const int Nobody = 0;
 
-    static readonly Words AlsoText = new(
-        "This came with another letter, since each of them carries only one kind of thing.",
-        "同時に届いた別の手紙に添えられた品です。1通には1種類しか入らないため、分けてお届けしました。");
-
     /// <summary>
     /// Sends things and money from the town, however full the box is. A letter holds one kind of thing, so that several make several letters.
     /// Call it in the same <see cref="Database.Together"/> as whatever the character gets them for.
@@ -24,7 +20,7 @@ public sealed partial class Letters
             foreach (var thing in contents.DefaultIfEmpty(null))
             {
                 // The last one lies on top.
-                var letter = OfTown(reader, MailGroup.GmPerson, title, thing == contents.LastOrDefault() ? text : AlsoText);
+                var letter = OfTown(reader, MailGroup.GmPerson, title, thing == contents.LastOrDefault() ? text : Texts.AnotherLetter);
                 // Otherwise several letters would look the same.
                 if (contents.Length > 1)
                     letter.Title += $": {Server.Names.Of(thing!.No, LanguageOf(reader))}";

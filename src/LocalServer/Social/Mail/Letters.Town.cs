@@ -6,12 +6,6 @@ public sealed partial class Letters
     const int Parcel = 101010201;
     const int MostInLetter = 999;
 
-    static readonly Words
-        Town = new("Post of Low Loom", "低織りの郵便局"),
-        Found = new("Lost and found", "落とし物のお届け"),
-        FoundText = new("You found this when you could carry no more. We brought it here for you.\n\nThe people of Low Loom",
-            "荷物がいっぱいのときに見つけた品です。こちらでお預かりしておきました。\n\n低織り一同");
-
     // It lies there before the client first asks for letters.
     void Welcome(Character character)
     {
@@ -21,14 +15,9 @@ public sealed partial class Letters
         Server.Database.Together(() =>
         {
             Server.Characters.Save(character);
-            Put(OfTown(character, MailGroup.GmNotice, new("The post is open", "郵便局が開きました"), new(
-                "Letters reach everybody, also those who are far away.\nYou can put a thing from your bag into each. Your friend takes it out when there is room.",
-                "手紙は、遠くにいる人にも届きます。\nバッグの品をひとつ添えることもできます。受け取る人は、空きができたときに取り出せます。")), null);
+            Put(OfTown(character, MailGroup.GmNotice, Texts.PostIsOpenTitle, Texts.PostIsOpen), null);
             var gift = new Item { No = Parcel, GotAt = Server.Now };
-            Put(OfTown(character, MailGroup.GmPerson, new("Welcome", "ようこそ"), new(
-                $"Dear {character.Name},\n\nThe road is kinder with something warm in the bag. Take this along, "
-                    + "and write to us from the hills.\n\nThe people of Low Loom",
-                $"{character.Name}さま\n\nバッグに温かいものがひとつあると、旅はずっと楽になります。どうぞお持ちください。丘からのお便りを待っています。\n\n低織り一同")), gift);
+            Put(OfTown(character, MailGroup.GmPerson, Texts.WelcomeTitle, Texts.Welcome(character.Name)), gift);
             Server.Items.Add(gift);
         });
     }
@@ -36,7 +25,7 @@ public sealed partial class Letters
     /// <summary>Keeps for somebody what he found and could put nowhere. What lies on piles joins what lies there already, so that a long hunt fills one letter.</summary>
     public void SendOn(Character finder, ItemElement kind)
     {
-        var title = Found.In(LanguageOf(finder));
+        var title = Texts.FoundTitle.In(LanguageOf(finder));
         if (kind.maxStack > 1
             && _store.To(finder, MailGroup.GmPerson, count: MostInBox).Find(letter =>
                 letter.Title == title && letter.ItemNo == kind.itemNo && letter.ItemCount is > 0 and < MostInLetter) is { } letter
@@ -51,7 +40,7 @@ public sealed partial class Letters
             });
             return;
         }
-        Send(finder, Found, FoundText, [new() { No = kind.itemNo, GotAt = Server.Now }]);
+        Send(finder, Texts.FoundTitle, Texts.Found, [new() { No = kind.itemNo, GotAt = Server.Now }]);
     }
 
     Letter OfTown(Character reader, MailGroup group, Words title, Words text)
@@ -59,7 +48,7 @@ public sealed partial class Letters
         var language = LanguageOf(reader);
         return new()
         {
-            Group = group, Writer = Town.In(language), To = reader.No, Reader = reader.Name, Title = title.In(language), Text = text.In(language), WrittenAt = Server.Now,
+            Group = group, Writer = Texts.PostOfTown.In(language), To = reader.No, Reader = reader.Name, Title = title.In(language), Text = text.In(language), WrittenAt = Server.Now,
         };
     }
 

@@ -3,12 +3,6 @@ namespace LocalServer;
 // What a tournament is worth to its teams, and how far each has come.
 public sealed partial class TournamentStages
 {
-    static readonly Words Title = new("The cup is over", "杯の結果");
-
-    static readonly Words Thanks = new(
-        "Tatata! The cup is over, and you have fought in it more than once. That was for you, and so is this.\n\nFanfare",
-        "パッパカパーン！　杯が終わりました。何度も戦ってくださったお礼に、こちらをお贈りします。\n\nファンファーレ");
-
     /// <summary>The champion first, then as they went out; of those who went out together, the better one.</summary>
     List<TournamentTeam> OrderOf(TournamentBracket bracket) =>
         [.. OrderOf(bracket.Tournament).Where(team => LastOf(bracket, team) is not null).OrderBy(team => StepsToCrown(LastOf(bracket, team)!, team))];
@@ -32,7 +26,7 @@ public sealed partial class TournamentStages
             var things = ThingsFor(tournament, place, team.Points);
             foreach (var member in things.Count > 0 ? _entered.MembersOf(team) : [])
             {
-                Server.Get<Letters>().Send(member, Title, place > 0 ? TextFor(place) : Thanks,
+                Server.Get<Letters>().Send(member, Texts.CupTitle, place > 0 ? Texts.CupPlace(place) : Texts.CupThanks,
                     things.Select(thing => new Item { No = thing.Key, Count = thing.Value, GotAt = Server.Now }));
             }
         }
@@ -54,8 +48,4 @@ public sealed partial class TournamentStages
                 things[item] = things.GetValueOrDefault(item) + count;
         }
     }
-
-    static Words TextFor(int place) => new(
-        $"Tatata! The cup is over, and you came in at number {place}. This goes with it.\n\nFanfare",
-        $"パッパカパーン！　杯が終わり、あなたは{place}位でした。賞品をどうぞお受け取りください。\n\nファンファーレ");
 }

@@ -3,11 +3,6 @@ namespace LocalServer;
 /// <summary>What it costs to go into a room: DP and things of the player, and points of the guild that he leads.</summary>
 public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0, long GuildPoints = 0)
 {
-    static readonly Words
-        Title = new("Your price for a room", "ルーム参加費の返却"),
-        Text = new("The room in which you had a place ended before its time. This is what you gave for it.\n\nThe people of Low Loom",
-            "参加していたルームが途中で終わってしまいました。お支払いいただいた品をお返しします。\n\n低織り一同");
-
     /// <summary>Takes all of it, or nothing. Until <see cref="Settle"/> it is known with the character what it has paid.</summary>
     public static bool Take(Player player, RoomPrice price)
     {
@@ -54,7 +49,7 @@ public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0,
                 server.Get<Guilds>().Save(guild);
             }
             if (price.Count > 0)
-                server.Get<Letters>().Send(character, Title, Text, [new() { No = price.Item, Count = price.Count, GotAt = server.Now }]);
+                server.Get<Letters>().Send(character, Texts.RoomPriceTitle, Texts.RoomPrice, [new() { No = price.Item, Count = price.Count, GotAt = server.Now }]);
             Settle(character, server);
         });
     }
