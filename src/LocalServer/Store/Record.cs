@@ -6,7 +6,7 @@ namespace LocalServer;
 /// <summary>How a record stands in one column, so that a new field needs no other table.</summary>
 public static class Record
 {
-    static readonly JsonSerializerOptions Options = new() { IncludeFields = true };
+    public static readonly JsonSerializerOptions Options = new() { IncludeFields = true };
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
 

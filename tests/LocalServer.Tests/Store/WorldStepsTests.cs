@@ -1,26 +1,13 @@
-using System.Text.Json.Nodes;
-
 namespace LocalServer;
 
 public sealed class WorldStepsTests : IDisposable
 {
     const string Key = "Rowan has played for a long time.";
 
-    static readonly Dictionary<string, Func<string, string>> Kinds = new()
-    {
-        ["accounts"] = Again<Account>,
-        ["characters"] = Again<Character>,
-        ["items"] = Again<Item>,
-        ["pets"] = Again<Pet>,
-        ["letters"] = Again<Letter>,
-        ["parties"] = Again<Party>,
-        ["guilds"] = Again<Guild>,
-        ["guild_questions"] = Again<GuildQuestion>,
-        ["guild_applications"] = Again<GuildApplication>,
-        ["chat_groups"] = Again<ChatGroup>,
-        ["contest_entries"] = Again<ContestEntry>,
-        ["shortcuts"] = Again<PacketShortcut.GroupInfo>,
-    };
+    static readonly string Kept = Path.Combine(AppContext.BaseDirectory, "Store/Worlds");
+
+    /// <summary>The versions of which a world is kept.</summary>
+    public static TheoryData<int> Versions => [.. Directory.GetFiles(Kept, "*.sql").Select(file => int.Parse(Path.GetFileNameWithoutExtension(file)))];
 
     readonly string _folder = Directory.CreateTempSubdirectory("worlds").FullName;
 
@@ -29,19 +16,16 @@ public sealed class WorldStepsTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Theory]
-    [InlineData(0)]
+    [MemberData(nameof(Versions))]
     public void AWorldOfBeforeOpensWithEverythingInIt(int version)
     {
-        using (var before = new Database(World))
+        using (var before = Open(version))
         {
-            before.Run(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, $"Store/Worlds/{version}.sql")));
-            before.Run($"PRAGMA user_version = {version}");
+            var lost = FullWorld.LostIn(before).ToArray();
+            Assert.True(lost.Length == 0, $"Players would lose this. A step in {nameof(WorldSteps)} keeps it:\n{string.Join('\n', lost)}");
         }
         using var running = new RunningServer(isGame: true, world: World);
         var server = running.Server;
-        var lost = Kinds.SelectMany(kind => server.Database.List($"SELECT record FROM {kind.Key}", row => row.GetString(0))
-            .SelectMany(record => Lost(kind.Key, JsonNode.Parse(record), JsonNode.Parse(kind.Value(record))))).Distinct().ToArray();
-        Assert.True(lost.Length == 0, $"Players would lose this. A step in {nameof(WorldSteps)} keeps it:\n{string.Join('\n', lost)}");
 
         using var peer = Peer.SignedIn(running, running.SignIn(Key));
         Assert.Equal(16, peer.Enter().inResult);
@@ -50,6 +34,24 @@ public sealed class WorldStepsTests : IDisposable
         Assert.Equal("Suli", server.Characters.Find(rowan.Friends[0])!.Name);
         Assert.Contains(server.Items.In((int)InventoryType.BAG, rowan), item => item is { Level: 4, Slots.Length: 1 });
         Assert.True(server.Get<Guilds>().All.Single().Has(rowan));
+    }
+
+    [Fact]
+    public void TheNewestOfThemHoldsAllThatIsStored()
+    {
+        using var today = new RunningServer();
+        using var newest = Open(Versions.Max(row => row.Data));
+        var empty = FullWorld.Fill(newest, today.Server.Database);
+        if (empty.Count == 0)
+            return;
+        var full = Path.Combine(AppContext.BaseDirectory, "full.sql");
+        File.WriteAllText(full, FullWorld.Dump(newest));
+        Assert.Fail($"""
+            Nobody would see these get lost, since no kept world has them:
+            {string.Join('\n', empty)}
+            This keeps one that does:
+            mv {full} tests/LocalServer.Tests/Store/Worlds/{newest.Find<long>("PRAGMA user_version")}.sql
+            """);
     }
 
     [Fact]
@@ -79,14 +81,13 @@ public sealed class WorldStepsTests : IDisposable
         Assert.Throws<InvalidDataException>(() => WorldSteps.Take(database, [rename]));
     }
 
-    static string Again<T>(string record) => Record.Write(Record.Read<T>(record));
-
-    /// <summary>What a record had and has no more once it was read and written; whatever is new in it does not matter.</summary>
-    static IEnumerable<string> Lost(string path, JsonNode? before, JsonNode? after) => (before, after) switch
+    Database Open(int version)
     {
-        (JsonObject old, JsonObject now) => old.SelectMany(field =>
-            now.TryGetPropertyValue(field.Key, out var value) ? Lost($"{path}.{field.Key}", field.Value, value) : [$"{path}.{field.Key}"]),
-        (JsonArray old, JsonArray now) when old.Count == now.Count => old.Zip(now).SelectMany(pair => Lost(path, pair.First, pair.Second)),
-        _ => JsonNode.DeepEquals(before, after) ? [] : [path],
-    };
+        using (var before = new Database(World))
+        {
+            before.Run(File.ReadAllText(Path.Combine(Kept, $"{version}.sql")));
+            before.Run($"PRAGMA user_version = {version}");
+        }
+        return new(World);
+    }
 }
