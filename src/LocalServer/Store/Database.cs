@@ -24,6 +24,7 @@ public sealed class Database : IDisposable
 
     public Database(string path)
     {
+        Path = path;
         KeepPrivate(path);
         _connection = new($"Data Source={path};Pooling=False");
         _connection.Open();
@@ -31,6 +32,8 @@ public sealed class Database : IDisposable
         Run("PRAGMA synchronous = NORMAL");
         WorldSteps.Take(this);
     }
+
+    public string Path { get; }
 
     /// <summary>Carries out a statement whose values are $1, $2... and tells how many rows it changed.</summary>
     public int Run(string sql, params ReadOnlySpan<object?> values)
@@ -248,13 +251,25 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Writes all that is kept at this moment into another file.</summary>
+    /// <summary>Writes all that is kept at this moment into another file, in place of what was there. Where that fails, the old one stays.</summary>
     public void CopyTo(string path)
     {
-        KeepPrivate(path);
-        using var copy = new SqliteConnection($"Data Source={path};Pooling=False");
-        copy.Open();
-        _connection.BackupDatabase(copy);
+        var begun = path + ".new";
+        try
+        {
+            File.Delete(begun);
+            KeepPrivate(begun);
+            using (var copy = new SqliteConnection($"Data Source={begun};Pooling=False"))
+            {
+                copy.Open();
+                _connection.BackupDatabase(copy);
+            }
+            File.Move(begun, path, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(begun);
+        }
     }
 
     public void Dispose()

@@ -41,17 +41,13 @@ public static class WorldCopy
     public static void Take(Server server, string folder)
     {
         var copy = CopyIn(folder);
-        var begun = CopyIn(folder) + ".new";
         try
         {
-            File.Delete(begun);
-            server.Database.CopyTo(begun);
-            File.Move(begun, copy, overwrite: true);
+            server.Database.CopyTo(copy);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
         {
             Log.Warning("server", $"The world could not be copied to {copy}: {e.Message}");
-            File.Delete(begun);
         }
     }
 

@@ -25,6 +25,9 @@ public static class WorldSteps
             version = steps.Length;
             database.Run($"PRAGMA user_version = {version}");
         }
+        // A step may harm what it does not stop at, and players may want the game of before again.
+        if (version < steps.Length)
+            database.CopyTo(Path.ChangeExtension(database.Path, $"before-{steps.Length}.db"));
         for (; version < steps.Length; version++)
         {
             database.Together(() =>

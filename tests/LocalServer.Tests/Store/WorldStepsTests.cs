@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace LocalServer;
 
 public sealed class WorldStepsTests : IDisposable
@@ -79,6 +81,31 @@ public sealed class WorldStepsTests : IDisposable
         Assert.Equal((5, 12), (rowan.Money, rowan.Level));
 
         Assert.Throws<InvalidDataException>(() => WorldSteps.Take(database, [rename]));
+    }
+
+    [Fact]
+    public void TheWorldOfBeforeAStepIsKept()
+    {
+        using var database = new Database(World);
+        new CharacterStore(database).Add(new() { Name = "Rowan" });
+        database.Run("PRAGMA user_version = 0");
+        Action<Database> harm = world => world.Run("DELETE FROM characters");
+        var kept = Path.Combine(_folder, "world.before-2.db");
+
+        // Without room for the copy nothing is risked.
+        Directory.CreateDirectory(kept);
+        Assert.ThrowsAny<SystemException>(() => WorldSteps.Take(database, [harm, harm]));
+        Assert.True(new CharacterStore(database).Exists("Rowan"));
+        Directory.Delete(kept);
+
+        WorldSteps.Take(database, [harm, harm]);
+        WorldSteps.Take(database, [harm, harm]);
+        Assert.False(new CharacterStore(database).Exists("Rowan"));
+        using var before = new SqliteConnection($"Data Source={kept};Pooling=False");
+        before.Open();
+        using var command = before.CreateCommand();
+        command.CommandText = "SELECT name FROM characters, pragma_user_version WHERE user_version = 0";
+        Assert.Equal("Rowan", command.ExecuteScalar());
     }
 
     Database Open(int version)
