@@ -6,16 +6,16 @@ namespace LocalServer;
 public enum SecretKind
 {
     /// <summary>Made up by the device, which signs in with it.</summary>
-    Device,
+    Device = 0,
 
     /// <summary>Shown at each authentication, for some hours.</summary>
-    Token,
+    Token = 1,
 
     /// <summary>Read off one device and typed on another.</summary>
-    TransferCode,
+    TransferCode = 2,
 
     /// <summary>Handed from the page that took a transfer code to the client, once.</summary>
-    Passcode,
+    Passcode = 3,
 }
 
 /// <summary>Gives out what proves an account, and keeps no more than its digest.</summary>

@@ -37,7 +37,7 @@ public sealed partial class Guild : NumberedRecord
     public bool Has(Character character) => Find(character.No) is not null;
 }
 
-public enum GuildRank { Member, Deputy, Master }
+public enum GuildRank { Member = 0, Deputy = 1, Master = 2 }
 
 /// <summary>Somebody in a guild, and what he may do there.</summary>
 public sealed class GuildMember

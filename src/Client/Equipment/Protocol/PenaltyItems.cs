@@ -5,7 +5,7 @@ public sealed class PenaltyItemGetInfoResponsePacket : ResponsePacket
 {
     public PenaltyItemInfo[]? penalty_item_infoS = [];
 
-    public enum PenaltyType { Delivery, Upgrade }
+    public enum PenaltyType { Delivery = 0, Upgrade = 1 }
 
     public struct PenaltyItemInfo
     {

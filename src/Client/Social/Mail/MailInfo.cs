@@ -1,6 +1,6 @@
 public enum MailGroup : byte
 {
-    None, Friend, GmPerson, GmNotice, SelfSend, Shop, Guild, SelfSendGuild, Alliance, SelfSendAlliance,
+    None = 0, Friend = 1, GmPerson = 2, GmNotice = 3, SelfSend = 4, Shop = 5, Guild = 6, SelfSendGuild = 7, Alliance = 8, SelfSendAlliance = 9,
 }
 
 /// <summary>A letter, as one of its two sides sees it.</summary>

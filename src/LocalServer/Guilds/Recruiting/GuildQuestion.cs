@@ -3,13 +3,13 @@ namespace LocalServer;
 public enum QuestionKind
 {
     /// <summary>Whether somebody comes into the guild.</summary>
-    Join,
+    Join = 0,
 
     /// <summary>Whether a member becomes its master.</summary>
-    Lead,
+    Lead = 1,
 
     /// <summary>Whether the master of another guild takes this one in.</summary>
-    Merge,
+    Merge = 2,
 }
 
 /// <summary>What somebody asks for his guild. It waits until it is answered, also for those who are away.</summary>

@@ -4,7 +4,7 @@ namespace LocalServer;
 public sealed class Offer : NumberedRecord
 {
     /// <summary>What became of it. A sold one waits until its seller has fetched the coins.</summary>
-    public enum Fate { Open, Sold, Paid, TakenBack }
+    public enum Fate { Open = 0, Sold = 1, Paid = 2, TakenBack = 3 }
 
     /// <summary>The character, and whose it is; 0 for the people of the town.</summary>
     public int Seller;

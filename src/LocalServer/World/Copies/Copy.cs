@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-public enum OwnerKind { Character, Guild, Room, Fort }
+public enum OwnerKind { Character = 0, Guild = 1, Room = 2, Fort = 3 }
 
 /// <summary>Whose copy of a field something is.</summary>
 public readonly record struct Owner(OwnerKind Kind, long No);

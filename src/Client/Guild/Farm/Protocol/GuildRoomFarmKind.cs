@@ -1,5 +1,5 @@
 /// <summary>What a plot of a farm is. Lists by kind have an element for 0, which nothing uses.</summary>
-public enum GuildRoomFarmKind { kField = 1, kFish, kTree, kMine, kTypeCount }
+public enum GuildRoomFarmKind { kField = 1, kFish = 2, kTree = 3, kMine = 4, kTypeCount = 5 }
 
 /// <summary>The same kinds as messages name them.</summary>
 public enum GUILD_ROOM_FARM_KIND
