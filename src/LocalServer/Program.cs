@@ -75,6 +75,8 @@ try
     if (place is not null && !(GameServer.IsFree(place.Address.Port) && GameServer.IsFree(place.GamePort)))
         place = null;
     server = new(() => Clock.LocalTime, options.Data, options.Content, place?.Address.Port ?? options.Port, place?.GamePort);
+    if (Trouble.Missing(server) is { } missing)
+        Console.WriteLine(ServerNews.Told + missing);
     world.Tell(new(server.Address, server.GamePort, edition, ahead));
 }
 catch (Exception e) when (Trouble.Name(e, options) is { } trouble)

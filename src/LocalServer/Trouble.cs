@@ -4,14 +4,14 @@ using Microsoft.Data.Sqlite;
 
 namespace LocalServer;
 
-/// <summary>Names what keeps the server from starting, with the way out, in words for players.</summary>
-static class Trouble
+/// <summary>Names what keeps the server from starting, or somebody from playing, with the way out, in words for players.</summary>
+public static class Trouble
 {
     const int ReadOnly = 8, Input = 10, Full = 13, CannotOpen = 14;
     const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
 
     /// <summary>None for a fault of the program itself.</summary>
-    public static string? Name(Exception error, ServerOptions options) => error switch
+    internal static string? Name(Exception error, ServerOptions options) => error switch
     {
         IOException { InnerException: AddressInUseException } => $"Port {options.Port} is taken. Name another one with --port, or 0 for any that is free.",
         SocketException => $"The game's port, {options.Port + 1}, cannot be used: {error.Message}",
@@ -25,4 +25,13 @@ static class Trouble
         IOException or InvalidDataException or SqliteException => error.Message,
         _ => null,
     };
+
+    /// <summary>Who is missing although the server runs; none if nobody is.</summary>
+    public static string? Missing(Server server)
+    {
+        string[] names = [.. server.Characters.Unreadable(),
+            .. server.Characters.All().Where(character => server.Accounts.Find(character.Account) is null).Select(character => character.Name)];
+        return names.Length == 0 ? null
+            : $"Missing from your world: {string.Join(", ", names)}. What is kept there cannot be read. Nothing of it is deleted, and an update of the game may bring it back.";
+    }
 }

@@ -79,8 +79,9 @@ sealed class LocalServerProcess : IDisposable
     {
         if (line?.StartsWith(ServerNews.Told, StringComparison.Ordinal) == true)
         {
-            News = line[ServerNews.Told.Length..];
-            Log.Warning("server", News);
+            line = line[ServerNews.Told.Length..];
+            News = News is null ? line : $"{News}\n\n{line}";
+            Log.Warning("server", line);
             return;
         }
         if (line?.StartsWith(ServerNews.Refused, StringComparison.Ordinal) == true)

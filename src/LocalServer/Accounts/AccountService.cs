@@ -23,8 +23,9 @@ public sealed class AccountService : Feature
         var secret = request["secret"];
         if (secret.Length < LeastSecret)
             return WebAnswer.Unauthorized;
-        if (Server.Accounts.Find(Server.Secrets.Check(SecretKind.Device, secret)) is { } known)
-            return Signed(known, request);
+        // A new account would take the key to one that cannot be read.
+        if (Server.Secrets.Check(SecretKind.Device, secret) is not 0 and var no)
+            return Signed(Server.Accounts.Find(no) ?? throw new InvalidDataException($"Account {no} cannot be read, so that nobody can sign in to it."), request);
         // An account without a key could never be opened.
         Account account = null!;
         Server.Database.Together(() =>

@@ -43,8 +43,8 @@ public sealed class AccountStore
 
     public Account? Find(long no) => Find("SELECT no, id, record FROM accounts WHERE no = $1", no);
 
-    /// <summary>Whose character it is.</summary>
-    public Account Of(Character character) => _known.GetValueOrDefault(character.Account) ?? Find(character.Account)!;
+    /// <summary>Whose character it is. An empty one stands for an account that nobody can read, so that others still meet its characters.</summary>
+    public Account Of(Character character) => _known.GetValueOrDefault(character.Account) ?? Find(character.Account) ?? new();
 
     Account? Find(string sql, object key) => List(sql, key).FirstOrDefault();
 

@@ -114,7 +114,15 @@ public sealed class CharacterStore
     /// <summary>Those of everybody.</summary>
     public HashSet<int> Numbers() => [.. _database.List("SELECT no FROM characters WHERE deleted = 0", row => row.GetInt32(0))];
 
-    public IEnumerable<Character> All() => Numbers().Select(no => _known.GetValueOrDefault(no) ?? Find(no)!);
+    public IEnumerable<Character> All() => Numbers().Select(no => _known.GetValueOrDefault(no) ?? Find(no)).OfType<Character>();
+
+    /// <summary>Those that are missing everywhere, since their records cannot be read.</summary>
+    public List<string> Unreadable()
+    {
+        var known = All().Select(character => character.No).ToHashSet();
+        return [.. _database.List("SELECT no, name FROM characters WHERE deleted = 0", row => (no: row.GetInt32(0), name: row.GetString(1)))
+            .Where(row => !known.Contains(row.no)).Select(row => row.name)];
+    }
 
     public Character? Find(string name) => _database.List(Select + "name = $1", Row, name).FirstOrDefault();
 

@@ -67,8 +67,27 @@ public sealed class WorldCopyTests : TownTest
         Crash();
         Assert.Equal(["Rowan", "Bram"], Peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!.Select(character => character.inCharaName));
         Assert.Equal("Bram", Assert.Single(Peer.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket(true)).infoS!).inCharaName);
+        Assert.Equal(["Rowan", "Bram"], Peer.Ask<InspectionRankingBoardOrderResponsePacket>(new InspectionRankingBoardOrderRequestPacket()).rankingInfo!
+            .Select(row => row.characterName));
+        Assert.Contains("Suli", Trouble.Missing(Server));
         // It may become readable again, so that its name stays its own.
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Peer.Ask<ChrAddResponsePacket>(new ChrAddRequestPacket("Suli", 1, 5, 3, 4, 1, 5, 0)).inResult);
+    }
+
+    [Fact]
+    public void AnAccountThatNobodyCanReadKeepsItsKey()
+    {
+        var suli = running.SignIn();
+        Server.Characters.Add(new() { Name = "Suli", Account = Server.Accounts.Find(suli.id)!.No });
+        Server.Database.Run("UPDATE accounts SET record = $2 WHERE id = $1", suli.id, """{"Gifts":"many"}""");
+        Crash();
+        Assert.StartsWith("Missing from your world: Suli.", Trouble.Missing(Server));
+        Assert.Equal(500, running.Ask("account/login", ("secret", suli.secret)).status);
+        Assert.Contains(Peer.Ask<InspectionRankingBoardOrderResponsePacket>(new InspectionRankingBoardOrderRequestPacket()).rankingInfo!,
+            row => row.characterName == "Suli");
+
+        Server.Database.Run("UPDATE accounts SET record = $2 WHERE id = $1", suli.id, """{"Gifts":5}""");
+        Assert.Equal(suli.id, running.SignIn(suli.secret).id);
     }
 
     [Fact]
