@@ -6,6 +6,9 @@ namespace LocalServer;
 /// </summary>
 public sealed class Board
 {
+    /// <summary>How many periods that are over stay known. While a clock is ahead, the one that really runs is among them.</summary>
+    const int Kept = 8;
+
     readonly Server _server;
     readonly string _name;
     readonly Func<int> _period;
@@ -47,8 +50,9 @@ public sealed class Board
 
     public void Set(long owner, long score)
     {
-        if (_period() is var now && now > 0 && Find(owner)?.Value != score)
-            Keep(now, owner, new(score, ScoresOf(now).Latest + 1, IsPaid: false));
+        // A clock may bring back a period whose prizes were given.
+        if (_period() is var now && now > 0 && Find(owner) is var former && former?.Value != score)
+            Keep(now, owner, new(score, ScoresOf(now).Latest + 1, former?.IsPaid is true));
     }
 
     /// <summary>The best first; of two equal ones, the one that came first. The last period is the one whose number is lower by one.</summary>
@@ -61,6 +65,9 @@ public sealed class Board
     public BoardPlace PlaceOf(long owner, bool isLast = false) => Places(isLast).FirstOrDefault(place => place.Owner == owner, new(0, owner, 0));
 
     public long ScoreOf(long owner) => Find(owner)?.Value ?? 0;
+
+    /// <summary>Whoever has a place in any period that is still known.</summary>
+    public IEnumerable<long> Owners => _periods.Values.SelectMany(scores => scores.Places).Select(place => place.Owner);
 
     BoardScore? Find(long owner) => _periods.GetValueOrDefault(_period())?.Find(owner);
 
@@ -90,7 +97,8 @@ public sealed class Board
                     Keep(number, place.Owner, _periods[number].Find(place.Owner)! with { IsPaid = true });
                 });
         }
-        foreach (var number in _periods.Keys.SkipLast(2).ToArray())
+        // Those that are still to come were played with a wrong clock, or it is wrong now. Both pass.
+        foreach (var number in _periods.Keys.Where(number => number < now).SkipLast(Kept).ToArray())
         {
             _server.Database.Run("DELETE FROM board_scores WHERE board = $1 AND period = $2", _name, number);
             _periods.Remove(number);

@@ -14,7 +14,7 @@ public sealed class Teams(Server server, string table)
         int[] numbers = [.. members.Select(member => member.No).Order()];
         if (_teams.All.FirstOrDefault(team => team.Members.SequenceEqual(numbers)) is { } known)
             return known.No;
-        var listed = boards.SelectMany(board => board.Places().Concat(board.Places(isLast: true))).Select(place => place.Owner).ToHashSet();
+        var listed = boards.SelectMany(board => board.Owners).ToHashSet();
         foreach (var old in _teams.All.Where(team => !listed.Contains(team.No)).ToArray())
             _teams.Remove(old);
         var team = new BattleTeam { Members = numbers };

@@ -2,13 +2,15 @@ namespace LocalServer;
 
 /// <summary>
 /// Lets no wait begin later than now. Otherwise, after the clock was ahead for a while, players would wait until it is that late again.
-/// What ends in a stored moment, or counts from one, and keeps players waiting has its line here.
+/// What ends in a stored moment, or counts from one, and keeps players waiting has its line here. So has the day of what comes once a day:
+/// it was had today then, and comes tomorrow.
 /// </summary>
 static class Waits
 {
-    /// <summary>Mends the waits of a character that comes into a field, and those of its guild.</summary>
+    /// <summary>Mends the waits of a character that comes into a field, and those of its account and guild.</summary>
     public static void Mend(Character character, Server server)
     {
+        MendDays(character, server);
         var tables = server.Tables;
         var guilds = server.Get<Guilds>();
         var isMended = Begins(ref character.DpTime) | Ends(ref character.WorldLineEnd, TimeSpan.FromSeconds(tables.constData.worldInputDelaySeconds));
@@ -55,6 +57,50 @@ static class Waits
             if (end <= latest)
                 return false;
             end = latest;
+            return true;
+        }
+    }
+
+    static void MendDays(Character character, Server server)
+    {
+        var account = server.Accounts.Of(character);
+        var today = server.EventTime.Today;
+        var isMended = IsLater(ref character.DeedDay) | IsLater(ref character.ScoreRoomDay) | IsLater(ref character.LastBattle) | IsLater(ref character.LastBattlePay);
+        foreach (var quest in character.DoneQuests.Where(quest => quest.Value > today).ToArray())
+        {
+            character.DoneQuests[quest.Key] = today;
+            isMended = true;
+        }
+        if (isMended)
+            server.Characters.Save(character);
+
+        isMended = IsLater(ref account.BeganShopping);
+        foreach (var draw in account.Draws.Values)
+            isMended |= IsLater(ref draw.Day);
+        // Gifts begin on the second day.
+        if (account.Created > server.Now)
+        {
+            account.Created = server.Now;
+            isMended = true;
+        }
+        if (account.LastGift > today)
+        {
+            account.LastGift = today;
+            isMended = true;
+        }
+        if (account.ShopMonth > today)
+        {
+            account.ShopMonth = new(today.Year, today.Month, 1);
+            isMended = true;
+        }
+        if (isMended)
+            server.Accounts.Save(account);
+
+        bool IsLater(ref DateOnly day)
+        {
+            if (day <= today)
+                return false;
+            day = today;
             return true;
         }
     }

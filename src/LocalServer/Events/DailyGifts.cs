@@ -110,6 +110,13 @@ public sealed class DailyGifts : Feature
         var season = Array.Find(Seasons, season => Server.EventTime.Holds(season.Schedule));
         if (!HasBegun(account, character) || Server.EventTime.LastDayOf(season.Schedule) is not { } end || account.GreetedSeason == end)
             return null;
+        // With a clock that was ahead it was greeted in a later season already. The next one greets again.
+        if (account.GreetedSeason > end)
+        {
+            account.GreetedSeason = end;
+            Server.Accounts.Save(account);
+            return null;
+        }
         Server.Database.Together(() =>
         {
             account.GreetedSeason = end;

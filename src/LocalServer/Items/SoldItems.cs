@@ -39,7 +39,8 @@ public sealed class SoldItems : Feature
         item.SoldFor = price;
         item.SoldAt = server.Now;
         player.Bag.Save(item);
-        foreach (var old in Of(player).OrderBy(item => item.SoldAt).SkipLast(Capacity))
+        // What was sold while the clock was ahead is no newer than this.
+        foreach (var old in Of(player).OrderBy(item => item.SoldAt > server.Now ? default : item.SoldAt).SkipLast(Capacity))
         {
             old.Count = 0;
             server.Items.Save(old);

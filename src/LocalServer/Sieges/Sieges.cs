@@ -63,11 +63,15 @@ public sealed class Sieges : Feature
         _wasRunning = siege is not null;
         foreach (var fort in _forts.All.Where(fort => fort.Siege != siege?.end).ToArray())
         {
-            if (fort.Siege is { } end)
+            // Where a clock was set back, a siege is not over yet, or ends once more.
+            if (fort.Siege is { } end && end <= Server.EventTime.Now)
             {
-                fort.Defences++;
-                fort.Filled = Server.EventTime.MomentOf(end);
-                fort.Served = [];
+                if (Server.EventTime.MomentOf(end) is var filled && filled > fort.Filled)
+                {
+                    fort.Defences++;
+                    fort.Served = [];
+                }
+                fort.Filled = filled;
             }
             fort.Siege = siege?.end;
             _forts.Save(fort);

@@ -65,6 +65,33 @@ public sealed class BoardTests : ServerTest
     }
 
     [Fact]
+    public void AWeekGoesOnAndPaysOnceAfterEveningsWithAWrongClock()
+    {
+        var today = running.Now;
+        void Play(int days, params int[] winners)
+        {
+            running.Now = today.AddDays(days);
+            Pass();
+            foreach (var winner in winners)
+                _board.Add(winner, 10);
+            Pass();
+            StartAgain();
+        }
+        Play(0, 1, 2, 3);
+        Play(35, 2, 1);
+        Play(42, 2, 1);
+        Play(-20000);
+        Assert.Equal(["1: 1", "2: 2", "1: 2"], _paid);
+
+        Play(0, 1);
+        Assert.Equal(("1 2 3", 20), (Order(_board), _board.ScoreOf(1)));
+        Play(7, 3, 1);
+        Assert.Equal(("3 1", "1 2 3"), (Order(_board), Order(_board, isLast: true)));
+        Play(14);
+        Assert.Equal(["1: 1", "2: 2", "1: 2", "1: 3"], _paid);
+    }
+
+    [Fact]
     public void WhatIsTakenBackDoesNotCount()
     {
         _board.Add(1, 5);

@@ -33,6 +33,48 @@ public sealed class WaitTests : TownTest
     }
 
     [Fact]
+    public void WhatComesOnceADayComesTomorrowAgainAfterAnEveningFiveWeeksAhead()
+    {
+        var today = running.Now;
+        var other = Server.Characters.Find(Peer.Create("Suli"))!;
+        var errand = Server.Tables.questData.values.First(quest => quest.repeatType == QuestElement.RepeatType.Daily).questId;
+        var events = Server.Get<ScoreEvents>();
+        var kinds = new (string Name, Func<bool> Have)[]
+        {
+            ("gift", () => Peer.Ask<LoginBonusGetResponsePacket>(new LoginBonusGetRequestPacket()).totalLoginBonusInfo.isGetBonus),
+            ("errand", () =>
+            {
+                var isOpen = !Peer.Ask<QuestClearListResponse>(new QuestClearListRequest()).infoS!.Any(done => done.questId == errand);
+                Player.Character.DoneQuests[errand] = Server.EventTime.Today;
+                return isOpen;
+            }),
+            ("room", () =>
+            {
+                var isFresh = events.StaminaOf(Player.Character) == 5;
+                events.Tire(Player.Character);
+                return isFresh;
+            }),
+            ("opponent", () =>
+            {
+                var counts = Opponents.Count(Player.Character, [other], Server);
+                for (var i = 0; i < 3; i++)
+                    Opponents.Meet(Player.Character, [other], Server);
+                return counts;
+            }),
+        };
+        Player.Character.DoneQuests[1] = Server.EventTime.Today;
+        Player.Save();
+
+        foreach (var (day, isNew) in ((int, bool)[])[(1, true), (36, true), (1, false), (2, true), (2, false), (3, true)])
+        {
+            running.Now = today.AddDays(day);
+            Wait(4);
+            foreach (var (name, have) in kinds)
+                Assert.Equal((day, name, isNew), (day, name, have()));
+        }
+    }
+
+    [Fact]
     public void WhoseClockIsSetBackWhileHePlaysWaitsNoLongerEither()
     {
         var today = running.Now;
@@ -43,11 +85,11 @@ public sealed class WaitTests : TownTest
         running.Now = today;
         Wait(4);
         Assert.Equal(today, Player.Character.DpTime);
+    }
 
-        void Wait(int seconds)
-        {
-            for (var i = 0; i < seconds; i++)
-                Server.Step(1);
-        }
+    void Wait(int seconds)
+    {
+        for (var i = 0; i < seconds; i++)
+            Server.Step(1);
     }
 }

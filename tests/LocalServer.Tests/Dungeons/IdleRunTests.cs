@@ -54,6 +54,16 @@ public sealed class IdleRunTests : TownTest
     }
 
     [Fact]
+    public void WhoeverWasSentWithAClockAheadHasJustGone()
+    {
+        Player.Character.DoneQuests[Errand] = Server.EventTime.Today;
+        Start(Nap);
+        var exp = Player.Character.Exp;
+        running.Now -= TimeSpan.FromDays(1);
+        Assert.Equal((GAMEAPIRESULT_OK, 0, exp), (Finish(Nap).result, Count(DawnCrystal), Player.Character.Exp));
+    }
+
+    [Fact]
     public void NobodyIsSentFromAfarForFreeOrForAnotherTime()
     {
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Peer.Ask<LeavingDungeonStartResponsePacket>(new LeavingDungeonStartRequestPacket(Winks, 1)).result);

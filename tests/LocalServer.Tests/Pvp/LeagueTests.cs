@@ -132,6 +132,34 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void TheLeagueGoesOnForWhoeverFoughtAYearAhead()
+    {
+        var rowan = Come("Rowan").OnServer.Character;
+        var suli = Come("Suli").OnServer.Character;
+        var today = running.Now;
+        Win(10);
+        var points = rowan.League.Points;
+        running.Now = today.AddYears(1);
+        Win(1);
+        running.Now = today;
+        Assert.Equal((points, 10), (Status(rowan.No).rank_point, rowan.League.Now.Won));
+        for (var week = 1; week <= 3; week++)
+        {
+            running.Now = today.AddDays(7 * week);
+            Win(10);
+            Assert.Equal(60 * week, Server.Accounts.Of(rowan).GivenCoins);
+        }
+
+        void Win(int fights)
+        {
+            for (var second = 0; second < 5; second++)
+                Server.Step(1);
+            for (; fights > 0; fights--)
+                Server.Get<Leagues>().Settle(rowan, suli, score: 1, stake: 40);
+        }
+    }
+
+    [Fact]
     public void TheSameOpponentCostsAndCountsThreeTimesADay()
     {
         var rowan = Come("Rowan");

@@ -68,6 +68,21 @@ public sealed class SiegeTests : GuildTest
     }
 
     [Fact]
+    public void ASiegeThatEndsTwiceByTheClockCountsOnce()
+    {
+        var sieges = Server.Get<Sieges>();
+        var guild = Guilds.Of(No("Rowan"))!;
+        sieges.Take(Server.Tables.siegeFortsData.Find(1)!, Server.Get<Alliances>().Of(guild)!, guild);
+        var evening = running.Now;
+        foreach (var (day, hours, defences) in ((int, int, int)[])[(0, 4, 1), (0, 0, 1), (0, 4, 1), (0, -8, 1), (0, 0, 1), (0, 4, 1), (35, 0, 1), (0, 0, 1), (0, 4, 1), (7, 0, 1), (7, 4, 2)])
+        {
+            running.Now = evening.AddDays(day).AddHours(hours);
+            Pass(4);
+            Assert.Equal((day, hours, defences), (day, hours, sieges.Find(1)!.Defences));
+        }
+    }
+
+    [Fact]
     public void OwnersMendWhatHasFallen()
     {
         var sieges = Server.Get<Sieges>();

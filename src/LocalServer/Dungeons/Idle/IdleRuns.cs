@@ -40,7 +40,7 @@ public sealed class IdleRuns : Feature
         return new()
         {
             release_dungeon_id = dungeon.dungeonID, exec_dungeon_flg = run is not null,
-            leaving_time = run is null ? 0 : (int)Math.Ceiling(TimeLeft(run).TotalSeconds), selected_leaving_time = run is null ? 0 : dungeon.leavingTime,
+            leaving_time = run is null ? 0 : (int)Math.Ceiling(SecondsLeft(run, dungeon)), selected_leaving_time = run is null ? 0 : dungeon.leavingTime,
         };
     }
 
@@ -81,7 +81,7 @@ public sealed class IdleRuns : Feature
         if (!IsOffered(player) || !character.IdleRuns.TryGetValue(no, out var run) || Server.Tables.leavingSystemData.Find(no) is not { leavingTime: > 0 } dungeon)
             return GAMEAPIRESULT_INVAILD_STATE;
         // An early return brings only a share.
-        var share = 1 - TimeLeft(run).TotalSeconds / dungeon.leavingTime;
+        var share = 1 - SecondsLeft(run, dungeon) / dungeon.leavingTime;
         var count = (int)(dungeon.rewardItemMaxNum * share);
         var exp = (int)(dungeon.rewardExp * share);
         var kind = count > 0 ? Server.Tables.itemData.Find(dungeon.rewardItemNo) : null;
@@ -102,7 +102,8 @@ public sealed class IdleRuns : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    TimeSpan TimeLeft(IdleRun run) => run.End > Server.Now ? run.End - Server.Now : TimeSpan.Zero;
+    // Where the clock was set back, it is as if the run had just begun.
+    double SecondsLeft(IdleRun run, LeavingSystemElement dungeon) => Math.Clamp((run.End - Server.Now).TotalSeconds, 0, dungeon.leavingTime);
 
     static bool IsOffered(Player player) => Keepers.Near(player, NPCType.LeavingSystem).Any();
 }

@@ -23,7 +23,9 @@ public sealed class LeagueRecord
     /// <summary>Begins the season that runs now. With each one, half of what he was better or worse than a beginner is forgotten.</summary>
     public void Renew(int season)
     {
-        if (season <= Season)
+        if (season < Season)
+            GoBack(season);
+        if (season == Season)
             return;
         if (Now.Count > 0)
         {
@@ -35,6 +37,19 @@ public sealed class LeagueRecord
             Points = FirstPoints + (Points - FirstPoints) / 2;
         Season = season;
         Now = default;
+    }
+
+    // The clock was ahead. What was fought meanwhile belongs to this season, unless that one had begun before.
+    void GoBack(int season)
+    {
+        if (season == LastSeason)
+        {
+            Points = LastPoints;
+            Now = Last;
+            LastSeason = LastPoints = 0;
+            Last = default;
+        }
+        Season = season;
     }
 
     public void Add(int points, LeagueFights fight)

@@ -67,7 +67,7 @@ public sealed class BlackLists : Feature
         if (report.target_character_no == reporter.No || Server.Characters.Find(report.target_character_no) is null
             || comment.Length > MostLetters || line.Length > MostLetters)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (Server.Database.Find<long>("SELECT COUNT(*) FROM reports WHERE reporter = $1 AND time > $2", reporter.No, now - 86400) >= MostReportsADay)
+        if (Server.Database.Find<long>("SELECT COUNT(*) FROM reports WHERE reporter = $1 AND time > $2 AND time <= $3", reporter.No, now - 86400, now) >= MostReportsADay)
             return GAMEAPIRESULT_FAIL;
         Server.Database.Run("INSERT INTO reports (time, reporter, reported, kind, comment, line) VALUES ($1, $2, $3, $4, $5, $6)",
             now, reporter.No, report.target_character_no, report.type, comment, line);
