@@ -69,6 +69,18 @@ public sealed class MarketTests : IDisposable
         Assert.Equal((470, 3), (CoinsOf(Suli), Count(Suli, Tea)));
     }
 
+    [Fact]
+    public void WhatIsOfferedCannotBeThrownAwayAndAnOfferWithoutItsThingEnds()
+    {
+        var offer = OfferTea(3, 30);
+        var uid = Own().Single().itemUid;
+        Assert.Equal(InventoryItemDumpResponsePacket.Result.NG_NON,
+            _seller.Ask<InventoryItemDumpResponsePacket>(new InventoryItemDumpRequestPacket(uid, 3, InventoryType.AUCTION)).result);
+        _running.Server.Database.Run("DELETE FROM items WHERE uid = $1", uid);
+        Assert.Equal((GAMEAPIRESULT_AUCTION_NOT_SALE, 0), TakeBack(offer));
+        Assert.Empty(Own());
+    }
+
     [Theory]
     [InlineData(5, 60, GAMEAPIRESULT_OK)]
     [InlineData(0, 60, GAMEAPIRESULT_TOO_LOW_AMOUNT)]

@@ -33,7 +33,9 @@ public sealed class Tidying : Feature
 
     Result Dump(Player player, long uid, int count, InventoryType place)
     {
-        if (Server.Items.Find(player.Character, uid) is not { } item || item.Place != (int)place)
+        // Elsewhere things are on offer, placed or lent.
+        if (place is not (InventoryType.BAG or InventoryType.GARAGE or InventoryType.SUBBAG or InventoryType.MYROOM_FURNITURE or InventoryType.AVATAR_GARAGE)
+            || Server.Items.Find(player.Character, uid) is not { } item || item.Place != (int)place)
             return Result.NG_NON;
         if (player.Bag.IsHeld(item))
             return Result.NG_EQUIP;

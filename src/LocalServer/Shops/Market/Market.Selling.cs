@@ -88,7 +88,11 @@ public sealed partial class Market
             return (GAMEAPIRESULT_OK, coins);
         }
         if (ThingOf(offer) is not { } item)
+        {
+            // Otherwise it would fill a place for ever.
+            Finish(offer, Offer.Fate.TakenBack);
             return (GAMEAPIRESULT_AUCTION_NOT_SALE, 0);
+        }
         var isBack = Server.Database.Try(() =>
         {
             Finish(offer, Offer.Fate.TakenBack);
