@@ -271,6 +271,23 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.True(room.IsPlaying);
     }
 
+    [Fact]
+    public void OnlyWhoNamesThePasswordReadsItTakesAPlaceOrLooksOn()
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        var room = Make(rowan, Duel, request => request.password = "kite");
+        rowan.Go(room);
+        foreach (var (word, told, result) in ((string, string, ServerApiResult)[])
+            [("", "*", ServerApiResult.GAMEAPIRESULT_INVAILD_PASSWORD), ("Kite", "*", ServerApiResult.GAMEAPIRESULT_INVAILD_PASSWORD), ("kite", "kite", ServerApiResult.GAMEAPIRESULT_OK)])
+        {
+            Assert.Equal(told, suli.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(room.Copy.No, word)).info!.Value.password);
+            Assert.Equal(result == ServerApiResult.GAMEAPIRESULT_OK, room.Copy.Admits(suli.OnServer.Character));
+            Assert.Equal(result, Reserve(suli, room));
+        }
+        Assert.Equal("kite", Detail(rowan).password);
+    }
+
     Fighter Come(string name)
     {
         var fighter = new Fighter(running, name);
@@ -313,9 +330,9 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         return request;
     }
 
-    Room Make(Fighter maker, int rule)
+    Room Make(Fighter maker, int rule, Action<PvpMakeRoomRequest>? change = null)
     {
-        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, maker.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(rule)).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, maker.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(rule, change)).result);
         return Server.Get<Rooms>().Of(maker.OnServer.Character)!;
     }
 

@@ -17,6 +17,10 @@ public partial class CommonApi
     public static TaskHandle PvpGetRoomDetailStart(Action<PvpRoomDetailInfo?> dst, long room_uid) =>
         NetManager.inst.ExchangePacket<PvpRoomDetailResponsePacket>(reply => dst(reply.info), new PvpRoomDetailRequest(room_uid));
 
+    /// <summary>Names the password of a room, and calls back with whether it is right. The server tells it to nobody who does not know it.</summary>
+    public static TaskHandle PvpNamePasswordStart(Action<bool> dst, long room_uid, string password) => NetManager.inst.ExchangePacket<PvpRoomDetailResponsePacket>(
+        reply => dst(reply.info is { } room && room.password == password), new PvpRoomDetailRequest(room_uid, password));
+
     /// <summary>What each player of the own room has done.</summary>
     public static TaskHandle PvpGetRoomPlayerDetailStart(Action<PvpRoomPalyerInfo[]> dst) =>
         NetManager.inst.ExchangePacket<PvpRoomPlayerDetailResponsePacket>(reply => dst(reply.playerInfoS ?? []), new PvpRoomPlayerDetailRequest(0));

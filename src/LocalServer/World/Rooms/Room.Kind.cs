@@ -54,7 +54,7 @@ public partial class Room
     protected virtual IEnumerable<TeamType> Sides => _seats.Select(seat => seat.Side).Distinct().Order();
 
     /// <summary>Whether somebody without a place may look on.</summary>
-    protected virtual bool MayWatch(Character character) => Terms.Wishes.CanBeWatched && !IsOver;
+    protected virtual bool MayWatch(Character character) => Terms.Wishes.CanBeWatched && !IsOver && Knows(character);
 
     /// <summary>At which entrance of a floor somebody arrives: each side has its own, where the field has several.</summary>
     protected virtual int EntranceOf(Character character, Copy floor) => Terms.Sides > 1 ? (int)SideOf(character) : 0;

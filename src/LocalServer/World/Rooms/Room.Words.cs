@@ -3,6 +3,11 @@ namespace LocalServer;
 // What clients are told of it. Times are those that are left.
 public partial class Room
 {
+    /// <summary>What those read who do not know the password: that there is one.</summary>
+    const string HiddenPassword = "*";
+
+    readonly HashSet<Character> _initiated = [];
+
     /// <summary>Seconds that were left when it ended.</summary>
     protected int TimeLeft { get; private set; }
 
@@ -28,6 +33,16 @@ public partial class Room
         }
     }
 
+    /// <summary>Somebody names the password.</summary>
+    public void Hear(Character character, string password)
+    {
+        if (password.Length > 0 && password == Terms.Wishes.Password)
+            _initiated.Add(character);
+    }
+
+    /// <summary>Whether somebody needs no password any more, or never did.</summary>
+    public bool Knows(Character character) => Terms.Wishes.Password.Length == 0 || Has(character) || _initiated.Contains(character);
+
     /// <summary>All about the room, for somebody who has a place there or thinks about it.</summary>
     public PvpRoomDetailInfo DetailFor(Character asker)
     {
@@ -37,7 +52,7 @@ public partial class Room
             room_uid = Copy.No, display_no = Copy.No, map_no = FloorOf(asker).Field.No, floor_id = FloorOf(asker).FloorId, any_master_id = Terms.MasterNo,
             roomMode = Mode, rule = Terms.Rule, rule_option = Terms.RuleOption,
             duration_sec = TimeToPlay, waitTime_sec = TimeToStart, finished = IsOver, finished_time = TimeLeft,
-            comment = wishes.Comment, password = wishes.Password, roomName = wishes.Name, inspection_ok = wishes.CanBeWatched,
+            comment = wishes.Comment, password = Knows(asker) ? wishes.Password : HiddenPassword, roomName = wishes.Name, inspection_ok = wishes.CanBeWatched,
             limit_lv_min = wishes.Level.min, limit_lv_max = wishes.Level.max,
             combatPowerMin = wishes.Power.min, combatPowerMax = wishes.Power.max,
             limitPlayerRankMin = wishes.Rank.min, limitPlayerRankMax = wishes.Rank.max, limit_reincarnation_count_max = -1,

@@ -21,6 +21,7 @@ public sealed class Rooms : Feature
         {
             var room = Find(player, request.room_uid);
             room?.NoteReader(player.Character);
+            room?.Hear(player.Character, request.password ?? "");
             player.Session.Send(new PvpRoomDetailResponsePacket { info = room?.DetailFor(player.Character) });
         });
         OnPlayer<PvpRoomPlayerDetailRequest>((player, request) =>
@@ -86,6 +87,8 @@ public sealed class Rooms : Feature
             return GAMEAPIRESULT_BAD_TIMING;
         if (room.IsFull || !room.Welcomes(character))
             return GAMEAPIRESULT_INVAILD_STATE;
+        if (!room.Knows(character))
+            return GAMEAPIRESULT_INVAILD_PASSWORD;
         other = OthersOf(character).FirstOrDefault().character;
         if (other is not null)
             return GAMEAPIRESULT_USER_DUPLICATE_ENTRY;

@@ -77,7 +77,7 @@ public abstract partial class RoomDetailContentViewController
         IEnumerator Ask(Action<bool> dest)
         {
             var question = StringTable.GetStringTable(IntegrateRoomUI2);
-            if (roomDetailInfo.password is not { Length: > 0 } passCode)
+            if (roomDetailInfo.password is not { Length: > 0 })
             {
                 yield return YesNoDialog.Create(dest, question);
                 yield break;
@@ -85,9 +85,14 @@ public abstract partial class RoomDetailContentViewController
             TextInputDialog.Result? answer = null;
             yield return TextInputDialog.Create(result => answer = result, "", $"{question}\n{StringTable.GetStringTable(IntegrateRoomUI3)}",
                 StringTable.GetStringTable(IntegrateQuestLabel19), GlobalResources.instance.constData.roomPassCodeDigit);
-            dest(answer is { result: true } && answer.input == passCode);
-            if (answer is { result: true } && answer.input != passCode)
-                yield return OkDialog.Tell(IntegrateRoomError8);
+            var isRight = false;
+            if (answer is { result: true, input: var passCode })
+            {
+                yield return CommonUtilBase.WhileConnecting(CommonApi.PvpNamePasswordStart(isKnown => isRight = isKnown, roomDetailInfo.room_uid, passCode));
+                if (!isRight)
+                    yield return OkDialog.Tell(IntegrateRoomError8);
+            }
+            dest(isRight);
         }
 
         IEnumerator Join()

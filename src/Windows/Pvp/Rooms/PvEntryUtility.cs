@@ -134,17 +134,17 @@ public static class PvEntryUtility
         close(result == GAMEAPIRESULT_OK);
     }
 
-    /// <summary>Asks for the password until it is right or the player gives up.</summary>
-    public static IEnumerator CheckPassword(Action<bool> close, string? password)
+    /// <summary>Asks for the password of a room until it is right or the player gives up.</summary>
+    public static IEnumerator CheckPassword(Action<bool> close, PvpRoomDetailInfo room)
     {
-        var isOpen = string.IsNullOrEmpty(password);
+        var isOpen = string.IsNullOrEmpty(room.password);
         while (!isOpen)
         {
             TextInputDialog.Result? entry = null;
             yield return TextInputDialog.Create(answer => entry = answer, Text(PvRoomCreateUI22), Text(PvRoomCreateUI23), Text(StreetStallPassInputUI3));
             if (entry is not { result: true })
                 break;
-            isOpen = entry.input == password;
+            yield return CommonUtilBase.WhileConnecting(CommonApi.PvpNamePasswordStart(isRight => isOpen = isRight, room.room_uid, entry.input));
             if (!isOpen)
                 yield return Tell(PvRoomDetailUI18, PvRoomDetailUI28, InvisibleButton);
         }

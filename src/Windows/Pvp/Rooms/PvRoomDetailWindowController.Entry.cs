@@ -28,7 +28,7 @@ public sealed partial class PvRoomDetailWindowController
             yield return PvEntryUtility.Tell(PvRoomDetailUI29, PvRoomDetailUI30);
             yield break;
         }
-        yield return PvEntryUtility.CheckPassword(answer => mayGoOn = answer, _roomDetailInfo.password);
+        yield return PvEntryUtility.CheckPassword(answer => mayGoOn = answer, _roomDetailInfo);
         if (!mayGoOn)
             yield break;
         if (_roomDetailInfo.rule.IsGvG())
@@ -61,7 +61,7 @@ public sealed partial class PvRoomDetailWindowController
     IEnumerator EntryWatching()
     {
         var mayGoOn = false;
-        yield return PvEntryUtility.CheckPassword(answer => mayGoOn = answer, _roomDetailInfo.password);
+        yield return PvEntryUtility.CheckPassword(answer => mayGoOn = answer, _roomDetailInfo);
         if (mayGoOn)
             yield return YesNoDialog.Create(yes => mayGoOn = yes, Text(PvRoomSearchUI44), Text(PvRoomSearchUI45), None);
         if (mayGoOn)
