@@ -6,8 +6,15 @@ namespace LocalServer;
 public sealed class Item
 {
     [JsonIgnore] public long Uid;
+
+    /// <summary>The number of a character, or below zero that of a guild or of the town; 0 while it lies in a letter.</summary>
     [JsonIgnore] public int Owner;
+
+    /// <summary>The <see cref="InventoryType"/> in which its owner has it.</summary>
     [JsonIgnore] public int Place;
+
+    /// <summary>The number of the letter in which it lies; 0 for none.</summary>
+    [JsonIgnore] public int Letter;
 
     public int No;
     public int Count = 1;

@@ -4,7 +4,7 @@ namespace LocalServer;
 
 public sealed class ItemStore
 {
-    const string Select = "SELECT uid, owner, place, record FROM items WHERE ";
+    const string Select = "SELECT uid, owner, place, letter, record FROM items WHERE ";
 
     readonly Database _database;
 
@@ -13,26 +13,28 @@ public sealed class ItemStore
         _database = database;
         database.Run("""
             CREATE TABLE IF NOT EXISTS items
-                (uid INTEGER PRIMARY KEY AUTOINCREMENT, owner INTEGER NOT NULL, place INTEGER NOT NULL, record TEXT NOT NULL)
+                (uid INTEGER PRIMARY KEY AUTOINCREMENT, owner INTEGER NOT NULL, place INTEGER NOT NULL, record TEXT NOT NULL, letter INTEGER NOT NULL DEFAULT 0)
             """);
         database.Run("CREATE INDEX IF NOT EXISTS item_owners ON items (owner, place)");
+        database.Run("CREATE INDEX IF NOT EXISTS item_letters ON items (letter) WHERE letter > 0");
     }
 
     public Item Add(Item item)
     {
-        item.Uid = _database.Insert("INSERT INTO items (owner, place, record) VALUES ($1, $2, $3)", item.Owner, item.Place, Record.Write(item));
+        item.Uid = _database.Insert("INSERT INTO items (owner, place, letter, record) VALUES ($1, $2, $3, $4)", item.Owner, item.Place, item.Letter, Record.Write(item));
         return item;
     }
 
     /// <summary>Makes an item again that was gone for a while. Its number was never given to another one.</summary>
-    public void Restore(Item item) =>
-        _database.Run("INSERT INTO items (uid, owner, place, record) VALUES ($1, $2, $3, $4)", item.Uid, item.Owner, item.Place, Record.Write(item));
+    public void Restore(Item item) => _database.Run(
+        "INSERT INTO items (uid, owner, place, letter, record) VALUES ($1, $2, $3, $4, $5)", item.Uid, item.Owner, item.Place, item.Letter, Record.Write(item));
 
     /// <summary>Keeps a changed item; one that is used up is gone.</summary>
     public void Save(Item item)
     {
         if (item.Count > 0)
-            _database.Save(TakeBack, "UPDATE items SET owner = $2, place = $3, record = $4 WHERE uid = $1", item.Uid, item.Owner, item.Place, Record.Write(item));
+            _database.Save(TakeBack, "UPDATE items SET owner = $2, place = $3, letter = $4, record = $5 WHERE uid = $1",
+                item.Uid, item.Owner, item.Place, item.Letter, Record.Write(item));
         else
             _database.Save(TakeBack, "DELETE FROM items WHERE uid = $1", item.Uid);
 
@@ -43,6 +45,7 @@ public sealed class ItemStore
             Record.Copy(stored, item);
             item.Owner = stored.Owner;
             item.Place = stored.Place;
+            item.Letter = stored.Letter;
         }
     }
 
@@ -65,6 +68,9 @@ public sealed class ItemStore
 
     public List<Item> In(int place, int owner) => _database.List(Select + "owner = $1 AND place = $2 ORDER BY uid", Row, owner, place);
 
+    /// <summary>What lies in a letter; none once it was taken out.</summary>
+    public Item? InLetter(int letter) => _database.List(Select + "letter = $1 AND letter > 0", Row, letter).FirstOrDefault();
+
     /// <summary>How many of each kind a character has at a place. Cheap enough to be asked all the time, since no record is read whole.</summary>
     public List<(int No, int Count)> Amounts(int place, Character owner) =>
         _database.List("SELECT record->>'No', SUM(record->>'Count') FROM items WHERE owner = $1 AND place = $2 GROUP BY 1",
@@ -80,10 +86,11 @@ public sealed class ItemStore
 
     static Item Row(SqliteDataReader row)
     {
-        var item = Record.Read<Item>(row.GetString(3));
+        var item = Record.Read<Item>(row.GetString(4));
         item.Uid = row.GetInt64(0);
         item.Owner = row.GetInt32(1);
         item.Place = row.GetInt32(2);
+        item.Letter = row.GetInt32(3);
         return item;
     }
 }

@@ -6,8 +6,9 @@ using SQLitePCL;
 namespace LocalServer;
 
 /// <summary>
-/// The file that keeps what the players did. Each change is on the disk when its call returns, so that a server that is
-/// killed loses nothing. Only the server's own thread uses it.
+/// The file that keeps what the players did. What a request changes is in it before anybody hears the answer, so that a server that is killed
+/// loses nothing. The system writes it to the disk a little later: should the power fail, the last moments may be missing, but nothing is in
+/// halves. Only the server's own thread uses it.
 /// </summary>
 public sealed class Database : IDisposable
 {
@@ -120,9 +121,11 @@ public sealed class Database : IDisposable
                 return text;
             }
         });
-        if (Find<long>("SELECT COUNT(*) FROM sqlite_master WHERE name = $1", table) > 0)
+        if (Has(table))
             Run($"UPDATE {table} SET record = changed(record)");
     }
+
+    public bool Has(string table) => Find<long>("SELECT COUNT(*) FROM sqlite_master WHERE name = $1", table) > 0;
 
     /// <summary>
     /// Makes one of all that is changed by an answer or a step of the world, with the deeds and ranks that follow from it. Nothing begins before

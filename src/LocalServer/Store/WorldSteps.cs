@@ -9,7 +9,7 @@ namespace LocalServer;
 public static class WorldSteps
 {
     // The first step leads from version 0 to 1. Worlds have gone through all of them: add new ones at the end, and change none.
-    static readonly Action<Database>[] All = [];
+    static readonly Action<Database>[] All = [SetLettersApart];
 
     /// <exception cref="InvalidDataException">A later server has kept this world, and this one would spoil it.</exception>
     public static void Take(Database database) => Take(database, All);
@@ -36,6 +36,16 @@ public static class WorldSteps
                 database.Run($"PRAGMA user_version = {version + 1}");
             });
         }
+    }
+
+    // What lay in a letter belonged to 0, with the number of the letter as its place.
+    static void SetLettersApart(Database world)
+    {
+        // A server that was stopped at its very first start left a world without them.
+        if (!world.Has("items"))
+            return;
+        world.Run("ALTER TABLE items ADD COLUMN letter INTEGER NOT NULL DEFAULT 0");
+        world.Run("UPDATE items SET letter = place, place = 0 WHERE owner = 0");
     }
 
     /// <summary>Lets a field of a record keep its value under another name.</summary>

@@ -179,7 +179,7 @@ public sealed class FairTests : ServerTest
         var things = Characters.SelectMany(character => (IEnumerable<Item>)
         [
             .. Server.Items.In((int)InventoryType.BAG, character), .. Server.Items.In((int)InventoryType.GARAGE, character),
-            .. LettersOf(character, MailGroup.Friend).Concat(LettersOf(character, MailGroup.GmPerson)).SelectMany(letter => Server.Items.In(letter.No, owner: 0)),
+            .. LettersOf(character, MailGroup.Friend).Concat(LettersOf(character, MailGroup.GmPerson)).Select(letter => Server.Items.InLetter(letter.No)).OfType<Item>(),
         ]).ToArray();
         // Nothing lies where nobody gets at it, and what the town sells lies in no letter.
         Assert.Equal(Server.Database.Find<long>("SELECT COUNT(*) FROM items WHERE owner >= 0"), things.Length);

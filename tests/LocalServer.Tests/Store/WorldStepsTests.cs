@@ -36,6 +36,7 @@ public sealed class WorldStepsTests : IDisposable
         Assert.Equal("Suli", server.Characters.Find(rowan.Friends[0])!.Name);
         Assert.Contains(server.Items.In((int)InventoryType.BAG, rowan), item => item is { Level: 4, Slots.Length: 1 });
         Assert.True(server.Get<Guilds>().All.Single().Has(rowan));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, peer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.GmPerson, id = 2 }).result);
     }
 
     [Fact]

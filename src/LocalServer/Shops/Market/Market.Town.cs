@@ -24,7 +24,7 @@ public sealed partial class Market
         (2010046, 1, 45, 6), // masthead light
     ];
 
-    /// <summary>The seller of what the town offers. Things that belong to 0 lie in letters.</summary>
+    /// <summary>The seller of what the town offers.</summary>
     const int Town = -1;
 
     DateOnly _lookedOn;

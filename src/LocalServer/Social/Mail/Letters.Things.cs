@@ -2,11 +2,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What lies in letters. It belongs to nobody until it is taken out, and its place is the number of its letter.
+// What lies in letters. It belongs to nobody until it is taken out.
 public sealed partial class Letters
 {
-    const int Nobody = 0;
-
     /// <summary>
     /// Sends things and money from the town, however full the box is. A letter holds one kind of thing, so that several make several letters.
     /// Call it in the same <see cref="Database.Together"/> as whatever the character gets them for.
@@ -39,8 +37,9 @@ public sealed partial class Letters
         _store.Add(letter);
         if (thing is not null)
         {
-            thing.Owner = Nobody;
-            thing.Place = letter.No;
+            thing.Owner = 0;
+            thing.Place = (int)InventoryType.INVALID;
+            thing.Letter = letter.No;
         }
     }
 
@@ -55,7 +54,7 @@ public sealed partial class Letters
     /// <param name="place">Where it goes.</param>
     ServerApiResult TakeOut(Player player, Letter letter, int amount, InventoryType place)
     {
-        if (Server.Items.In(letter.No, Nobody) is not [var thing])
+        if (Server.Items.InLetter(letter.No) is not { } thing)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         var count = amount == 0 ? thing.Count : Math.Min(amount, thing.Count);
         var result = GAMEAPIRESULT_FAIL;
@@ -84,6 +83,7 @@ public sealed partial class Letters
         if (count < thing.Count)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         thing.Owner = owner.No;
+        thing.Letter = 0;
         return player.Bag.Carry(thing, count, place) is not null ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 

@@ -29,7 +29,7 @@ public sealed partial class Letters
         if (kind.maxStack > 1
             && _store.To(finder, MailGroup.GmPerson, count: MostInBox).Find(letter =>
                 letter.Title == title && letter.ItemNo == kind.itemNo && letter.ItemCount is > 0 and < MostInLetter) is { } letter
-            && Server.Items.In(letter.No, Nobody) is [var pile])
+            && Server.Items.InLetter(letter.No) is { } pile)
         {
             Server.Database.Together(() =>
             {
