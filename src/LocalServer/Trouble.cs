@@ -32,6 +32,6 @@ public static class Trouble
         string[] names = [.. server.Characters.Unreadable(),
             .. server.Characters.All().Where(character => server.Accounts.Find(character.Account) is null).Select(character => character.Name)];
         return names.Length == 0 ? null
-            : $"Missing from your world: {string.Join(", ", names)}. What is kept there cannot be read. Nothing of it is deleted, and an update of the game may bring it back.";
+            : $"Missing from your world: {string.Join(", ", names)}. What it keeps of them cannot be read. Nothing is deleted, and an update of the game may bring them back.";
     }
 }

@@ -7,9 +7,14 @@ namespace LocalServer;
 /// </summary>
 static class Waits
 {
+    /// <summary>A clock that is earlier than the game starts anew with an empty battery. All that is stored would seem to lie ahead.</summary>
+    static readonly DateTimeOffset Earliest = new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
     /// <summary>Mends the waits of a character that comes into a field, and those of its account and guild.</summary>
     public static void Mend(Character character, Server server)
     {
+        if (server.Now < Earliest)
+            return;
         MendDays(character, server);
         var tables = server.Tables;
         var guilds = server.Get<Guilds>();

@@ -63,20 +63,26 @@ public sealed class Sieges : Feature
         _wasRunning = siege is not null;
         foreach (var fort in _forts.All.Where(fort => fort.Siege != siege?.end).ToArray())
         {
-            // Where a clock was set back, a siege is not over yet, or ends once more.
-            if (fort.Siege is { } end && end <= Server.EventTime.Now)
-            {
-                if (Server.EventTime.MomentOf(end) is var filled && filled > fort.Filled)
-                {
-                    fort.Defences++;
-                    fort.Served = [];
-                }
-                fort.Filled = filled;
-            }
+            if (fort.Siege <= Server.EventTime.Now)
+                Fill(fort, Server.EventTime.MomentOf(fort.Siege.Value));
+            else if (fort.Siege is not null && siege is null)
+                // The clock was set back, and that siege is still to end.
+                continue;
             fort.Siege = siege?.end;
             _forts.Save(fort);
         }
         SendStrangersAway();
+    }
+
+    // A siege that ends once more, since the clock was set back, fills no chest again.
+    static void Fill(Fort fort, DateTimeOffset end)
+    {
+        if (end > fort.Filled)
+        {
+            fort.Defences++;
+            fort.Served = [];
+        }
+        fort.Filled = end;
     }
 
     SiegeFortSimpleInfo Show(SiegeFortsElement kind)

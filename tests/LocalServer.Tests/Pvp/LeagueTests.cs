@@ -139,10 +139,13 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         var today = running.Now;
         Win(10);
         var points = rowan.League.Points;
-        running.Now = today.AddYears(1);
-        Win(1);
-        running.Now = today;
-        Assert.Equal((points, 10), (Status(rowan.No).rank_point, rowan.League.Now.Won));
+        foreach (var years in (int[])[1, -40])
+        {
+            running.Now = today.AddYears(years);
+            Win(1);
+            running.Now = today;
+            Assert.Equal((points, 10), (Status(rowan.No).rank_point, rowan.League.Now.Won));
+        }
         for (var week = 1; week <= 3; week++)
         {
             running.Now = today.AddDays(7 * week);

@@ -16,18 +16,24 @@ public sealed class LeagueRecord
     public int Season;
     public LeagueFights Total, Now;
 
-    /// <summary>The last season before in which he fought, with the points that he had at its end.</summary>
+    /// <summary>The last season before in which he fought, or which a wrong clock made him leave, with the points that he had then.</summary>
     public int LastSeason, LastPoints;
     public LeagueFights Last;
 
     /// <summary>Begins the season that runs now. With each one, half of what he was better or worse than a beginner is forgotten.</summary>
     public void Renew(int season)
     {
-        if (season < Season)
-            GoBack(season);
         if (season == Season)
             return;
-        if (Now.Count > 0)
+        if (season == LastSeason)
+        {
+            // The clock was wrong and is right again.
+            (Season, LastSeason) = (LastSeason, Season);
+            (Points, LastPoints) = (LastPoints, Points);
+            (Now, Last) = (Last, Now);
+            return;
+        }
+        if (Now.Count > 0 || season != Season + 1)
         {
             LastSeason = Season;
             LastPoints = Points;
@@ -39,19 +45,6 @@ public sealed class LeagueRecord
         Now = default;
     }
 
-    // The clock was ahead. What was fought meanwhile belongs to this season, unless that one had begun before.
-    void GoBack(int season)
-    {
-        if (season == LastSeason)
-        {
-            Points = LastPoints;
-            Now = Last;
-            LastSeason = LastPoints = 0;
-            Last = default;
-        }
-        Season = season;
-    }
-
     public void Add(int points, LeagueFights fight)
     {
         Points = Math.Max(Points + points, 0);
@@ -59,8 +52,8 @@ public sealed class LeagueRecord
         Now += fight;
     }
 
-    /// <summary>How often he fought in the last season that is over.</summary>
-    public int CountBefore(int season) => Season < season ? Now.Count : Last.Count;
+    /// <summary>How often he fought in this season or the last one.</summary>
+    public int CountIn(int season) => season == Season ? Now.Count : season == LastSeason ? Last.Count : 0;
 }
 
 public record struct LeagueFights(int Won, int Lost, int Drawn)

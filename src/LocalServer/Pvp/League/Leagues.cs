@@ -75,7 +75,7 @@ public sealed class Leagues : Feature
     {
         var tables = Server.Tables;
         if (Server.Characters.Find((int)place.Owner) is not { } winner
-            || winner.League.CountBefore(Server.EventTime.WeekNo) < GetLeagueRankingRewardNeedCount(tables.constData)
+            || winner.League.CountIn(place.Period) < GetLeagueRankingRewardNeedCount(tables.constData)
             || tables.leagueRankingRewardData.FindAll(LEAGUE_MODE.RANK, RANKING_MODE.TOTAL)
                 .Find(row => row.reward_min_rank <= place.Place && place.Place <= row.reward_max_rank) is not { } reward)
             return;
