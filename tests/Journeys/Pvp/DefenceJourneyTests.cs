@@ -5,17 +5,14 @@ using static PvController;
 /// <summary>A defence, from the person who asks for help to the result and the way back.</summary>
 public sealed class DefenceJourneyTests : FieldJourney
 {
-    const int Underloom = 10003, Bolster = 2601, Square = 30430;
+    const int Underloom = 10003, Bolster = 2601, Square = 30430, HoldTheLamp = 2603, RoomNumbers = 2_100_000_000;
 
     static Monster Lamp(Player player) => player.Field.Monsters.First(monster => monster.Side == TeamType.Pc);
 
     [Fact]
     public void OneHoldsTheLampReadsWhatItBroughtAndStandsAgainWhereHeCameFrom()
     {
-        EnterField();
-        GrowTo(24);
-        Travel.Send(OnServer!, new Place(Underloom, 0, Server.Tables.npcData.Find(Bolster)!.position + new Vector3(-2, 0, 1), 0));
-        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
+        GoToBolster();
         Visit("Bolster", hasMenu: false);
         Choose<RoomListCell>("Hold the Lamp");
         Choose<FrameCategoryView>("Missions");
@@ -52,5 +49,43 @@ public sealed class DefenceJourneyTests : FieldJourney
         Leave();
         Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void OnlyWhoeverKnowsThePasswordJoinsIn()
+    {
+        GoToBolster();
+        var suli = Invite("Suli");
+        Server.Characters.Find(suli.No)!.Level = 24;
+        Assert.Equal(MapApiResult.PACKET_RES_OK, suli.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mode = PvpRoomMode.Defense, mission_no = HoldTheLamp, comment = META.MakeRoomComment(RecruitStyle.AnyOne, false, 0, false), password = "1234", waitTime_sec = 600,
+        }).result_as_mapapi);
+        suli.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + Server.Get<Rooms>().Open.OfType<DefenceRoom>().Single().Copy.No));
+        suli.ComeBack();
+        Visit("Bolster", hasMenu: false);
+        Choose<FrameCategoryView>("Join others");
+        Pass(1);
+        Choose<RoomListCell>("Hold the Lamp");
+        foreach (var word in (string[])["4321", "1234"])
+        {
+            Choose<Button>("Join");
+            var entry = Dialog<TextInputDialog>();
+            entry.Object.GetBelow<InputField>()!.Text = word;
+            Click(entry.Object.FindDeep("yesButton")!.Get<Button>()!);
+            Until(() => !entry.Exists() && Messages.Count == 1, "an answer", seconds: 5);
+            Pass(1);
+        }
+        Until(() => Net.channelFieldNo == Square && IsPlaying, "the square at night");
+        Assert.Contains(Messages, line => line.StartsWith("That is not their password"));
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    void GoToBolster()
+    {
+        EnterField();
+        GrowTo(24);
+        Travel.Send(OnServer!, new Place(Underloom, 0, Server.Tables.npcData.Find(Bolster)!.position + new Vector3(-2, 0, 1), 0));
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
     }
 }
