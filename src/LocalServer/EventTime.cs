@@ -19,7 +19,7 @@ public sealed class EventTime(Server server)
     /// <summary>The number of this week. The next one has the next number.</summary>
     public int WeekNo => Week.DayNumber / 7;
 
-    public DateTime Of(DateTimeOffset moment) => moment.ToOffset(Offset).DateTime;
+    public DateTime Of(DateTimeOffset moment) => CommonUtilBase.Move(new(moment.UtcTicks), Offset);
 
     /// <summary>When a date of a table comes.</summary>
     public DateTimeOffset MomentOf(DateTime date) => new(DateTime.SpecifyKind(date, DateTimeKind.Unspecified), Offset);

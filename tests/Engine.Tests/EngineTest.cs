@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
 // What tests share is not the engine alone, but texts and tables as well.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
@@ -22,6 +25,10 @@ public abstract partial class EngineTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>Whoever tests may write numbers and dates in another way.</summary>
+    [ModuleInitializer]
+    internal static void ChooseCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
+
     static void BeginAnew()
     {
         GameLoop.Reset();
@@ -31,7 +38,7 @@ public abstract partial class EngineTest : IDisposable
         UserFolders.Use(null);
         GameRandom.Seed(1);
         Screen.Main = new();
-        Device.Main = new();
+        Device.Main = new TestMachine();
         ProgramFiles.Folder = AppContext.BaseDirectory;
         AudioMixer.Volume = 1;
         ForgetGame();

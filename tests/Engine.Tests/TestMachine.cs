@@ -13,6 +13,10 @@ public sealed class TestMachine : Device
     /// <summary>The file that the player chooses whenever he is asked for one.</summary>
     public string? Chosen { get; set; }
 
+    /// <summary>What its player reads.</summary>
+    public string Language { get; set; } = "en-US";
+
+    public override string Locale => Language;
     public override bool HasNetwork => IsOnline;
     public override long FreeStorage => Storage;
 

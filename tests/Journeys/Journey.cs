@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 
@@ -19,15 +20,20 @@ public abstract class Journey : EngineTest
         Preferences.Load(Path.Combine(UserFolders.Data, "preferences.json"));
         ApplicationConfig.isInherited = true;
         Screen.Main.Resize(1920, 1080);
+        CultureInfo.CurrentCulture = Culture;
+        Machine.Language = Culture.Name;
         Device.Main = Machine;
-        Clock.SetLocalTime(Beginning);
+        Clock.SetLocalTime(new(Beginning));
         Server = new(() => Clock.LocalTime, World, Served) { Random = new(1) };
     }
 
     protected Server Server { get; }
 
-    /// <summary>The date, time and zone of the machine when the game starts.</summary>
-    protected virtual DateTimeOffset Beginning => Clock.LocalTime;
+    /// <summary>What the machine's clock shows when the game starts. Its zone is that of whoever tests.</summary>
+    protected virtual DateTime Beginning => new(2027, 1, 1, 12, 0, 0);
+
+    /// <summary>How the machine writes, before the player has chosen a language.</summary>
+    protected virtual CultureInfo Culture => CultureInfo.CurrentCulture;
 
     /// <summary>Where the server keeps all that players did.</summary>
     protected string World => Path.Combine(_folder, "server");

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace LocalServer;
@@ -5,6 +7,10 @@ namespace LocalServer;
 /// <summary>A server in this process that moves only when a test waits for something.</summary>
 public sealed class RunningServer : IDisposable
 {
+    /// <summary>Writes as the server's program does, whatever the machine's language is.</summary>
+    [ModuleInitializer]
+    internal static void ChooseCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
     readonly string _folder = Directory.CreateTempSubdirectory("server").FullName;
     readonly HttpClient _web = new(new SocketsHttpHandler { PooledConnectionIdleTimeout = TimeSpan.FromSeconds(10) }) { Timeout = TimeSpan.FromMinutes(1) };
     readonly List<Peer> _peers = [];

@@ -36,7 +36,7 @@ public sealed partial class LogFiles : IDisposable
     {
         if (_folder is null)
             return null;
-        var path = Path.Combine(_folder, $"crash-{DateTime.UtcNow:yyyyMMdd-HHmmss}.txt");
+        var path = Path.Combine(_folder, string.Create(CultureInfo.InvariantCulture, $"crash-{DateTime.UtcNow:yyyyMMdd-HHmmss}.txt"));
         try
         {
             lock (_gate)

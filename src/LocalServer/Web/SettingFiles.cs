@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace LocalServer;
 
 /// <summary>The files by which a client finds everything else. Every language has its own, and they all say the same.</summary>
@@ -19,13 +21,13 @@ public static class SettingFiles
     public static void Add(WebCalls calls, Uri address, int gamePort, TimeSpan eventOffset)
     {
         var region = WebAnswer.Xml(Region(address, gamePort));
-        var planner = WebAnswer.Xml($"""
+        var planner = WebAnswer.Xml(string.Create(CultureInfo.InvariantCulture, $"""
             <PlannerSetting>
               <Version>1.0.0</Version>
               <CorrectionUTCTimeHours>{eventOffset.Hours}</CorrectionUTCTimeHours>
               <CorrectionUTCTimeMinute>{eventOffset.Minutes}</CorrectionUTCTimeMinute>
             </PlannerSetting>
-            """);
+            """));
         foreach (var language in Languages)
         {
             calls.Add($"{ContentFiles.Path}MorvikSetting{language}.xml", _ => region);

@@ -4,7 +4,7 @@ public sealed class DungeonJourneyTests : FieldJourney
     const int Underloom = 10003, Delve = 2101, Cellar = 2101, First = 30300, Easy = 30301, Hard = 30302, Last = 30303, Treasure = 30304;
 
     // A Thursday. On Mondays dungeons cost half.
-    protected override DateTimeOffset Beginning => new(2027, 1, 7, 12, 0, 0, TimeSpan.Zero);
+    protected override DateTime Beginning => new(2027, 1, 7, 12, 0, 0);
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single();
     static string Count => Scenes.FindComponents<CountPanel>().Select(panel => panel._countLabel.Value).LastOrDefault() ?? "";

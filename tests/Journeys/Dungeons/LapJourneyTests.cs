@@ -9,7 +9,7 @@ public sealed class LapJourneyTests : BagJourney
     const int Plum = 1010060, WayThread = 6021021, Bubble = 6021002;
 
     // A Thursday. On Mondays dungeons cost half.
-    protected override DateTimeOffset Beginning => new(2027, 1, 7, 12, 0, 0, TimeSpan.Zero);
+    protected override DateTime Beginning => new(2027, 1, 7, 12, 0, 0);
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Last(room => !room.IsOver);
 

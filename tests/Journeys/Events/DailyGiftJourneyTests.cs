@@ -2,7 +2,7 @@ public sealed class DailyGiftJourneyTests : FieldJourney
 {
     const int HoneyedTea = 1010028;
 
-    protected override DateTimeOffset Beginning => new(2026, 12, 24, 12, 0, 0, TimeSpan.Zero);
+    protected override DateTime Beginning => new(2026, 12, 24, 12, 0, 0);
 
     [Fact]
     public void TheSeasonGreetsTheStampFallsAndTheGiftLiesInALetter()

@@ -6,7 +6,7 @@ public sealed class EventCalendarJourneyTests : FieldJourney
     const int Low = 9, Grown = 12, Trigger = 602;
 
     // A Saturday at noon.
-    protected override DateTimeOffset Beginning => new(2026, 12, 26, 12, 0, 0, TimeSpan.Zero);
+    protected override DateTime Beginning => new(2026, 12, 26, 12, 0, 0);
 
     [Fact]
     public void TheCalendarOpensOnceADayForWhomeverItIsMeantAndLeadsToWhoKnowsMore()

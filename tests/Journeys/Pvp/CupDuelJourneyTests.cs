@@ -13,7 +13,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind");
     }
 
-    protected override DateTimeOffset Beginning => new(2027, 1, 4, 19, 0, 0, Clock.LocalTime.Offset);
+    protected override DateTime Beginning => new(2027, 1, 4, 19, 0, 0);
 
     [Fact]
     public void WhoFindsAnOpponentFightsAndReadsWhereHeStands()

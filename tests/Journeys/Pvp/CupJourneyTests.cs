@@ -14,7 +14,7 @@ public sealed class CupJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind");
     }
 
-    protected override DateTimeOffset Beginning => new(2027, 2, 9, 19, 0, 0, Clock.LocalTime.Offset);
+    protected override DateTime Beginning => new(2027, 2, 9, 19, 0, 0);
 
     [Fact]
     public void APlayerEntersACupAndTakesSomebodyIntoTheTeam()

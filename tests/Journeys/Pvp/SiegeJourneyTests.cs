@@ -5,7 +5,7 @@ public sealed class SiegeJourneyTests : FieldJourney
 {
     const int Crosswind = 10004, Camp = 10005, SeamFort = 30500, SeamFortInPeace = 30505, Rope = 6030001;
 
-    protected override DateTimeOffset Beginning => new(2027, 1, 2, 22, 54, 0, TimeSpan.Zero);
+    protected override DateTime Beginning => new(2027, 1, 2, 22, 54, 0);
 
     [Fact]
     public void AFortIsTakenHeldAndVisited()

@@ -36,6 +36,6 @@ public static class DirectoryExtension
     static bool Contains(string outer, string inner)
     {
         var relative = Path.GetRelativePath(outer, inner);
-        return relative != ".." && !relative.StartsWith(".." + Path.DirectorySeparatorChar) && !Path.IsPathRooted(relative);
+        return relative != ".." && !relative.StartsWith(".." + Path.DirectorySeparatorChar, StringComparison.Ordinal) && !Path.IsPathRooted(relative);
     }
 }

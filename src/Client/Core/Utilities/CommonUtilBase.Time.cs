@@ -25,7 +25,11 @@ public partial class CommonUtilBase
 
     public static DateTime GetTimeOnLocale(DateTime localTIme) => GetUtcTimeOnLocale(localTIme.ToUniversalTime());
 
-    public static DateTime GetUtcTimeOnLocale(DateTime localTIme) => localTIme + eventTimeOffset;
+    public static DateTime GetUtcTimeOnLocale(DateTime localTIme) => Move(localTIme, eventTimeOffset);
+
+    /// <summary>A date as a zone has it that lies so far away. What would leave the calendar there, as "never" does, stays at its edge.</summary>
+    public static DateTime Move(DateTime date, TimeSpan offset) =>
+        new(Math.Clamp(date.Ticks + offset.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks), date.Kind);
 
     public static int TimeToMeSec(DateTime x) => (int)((x - MeSecBase).Ticks / TimeSpan.TicksPerSecond);
 

@@ -55,8 +55,8 @@ public sealed partial class MiniMap : DrawerControl
         CloseImmediate();
         _mapImage.Texture = null;
         nextRaderUpdateTime = 0;
-        if (mapObj?.Children.FirstOrDefault(child => child.Name.EndsWith("_minimap")) is not { } corner
-            || mapObj.Children.FirstOrDefault(child => child.Name.EndsWith("_minimap_texture"))?.Get<MiniMapTexture>() is not { } picture)
+        if (mapObj?.Children.FirstOrDefault(child => child.Name.EndsWith("_minimap", StringComparison.Ordinal)) is not { } corner
+            || mapObj.Children.FirstOrDefault(child => child.Name.EndsWith("_minimap_texture", StringComparison.Ordinal))?.Get<MiniMapTexture>() is not { } picture)
             return;
         _mapImage.Texture = picture.m_Texture;
         worldMapScaleRatio = 1 / picture.m_scaleRatio;

@@ -60,7 +60,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     public static DateTime? TryParseDateTime(string? dateString) =>
         string.IsNullOrEmpty(dateString) ? null
         : DateTime.TryParseExact(dateString, TimeFormat_usual, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
-            || DateTime.TryParse(dateString, out date) ? date : null;
+            || DateTime.TryParse(dateString, CultureInfo.InvariantCulture, out date) ? date : null;
 
     public static DateTime ParseDateTime_yyyyMMdd(string? dateString, DateTime defaultTime) =>
         ParseExact(dateString, TimeFormat_yyyyMMdd, defaultTime);

@@ -51,7 +51,7 @@ public sealed class ResistCase : Feature
     {
         foreach (var entry in script.Split(';', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (entry.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, var percent] && name.EndsWith(Rate)
+            if (entry.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, var percent] && name.EndsWith(Rate, StringComparison.Ordinal)
                 && Rates.TryGetValue(name[..^Rate.Length], out var rate) && float.TryParse(percent, CultureInfo.InvariantCulture, out var gain))
                 rate.SetValue(sums, (float)rate.GetValue(sums)! + gain / 100);
         }

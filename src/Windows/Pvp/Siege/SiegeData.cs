@@ -85,7 +85,7 @@ public sealed class SiegeData(NPCElement? npcElement)
     // The forts, and how long somebody who is new waits for them.
 
     // Without a date it is long ago.
-    DateTime allianceJoinDate = DateTime.UnixEpoch, guildJoinDate = DateTime.UnixEpoch;
+    DateTime allianceJoinDate, guildJoinDate;
     List<TowerContents>? towerContentsList;
 
     /// <summary>A fort with those who hold it.</summary>
@@ -110,8 +110,8 @@ public sealed class SiegeData(NPCElement? npcElement)
         yield return Morvik.ServerAPI.CharacterProfile(reply => profile = reply, PlayerController.inst.playerNo);
         yield return GuildInfo(reply => guild = reply, 0);
         yield return AllianceMembersInfo(found => members = found, 0);
-        guildJoinDate = OnLocale(profile?.info.guild_join_date ?? default);
-        allianceJoinDate = OnLocale(Array.Find(members, member => member.guild_no == guild?.info.guild_no).joined);
+        guildJoinDate = CommonUtilBase.GetTimeOnLocale(profile?.info.guild_join_date ?? default);
+        allianceJoinDate = CommonUtilBase.GetTimeOnLocale(Array.Find(members, member => member.guild_no == guild?.info.guild_no).joined);
     }
 
     /// <summary>Calls back with all forts, in their order.</summary>
@@ -155,6 +155,4 @@ public sealed class SiegeData(NPCElement? npcElement)
         }
         towerContentsList = [.. all.OrderBy(fort => fort.element.displayOrder).ThenBy(fort => fort.element.fort_no)];
     }
-
-    static DateTime OnLocale(DateTime moment) => moment < DateTime.UnixEpoch ? DateTime.UnixEpoch : CommonUtilBase.GetTimeOnLocale(moment);
 }
