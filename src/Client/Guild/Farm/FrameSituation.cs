@@ -31,7 +31,7 @@ public sealed class FrameSituation
     public bool is_empty => state == State.kEmpty;
 
     /// <summary>Below zero once the time is up.</summary>
-    public TimeSpan rest_time => finish_time - Clock.LocalTime.DateTime;
+    public TimeSpan rest_time => finish_time - Clock.LocalTime.UtcDateTime;
 
     /// <summary>Becomes like another one. They share the list of what it brings.</summary>
     public void Copy(FrameSituation other)

@@ -50,7 +50,7 @@ public sealed class GuildRoomFarmController : Component
         m_facility_id = facility_id;
         m_room_uid = room_uid;
         m_section_info = section_info;
-        var now = Clock.LocalTime.DateTime;
+        var now = Clock.LocalTime.UtcDateTime;
         foreach (var kind in Kinds)
         {
             var situations = SituationsOf(kind)!;

@@ -44,7 +44,7 @@ public static class GuildSkillUtil
         var rate = 0f;
         foreach (var skill in skills)
         {
-            if (skill.enable_time > Clock.LocalTime.DateTime
+            if (skill.enable_time > Clock.LocalTime.UtcDateTime
                 && GlobalResources.instance.guildSkillData.Find(skill.skill_no) is { effect_kind: SkillKind.AC_VAR_MOB } element)
                 rate = SellUpRate(element, skill.member_cnt);
         }

@@ -83,7 +83,7 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
         if (reply is not null)
         {
             situation.harvest_items.Clear();
-            GetFrameSituationInGuildRoomFacilityInfo.Take(situation, reply.info, Clock.LocalTime.DateTime);
+            GetFrameSituationInGuildRoomFacilityInfo.Take(situation, reply.info, Clock.LocalTime.UtcDateTime);
         }
         farm.SetSituation(situation, (int)farmKind);
         if (reply is not null)

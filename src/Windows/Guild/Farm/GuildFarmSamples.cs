@@ -19,7 +19,7 @@ static class GuildFarmSamples
             for (var i = 0; i < 4; i++)
             {
                 var seed = i < 3 ? seeds[i % seeds.Length] : null;
-                var plot = new FrameSituation { id = i, seed_id = seed?.ItemNo ?? 0, finish_time = Clock.LocalTime.DateTime.AddMinutes(i * 95) };
+                var plot = new FrameSituation { id = i, seed_id = seed?.ItemNo ?? 0, finish_time = Clock.LocalTime.UtcDateTime.AddMinutes(i * 95) };
                 page.AddFrameBar(plot, seed?.element!.name ?? GetStringTable(GuildRoomUI142));
             }
             SelectBar.Select(page.frameBarInstanceList[3], true);

@@ -39,7 +39,7 @@ public sealed partial class GuildRoomController
             foreach (var (bar, end, whole) in rows)
             {
                 // The minute that has begun counts.
-                var left = end - Clock.LocalTime.DateTime + TimeSpan.FromMinutes(1);
+                var left = end - Clock.LocalTime.UtcDateTime + TimeSpan.FromMinutes(1);
                 if (left.TotalSeconds <= 60)
                     bar.ShowTime($"<color=#12625D><b>{GetStringTable(MyRoomUI36)}</b></color>", 1, GetStringTable(MyRoomUI133));
                 else
@@ -55,7 +55,7 @@ public sealed partial class GuildRoomController
 
     IEnumerator OnCreatingBar(ProductionSituation bench, GuildRoomHouseRecipeElement recipe)
     {
-        yield return bench.finish_time <= Clock.LocalTime.DateTime ? Fetch(bench, recipe) : TimeShorteningTask(bench);
+        yield return bench.finish_time <= Clock.LocalTime.UtcDateTime ? Fetch(bench, recipe) : TimeShorteningTask(bench);
         yield return Refresh();
     }
 

@@ -97,7 +97,7 @@ public sealed class GuildRoomDataManager
 
     public TaskHandle UpdateCategories() => CommonApi.GuildRoomHouseCreateCategoryGet(reply =>
     {
-        var now = Clock.LocalTime.DateTime;
+        var now = Clock.LocalTime.UtcDateTime;
         var serverNow = SceneManager.serverTimeManager.EmulationTime;
         creatableCategories.Clear();
         foreach (var category in reply.category_list!)
@@ -170,5 +170,5 @@ public sealed class GuildRoomDataManager
     }, selectFacility!.frame_index);
 
     static ProductionSituation Describe(GuildRoomHouseSlotInfo slot, bool isOpen) =>
-        new() { frame_index = slot.slot_index, recipe_id = slot.recipe_no, finish_time = Clock.LocalTime.DateTime.AddSeconds(slot.left_time), is_open = isOpen };
+        new() { frame_index = slot.slot_index, recipe_id = slot.recipe_no, finish_time = Clock.LocalTime.UtcDateTime.AddSeconds(slot.left_time), is_open = isOpen };
 }

@@ -20,7 +20,7 @@ static class GuildSamples
                 enable = true, guild_no = 7, name = "Kite Tails", lv = 4, leader_no = 1204, deliveryPoint = 12480, guild_inspection = 48210, create_date = 1790000000,
                 message = "We meet at the kiln in the evening.\nBring rope, and a friend who has none.", ability_mhp_lv = 1, extend_member_lv = 1,
             }, members);
-            guild.Take([new() { skill_no = 201, member_cnt = 3, enable_time = Clock.LocalTime.DateTime.AddMinutes(95) }, new() { skill_no = 211 }]);
+            guild.Take([new() { skill_no = 201, member_cnt = 3, enable_time = Clock.LocalTime.UtcDateTime.AddMinutes(95) }, new() { skill_no = 211 }]);
             return guild;
         }
     }

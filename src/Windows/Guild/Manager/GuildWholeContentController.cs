@@ -69,6 +69,6 @@ public sealed class GuildWholeContentController : GuildPageController
         cell.skillNameText.Value = skill.skill_name;
         cell.skillDescriptionText.Value = !GuildSkillUtil.IsNewVersion(skill) ? skill.skill_description
             : $"{GuildSkillUtil.GetSkillEffectText(skill.effect_kind)}\n{GuildSkillUtil.GetSkillEffectValue(skill, running.member_cnt)}";
-        cell.timerText.Value = GuildSkillUtil.GetRemainTimeText((int)(running.enable_time - Clock.LocalTime.DateTime).TotalMinutes);
+        cell.timerText.Value = GuildSkillUtil.GetRemainTimeText((int)(running.enable_time - Clock.LocalTime.UtcDateTime).TotalMinutes);
     }
 }

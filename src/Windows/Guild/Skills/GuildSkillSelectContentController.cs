@@ -63,7 +63,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
 
     GuildSkillInfo Running(GuildSkillElement skill) => Array.Find(dataController.ActiveSkills, running => running.skill_no == skill.skill_no);
 
-    TimeSpan RestOf(GuildSkillElement skill) => Running(skill).enable_time - Clock.LocalTime.DateTime;
+    TimeSpan RestOf(GuildSkillElement skill) => Running(skill).enable_time - Clock.LocalTime.UtcDateTime;
 
     /// <summary>How long it still works, or what the next step of it costs.</summary>
     string Need(GuildSkillElement skill)

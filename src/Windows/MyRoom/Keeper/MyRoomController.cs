@@ -221,7 +221,7 @@ public sealed class MyRoomController : FrameWindowController
     IEnumerator Shorten(CreatingInfo craft)
     {
         var item = shorteningItemElement;
-        return MyRoomTimeShorteningDialog.Use(Use, item, craft.finishTime.DateTime, itemStackDic.GetValueOrDefault(item?.itemNo ?? 0));
+        return MyRoomTimeShorteningDialog.Use(Use, item, craft.finishTime.UtcDateTime, itemStackDic.GetValueOrDefault(item?.itemNo ?? 0));
 
         IEnumerator Use(int count, Action<ServerApiResult> dest)
         {

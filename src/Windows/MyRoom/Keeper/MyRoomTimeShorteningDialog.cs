@@ -27,7 +27,7 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
     /// <param name="held">How many the player has.</param>
     public static IEnumerator Use(Func<int, Action<ServerApiResult>, IEnumerator> use, ItemElement? item, DateTime end, int held)
     {
-        if (item is null || MyRoomController.GetAvailableShorteningItemNum(end - Clock.LocalTime.DateTime, item) is not (> 0 and var useful))
+        if (item is null || MyRoomController.GetAvailableShorteningItemNum(end - Clock.LocalTime.UtcDateTime, item) is not (> 0 and var useful))
             yield break;
         var isShopOpen = TimeSavers.IsShopOpen;
         if (held == 0 && !isShopOpen)
@@ -54,7 +54,7 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
 
     /// <param name="onButtonEvent">Told once whether to use them, and how many.</param>
     /// <param name="shorteningItemElement">The thing, which knows its minutes.</param>
-    /// <param name="finishedTime">By the device's clock.</param>
+    /// <param name="finishedTime">In universal time.</param>
     /// <param name="possessionCount">How many the player has.</param>
     /// <param name="maxCount">How many can be chosen.</param>
     public void SetInfo(Action<bool, int> onButtonEvent, ItemElement shorteningItemElement, DateTime finishedTime, int possessionCount, int maxCount)
@@ -89,7 +89,7 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
         closeButton.OnClick.Add(() => Answer(false, 0));
     }
 
-    static string Left(DateTime end) => CommonApi.GetRestTimeText(end - Clock.LocalTime.DateTime, is_date_indication: false);
+    static string Left(DateTime end) => CommonApi.GetRestTimeText(end - Clock.LocalTime.UtcDateTime, is_date_indication: false);
 
     void Answer(bool isYes, int count)
     {

@@ -22,7 +22,7 @@ public sealed class GuildSkillListResponse : ResponsePacket
         foreach (ref var skill in infoS.AsSpan())
         {
             if (skill.rest_ms > 0)
-                skill.enable_time = Clock.LocalTime.DateTime.AddMilliseconds(skill.rest_ms);
+                skill.enable_time = Clock.LocalTime.UtcDateTime.AddMilliseconds(skill.rest_ms);
         }
     }
 }

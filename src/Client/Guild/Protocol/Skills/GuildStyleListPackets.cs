@@ -26,7 +26,7 @@ public sealed class GuildStyleListResponse : ResponsePacket
     public override void Received()
     {
         foreach (ref var style in infoS.AsSpan())
-            style.rest_time = Clock.LocalTime.DateTime.AddMilliseconds(style.rest_ms);
+            style.rest_time = Clock.LocalTime.UtcDateTime.AddMilliseconds(style.rest_ms);
     }
 }
 
@@ -47,7 +47,7 @@ public struct GuildStyleEnableInfo
     {
         get
         {
-            var rest = rest_time - Clock.LocalTime.DateTime;
+            var rest = rest_time - Clock.LocalTime.UtcDateTime;
             return rest > TimeSpan.Zero ? Math.Max((int)rest.TotalDays, 1) : (int)rest.TotalDays;
         }
     }
