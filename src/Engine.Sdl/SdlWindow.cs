@@ -150,17 +150,25 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         RefreshRate = mode->refresh_rate > 0 ? mode->refresh_rate : 60;
     }
 
-    /// <summary>As large to the eye on every display, however fine it is.</summary>
-    static (int Width, int Height) FindSize()
+    /// <summary>The usual size of a window: as large to the eye on every display, however fine it is, as long as it fits.</summary>
+    /// <param name="width">What the desktop leaves free.</param>
+    /// <param name="height">What the desktop leaves free.</param>
+    /// <param name="scale">How much larger than usual the system draws everything.</param>
+    public static (int Width, int Height) SizeFor(int width, int height, float scale)
+    {
+        // Frame, title and some of the desktop stay in sight.
+        var most = 0.9f * Math.Min((float)width / StandardWidth, (float)height / StandardHeight);
+        var fitting = Math.Min(Math.Max(scale, 1), most);
+        return (Math.Max((int)MathF.Round(StandardWidth * fitting), SmallestWidth), Math.Max((int)MathF.Round(StandardHeight * fitting), SmallestHeight));
+    }
+
+    (int Width, int Height) FindSize()
     {
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect free;
-        if (!SDL_GetDisplayUsableBounds(display, &free))
-            return (StandardWidth, StandardHeight);
-        // Frame, title and some of the desktop stay in sight.
-        var most = 0.9f * Math.Min((float)free.w / StandardWidth, (float)free.h / StandardHeight);
-        var scale = Math.Min(SDL_GetDisplayContentScale(display), most);
-        return scale > 1 ? ((int)(StandardWidth * scale), (int)(StandardHeight * scale)) : (StandardWidth, StandardHeight);
+        // Out of sight every size fits.
+        return IsOffscreen || !SDL_GetDisplayUsableBounds(display, &free) ? (StandardWidth, StandardHeight)
+            : SizeFor(free.w, free.h, SDL_GetDisplayContentScale(display));
     }
 
     void StartVideo(bool offscreen)
