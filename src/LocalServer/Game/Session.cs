@@ -9,17 +9,33 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>After connecting, a client says at once who it is, within this many seconds.</summary>
     const double PatienceWithStrangers = 15;
 
+    /// <summary>
+    /// A client that was told to go elsewhere does so at once. One that has not heard it gets no answers any more, and waits no longer than for one
+    /// of them: it comes in anew when the line breaks.
+    /// </summary>
+    const double PatienceWithLeavers = 30;
+
     long _answered;
     int _unsent;
     double _heard = server.Time;
     ResponsePacket? _farewell;
+    double? _toldToLeave;
     double _patience = UsualPatience;
 
     /// <summary>Whose connection it is, once it has proved that.</summary>
     public Account? Account { get; set; }
 
     /// <summary>The character that stands in a field by this connection.</summary>
-    public Player? Player { get; set; }
+    public Player? Player
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is not null)
+                _toldToLeave = null;
+        }
+    }
 
     public Server Server => server;
     public bool IsOver { get; private set; }
@@ -38,7 +54,7 @@ public sealed class Session(Server server, ClientConnection connection)
     }
 
     /// <summary>Whether the client was told to go elsewhere, for which it ends this connection.</summary>
-    public bool IsLeaving { get; private set; }
+    public bool IsLeaving => _toldToLeave is not null;
 
     /// <summary>Fetches what has arrived.</summary>
     public void Receive() => connection.Receive();
@@ -78,7 +94,7 @@ public sealed class Session(Server server, ClientConnection connection)
     public void SendLast(ResponsePacket news)
     {
         _farewell = news;
-        IsLeaving = true;
+        _toldToLeave ??= server.Time;
     }
 
     /// <summary>
@@ -112,7 +128,7 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>Ends the session if the client has left or fell silent.</summary>
     public void Check()
     {
-        if (connection.IsLost || Silence > (Account is null ? PatienceWithStrangers : _patience))
+        if (connection.IsLost || Silence > (Account is null ? PatienceWithStrangers : _patience) || server.Time - _toldToLeave > PatienceWithLeavers)
             End();
     }
 

@@ -72,7 +72,8 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Assert.Equal((room.Copy.Field, side), (Server.World.Find(character.No)!.Field, Server.World.Find(character.No)!.Side));
         Assert.True(room.IsPlaying);
 
-        // After a minute the fight is lost, and after another one its room is gone.
+        // After a minute the fight is lost, and after another one its room is gone. His opponent goes home then.
+        _fighters.Remove(rowan);
         using var third = Return(second, afterSeconds: 150);
         Assert.Equal((Fighter.Field, 980), (Server.World.Find(character.No)!.Field.No, character.League.Points));
         third.Send(new CommandRequestPacket("GetSrvTime"));

@@ -159,6 +159,20 @@ public sealed class RoadTests : ServerTest
     }
 
     [Fact]
+    public void WhoDoesNotHearThatHeIsToGoLosesTheLineAndComesInAnew()
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("A"));
+        var player = Server.World.Players.Single();
+        Travel.Send(player, new(TestContent.Meadow, 0, default, 0));
+        Server.Step(29);
+        Assert.True(player.Session.IsOpen);
+        Server.Step(2);
+        Server.Step(0);
+        Assert.False(player.Session.IsOpen);
+    }
+
+    [Fact]
     public void APortalWithinAFieldNeedsNoNewConnection()
     {
         using var peer = Peer.SignedIn(running);
