@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 using LocalServer;
 
@@ -6,6 +7,8 @@ var Farewell = TimeSpan.FromSeconds(5);
 var Patience = TimeSpan.FromSeconds(1);
 const double LongestStep = 1;
 
+// It writes for machines, and for players who read another language than this one is set to.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Console.OutputEncoding = System.Text.Encoding.UTF8;
 ServerOptions options;
 try
@@ -82,7 +85,7 @@ try
 catch (Exception e) when (Trouble.Name(e, options) is { } trouble)
 {
     Console.WriteLine(ServerNews.Refused + trouble);
-    Console.Error.WriteLine(trouble);
+    Log.Error("server", trouble, e);
     return 1;
 }
 using var held = world;

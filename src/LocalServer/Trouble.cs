@@ -15,14 +15,16 @@ public static class Trouble
     {
         IOException { InnerException: AddressInUseException } => $"Port {options.Port} is taken. Name another one with --port, or 0 for any that is free.",
         SocketException => $"The game's port, {options.Port + 1}, cannot be used: {error.Message}",
-        SqliteException { SqliteErrorCode: Full } or IOException { HResult: DiskFull or WindowsDiskFull } =>
+        var _ when IsFullDisk(error) =>
             $"The disk is full. Make some room, then start the game again; your world in {options.Data} is safe.",
         // Without room for its first helper file the database only says that something went wrong.
         SqliteException { SqliteErrorCode: Input } =>
             $"The disk does not take what the game writes into {options.Data}. Most often it is full: make some room, then start the game again.",
         UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CannotOpen } =>
             $"The game may not write in {options.Data}, where it keeps your world. Allow that, or choose another folder with --data.",
-        IOException or InvalidDataException or SqliteException => error.Message,
+        InvalidDataException or EndOfStreamException or FileNotFoundException or DirectoryNotFoundException =>
+            $"Some of the game's own files in {options.Content} are missing or damaged. Please install it anew; your world is safe.",
+        IOException or SqliteException => error.Message,
         _ => null,
     };
 
@@ -34,4 +36,7 @@ public static class Trouble
         return names.Length == 0 ? null
             : $"Missing from your world: {string.Join(", ", names)}. What it keeps of them cannot be read. Nothing is deleted, and an update of the game may bring them back.";
     }
+
+    public static bool IsFullDisk(Exception error) =>
+        error is SqliteException { SqliteErrorCode: Full } or IOException { HResult: DiskFull or WindowsDiskFull };
 }

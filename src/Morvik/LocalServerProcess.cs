@@ -11,7 +11,8 @@ namespace Morvik;
 /// </summary>
 sealed class LocalServerProcess : IDisposable
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    /// <summary>A cold disk, or a machine with much else to do, may need most of it.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     /// <summary>After this many short runs in a row the next one would end, too.</summary>
     const int MostShortRuns = 3;
@@ -102,8 +103,15 @@ sealed class LocalServerProcess : IDisposable
     {
         lock (_gate)
         {
-            if (_isOver || Address is null)
+            if (_isOver)
                 return;
+            // What it said last is still on its way.
+            _process.WaitForExit();
+            if (Address is null)
+            {
+                _isSettled = true;
+                return;
+            }
             _shortRuns = Stopwatch.GetElapsedTime(_started) < ShortRun ? _shortRuns + 1 : 0;
             if (_shortRuns == MostShortRuns)
             {

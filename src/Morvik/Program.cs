@@ -29,13 +29,17 @@ catch (ArgumentException e)
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine($"There is no place for settings and logs: {e.Message} Name another folder with --data.");
+    SdlDevice.Tell("Morvik cannot start", $"There is no place for settings and logs: {e.Message} Name another folder with --data.");
     return 2;
 }
 if (options.ListsCodes)
 {
     string[] codes = [.. LocalServer.TransferCodes.Give(Path.Combine(world, "server"))];
-    Console.WriteLine(codes.Length > 0 ? string.Join('\n', codes) : $"Nobody has played with the data in {world} yet.");
+    var list = codes.Length > 0 ? string.Join('\n', codes) : $"Nobody has played with the data in {world} yet.";
+    Console.WriteLine(list);
+    // Players have no console there.
+    if (OperatingSystem.IsWindows())
+        SdlDevice.Tell("Morvik", list);
     return 0;
 }
 

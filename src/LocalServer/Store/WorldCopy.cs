@@ -11,7 +11,7 @@ public static class WorldCopy
     /// Goes back to the copy if the world cannot be read, is gone, or has lost everybody; the answer tells the player so.
     /// Only where there never was a world none is missed.
     /// </summary>
-    /// <exception cref="InvalidDataException">The world is damaged, and there is no good copy.</exception>
+    /// <exception cref="IOException">The world is damaged, and there is no good copy.</exception>
     public static string? Mend(string folder)
     {
         var world = Server.WorldIn(folder);
@@ -20,7 +20,7 @@ public static class WorldCopy
         if (isNew || CharactersIn(world) is { } characters && (characters > 0 || CharactersIn(copy) is null or 0))
             return null;
         if (CharactersIn(copy) is null)
-            throw new InvalidDataException($"The world in {folder} is damaged, and there is no good copy of it. Move this folder elsewhere to begin a new one.");
+            throw new IOException($"The world in {folder} is damaged, and there is no good copy of it. Move this folder elsewhere to begin a new one.");
         var begun = world + ".new";
         try
         {

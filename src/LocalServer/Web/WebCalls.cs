@@ -52,14 +52,15 @@ public sealed class WebCalls
             catch (Exception e)
             {
                 Log.Error("web", $"'{call.request.Path}' failed", e);
-                call.answer.SetResult(new(500, "text/plain", []));
+                call.answer.SetResult(new(Trouble.IsFullDisk(e) ? 507 : 500, "text/plain", []));
             }
         }
     }
 
     public WebAnswer Answer(WebRequest request)
     {
-        if (_calls.TryGetValue(request.Path, out var answer) || _calls.TryGetValue(request.Path.Split('/')[0] + "/*", out answer))
+        if (_calls.TryGetValue(request.Path, out var answer)
+            || request.Path.IndexOf('/') is > 0 and var folder && _calls.TryGetValue(request.Path[..folder] + "/*", out answer))
             return answer(request);
         if (_unknown.Count < 1000 && _unknown.Add(request.Path))
             Log.Warning("web", $"There is nothing at '{request.Path}'.");

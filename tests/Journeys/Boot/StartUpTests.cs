@@ -57,6 +57,7 @@ public sealed class StartUpTests : Journey
         ["old version"] = (t => t.Maintain("<AptitudeVersions><AptitudeVersion><DistributionCode>Windows</DistributionCode>"
             + "<Version>99.0.0</Version><Text>Too old</Text></AptitudeVersion></AptitudeVersions>"), "Too old", WayOn.Quit),
         ["no account"] = (t => t.Answer("account/login", WebAnswer.NotFound), "No account", WayOn.Quit),
+        ["no room for an account"] = (t => t.Answer("account/login", new(507, "text/plain", [])), "disk is full", WayOn.Quit),
         ["maintenance"] = (t => t.Close(), "Back at noon", WayOn.Quit),
         ["silent game server"] = (t => t.Silence(), "No answer from the server", WayOn.Quit),
         ["no bundle list"] = (t => t.Damage("win1/RevisionInfo.zip", null), "code:43", WayOn.Retry),

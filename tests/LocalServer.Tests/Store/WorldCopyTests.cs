@@ -105,10 +105,10 @@ public sealed class WorldCopyTests : TownTest
 
         File.WriteAllText(Copy, "This was a copy.");
         File.Delete(World);
-        Assert.Throws<InvalidDataException>(() => WorldCopy.Mend(_folder));
+        Assert.Throws<IOException>(() => WorldCopy.Mend(_folder));
         File.Delete(Copy);
         File.WriteAllText(World, "This was another one.");
-        Assert.Throws<InvalidDataException>(() => WorldCopy.Mend(_folder));
+        Assert.Throws<IOException>(() => WorldCopy.Mend(_folder));
         Assert.Equal("This was another one.", File.ReadAllText(World));
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class InitGameSystem
             yield break;
         // What keeps the account from being opened is told as what it is.
         yield return CommonApiBase.MessageBoxTask(login.Error is IOException or UnauthorizedAccessException ? login.Error.Message
+            : ZovAuthService.isFull ? $"{StringTable.DiskIsFull}\n{StringTable.SystemUI5}"
             : ZovAuthService.isAnswered ? StringTable.SystemUI22 : $"{StringTable.SystemUI2}\n{StringTable.SystemUI5}");
         yield return CommonUtil.QuitTask();
     }

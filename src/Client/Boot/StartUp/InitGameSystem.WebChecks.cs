@@ -55,7 +55,7 @@ public sealed partial class InitGameSystem
             yield return AskUntilAnswered("25", () => Services.shopWebApiService.DisplayTitle(result => answer = result, host), () => answer);
             if (answer.is_display_title)
                 yield break;
-            yield return CommonUtil.ShowWebPage("/register/free/", WWWUtil.GetWebAPIRequestParamBase(), CanvasManager.Layer.Dialog);
+            yield return CommonUtil.ShowWebPage($"https://{host}/register/free/", WWWUtil.GetWebAPIRequestParamBase(), CanvasManager.Layer.Dialog);
         }
     }
 

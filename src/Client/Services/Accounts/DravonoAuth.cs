@@ -22,6 +22,9 @@ public sealed class DravonoAuth : Component
     /// <summary>Whether the account server said anything when it was last asked.</summary>
     public bool isAnswered { get; private set; }
 
+    /// <summary>Whether it had no room to keep a new account, or the sign-in.</summary>
+    public bool isFull { get; private set; }
+
     public AuthenticationFrom authFrom => dravonoID.Length > 0 ? AuthenticationFrom.Mobile : AuthenticationFrom.None;
 
     /// <summary>Signs in. The callback gets the result and whether another account plays now.</summary>
@@ -65,6 +68,7 @@ public sealed class DravonoAuth : Component
     {
         var isNew = false;
         isAnswered = answer is { Status: > 0 };
+        isFull = answer is { Status: (int)System.Net.HttpStatusCode.InsufficientStorage };
         var isRead = HttpUtil.ReadJson(answer, account =>
         {
             isNew = account.GetProperty("is_new").GetBoolean();

@@ -15,6 +15,7 @@ public static class ZovAuthService
     public static string dravonoID => Services.zovAuthService.dravonoID;
     public static string dravonoToken => Services.zovAuthService.dravonoToken;
     public static bool isAnswered => Services.zovAuthService.isAnswered;
+    public static bool isFull => Services.zovAuthService.isFull;
     public static AuthenticationFrom authForm => Services.zovAuthService.authFrom;
 
     public static bool isSuccess(AuthResultCode code) => AuthenticationState.isSuccess(code);
