@@ -46,7 +46,7 @@ public class Device
     public bool OpenAddress(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto")
-            return Launch(uri.AbsoluteUri);
+            return Launch((uri is { Scheme: "https", IsLoopback: true } ? HttpHosts.Resolve(uri) : uri).AbsoluteUri);
         Log.Warning("device", $"The address '{address}' was not opened: only https, http and mailto are.");
         return false;
     }

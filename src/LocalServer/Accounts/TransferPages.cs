@@ -12,6 +12,8 @@ public sealed class TransferPages : Feature
     {
         OnWeb("sms/prepare", request => request["method_type_code"] == "register" ? ShowCode(request) : AskCode(request));
         OnWeb("sms/code", TakeCode);
+        // What it is all about, opened in the player's browser by his language.
+        OnWeb("sms/*", request => request.Path.Split('/') is [_, var language, "index.html"] ? HelpPages.Find("help/characters", language) : WebAnswer.NotFound);
     }
 
     WebAnswer ShowCode(WebRequest request)
@@ -32,15 +34,18 @@ public sealed class TransferPages : Feature
     static WebAnswer AskCode(WebRequest request) =>
         AskCode(request, Texts.TransferAskCode);
 
-    static WebAnswer AskCode(WebRequest request, Words hint) => Page(request, hint
-        + """</p><form method="post" action="/sms/code/"><input name="code" maxlength="32"> <button type="submit">""" + Texts.TransferLoadAccount
-        + "</button></form><p>" + Texts.TransferNoCode);
+    static WebAnswer AskCode(WebRequest request, Words hint) => Page(request, hint + Form(request) + Texts.TransferNoCode);
+
+    // A slip in a long code is mended where it is.
+    static Words Form(WebRequest request) =>
+        $"""</p><form method="post" action="/sms/code/"><input name="code" maxlength="32" value="{WebUtility.HtmlEncode(request["code"])}"> <button type="submit">"""
+        + Texts.TransferLoadAccount + "</button></form><p>";
 
     WebAnswer TakeCode(WebRequest request)
     {
         var code = string.Concat(request["code"].Where(char.IsLetterOrDigit)).ToUpperInvariant();
         if (Server.Accounts.Find(Server.Secrets.Check(SecretKind.TransferCode, code)) is not { } account)
-            return AskCode(request, Texts.TransferUnknownCode);
+            return AskCode(request, Texts.TransferUnknownCode) with { Status = 422 };
         var id = WebUtility.HtmlEncode(account.Id);
         var passcode = $"at={Server.Secrets.Give(account, SecretKind.Passcode)}&amp;";
         return Page(request, Texts.TransferFound(id) + "</p><p>" + Link(passcode, Texts.TransferLoad));

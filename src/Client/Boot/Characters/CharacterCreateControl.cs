@@ -160,10 +160,11 @@ public sealed class CharacterCreateControl : TaskControl
             yield return StartLoginTask(reply.characterNo);
     }
 
+    // Whoever does not like how the name looks may write it anew.
     IEnumerator NameInputTask(Action<bool> resultAction)
     {
         TextInputDialog.Result? entry = null;
-        while (entry is not { input.Length: > 0 })
+        for (var isMeant = false; !isMeant;)
         {
             yield return PlayerNameInputDialog.Create(result => entry = result, GetStringTable(CharacterCreateUI2), GetStringTable(CharacterCreateUI20),
                 GetStringTable(CharacterCreateUI1), OfferName(), GetStringTable(EnterUI1), GetStringTable(BackUI1));
@@ -173,10 +174,14 @@ public sealed class CharacterCreateControl : TaskControl
                 yield break;
             }
             if (entry.input.Length == 0)
+            {
                 yield return OkDialog.Tell(CharacterCreateUI19, CharacterCreateUI20);
+                continue;
+            }
+            charaSetting.name = entry.input;
+            yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(CharacterCreateUI15), GetStringTable(CharacterCreateUI16, Markup.Escape(entry.input)));
         }
-        charaSetting.name = entry.input;
-        yield return YesNoDialog.Create(resultAction, GetStringTable(CharacterCreateUI15), GetStringTable(CharacterCreateUI16, Markup.Escape(entry.input)));
+        resultAction(true);
     }
 
     // A mouse and a pad cannot type, so a name is offered. Going back offers another one, unless the player has written a name.

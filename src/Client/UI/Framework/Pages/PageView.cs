@@ -10,6 +10,7 @@ public sealed partial class PageView : Component
     sealed record Visit(string Url, byte[]? Form)
     {
         public string? Html { get; set; }
+        public bool IsRefusal { get; set; }
     }
 
     [Bound] ScrollView _scroll = null!;
@@ -118,6 +119,9 @@ public sealed partial class PageView : Component
 
     void Open(Visit visit)
     {
+        // Nobody wants to go back to what did not work.
+        if (_now > 0 && _visits[_now].IsRefusal)
+            _now--;
         _visits.RemoveRange(_now + 1, _visits.Count - _now - 1);
         _visits.Add(visit);
         Go(_visits.Count - 1);
@@ -173,6 +177,7 @@ public sealed partial class PageView : Component
         request.MostBytes = LargestPage;
         yield return request.Send();
         // Servers explain their errors in pages too.
+        visit.IsRefusal = request.IsHttpError;
         if (request.IsHttpError)
             _receiver.CallOnHttpError($"{request.Status}");
         if (request.Data.Length > 0)
