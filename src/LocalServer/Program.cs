@@ -61,10 +61,10 @@ try
         other = WorldLock.PlaceOf(options.Data) ?? other;
         if (other is null)
             continue;
-        if (other.IsOlderThan(edition, ahead) && watch.Elapsed < Patience)
+        if (other.MakesRoomFor(edition, ahead) && watch.Elapsed < Patience)
         {
-            // It makes room at once, unless somebody plays there.
-            WorldLock.Want(options.Data);
+            // It makes room, unless somebody plays there. Who looks at another time does not come back into the last one.
+            WorldLock.Want(options.Data, atOnce: ahead > TimeSpan.Zero);
             continue;
         }
         guest = WorldLock.TryJoin(options.Data);
@@ -95,7 +95,7 @@ Console.WriteLine($"{ServerNews.Listening}{server.Address}");
 WorldCopy.Take(server, options.Data);
 var last = watch.Elapsed;
 var lastUse = last;
-while (server.IsInUse || !world.IsWanted && !(System.Threading.Volatile.Read(ref isLeft) && last - lastUse > Farewell && !world.HasGuests))
+while (server.HasSessions || server.IsInUse && !world.IsWantedAtOnce || !world.IsWanted && !(System.Threading.Volatile.Read(ref isLeft) && last - lastUse > Farewell && !world.HasGuests))
 {
     System.Threading.Thread.Sleep(5);
     var now = watch.Elapsed;

@@ -54,8 +54,11 @@ public sealed class Server : IDisposable
     public DateTimeOffset Now => _clock();
     public EventTime EventTime { get; }
 
+    /// <summary>Whether somebody is connected.</summary>
+    public bool HasSessions => _game.HasSessions;
+
     /// <summary>Whether somebody is connected, or expected back.</summary>
-    public bool IsInUse => _game.HasSessions || Presence.Characters.Any();
+    public bool IsInUse => HasSessions || Presence.Characters.Any();
 
     /// <summary>Seconds that the server has run, by its steps.</summary>
     public double Time { get; private set; }

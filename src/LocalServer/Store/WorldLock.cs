@@ -5,8 +5,8 @@ namespace LocalServer;
 /// <summary>Where the server of a world answers, how new it is, and how far its clock is ahead.</summary>
 public sealed record WorldPlace(Uri Address, int GamePort, long Edition, TimeSpan Ahead)
 {
-    /// <summary>Whether a server that starts now knows more than this one.</summary>
-    public bool IsOlderThan(long edition, TimeSpan ahead) => (Edition, Ahead).CompareTo((edition, ahead)) < 0;
+    /// <summary>Whether a server that starts now knows more than this one, or has been given another time.</summary>
+    public bool MakesRoomFor(long edition, TimeSpan ahead) => Edition < edition || Ahead != ahead;
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Address} {GamePort} {Edition} {Ahead:c}");
 
@@ -41,6 +41,9 @@ public sealed class WorldLock : IDisposable
     /// <summary>Whether a newer server waits for this one to make room.</summary>
     public bool IsWanted => File.Exists(WishFile(_folder));
 
+    /// <summary>Whether it does not even wait for players who are expected back.</summary>
+    public bool IsWantedAtOnce => new FileInfo(WishFile(_folder)) is { Exists: true, Length: > 0 };
+
     /// <summary>None while another server runs this world.</summary>
     public static WorldLock? TryTake(string folder)
     {
@@ -62,7 +65,8 @@ public sealed class WorldLock : IDisposable
     }
 
     /// <summary>Asks the server that runs this world to end as soon as nobody is in it.</summary>
-    public static void Want(string folder) => File.WriteAllText(WishFile(folder), "");
+    /// <param name="atOnce">Whoever lost his line for a moment is not waited for.</param>
+    public static void Want(string folder, bool atOnce) => File.WriteAllText(WishFile(folder), atOnce ? "at once" : "");
 
     /// <summary>Lets the server that runs this world know that another game uses it, until that is disposed of; none while it looks.</summary>
     public static IDisposable? TryJoin(string folder) => TryOpen(GuestFile(folder), FileAccess.Read, FileShare.Read);
