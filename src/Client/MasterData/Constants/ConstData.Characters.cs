@@ -5,6 +5,8 @@ public sealed partial class ConstData
     public int createCharaFirstJobNo => GetValue("CreateCharaFirstJobNo", 0);
     public bool enableAutoCreateFirstChara => GetValue("EnableAutoCreateFirstChara", false);
     public bool enableCharaIntegrityCheck => GetValue("EnableCharaIntegrityCheck", true);
+
+    /// <summary>How many characters an account may ever make; 0 for any number. The local server sells none beyond that, so it has no <see cref="chrCreateAddItemNo"/>.</summary>
     public int characterCreateMaxCount => GetValue("CharacterCreateMaxCount", 0);
     public int chrCreateAddItemNo => GetValue("ChrCreateAddItemNo", 0);
     public bool enableTutorialCharaMakeLock => GetValue("EnableTutorialCharaMakeLock", false);

@@ -17,12 +17,16 @@ public sealed partial class AssetBundleManager
 
     public bool ContainsKeyVersionTable(string file) => versionTable.ContainsKey(file);
 
-    /// <summary>The entry of a file; zeros when the list does not name it.</summary>
-    public AssetBundleInfo GetBundleInfo(string file) => versionTable.GetValueOrDefault(file);
+    /// <summary>The entry of a file; zeros when the list does not name it. Operators can leave versions out: then only another sum brings a file anew.</summary>
+    public AssetBundleInfo GetBundleInfo(string file)
+    {
+        var info = versionTable.GetValueOrDefault(file);
+        return GlobalResources.instance.constData.ignoreAssetBundleVersion ? info with { ver = 0 } : info;
+    }
 
     /// <summary>Whether a bundle can be had without a download.</summary>
     public bool CheckExistAtLocal(string path) =>
-        CheckExistInMemoryCache(path) || versionTable.TryGetValue(path + FileExtension, out var info) && BundleCache.Has(baseUrl + path + FileExtension, info.ver);
+        CheckExistInMemoryCache(path) || ContainsKeyVersionTable(path + FileExtension) && BundleCache.Has(baseUrl + path + FileExtension, GetBundleInfo(path + FileExtension).ver);
 
     IEnumerator InitializeInternal(string baseUrl)
     {

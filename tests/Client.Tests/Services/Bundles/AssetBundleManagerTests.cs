@@ -39,6 +39,27 @@ public sealed class AssetBundleManagerTests : BundlesTest
     }
 
     [Fact]
+    public void WhereVersionsAreLeftOutOnlyOtherContentIsFetchedAnew()
+    {
+        GlobalResources.instance.constData.Fill(["ClientConst_IgnoreAssetBundleVersion", "true"]);
+        Put("npc/tree");
+        Begin();
+        Load("npc/tree");
+        Restart();
+        Put("npc/tree", version: 2);
+        Begin();
+        Assert.True(Manager.CheckExistAtLocal("npc/tree"));
+        Load("npc/tree");
+        Assert.Empty(Server.Requests);
+
+        Restart();
+        Put("npc/tree", Bundle("npc/bush"), version: 3);
+        Begin();
+        Load("npc/tree");
+        Assert.Single(Server.Requests);
+    }
+
+    [Fact]
     public void WhatArrivesDamagedIsFetchedAnew()
     {
         Put("npc/tree");
