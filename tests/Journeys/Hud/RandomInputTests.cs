@@ -1,3 +1,5 @@
+using GELM;
+
 /// <summary>A cat on the keyboard, and one with a mouse.</summary>
 public sealed class RandomInputTests : FieldJourney
 {
@@ -51,7 +53,13 @@ public sealed class RandomInputTests : FieldJourney
                 EnterField();
             for (var tries = 0; n % clicksInARow == 0 && (!IsFree || Talk is not null); tries++)
             {
-                Assert.True(tries < 60, $"There is no way back to the field after {string.Join(", ", clicked.TakeLast(25))}");
+                // A logout may have been on its way.
+                if (IsOut)
+                {
+                    EnterField();
+                    continue;
+                }
+                Assert.True(tries < 60, $"There is no way back to the field from {Seen()}, after {string.Join(", ", clicked.TakeLast(25))}");
                 Pass(IsPlaying ? 0.5 : 3);
                 Talk?.OnBackGroundButton();
                 // The shop asks whether one means it.
@@ -62,6 +70,9 @@ public sealed class RandomInputTests : FieldJourney
             }
         }
     }
+
+    static string Seen() => $"{string.Join(", ", Scenes.FindComponents<UIPanel>().FindAll(panel => UIUtil.IsVisible(panel)).Select(panel => panel.Object.Name))}"
+        + $" with the question '{Scenes.FindComponents<TextDialogBase>().LastOrDefault()?.messageText.Value}' in {Scenes.Active.Name}";
 
     void ClickAnything(Random chance, List<string> clicked)
     {
