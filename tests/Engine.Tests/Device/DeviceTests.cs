@@ -15,4 +15,12 @@ public class DeviceTests : EngineTest
     [InlineData("/usr/bin/true", false)]
     [InlineData("", false)]
     public void OnlyPagesAndMailsAreOpened(string address, bool isOpened) => Assert.Equal(isOpened, new Browser().OpenAddress(address));
+
+    [Fact]
+    public void PagesOfThisMachineAreReadWithoutEncryption()
+    {
+        var machine = new TestMachine();
+        machine.OpenAddress("https://127.0.0.1:5000/sms/en/index.html");
+        Assert.Equal(["http://127.0.0.1:5000/sms/en/index.html"], machine.Opened);
+    }
 }

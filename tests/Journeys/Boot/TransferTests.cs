@@ -14,6 +14,9 @@ public sealed class TransferTests : Journey
         Press(StringTable.GetStringTable(StringTable.TableData.TitleUI19));
         Press("callingButton");
         Until(() => Scenes.FindComponent<InputField>() is not null, "the page that asks for the code");
+        Scenes.FindComponent<InputField>()!.Text = "Z" + code[1..];
+        Press("Load account");
+        Until(() => Scenes.FindComponents<InputField>().Exists(field => field.Text == "Z" + code[1..]), "what was typed");
         Scenes.FindComponent<InputField>()!.Text = code;
         Press("Load account");
         Press("Load it");

@@ -37,7 +37,10 @@ public sealed class WebServerTests : ServerTest
     [InlineData("game_resourses_pub/..%2Fdata%2Fworld.db", 404)]
     [InlineData("game_resourses_pub/%2Fetc%2Fpasswd", 404)]
     [InlineData("win1/a.txt", 404)]
-    public void OnlyContentIsServed(string path, int status)
+    [InlineData("help/", 404)]
+    [InlineData("pictures/", 404)]
+    [InlineData("sms/ja/index.html", 200)]
+    public void OnlyContentAndPagesAreServed(string path, int status)
     {
         Directory.CreateDirectory(Path.Combine(running.Content, "win1"));
         File.WriteAllText(Path.Combine(running.Content, "win1", "a.txt"), "a");

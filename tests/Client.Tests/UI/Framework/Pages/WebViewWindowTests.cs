@@ -104,6 +104,23 @@ public sealed class WebViewWindowTests : WindowTest
     }
 
     [Fact]
+    public void TheWayBackPassesByWhatWasRefused()
+    {
+        const string question = "<form method=post action='/code'><button>Try</button></form>";
+        _server.Page("/a", question).Page("/code", question + "<p>Wrong", 422);
+        var window = Open("/a");
+        for (var tries = 0; tries < 3; tries++)
+        {
+            Click(window.Object.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()?.Value == "Try"));
+            Load();
+            Assert.Equal("Wrong", TextOf(window));
+        }
+        Tap(KeyCode.Escape);
+        Load();
+        Assert.Equal(("", false), (TextOf(window), window.isBackEnabled));
+    }
+
+    [Fact]
     public void APageThatCannotBeReachedSaysSoAndMayBeTriedAgain()
     {
         var isThere = false;
