@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using System.Text;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.Data.Sqlite;
 
@@ -10,16 +11,21 @@ public static class Trouble
     const int ReadOnly = 8, Input = 10, Full = 13, CannotOpen = 14;
     const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
 
+    /// <summary>In bytes. The database takes 512 with the names of its files.</summary>
+    const int LongestPath = 490;
+
     /// <summary>None for a fault of the program itself.</summary>
     internal static string? Name(Exception error, ServerOptions options) => error switch
     {
         IOException { InnerException: AddressInUseException } => $"Port {options.Port} is taken. Name another one with --port, or 0 for any that is free.",
         SocketException => $"The game's port, {options.Port + 1}, cannot be used: {error.Message}",
-        var _ when IsFullDisk(error) =>
-            $"The disk is full. Make some room, then start the game again; your world in {options.Data} is safe.",
         // Without room for its first helper file the database only says that something went wrong.
         SqliteException { SqliteErrorCode: Input } =>
             $"The disk does not take what the game writes into {options.Data}. Most often it is full: make some room, then start the game again.",
+        var _ when IsFullDisk(error) =>
+            $"The disk is full. Make some room, then start the game again; your world in {options.Data} is safe.",
+        SqliteException { SqliteErrorCode: CannotOpen } when Encoding.UTF8.GetByteCount(options.Data) > LongestPath =>
+            $"The way to {options.Data} is too long for the file that keeps your world. Choose a shorter one with --data.",
         UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CannotOpen } =>
             $"The game may not write in {options.Data}, where it keeps your world. Allow that, or choose another folder with --data.",
         InvalidDataException or EndOfStreamException or FileNotFoundException or DirectoryNotFoundException =>
@@ -37,6 +43,7 @@ public static class Trouble
             : $"Missing from your world: {string.Join(", ", names)}. What it keeps of them cannot be read. Nothing is deleted, and an update of the game may bring them back.";
     }
 
+    /// <summary>Whether something could not be kept for want of room, as far as one can tell.</summary>
     public static bool IsFullDisk(Exception error) =>
-        error is SqliteException { SqliteErrorCode: Full } or IOException { HResult: DiskFull or WindowsDiskFull };
+        error is SqliteException { SqliteErrorCode: Full or Input } or IOException { HResult: DiskFull or WindowsDiskFull };
 }
