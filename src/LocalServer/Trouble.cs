@@ -30,7 +30,7 @@ public static class Trouble
             $"The game may not write in {options.Data}, where it keeps your world. Allow that, or choose another folder with --data.",
         InvalidDataException or EndOfStreamException or FileNotFoundException or DirectoryNotFoundException =>
             $"Some of the game's own files in {options.Content} are missing or damaged. Please install it anew; your world is safe.",
-        IOException or SqliteException => error.Message,
+        IOException or SqliteException or NotSupportedException => error.Message,
         _ => null,
     };
 

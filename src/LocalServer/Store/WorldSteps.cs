@@ -11,14 +11,14 @@ public static class WorldSteps
     // The first step leads from version 0 to 1. Worlds have gone through all of them: add new ones at the end, and change none.
     static readonly Action<Database>[] All = [SetLettersApart];
 
-    /// <exception cref="InvalidDataException">A later server has kept this world, and this one would spoil it.</exception>
+    /// <exception cref="NotSupportedException">A later server has kept this world, and this one would spoil it.</exception>
     public static void Take(Database database) => Take(database, All);
 
     public static void Take(Database database, Action<Database>[] steps)
     {
         var version = database.Find<long>("PRAGMA user_version");
         if (version > steps.Length)
-            throw new InvalidDataException("Your world was last played with a newer version of the game. Update the game to go on there.");
+            throw new NotSupportedException("Your world was last played with a newer version of the game. Update the game to go on there.");
         // A world that begins is as of today.
         if (database.Find<long>("SELECT COUNT(*) FROM sqlite_master") == 0)
         {

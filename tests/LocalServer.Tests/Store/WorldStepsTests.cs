@@ -81,7 +81,7 @@ public sealed class WorldStepsTests : IDisposable
         var rowan = new CharacterStore(database).Find("Rowan")!;
         Assert.Equal((5, 12), (rowan.Money, rowan.Level));
 
-        Assert.Throws<InvalidDataException>(() => WorldSteps.Take(database, [rename]));
+        Assert.Throws<NotSupportedException>(() => WorldSteps.Take(database, [rename]));
     }
 
     [Fact]
