@@ -46,6 +46,14 @@ public sealed class UserMarketWindow : UIPanelControl
 
     IEnumerator OpenTask()
     {
+        var isClosed = false;
+        yield return CommonUtilBase.WhileConnecting(PaidShopUtil.GetIsACShopMaintenance((closed, _) => isClosed = closed));
+        if (isClosed)
+        {
+            yield return OkDialog.Tell(Common_Confirm_Title, StreetStallSelectUI13);
+            OnClickClose();
+            yield break;
+        }
         var isFull = !GlobalResources.instance.constData.userMarketNeedSms || CommonApi.isLastAuthGm || ZovAuthService.isSmsLinked;
         yield return TellWhatBecameOfOffers();
         window = MenuWindowBase.Create(Text(StreetStallSelectUI1), UiWindowNameEnum.Unknown, OnClickClose);
