@@ -85,6 +85,9 @@ public sealed class JobJourneyTests : FieldJourney
         else
             Until(() => Scenes.FindComponent<JobChangeContentView>() is not null, "the jobs", seconds: 10);
         Click(Look(name).unlockButton);
+        // From there nobody comes back.
+        if (Server.Tables.jobData.FindByJobID(next)!.jobRank >= 5)
+            AnswerYes();
         Until(() => Own.jobNo == next && Messages.Exists(message => message.Contains(name)), "the new job", seconds: 10);
         Leave();
         var first = Server.Tables.skillTreeNodeList.Find(next)[0].skillItemNo;

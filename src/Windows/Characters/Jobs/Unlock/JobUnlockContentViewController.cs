@@ -82,11 +82,8 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
         }
         if (rank is 6 or 7)
             Ask(GetStringTable(rank == 6 ? FifthJobChangeMenuUI8 : SeventhJobChangeMenuUI7), JobChangeUtil.FollowsOn(currentJobElement, unlockJobElement));
-        if (rank is >= 5 and <= 7)
-        {
-            var warning = rank switch { 5 => FifthJobChangeMenuUI6, 6 => SixthJobChangeMenuUI5, _ => SeventhJobChangeMenuUI5 };
-            CreateConditionText($"<color=red>{GetStringTable(warning)}</color>", null);
-        }
+        if (Warning is { } warning)
+            CreateConditionText($"<color=red>{warning}</color>", null);
         if (rank == 7)
             CreateCautionText(GetStringTable(SeventhJobChangeMenuUI6));
 
@@ -105,6 +102,15 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
             hasAll &= isMet;
         }
     }
+
+    /// <summary>That it is for good, where it is.</summary>
+    string? Warning => unlockJobElement.jobRank switch
+    {
+        5 => GetStringTable(FifthJobChangeMenuUI6),
+        6 => GetStringTable(SixthJobChangeMenuUI5),
+        7 => GetStringTable(SeventhJobChangeMenuUI5),
+        _ => null,
+    };
 
     void CreateConditionText(string condition, bool? isClear) => contentView.conditionText.AddCopy().Show(condition, isClear);
 
@@ -150,6 +156,11 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
                 yield return OkDialog.Create(null, "", refusal);
                 yield break;
             }
+            var isWanted = true;
+            if (Warning is { } warning)
+                yield return YesNoDialog.Create(isYes => isWanted = isYes, unlockJobElement.name, warning);
+            if (!isWanted)
+                yield break;
             ServerApiResult? result = isStone ? null : GAMEAPIRESULT_FAIL;
             if (isStone)
                 yield return OpenWithStones(answer => result = answer);
