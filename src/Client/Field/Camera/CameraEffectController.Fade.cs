@@ -3,6 +3,9 @@ public partial class CameraEffectController
 {
     const int AboveFade = 3105, UsualOrder = -1;
 
+    /// <summary>Metres before the lens. What is nearer than a step is drawn thinner, or not at all, so as not to hide anybody.</summary>
+    const float FadeDistance = 5;
+
     enum FadeState { Ready, In, Stay, Out }
 
     static readonly Color clear = new(0, 0, 0, 0), fadeColor = new(0, 0, 0, 0.8f);
@@ -76,7 +79,7 @@ public partial class CameraEffectController
         if (!camera.Exists())
             return false;
         fadeScreen = new SceneObject("cam_black", camera.Object, isActive: false);
-        fadeScreen.Transform.Place(new(0, 0, camera.Near + 0.01f), Quaternion.Identity, new(camera.PixelSize, 1));
+        fadeScreen.Transform.Place(new(0, 0, FadeDistance), Quaternion.Identity, new(camera.PixelSize, 1));
         fadeScreen.Add(new MeshRenderer { Mesh = Shapes.Quad, SharedMaterial = new("Fade"), CastsShadow = false });
         fadeScreen.Active = true;
         fadeTween = fadeScreen.Add(new TweenTintColor { Enabled = false });
