@@ -37,13 +37,21 @@ static class HitPushes
             if (hit is { criticaled: true, inDamage: > 0 })
                 ShowCritical(target, attacker);
         }
-        if (hit.inHitHpPercent == 0 && !target.isDead)
+        if (hit.inHitHpPercent > 0 || target.isDead)
+            return;
+        if (IsClearedAway(hit, target))
+            target.KillException();
+        else
             Die(target);
     }
 
+    // What nobody has struck in a battle of skill makes room for the next monsters, unseen.
+    static bool IsClearedAway(HitSkillResponsePacket hit, FieldPlayerController target) =>
+        target.IsMob && hit.res_owner_seat_no == 0 && GameSystem.inst.dungeonController is { hidesHitsOfMonsters: true };
+
     static bool IsShown(HitSkillResponsePacket hit, FieldPlayerController target, FieldPlayerController? attacker)
     {
-        if (target.IsMob && hit.res_owner_seat_no == 0 && GameSystem.inst.dungeonController is { hidesHitsOfMonsters: true })
+        if (IsClearedAway(hit, target))
             return false;
         return (target.IsOwnPC || hit.viewDamage && target.isRendering)
             && SceneManager.inst.graphicConfig.GetDamageValueDraw(target, attacker?.playerNo ?? 0);
