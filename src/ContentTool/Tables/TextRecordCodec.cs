@@ -83,6 +83,8 @@ public sealed class TextRecordCodec : RecordWriter
 
     protected override bool Bool(bool value, string name)
     {
+        if (Column(name) == "isPartyBuffSkill")
+            return base.Bool(SkillAreas.ReachParty(SkillsOfRow), name);
         var cell = Cell(name);
         value = cell.Equals("true", StringComparison.OrdinalIgnoreCase);
         if (!value && cell.Length > 0 && !cell.Equals("false", StringComparison.OrdinalIgnoreCase))
@@ -101,6 +103,8 @@ public sealed class TextRecordCodec : RecordWriter
 
     protected override string Text(string? value, bool isLong, string? refersTo, string name)
     {
+        if (Column(name) == "elementTypes")
+            return base.Text(SkillAreas.Elements(SkillsOfRow), isLong, refersTo, name);
         var cell = Cell(name);
         var length = Encoding.UTF8.GetByteCount(cell);
         var most = isLong ? ushort.MaxValue : byte.MaxValue;
@@ -177,6 +181,8 @@ public sealed class TextRecordCodec : RecordWriter
             return 0;
         return Cell("itemKind").StartsWith("AVATAR", StringComparison.Ordinal) ? 10 : price / 50;
     }
+
+    IEnumerable<string> SkillsOfRow => _columns.Where(column => column.Key.EndsWith("_skill_id", StringComparison.Ordinal)).Select(column => _row.Cells[column.Value]);
 
     string Cell(string name)
     {

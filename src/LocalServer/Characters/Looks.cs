@@ -31,6 +31,7 @@ static class Looks
             lastNiceRankingWinnersRank = player.Session.Server.Get<Contests>().LastRank(character),
             guild_no = guild?.Id ?? 0,
             guild_name = guild?.Name ?? "",
+            join_date = guild?.Members.Find(member => member.No == character.No)?.Joined.LocalDateTime ?? default,
             alli_no = alliance?.Id ?? 0,
             teamType = player.Side,
             hp_rate_100 = player.HpPercent,
@@ -39,6 +40,7 @@ static class Looks
             soloRankingTrophyId = character.Trophy,
             missionStartDate = DeedRules.FirstDay(character, player.Session.Server),
             autorun_status = player.AutoState,
+            equipElementTypeLv11Over = player.Status.equipElementTypeLv11Over,
         };
     }
 

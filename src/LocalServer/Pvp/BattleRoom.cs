@@ -35,6 +35,13 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
         var side => (side == First ? rule.team1playerType : rule.team2playerType) == PlayerType.Monster,
     };
 
+    /// <summary>The bar that the rules give to somebody; 0 for his own.</summary>
+    public int BarOf(Character character) => !IsPlaying ? 0 : SideOf(character) switch
+    {
+        TeamType.Empty => 0,
+        var side => side == First ? rule.team1ShortcutNo : rule.team2ShortcutNo,
+    };
+
     public override bool Welcomes(Character character)
     {
         // Each keeper only knows his own rooms, so that somebody may look for a second one.

@@ -26,26 +26,35 @@ static class Corrections
         sum.addPlayerDefRate = passing.addPlayerDefRate;
         sum.addPlayerRaceDamageUpRate = passing.addPlayerRaceDamageUpRate;
         sum.addPlayerRaceResistRate = passing.addPlayerRaceResistRate;
+        sum.addMoveSpeedRate = passing.addMoveSpeedRate;
         sum.addAttackSpeedRate = passing.addAttackSpeedRate;
         sum.addCastSpeedRate = passing.addCastSpeedRate;
         sum.addCoolTimeSpeedRate = passing.addCoolTimeSpeedRate;
     }
 
-    /// <summary>The same for what came of it.</summary>
+    /// <summary>The same for what came of it. Players see which of their values the field has changed.</summary>
     public static void Limit(ChrStatResponsePacket status, Character character, FieldStatusElement limits)
     {
-        status.inMaxHP = Within(status.inMaxHP, limits.adjust_min_hp, limits.adjust_max_hp);
-        status.inMaxSP = Within(status.inMaxSP, limits.adjust_min_sp, limits.adjust_max_sp);
+        Limit(ref status.inMaxHP, ref status.field_change_max_hp, limits.adjust_min_hp, limits.adjust_max_hp);
+        Limit(ref status.inMaxSP, ref status.field_change_max_sp, limits.adjust_min_sp, limits.adjust_max_sp);
         status.inHP = Math.Min(character.Hp ?? int.MaxValue, status.inMaxHP);
         status.inSP = Math.Min(character.Sp ?? int.MaxValue, status.inMaxSP);
-        status.inAtkToPlayer = Within(status.inAtkToPlayer, limits.adjust_min_minatk, limits.adjust_max_minatk);
-        status.inAtkToMob = Within(status.inAtkToMob, limits.adjust_min_maxatk, limits.adjust_max_maxatk);
-        status.inMatkToPlayer = Within(status.inMatkToPlayer, limits.adjust_min_minmatk, limits.adjust_max_minmatk);
-        status.inMatkToMob = Within(status.inMatkToMob, limits.adjust_min_maxmatk, limits.adjust_max_maxmatk);
-        status.inAddPhysicDefToPlayer = Within(status.inAddPhysicDefToPlayer, limits.adjust_min_adddef, limits.adjust_max_adddef);
-        status.inAddMdefToPlayer = Within(status.inAddMdefToPlayer, limits.adjust_min_addmdef, limits.adjust_max_addmdef);
-        status.inAddDefToMob = Within(status.inAddDefToMob, limits.adjust_min_out_brackets_def, limits.adjust_max_out_brackets_def);
-        status.inAddMdefToMob = Within(status.inAddMdefToMob, limits.adjust_min_out_brackets_mdef, limits.adjust_max_out_brackets_mdef);
+        Limit(ref status.inAtkToPlayer, ref status.field_change_atkToPlayer, limits.adjust_min_minatk, limits.adjust_max_minatk);
+        Limit(ref status.inAtkToMob, ref status.field_change_atkToMob, limits.adjust_min_maxatk, limits.adjust_max_maxatk);
+        Limit(ref status.inMatkToPlayer, ref status.field_change_matkToPlayer, limits.adjust_min_minmatk, limits.adjust_max_minmatk);
+        Limit(ref status.inMatkToMob, ref status.field_change_matkToMob, limits.adjust_min_maxmatk, limits.adjust_max_maxmatk);
+        // The page colours a plain defence by the flag of the one that multiplies.
+        Limit(ref status.inAddPhysicDefToPlayer, ref status.field_change_mul_defToPlayer, limits.adjust_min_adddef, limits.adjust_max_adddef);
+        Limit(ref status.inAddMdefToPlayer, ref status.field_change_mul_mdefToPlayer, limits.adjust_min_addmdef, limits.adjust_max_addmdef);
+        Limit(ref status.inAddDefToMob, ref status.field_change_mul_defToMob, limits.adjust_min_out_brackets_def, limits.adjust_max_out_brackets_def);
+        Limit(ref status.inAddMdefToMob, ref status.field_change_mul_mdefToMob, limits.adjust_min_out_brackets_mdef, limits.adjust_max_out_brackets_mdef);
+    }
+
+    static void Limit(ref int value, ref bool isChanged, int least, int most)
+    {
+        var limited = Within(value, least, most);
+        isChanged = limited != value;
+        value = limited;
     }
 
     /// <summary>A chance in percent of a critical hit.</summary>

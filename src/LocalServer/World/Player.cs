@@ -168,8 +168,8 @@ public sealed partial class Player : Actor
             session.Send(Looks.Worn(this));
             Session.Server.Get<Pets>().Introduce(this, session);
         }
-        if (Character.Mount != 0)
-            session.Send(Pace);
+        foreach (var news in NewTraits([]))
+            session.Send(news);
         if (IsDistrusted && session != Session)
             session.Send(Distrust);
         Afflictions.Introduce(session, Session.Server.Time);

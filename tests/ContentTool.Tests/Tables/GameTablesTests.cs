@@ -66,6 +66,18 @@ public sealed class GameTablesTests : IDisposable
         }
     }
 
+    // A fireball, a song for all, and a sweep.
+    [Theory]
+    [InlineData(222, "1", false)]
+    [InlineData(4251, "", true)]
+    [InlineData(101, "", false)]
+    public void ASkillSaysWhatItsAreasDo(int skill, string elements, bool helpsParty)
+    {
+        TablesStep.Compile(new(Content, _folder, "", _log));
+        var item = GlobalResources.instance.skillItemData.Find(skill)!;
+        Assert.Equal((elements, helpsParty), (string.Join(' ', item.elementTypes), item.isPartyBuffSkill));
+    }
+
     static string Describe(object? value) => value switch
     {
         null => "none",

@@ -1,7 +1,7 @@
 /// <summary>What lies on the bar does what it promises, and is still there in the next field.</summary>
 public sealed class ShortcutBarTests : FieldJourney
 {
-    const int Meadow = 10101;
+    const int Meadow = 10101, Blade = 2;
 
     static SkillTouchButtonController[] Slots => ShortCutManager.m_inst!.shortcutControllers;
 
@@ -90,6 +90,82 @@ public sealed class ShortcutBarTests : FieldJourney
         LogIn();
         Until(() => IsPlaying && Slots[1].kind != ShortcutKind.Non, "the field again");
         Assert.Equal(arranged, Bar);
+    }
+
+    // What is lent for an hour counts like what is owned.
+    [Fact]
+    public void ASkillThatAHiredThingLendsStaysInTheNextField()
+    {
+        const int lamp = 6038542, stitch = 3892;
+        EnterField();
+        OnServer!.Character.Level = 12;
+        OnServer.Character.Job = Blade;
+        Server.Characters.Save(OnServer.Character);
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.level == 12, "level 12", seconds: 5);
+        OnServer.Bag.Add(Server.Tables.itemData.Find(lamp)!, 1);
+        Net.SendPacket(new EquipPutOnRequestPacket(OnServer.Bag.Free(lamp)[0].Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
+        Until(() => Server.Skills.IsAtHand(OnServer.Character, stitch), "the lamp", seconds: 5);
+
+        OpenEditor();
+        Choose<ShortcutEditTabBar>("Lent by things");
+        Choose<ShortcutEditBar>(NameOf(stitch));
+        Tap(PadButton.West);
+        AnswerYes();
+        Until(() => Slots[1].skillInstance is { SkillItemNo: stitch }, "the stitch on the bar", seconds: 5);
+        Dialog<ShortcutEditWindow>().OnBackKey();
+        Dialog<FrameWindow>().OnBackKey();
+        Until(() => IsFree, "the field", seconds: 5);
+
+        Own.goal = SceneManager.portalManager.Portal[0].Transform.Position;
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Until(() => Slots[1].skillInstance is { SkillItemNo: stitch, isLearned: true }, "a skill that is still of use", seconds: 5);
+    }
+
+    // What each job may go on using, and nothing that would only look so.
+    [Theory]
+    [InlineData(22, "Shearblade", "Stormblade Blade Mastered")]
+    [InlineData(42, "Shearblade Stormblade", "Dawnblade Blade Mastered")]
+    [InlineData(62, "Shearblade Stormblade Dawnblade", "Loomwarden Blade Mastered")]
+    public void TheBarIsOfferedWhatALateJobCanUse(int job, string without, string with)
+    {
+        const int shears = 301;
+        EnterField();
+        var character = OnServer!.Character;
+        character.Job = job;
+        character.Level = 30;
+        foreach (var before in Server.Tables.jobData.FindJobSeries(job))
+        {
+            character.Skills.AddRange(Server.Tables.skillTreeNodeList.Find(before.id).Select(node => node.skillItemNo).Except(character.Skills));
+            character.Jobs[before.id] = new() { IsOpen = true };
+        }
+        character.Jobs[12].MasterSkill = shears;
+        Server.Characters.Save(character);
+        OnServer.ShowStatus();
+        Until(() => Own.jobNo == job, "the job", seconds: 5);
+
+        OpenEditor();
+        Until(() => Tabs.Contains("Gestures"), "what the bar is offered", seconds: 10);
+        Assert.All(with.Split(' '), name => Assert.Contains(name, Tabs));
+        Assert.All(without.Split(' '), name => Assert.DoesNotContain(name, Tabs));
+        Choose<ShortcutEditTabBar>("Mastered");
+        Choose<ShortcutEditBar>(NameOf(shears));
+        Tap(PadButton.West);
+        AnswerYes();
+        Until(() => Slots[1].skillInstance is { SkillItemNo: shears }, "the kept skill on the bar", seconds: 5);
+    }
+
+    static string[] Tabs => [.. Scenes.FindComponents<ShortcutEditTabBar>().Where(tab => tab.Object.ActiveInHierarchy)
+        .SelectMany(tab => tab.Object.GetAllBelow<Text>()).Select(text => text.Value)];
+
+    static string NameOf(int skill) => GlobalResources.instance.skillItemData.Find(skill)!.fullName;
+
+    void OpenEditor()
+    {
+        Input.AttachPad(0);
+        Step();
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SKILL);
+        Choose<FrameCategoryView>("Your bar");
     }
 
     void Pull(Component what, Component to)

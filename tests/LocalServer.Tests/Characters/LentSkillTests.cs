@@ -56,5 +56,21 @@ public sealed class LentSkillTests : TownTest
         Assert.Equal(0, Count(Lamp));
     }
 
+    // The kite comes from the archers' line, and lifts anybody for 15 seconds.
+    [Theory]
+    [InlineData(63, true)]
+    [InlineData(62, false)]
+    public void WhoeverHasLearnedASkillOnHisWayIsBetterAtItThanABorrower(int job, bool isBetter)
+    {
+        Player.Character.Job = job;
+        var kite = Server.Skills.Facts("RING_KITE")!;
+        Player.Use(kite, Player.Position, Server.Time);
+        Peer.Send(new HitDefenseRequestPacket(kite.No, kite.Skill.hit_group_no[0], Player.Seat, 0, Player.Position, default));
+        running.Wait(() => Player.Afflictions.Share(Change.Speed) > 0 ? Player : null, "the kite");
+        for (var seconds = 0.0; seconds < 15.5; seconds += 0.5)
+            Server.Step(0.5);
+        Assert.Equal(isBetter, Player.Afflictions.Share(Change.Speed) > 0);
+    }
+
     PacketResult PutOn(long uid, EquipPoint point) => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, point, 0)).inResult;
 }

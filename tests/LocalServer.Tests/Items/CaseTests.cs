@@ -160,6 +160,28 @@ public sealed class CaseTests : TownTest
         ServerApiResult Wake(int place) => Peer.Ask<ArousalCaseMarkingResponsePacket>(new ArousalCaseMarkingRequestPacket(waking, place)).result;
     }
 
+    // What they promise is so: for the bag, and for everybody who sees their owner walk.
+    [Fact]
+    public void BeadsInRunesLetTheirOwnerCarryMoreAndWalkFaster()
+    {
+        const int runeOfTheKiln = 3048031, snail = 6038565, wasp = 6038566;
+        Player.ShowStatus();
+        var most = Player.Status.inMaxWeight;
+        var rune = Give(runeOfTheKiln, 1);
+        Become(rune, item => (item.OpenSlots, item.Slots) = (2, [new(snail), new(wasp)]));
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<CrystalCaseCrystallizeResponse>(new CrystalCaseCrystallizeRequest(rune, 1, 0)).result);
+        Player.ShowStatus();
+        // A rune of rank 3 lets its beads give a fifth more.
+        Assert.Equal((most + 48, 0.012f), (Player.Status.inMaxWeight, Player.Bonuses.addMobAtkRate));
+        Peer.Wait<CommandPacket>(news => news.command == "setBaseMoveSpeed" && news.Arguments[1] == "0.012");
+
+        // Heavier than the straps alone would bear.
+        var heavy = Server.Tables.itemData.values.First(kind => kind is { weight: 1, maxStack: >= 99 });
+        Player.Bag.Add(heavy, most - Player.Bag.Weight);
+        Assert.True(Player.Bag.Add(heavy, 30));
+        Assert.False(Player.Bag.Add(heavy, 30));
+    }
+
     [Fact]
     public void BeadsInRunesCountInTheCase()
     {

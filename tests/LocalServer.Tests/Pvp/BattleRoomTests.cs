@@ -233,8 +233,13 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Pass(1);
         var (_, _, suli) = Begin(Dewbells, rowan, Come("Suli"));
         Assert.Equal((false, true), Blows(suli));
+        Assert.True(Rings(suli));
         suli.Go(Fighter.Field);
         Assert.Equal((true, false), Blows(suli));
+        Assert.False(Rings(suli));
+
+        // The skill that only dewbells have on their bar.
+        bool Rings(Fighter fighter) => Server.Skills.CanUse(fighter.OnServer, Server.Skills.Facts("RING_OUT")!.No);
 
         (bool, bool) Blows(Fighter fighter) => (Server.Skills.CanUse(fighter.OnServer, swordBlow), Server.Skills.CanUse(fighter.OnServer, daggerBlow));
     }

@@ -106,6 +106,21 @@ public sealed class LearningTests : TownTest
         Assert.Equal((false, 0f), (Charge().enable, Player.Bonuses.addDefRate));
     }
 
+    [Fact]
+    public void ThePartyReadsWhichSongHelpsIt()
+    {
+        Rowan.Skills.Add(Song);
+        Assert.Empty(Helping());
+        var song = Server.Skills.Facts("SONG_1")!;
+        Player.Use(song, Player.Position, Server.Time);
+        Peer.Send(new HitDefenseRequestPacket(song.No, song.Skill.hit_group_no[0], Player.Seat, 0, Player.Position, default));
+        Assert.Equal([Song], Helping());
+        Wait(20);
+        Assert.Empty(Helping());
+
+        int[] Helping() => Peer.Ask<PartyGetBonusInfoResponse>(new PartyGetBonusInfoRequest()).partyBuffSkillItemS!;
+    }
+
     ServerApiResult Learn(int skill) => Peer.Ask<LerningSkillLernResponsePacket>(new LerningSkillLernRequest(skill)).result;
 
     ServerApiResult Switch(int skill, bool isOn) => Peer.Ask<LerningSkillUseResponse>(new LerningSkillUseRequest(skill, isOn)).result;

@@ -67,7 +67,7 @@ partial class FieldLogin
         if (ShortCutManager.m_inst is not { } bar)
             yield break;
         yield return bar.ShortcutSkillLearningCheck();
-        bar.SetShortcutData(bag, GlobalResources.instance.jobDefaultShortcutData.GetJobChangeDefault(job));
+        bar.SetJobShortcutData(bag, GlobalResources.instance.jobDefaultShortcutData.GetJobChangeDefault(job));
         if (bar.SaveCurrentShortcut_NormalShortcut(null) is { } saving)
             yield return Answer(saving);
     }

@@ -6,6 +6,8 @@ public partial class CommonUtilBase
 {
     const int HighLevel = 11;
 
+    public static bool IsHighElement(ElementType element) => GetElementLevel(element) >= HighLevel;
+
     static readonly StringTable.TableData[] ElementNames =
         [ElementTypeUI1, ElementTypeUI2, ElementTypeUI3, ElementTypeUI4, ElementTypeUI5, ElementTypeUI6, ElementTypeUI7];
 
@@ -21,7 +23,7 @@ public partial class CommonUtilBase
     public static string GetElementTypeName(ElementType element) => StringTable.GetStringTable(LookOf(element, ElementNames, ElementTypeUI1));
 
     public static string GetElementIconName(ElementType element) =>
-        GetElementLevel1(element) is >= 1 and <= 6 and var kind ? $"element_{(GetElementLevel(element) < HighLevel ? "" : "f_")}{kind}" : "";
+        GetElementLevel1(element) is >= 1 and <= 6 and var kind ? $"element_{(IsHighElement(element) ? "f_" : "")}{kind}" : "";
 
     /// <summary>The icon of the element that an item gives when it is put on another one.</summary>
     public static string GetElementIconName(int itemNo) => GetElementIconName(GetElementTypeByBuffItem(itemNo));
@@ -39,7 +41,7 @@ public partial class CommonUtilBase
     static string ElementFrame(ElementType element)
     {
         var frames = GameConstants.ICON_FRAME_ELEMENTS;
-        return GetElementLevel(element) < HighLevel ? frames[0] : LookOf(element, frames, frames[0]);
+        return IsHighElement(element) ? LookOf(element, frames, frames[0]) : frames[0];
     }
 
     static T LookOf<T>(ElementType element, T[] looks, T other) =>

@@ -43,7 +43,8 @@ public sealed class LearnSkillDatas
                 < FEATURE_ID_JOB_RING => GetUnlockFeatureRingSkill(found => infos = found, FEATURE_ID_JOB_RING - no),
                 _ => GetUnlockJobSkill(found => infos = found, no),
             };
-            datas[no] = infos;
+            // Late jobs go on using what the first one has taught, and learn no more of it.
+            datas[no] = no > 0 && !tables.jobData.CanLearnAs(currentJobNo, no) ? infos.FindAll(info => info.isLearn) : infos;
         }
         updatedJobNo = currentJobNo;
     }
@@ -51,9 +52,11 @@ public sealed class LearnSkillDatas
     /// <summary>From where a character of a job has its skills, in the order in which they are shown.</summary>
     public static List<int> GetJobNos(int currentJobNo)
     {
-        var rank = tables.jobData.FindByJobID(currentJobNo)?.jobRank ?? 0;
-        List<int> numbers = [.. tables.jobData.FindSkillJobs(currentJobNo).Select(job => job.id).Where(id => id != FEATURE_ID_NOVICE)];
-        if (rank is 2 or 3)
+        var job = tables.jobData.FindByJobID(currentJobNo);
+        var rank = job?.jobRank ?? 0;
+        List<int> numbers = [.. tables.jobData.FindSkillJobs(currentJobNo).Union(tables.jobData.FindUsableJobs(currentJobNo))
+            .Select(job => job.id).Where(id => id != FEATURE_ID_NOVICE)];
+        if (job is { jobRank: >= 2, isRank4: false })
             numbers.Add(FEATURE_ID_MASTER);
         if (rank >= FirstRingRank)
             numbers.AddRange(tables.featureRingSkillData.featureNos.Select(feature => FEATURE_ID_JOB_RING - feature));

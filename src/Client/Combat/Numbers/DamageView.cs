@@ -150,7 +150,7 @@ public sealed class DamageView : Component
     {
         var isOwnAttack = IsOwnAttack(info.response);
         // Elements that are strong enough to matter have colours of their own.
-        if (Settings.damageElementColor && (isOwnAttack || info.target.IsOwnPC) && info.response.atkElementNo / 10 + 1 > 10)
+        if (Settings.damageElementColor && (isOwnAttack || info.target.IsOwnPC) && CommonUtilBase.IsHighElement((ElementType)info.response.atkElementNo))
             return CommonUtilBase.GetElementDamageColor((ElementType)info.response.atkElementNo, isOwnAttack);
         return info.damageType switch
         {

@@ -50,6 +50,9 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     public int appropreFeatureNo;
     public int characteristicType;
 
+    /// <summary>What a skill costs somebody for whom it is cheaper or dearer; never less than 1 if it costs anything.</summary>
+    public static int Cost(int sp, int more, float rate) => sp < 1 ? sp : Math.Max(1, sp + more + (int)(rate * sp));
+
     public bool isAutoSkillAllyTarget => autoSkillTarget is AutoSkillTarget.Ally or >= AutoSkillTarget.Self and <= AutoSkillTarget.PartySelf;
 
     public string characteristicTypeName

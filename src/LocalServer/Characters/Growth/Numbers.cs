@@ -3,6 +3,9 @@ namespace LocalServer;
 /// <summary>Works out how strong a character is.</summary>
 static class Numbers
 {
+    /// <summary>How much stronger a level makes a blow, and a point of strength, or of wits for magic.</summary>
+    const int AttackOfAPoint = 2;
+
     /// <summary>Whether it has reached the highest level that there is.</summary>
     public static bool IsComplete(Character character, Server server) => character.Level >= server.Tables.levelData.lastLevel;
 
@@ -22,8 +25,8 @@ static class Numbers
         var dex = Math.Min(character.Dex + gains.addDex, limit);
         var maxHp = (int)((200 + 30 * character.Level + 10 * vit) * Factor(job?.hp_coefficient)) + (int)gains.addMHP;
         var maxSp = (int)((100 + 5 * character.Level + 5 * men) * Factor(job?.sp_coefficient)) + (int)gains.addMSP;
-        var attack = 10 + 2 * (character.Level + str);
-        var magic = 10 + 2 * (character.Level + @int);
+        var attack = 10 + AttackOfAPoint * (character.Level + str);
+        var magic = 10 + AttackOfAPoint * (character.Level + @int);
         var status = new ChrStatResponsePacket
         {
             equipRank = gains.allEquipItemRank,
@@ -41,7 +44,7 @@ static class Numbers
             inNeedExp = next?.nextExp ?? 0,
             inJobNowExp = character.JobExp,
             inAccountMoney = character.Money,
-            inMaxWeight = BagSize.Weight.Of(character, server),
+            inMaxWeight = Bag.MostWeight(character, server),
             inBagStackAdd = BagSize.Piles.OwnOf(character, server),
             inGarageStackAdd = BagSize.GaragePiles.OwnOf(character, server),
             inStatPt = character.StatusPoints,
@@ -70,6 +73,14 @@ static class Numbers
             beforeAdjustLevel_ActiveAddVit = gains.beforeAdjustLevel_ActiveAddVit,
             beforeAdjustLevel_ActiveAddMen = gains.beforeAdjustLevel_ActiveAddMen,
             beforeAdjustLevel_ActiveAddDex = gains.beforeAdjustLevel_ActiveAddDex,
+            beforeAdjustLevel_ActiveAddAtkToPlayer = AttackOfAPoint * gains.beforeAdjustLevel_ActiveAddStr,
+            beforeAdjustLevel_ActiveAddAtkToMob = AttackOfAPoint * gains.beforeAdjustLevel_ActiveAddStr,
+            beforeAdjustLevel_ActiveAddMatkToPlayer = AttackOfAPoint * gains.beforeAdjustLevel_ActiveAddInt,
+            beforeAdjustLevel_ActiveAddMatkToMob = AttackOfAPoint * gains.beforeAdjustLevel_ActiveAddInt,
+            beforeAdjustLevel_ActiveAdd_AddDefToPlayer = gains.beforeAdjustLevel_ActiveAddVit,
+            beforeAdjustLevel_ActiveAdd_AddDefToMob = gains.beforeAdjustLevel_ActiveAddVit,
+            beforeAdjustLevel_ActiveAdd_AddMdefToPlayer = gains.beforeAdjustLevel_ActiveAddMen,
+            beforeAdjustLevel_ActiveAdd_AddMdefToMob = gains.beforeAdjustLevel_ActiveAddMen,
             inAtkToPlayer = attack + gains.addAtkToPlayer,
             inAtkToMob = attack + gains.addAtkToMob,
             inMatkToPlayer = magic + gains.addMatkToPlayer,
@@ -81,6 +92,17 @@ static class Numbers
             inHIT = dex + gains.addHit,
             inAdventureMaxPoint = server.Tables.constData.maxDp,
             inspectionDisplay = !character.HidesPower,
+            equipElementTypeLv11Over = CommonUtilBase.IsHighElement((ElementType)gains.equipElementType) ? (ElementType)gains.equipElementType : default,
+            field_change_str = gains.addStr != gains.beforeAdjustLevelAddStr,
+            field_change_int = gains.addInt != gains.beforeAdjustLevelAddInt,
+            field_change_vit = gains.addVit != gains.beforeAdjustLevelAddVit,
+            field_change_men = gains.addMen != gains.beforeAdjustLevelAddMen,
+            field_change_dex = gains.addDex != gains.beforeAdjustLevelAddDex,
+            finalAffectStr = str,
+            finalAffectInt = @int,
+            finalAffectVit = vit,
+            finalAffectMen = men,
+            finalAffectDex = dex,
         };
         (status.skill_point, status.max_skill_point) = Learning.SkillPoints(character, server);
         (status.inAdventurePoint, status.inAdventureHealTime) = AdventurePoints.Of(character, server);

@@ -178,7 +178,7 @@ public sealed class Bag(Player player)
     public void ShowRoom()
     {
         var items = Server.Items.In((int)InventoryType.BAG, player.Character);
-        var isFull = items.Count >= Places(Server, player.Character, InventoryType.BAG) || WeightOf(Server, items) >= BagSize.Weight.Of(player.Character, Server);
+        var isFull = items.Count >= Places(Server, player.Character, InventoryType.BAG) || WeightOf(Server, items) >= MostWeight(player.Character, Server);
         if (isFull == _wasFull)
             return;
         _wasFull = isFull;
@@ -275,9 +275,12 @@ public sealed class Bag(Player player)
         : place == InventoryType.BAG ? kind.maxStack + BagSize.Piles.Of(owner, server)
         : kind.maxStack;
 
+    /// <summary>What somebody can carry: by the straps of his bag, by courses, and by the beads in his runes.</summary>
+    public static int MostWeight(Character owner, Server server) => BagSize.Weight.Of(owner, server) + server.Get<RuneCase>().Weight(owner);
+
     // Weightless things can always be carried, and things in the bag stay there, however heavy they are.
     static bool IsTooHeavy(Server server, Character owner, List<Item> items, ItemElement kind, int count, int weight = 0) =>
-        kind.weight > 0 && WeightOf(server, items) + (long)kind.weight * count > Math.Max(BagSize.Weight.Of(owner, server), weight);
+        kind.weight > 0 && WeightOf(server, items) + (long)kind.weight * count > Math.Max(MostWeight(owner, server), weight);
 
     static int WeightOf(Server server, List<Item> items) => items.Sum(item => (server.Tables.itemData.Find(item.No)?.weight ?? 0) * item.Count);
 }

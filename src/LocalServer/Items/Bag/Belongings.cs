@@ -50,6 +50,8 @@ public sealed class Belongings : Feature
             sum.addBagItemStack += BagSize.Piles.Of(character, server);
             sum.addEquipAccCap += BagSize.Accessories.Growth(character) + AccessoryPlaces.More(character, server);
             sum.addAvatarAccCap += BagSize.MoreExtras.Of(character, server) + (server.Get<Courses>().HasAll(character) ? 1 : 0);
+            sum.addCharacterCap += server.Accounts.Find(character.Account)?.MorePlaces ?? 0;
+            sum.addMyRoomSpecialSlot += BagSize.Benches.Growth(character);
             sum.addGarageFrame += BagSize.GaragePlaces.Growth(character);
             sum.addGarageItemStack += BagSize.GaragePiles.Of(character, server);
         });

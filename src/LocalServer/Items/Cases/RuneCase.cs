@@ -29,6 +29,9 @@ public sealed class RuneCase : Feature
         });
     }
 
+    /// <summary>How much more its owner can carry. That is so in every field, or his bag would be too heavy on the way.</summary>
+    public int Weight(Character character) => Sum(character).soulgem_add_bag_weight_limit;
+
     CrystalCaseGetAddStatusResponse Sum(Character character)
     {
         var sum = new CrystalCaseGetAddStatusResponse();
@@ -94,6 +97,8 @@ public sealed class RuneCase : Feature
             var gain = command.Number(0) * rate;
             switch (command.Word)
             {
+                case "upAtkCritical": sum.soulgem_add_weapon_critical += gain / 100; break;
+                case "upDefCritical": sum.soulgem_add_protector_critical += gain / 100; break;
                 case "upAtkrate_player": sum.soulgem_add_gem_dmg_player_rate += gain / 100; break;
                 case "upAtkrate_mob": sum.soulgem_add_gem_dmg_mob_rate += gain / 100; break;
                 case Change.Speed: sum.soulgem_add_move_speed_rate += gain / 100; break;
@@ -108,6 +113,8 @@ public sealed class RuneCase : Feature
 
     static void AddRatesTo(BuffAffectInfo sum, CrystalCaseGetAddStatusResponse gain)
     {
+        sum.addCriticalRate += gain.soulgem_add_weapon_critical;
+        sum.addCriticalResistRate += gain.soulgem_add_protector_critical;
         sum.addPlayerAtkRate += gain.soulgem_add_gem_dmg_player_rate;
         sum.addMobAtkRate += gain.soulgem_add_gem_dmg_mob_rate;
         sum.addMoveSpeedRate += gain.soulgem_add_move_speed_rate;

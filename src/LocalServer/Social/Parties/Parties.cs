@@ -18,8 +18,17 @@ public sealed partial class Parties : Feature
         OnPlayer<PartyOrganizeRequest>((player, _) => player.Session.Send(new PartyOrganizeResponse { result = Found(player.Character) }));
         OnPlayer<PartyLeaveRequest>((player, _) => Leave(player.Character));
         OnPlayer<PartyExpelRequest>((player, request) => Expel(player.Character, request.playerNo));
-        OnPlayer<PartyGetBonusInfoRequest>((player, _) => player.Session.Send(!IsFull(player.Character) ? new PartyGetBonusInfoResponse()
-            : new() { fullPartyExpPercentage = FullPercent, fullPartyJobExpPercentage = FullPercent, fullPartyDropPercentage = FullPercent }));
+        OnPlayer<PartyGetBonusInfoRequest>((player, _) =>
+        {
+            var percent = IsFull(player.Character) ? FullPercent : 0;
+            player.Session.Send(new PartyGetBonusInfoResponse
+            {
+                fullPartyExpPercentage = percent,
+                fullPartyJobExpPercentage = percent,
+                fullPartyDropPercentage = percent,
+                partyBuffSkillItemS = [.. player.Afflictions.Sources.Where(no => server.Tables.skillItemData.Find(no) is { isPartyBuffSkill: true })],
+            });
+        });
         server.Get<Bonuses>().Add((character, sum) =>
         {
             var share = IsFull(character) ? FullPercent / 100f : 0;

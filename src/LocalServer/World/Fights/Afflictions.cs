@@ -44,7 +44,8 @@ public sealed class Afflictions(Actor owner)
     /// <summary>How much of a healing arrives.</summary>
     public float Healing => Has(AntiHeal) ? 1 - Loss : 1;
 
-    float SpeedShare => Share(Speed) - (Has(Frostbite) ? Stiffness : 0);
+    /// <summary>How much faster it walks.</summary>
+    public float SpeedShare => Share(Speed) - (Has(Frostbite) ? Stiffness : 0);
 
     /// <summary>What it does to the sum of a player's bonuses.</summary>
     public void AddTo(BuffAffectInfo sum)
@@ -62,15 +63,24 @@ public sealed class Afflictions(Actor owner)
             change.Add(sum, share);
     }
 
-    /// <summary>Takes over what a command of a script brings, unless the owner is lucky. The strength says how much harm each second does.</summary>
-    public void Take(ScriptCommand command, Actor by, long strength, double now)
+    /// <summary>The skills, as they lie on a bar, that have brought what is on it.</summary>
+    public IEnumerable<int> Sources => _running.Values.Select(entry => entry.Source).Where(source => source > 0).Distinct();
+
+    /// <summary>Takes over what a command of a script brings, unless the owner is lucky.</summary>
+    /// <param name="command">The command.</param>
+    /// <param name="by">Who brings it.</param>
+    /// <param name="strength">How much harm, or good, each second does.</param>
+    /// <param name="now">The server's time.</param>
+    /// <param name="source">The skill of a bar that has brought it, if one has.</param>
+    /// <param name="length">How many times as long as usual it lasts.</param>
+    public void Take(ScriptCommand command, Actor by, long strength, double now, int source = 0, float length = 1)
     {
         if (command.Word == Remedy)
             Cure(command, now);
         else if (Condition.All.TryGetValue(command.Word, out var condition))
         {
             if (!Withstands(command, condition) && SkillFor(command.Word) is { } skill)
-                Begin(command.Word, new(now + command.Number(1), 0, by, Math.Max(strength, 1), now + TickTime, owner.Position, skill), now);
+                Begin(command.Word, new(now + command.Number(1) * length, 0, by, Math.Max(strength, 1), now + TickTime, owner.Position, skill, source), now);
         }
         else if (Change.All.TryGetValue(command.Word, out var change))
         {
@@ -78,7 +88,7 @@ public sealed class Afflictions(Actor owner)
             if (Change.IsHarm(command.Word, value))
                 value *= 1 - Resistance(change.Resistance);
             if (value != 0 || command.Word == Regeneration)
-                Begin(command.Word, new(now + seconds, value, by, Math.Max(strength, 1), now + TickTime, owner.Position, 0), now);
+                Begin(command.Word, new(now + seconds * length, value, by, Math.Max(strength, 1), now + TickTime, owner.Position, 0, source), now);
         }
     }
 
@@ -171,7 +181,7 @@ public sealed class Afflictions(Actor owner)
             Show(word, now, isOver: true);
     }
 
-    sealed record Entry(double End, float Value, Actor By, long Strength, double Next, Vector3 Place, int Skill);
+    sealed record Entry(double End, float Value, Actor By, long Strength, double Next, Vector3 Place, int Skill, int Source);
 
     // Remedies and some skills take conditions away.
 
@@ -207,9 +217,10 @@ public sealed class Afflictions(Actor owner)
             owner.Field.Show(owner, owner, ChangeNews(now));
         if (owner is not Player player)
             return;
-        player.Reckon();
         if (Change.All.GetValueOrDefault(word)?.Icon is { } icon)
             player.Session.Send(new CommandPacket(isOver ? "resetBuff" : Share(word) < 0 ? "setDebuff" : "setBuff", (int)player.Seat, (int)icon));
+        // What is left of it has the last word about the icon.
+        player.Reckon();
     }
 
     CharConditionPacket ConditionNews(double now)

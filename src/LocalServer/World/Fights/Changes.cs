@@ -5,7 +5,8 @@ namespace LocalServer;
 /// <summary>A value that skills raise or lower for a while: what that does to the sum of a player's bonuses, how clients hear of it, and its icon.</summary>
 public sealed record Change(Action<BuffAffectInfo, float> Add, Change.Tell? Tells = null, BuffIconElement.Target? Icon = null, Func<BuffAffectInfo, float>? Resistance = null)
 {
-    public const string Speed = "upSpeedRate", Reach = "upRangeRate", Regeneration = "Regene", BrokenArmour = "armor_break", BrokenWeapon = "weapon_break", Hiding = "hide";
+    public const string Speed = "upSpeedRate", Reach = "upRangeRate", Regeneration = "Regene", BrokenArmour = "armor_break", BrokenWeapon = "weapon_break", Hiding = "hide",
+        Rolling = "rolling_up", Size = "upScaleRate";
 
     public delegate void Tell(ref ServerBufInfo info, float share, float seconds);
 
@@ -24,6 +25,10 @@ public sealed record Change(Action<BuffAffectInfo, float> Add, Change.Tell? Tell
             (ref info, share, seconds) => (info.castSpeed_val, info.castSpeed_restTime) = (share, seconds), CAST_SPEED, sum => sum.addCastSpeedDownResistRate),
         ["upCoolSpeedRate"] = new((sum, share) => sum.addCoolTimeSpeedRate += share,
             (ref info, share, seconds) => (info.coolSpeed_val, info.coolSpeed_restTime) = (share, seconds), COOL_SPEED, sum => sum.addCoolTimeSpeedDownResistRate),
+        ["upChargeSpeedRate"] = new((_, _) => { }, (ref info, share, seconds) => (info.chargeSpeed_val, info.chargeSpeed_restTime) = (share, seconds), CHARGE_SPEED),
+        ["sp_costAdd_rate"] = new((sum, share) => sum.addSpCostRate += share, Icon: COSTCUT),
+        [Rolling] = new((_, _) => { }),
+        [Size] = new((_, _) => { }),
         [Reach] = new((_, _) => { }, (ref info, share, seconds) => (info.rangeRate_val, info.rangeRate_restTime) = (share, seconds), RANGE_RATE),
         [BrokenArmour] = new((sum, share) => (sum.addDefRate, sum.addMagDefRate) = (sum.addDefRate - share, sum.addMagDefRate - share),
             (ref info, share, seconds) => (info.armorRate_val, info.armorRate_restTime) = (-share, seconds), Resistance: sum => sum.addArmorBreakResistRate),

@@ -24,9 +24,9 @@ public static class Damage
         var (attack, defence) = IsMagic(area)
             ? (status.inMatkToMob * (1 + by.Bonuses.addMagDamageUpRate), kind.protector_magdef * monster.Afflictions.Defence("upMagDefRate"))
             : (status.inAtkToMob * (1 + by.Bonuses.addPhyDamageUpRate), kind.protector_phydef * monster.Afflictions.Defence("upDefRate"));
-        var isCritical = IsCritical(by);
+        var isCritical = IsCritical(by, by.Bonuses.addCriticalRate);
         var element = ElementOf(by, area);
-        attack *= (1 + Share(by.Bonuses.highElementUpStatusS, element)) * (1 + Races.DamageTo(kind.race, by.Bonuses))
+        attack *= (1 + Share(by.Bonuses.highElementUpStatusS, element)) * (1 + Races.DamageTo(kind.race, by.Bonuses) + by.Bonuses.addMobAtkRate)
             * ElementWheel.Factor((ElementType)element, kind.GetElementType());
         return (Amount(attack * area.damage_monster_coefficient * (isCritical ? CriticalFactor : 1), area, rate, defence, random), isCritical);
     }
@@ -38,7 +38,7 @@ public static class Damage
         var random = player.Field.Server.Random;
         var defence = IsMagic(area) ? status.inAddMdefToMob * Math.Max(1 + player.Bonuses.addMagDefRate, 0)
             : status.inAddDefToMob * Math.Max(1 + player.Bonuses.addDefRate, 0);
-        var element = area.damage_element > 0 ? area.damage_element : kind.atk_element_no;
+        var element = ElementOf(by, area);
         var attack = Strength(by, area)
             * Math.Max(1 - Share(player.Bonuses.highElementResistStatusS, element) - Races.ProtectionFrom(kind.race, player.Bonuses), 0);
         return Amount(attack * area.damage_player_coefficient, area, rate, defence, random);
@@ -53,7 +53,7 @@ public static class Damage
                 CutOf(status.inMultipleMdefToPlayer, by))
             : (by.Status.inAtkToPlayer * (1 + by.Bonuses.addPhyDamageUpRate), status.inAddPhysicDefToPlayer * Math.Max(1 + other.Bonuses.addDefRate, 0),
                 CutOf(status.inMultiplePhysicDefToPlayer, by));
-        var isCritical = IsCritical(by);
+        var isCritical = IsCritical(by, by.Bonuses.addCriticalRate - other.Bonuses.addCriticalResistRate);
         var element = ElementOf(by, area);
         attack *= (1 + Share(by.Bonuses.highElementUpStatusS, element)) * (1 + by.Bonuses.addPlayerRaceDamageUpRate + by.Bonuses.addPlayerAtkRate)
             * Math.Max(1 - Share(other.Bonuses.highElementResistStatusS, element) - other.Bonuses.addPlayerRaceResistRate - other.Bonuses.addPlayerDefRate, 0)
@@ -73,11 +73,13 @@ public static class Damage
 
     static float CutOf(int defence, Player player) => player.Field.Server.Tables.defMdefDamageCutData.FindPlayerCutRate(defence);
 
-    static bool IsCritical(Player by) => 100 * by.Field.Server.Random.NextDouble()
-        < Corrections.Critical(4 + by.Status.inHIT / 4.0, Corrections.Of(by.Character, by.Field.Server));
+    static bool IsCritical(Player by, float more) => 100 * by.Field.Server.Random.NextDouble()
+        < Corrections.Critical(4 + by.Status.inHIT / 4.0 + 100 * more, Corrections.Of(by.Character, by.Field.Server));
 
-    // A blow without an element of its own has that of the weapon.
-    static int ElementOf(Player by, AttackCollisionElement area) => area.damage_element > 0 ? area.damage_element : by.Bonuses.equipElementType;
+    /// <summary>A blow without an element of its own has that of the weapon, or of the monster.</summary>
+    public static int ElementOf(Actor by, AttackCollisionElement area) => area.damage_element > 0 ? area.damage_element
+        : by is Monster monster ? monster.Kind.atk_element_no
+        : ((Player)by).Bonuses.equipElementType;
 
     static double Strength(Monster by, AttackCollisionElement area)
     {

@@ -9,6 +9,9 @@ public sealed class Hits : Feature
     /// <summary>Client and server disagree a little about where everybody stands.</summary>
     const float Tolerance = 4;
 
+    /// <summary>How much better somebody is at a skill that comes from a job of his own line.</summary>
+    const float Practice = 0.1f;
+
     /// <summary>How much of a blow its poison, or of a healing its afterglow, does again each second.</summary>
     const double Lasting = 0.2;
 
@@ -60,14 +63,16 @@ public sealed class Hits : Feature
     public void Hurt(Actor attacker, Actor target, SkillFacts skill, AttackCollisionElement area, float rate)
     {
         var (damage, isCritical) = Damage.Of(attacker, target, area, rate);
-        Wounds.Strike(attacker, target, damage, area.hit_area_no, isCritical);
+        var skillfulness = Skillfulness(attacker, skill);
+        damage = (long)(damage * skillfulness);
+        Wounds.Strike(attacker, target, damage, area, isCritical);
         (attacker as Monster)?.HasHurt();
         if (!target.IsAlive)
             return;
         if (skill.ThrowsBack > 0)
             ThrowBack(attacker, target, skill.ThrowsBack);
         foreach (var command in skill.Script)
-            target.Afflictions.Take(command, attacker, (long)(damage * Lasting), Server.Time);
+            target.Afflictions.Take(command, attacker, (long)(damage * Lasting), Server.Time, length: skillfulness);
     }
 
     /// <summary>Lets a hard blow throw its target back. All see it; where a player comes to rest, its client tells.</summary>
@@ -81,12 +86,17 @@ public sealed class Hits : Feature
             monster.FlyBack(way * distance, Server.Time);
     }
 
+    float Skillfulness(Actor by, SkillFacts skill) => by is Player player && skill.Skill.appropreFeatureNo > 0
+        && Array.Exists(Server.Tables.jobData.FindJobSeries(player.Character.Job), job => job.id == skill.Skill.appropreFeatureNo) ? 1 + Practice : 1;
+
     void Help(Player helper, Player player, SkillFacts skill, AttackCollisionElement area)
     {
-        var healing = Damage.Healing(helper, area);
+        var skillfulness = Skillfulness(helper, skill);
+        var healing = (long)(Damage.Healing(helper, area) * skillfulness);
         if (area.isHealSkill)
             Wounds.Heal(helper, player, healing, area.hit_area_no);
+        var source = Server.Skills.OnBar(helper.Character, skill.No);
         foreach (var command in skill.Script)
-            player.Afflictions.Take(command, helper, (long)(healing * Lasting), Server.Time);
+            player.Afflictions.Take(command, helper, (long)(healing * Lasting), Server.Time, source, skillfulness);
     }
 }

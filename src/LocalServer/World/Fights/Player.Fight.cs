@@ -23,6 +23,7 @@ public sealed partial class Player
     double _busyUntil, _struck, _recovered;
     SkillElement? _last;
     (int power, float rank) _toldPower;
+    ElementType? _toldElement;
 
     /// <summary>What it used last of its bar; 0 for nothing yet.</summary>
     public int LastOfBar { get; private set; }
@@ -64,6 +65,16 @@ public sealed partial class Player
         server.Get<Parties>().SyncLevel(Character, Status);
         if (limits is not null)
             Corrections.Limit(Status, Character, limits);
+        TellTraits();
+        TellElement();
+    }
+
+    // The strongest elements are seen beside the name.
+    void TellElement()
+    {
+        if (_toldElement is { } told && told != Status.equipElementTypeLv11Over)
+            Looks.Renew(this);
+        _toldElement = Status.equipElementTypeLv11Over;
     }
 
     /// <summary>Tells the player how much stronger or weaker it became since it was told last.</summary>
@@ -90,9 +101,10 @@ public sealed partial class Player
     public bool Invoke(SkillFacts facts, double now, Vector3 aim = default)
     {
         var skill = facts.Skill;
+        var cost = SkillElement.Cost(skill.consume_skill_point, Bonuses.addSpCost, Rounded(Bonuses.addSpCostRate));
         var speed = 1 + Bonuses.addAttackSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
-        var free = Answers(skill) ? now : _busyUntil + Preparation(skill, speed);
-        if (!IsAlive || Afflictions.IsHelpless || now < free - Jitter || now < _ready.GetValueOrDefault(skill.skill_no) - Math.Max(Jitter, skill.cool_time / 4) || Sp < skill.consume_skill_point)
+        var free = Answers(skill) ? now : _busyUntil + Preparation(facts, speed);
+        if (!IsAlive || Afflictions.IsHelpless || now < free - Jitter || now < _ready.GetValueOrDefault(skill.skill_no) - Math.Max(Jitter, skill.cool_time / 4) || Sp < cost)
             return false;
         var item = Session.Server.Skills.OnBar(Character, facts.No);
         if (item != 0 && (Afflictions.Holds(Hold.Skills) || item == Afflictions.Sealed))
@@ -110,7 +122,7 @@ public sealed partial class Player
             foreach (var level in Session.Server.Skills.LevelsWith(skill))
                 _ready[level] = rested;
         }
-        SetSp(Sp - skill.consume_skill_point);
+        SetSp(Sp - cost);
         // Whom a trap hits, only the server finds out.
         if (skill.skill_type != SkillElement.SKILL_TYPE_TRAP)
             Use(facts, aim, now);
@@ -126,8 +138,9 @@ public sealed partial class Player
     }
 
     // Whoever casts a spell, or does the same once more, needs a moment before it. Another skill may follow at once.
-    double Preparation(SkillElement skill, float speed) =>
-        skill.spellcasting_time / (1 + Bonuses.addCastSpeedRate) + (skill == _last ? skill.stiffen_time / speed : 0);
+    double Preparation(SkillFacts facts, float speed) =>
+        facts.Skill.spellcasting_time / (1 + Bonuses.addCastSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_SpellSpeedUp) / 100)
+        + (facts.Skill == _last ? _last.stiffen_time / speed : 0);
 
     // A guard that was struck ends at once.
     bool Answers(SkillElement skill) => skill.skill_id == _last?.derivation_skill_id

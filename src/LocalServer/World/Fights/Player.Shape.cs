@@ -11,6 +11,17 @@ public sealed partial class Player
     /// <summary>Whether it looks like a monster, by magic or by the rules of a battle. Then it strikes as one without a weapon of its own.</summary>
     public bool IsMonsterShaped => Field.Server.Tables.summonerTransformData.Find(Shape) is { transformType: SummonerTransformElement.TransformType.Monster } || Field.Room is BattleRoom battle && battle.MakesMonsterOf(Character);
 
+    /// <summary>The skills of the bar that it has for a while in place of its own, as somebody else or by the rules of a battle.</summary>
+    public IEnumerable<int> SkillsOfShape
+    {
+        get
+        {
+            var tables = Field.Server.Tables;
+            var bar = tables.summonerTransformData.Find(Shape)?.fixedShortcutId ?? (Field.Room as BattleRoom)?.BarOf(Character) ?? 0;
+            return tables.fixedShortcutData.Find(bar).Where(row => row.kind == ShortcutKind.Skill).Select(row => row.id);
+        }
+    }
+
     public void TakeShape(int shape, double end)
     {
         if (Character.Mount != 0)

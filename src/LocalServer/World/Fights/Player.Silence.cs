@@ -32,7 +32,7 @@ public sealed partial class Player
 
     public bool IsFighting(double now) => now < _busyUntil + Breather;
 
-    public bool IsLeaping(double now) => now < _leapt + Leap;
+    public bool IsLeaping(double now) => now < _leapt + Leap + RollingTime;
 
     public void Jump(double now)
     {

@@ -37,7 +37,7 @@ public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerabl
         var attack = tables.weaponCategoryData.Find((int)hand, pair)?.defaultSkillItemNo;
         return Sources(no).Any(item => item.skill_item_no == attack || item is { IsDefaultSKill: true, trigger: not SkillItemElement.SkillTrigger.ATTACK }
             || IsAtHand(player.Character, item.skill_item_no) && item.IsUsedSkill((int)hand, pair, (int)left)
-            || lent(player.Character).Contains(item.skill_item_no));
+            || lent(player.Character).Contains(item.skill_item_no) || player.SkillsOfShape.Contains(item.skill_item_no));
     }
 
     /// <summary>What lies on the bar and sets off this skill; 0 for plain blows.</summary>
@@ -99,8 +99,8 @@ public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerabl
 
     /// <summary>Whether a character can learn a skill as what it is now.</summary>
     public bool IsTaught(Character character, int item) => tables.skillItemData.Find(item, character.Job) is { } skill && skill.learnJobNos is var jobs
-        && Array.Exists(tables.jobData.FindSkillJobs(character.Job),
-            job => LevelsOf(job.id).Contains(item) && (jobs.Length == 0 || jobs.Contains(job.id) || jobs.Contains(character.Job)));
+        && Array.Exists(tables.jobData.FindJobSeries(character.Job), job => tables.jobData.CanLearnAs(character.Job, job.id)
+            && LevelsOf(job.id).Contains(item) && (jobs.Length == 0 || jobs.Contains(job.id) || jobs.Contains(character.Job)));
 
     /// <summary>
     /// What it can use as what it is now. The skills of lines that it has left are not forgotten, but of no use, except for
@@ -116,9 +116,7 @@ public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerabl
             .Distinct();
     }
 
-    // Of the jobs that led to it, a character goes on using the first one's skills. The bar shows the same.
-    bool IsOfUse(Character character, int item) => tables.jobData.FindByJobID(character.Job) is { } now && Array.Exists(tables.jobData.FindJobSeries(now.id),
-        job => (job == now || job.jobRank < (now.isRank4 ? 1 : 2)) && LevelsOf(job.id).Contains(item));
+    bool IsOfUse(Character character, int item) => Array.Exists(tables.jobData.FindUsableJobs(character.Job), job => LevelsOf(job.id).Contains(item));
 
     public bool IsAtHand(Character character, int item) => AtHand(character).Contains(item);
 

@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>Takes hit points or gives them, shows that to everybody, and sees to what follows.</summary>
 public static class Wounds
 {
-    public static void Strike(Actor by, Actor target, long damage, long area = 0, bool isCritical = false)
+    public static void Strike(Actor by, Actor target, long damage, AttackCollisionElement? area = null, bool isCritical = false)
     {
         var now = target.Field.Server.Time;
         if (damage >= target.Hp && target.Afflictions.Survives(now))
@@ -17,7 +17,7 @@ public static class Wounds
             monster.Hurt(by, damage);
         if (by is Player { Character: var striker } && target is Monster)
             target.Field.Server.Get<Rankings>().Offer(striker, TotalRankingElement.RankingType.MaxDamage, damage);
-        Show(by, target, damage, area, isCritical);
+        Show(by, target, damage, area?.hit_area_no ?? 0, isCritical, element: area is null ? 0 : Damage.ElementOf(by, area));
         if (target.IsAlive)
             target.Afflictions.Wake(now);
         else if (target is Monster dead)
@@ -55,7 +55,7 @@ public static class Wounds
     /// <summary>Shows that a monster has all its life again. Nobody reads a number, but all see the same.</summary>
     public static void ShowRecovery(Monster monster, long hp) => Show(monster, monster, -hp, 0, isCritical: false, isRead: false);
 
-    static void Show(Actor by, Actor target, long damage, long area, bool isCritical, bool isRead = true) => target.Field.Show(target, by, new HitSkillResponsePacket
+    static void Show(Actor by, Actor target, long damage, long area, bool isCritical, bool isRead = true, int element = 0) => target.Field.Show(target, by, new HitSkillResponsePacket
     {
         inHitSeatNumber = target.Seat,
         inHitAreaNo = area,
@@ -63,7 +63,7 @@ public static class Wounds
         inHitHpPercent = target.HpPercent,
         criticaled = isCritical,
         viewDamage = isRead,
-        atkElementNo = (byte)(by is Monster { Kind: var kind } ? kind.atk_element_no : 0),
+        atkElementNo = (byte)element,
         defElementNo = (byte)(target is Monster { Kind: var other } ? other.def_element_no : 0),
         res_owner_seat_no = by.Seat,
     });

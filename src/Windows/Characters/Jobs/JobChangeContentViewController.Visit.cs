@@ -46,7 +46,7 @@ public partial class JobChangeContentViewController
         // Without rows of its own the bar stays as the player has laid it out.
         if (rows.Count == 0)
             yield break;
-        bar.SetShortcutData(bag, rows);
+        bar.SetJobShortcutData(bag, rows);
         // The rows name first levels, and some of them the character has yet to learn.
         yield return bar.ShortcutSkillSyncLevel();
         yield return bar.ShortcutSkillLearningCheck();

@@ -14,7 +14,7 @@ public sealed class StatusCell : Component
     /// <summary>What the value is good for.</summary>
     [field: Bound] public Text? noteText { get; }
 
-    /// <summary>Shows two values. What lasts only for a while stands below each, in a colour of its own.</summary>
+    /// <summary>Shows two values. What lasts only for a while stands below each, or beside it where a note is below, in a colour of its own.</summary>
     public void UpdateCell(string imageName, string statusName, string prefix,
         string value1, string addValue1, string value2, string addValue2, Color color1, Color addColor1, Color color2, Color addColor2)
     {
@@ -34,11 +34,11 @@ public sealed class StatusCell : Component
         Show(status3Text, value3, addValue3, color3, addColor3);
     }
 
-    static void Show(Text? text, string value, string added, Color color, Color addedColor)
+    void Show(Text? text, string value, string added, Color color, Color addedColor)
     {
         if (text is null)
             return;
-        text.Value = value.Length > 0 && added.Length > 0 ? $"{value}\n<size=28><color={addedColor.ToTag()}>{added}</color></size>" : value;
+        text.Value = value.Length > 0 && added.Length > 0 ? $"{value}{(noteText is null ? '\n' : ' ')}<size=28><color={addedColor.ToTag()}>{added}</color></size>" : value;
         text.Color = color;
     }
 }

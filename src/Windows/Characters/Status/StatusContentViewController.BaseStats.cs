@@ -84,7 +84,7 @@ public partial class StatusContentViewController
             : defaultColor;
         var cell = contentView.leftStatusCellTemplate.AddCopy();
         cell.UpdateCell(stat.Icon, GetStringTable(stat.Name), correction.passive >= 0 ? "+" : "-",
-            $"{(stat.Fixed != 0 ? 1 : stat.Allocated):#,0}{(isDifference ? "\n" : "")}", "",
+            $"{(stat.Fixed != 0 ? 1 : stat.Allocated):#,0}", "",
             (stat.Fixed != 0 ? stat.Fixed - 1 : Math.Abs(correction.passive)).DigitText(), isDifference ? AddValueText(correction.active, isShrink: false) : "",
             color, AddedTagColor, color, AddedTagColor,
             $"{(stat.FieldLimit != 0 ? stat.FieldLimit : limit.passive):#,0}", ColorOf(stat.FieldLimit > 0),
@@ -96,8 +96,11 @@ public partial class StatusContentViewController
 
     Color ColorOf(bool isChanged) => isChanged ? complementColor : defaultColor;
 
+    /// <summary>What only lasts for a while, where there is any.</summary>
     string AddValueText(int value, bool isShrink, int digit = 0)
     {
+        if (value == 0)
+            return "";
         var text = value.NumberText(isDigit: true, isShrink, isColor: false);
         if (value >= 0)
             text = "+" + text;

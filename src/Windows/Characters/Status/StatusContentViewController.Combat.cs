@@ -9,7 +9,11 @@ public partial class StatusContentViewController
 
     /// <param name="isChanged">By the field or a level sync.</param>
     /// <param name="active">What lasts only for a while.</param>
-    readonly record struct CombatValue(int value, bool isChanged, int active);
+    readonly record struct CombatValue(int value, bool isChanged, int active)
+    {
+        /// <summary>The part that is shown by itself. What a field has changed is whole.</summary>
+        public int passing => isDifferenceShown && !isChanged ? active : 0;
+    }
 
     void ShowCombat(ChrStatResponsePacket s)
     {
@@ -43,21 +47,22 @@ public partial class StatusContentViewController
         ShowLine("status_HIT", StatusMainUI31, $"{s.inHIT:#,0}", ColorOf(s.isLevelSyncHit), "", AddedTagColor);
     }
 
-    void ShowAttack(string icon, TableData name, CombatValue a, CombatValue b) =>
-        ShowLine(icon, name, Short(Mean(a.value, b.value)), ColorOf(a.isChanged || b.isChanged),
-            isDifferenceShown ? AddValueText(Mean(a.active, b.active), isShrink: true) : "", AddedTagColor);
+    void ShowAttack(string icon, TableData name, CombatValue a, CombatValue b)
+    {
+        var passing = Mean(a.passing, b.passing);
+        ShowLine(icon, name, Short(Mean(a.value, b.value) - passing), ColorOf(a.isChanged || b.isChanged), AddValueText(passing, isShrink: true), AddedTagColor);
+    }
 
     void ShowDefence(string icon, TableData name, CombatValue flat, int passiveFlat, CombatValue multiplier, int passiveMultiplier)
     {
-        var isDifference = isDifferenceShown;
-        var (value, share) = isDifference ? (flat.value + passiveFlat, multiplier.value + passiveMultiplier) : (flat.value, multiplier.value);
-        var text = $"<color={ColorOf(flat.isChanged).ToTag()}>{Short(value)}</color>";
-        var added = isDifference ? AddValueText(flat.active, isShrink: true) : "";
+        var (value, share) = isDifferenceShown ? (flat.value + passiveFlat, multiplier.value + passiveMultiplier) : (flat.value, multiplier.value);
+        var text = $"<color={ColorOf(flat.isChanged).ToTag()}>{Short(value - flat.passing)}</color>";
+        var added = AddValueText(flat.passing, isShrink: true);
         // Many have no multiplier at all.
-        if (share != 0 || multiplier.active != 0)
+        if (share != 0 || multiplier.passing != 0)
         {
-            text += $"(<color={ColorOf(multiplier.isChanged).ToTag()}>{Short(share),MultiplierDigits}</color>)";
-            added += isDifference ? $"({AddValueText(multiplier.active, isShrink: true, MultiplierDigits)})" : "";
+            text += $"(<color={ColorOf(multiplier.isChanged).ToTag()}>{Short(share - multiplier.passing),MultiplierDigits}</color>)";
+            added += multiplier.passing != 0 ? $"({AddValueText(multiplier.passing, isShrink: true, MultiplierDigits)})" : "";
         }
         ShowLine(icon, name, text, defaultColor, added, defaultColor);
     }

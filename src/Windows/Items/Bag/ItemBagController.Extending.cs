@@ -7,12 +7,15 @@ using Bag = InventoryListResponsePacket.Bag;
 // A larger and stronger bag.
 public partial class ItemBagController
 {
+    /// <summary>What beads in runes let the player carry besides. It takes nothing from what straps can add.</summary>
+    int weightOfRunes;
+
     public void UpdateBagExtendButton()
     {
         RemoveWeightButtonAction();
         RemoveFrameButtonAction();
         var courses = AccountInfo.inst.user_course_types;
-        if (weightLimit + PayingCourseInfo.GetBagLimitWeightAddValue(courses) - Status.maxWeight is > 0 and var weightRoom)
+        if (weightLimit + PayingCourseInfo.GetBagLimitWeightAddValue(courses) + weightOfRunes - Status.maxWeight is > 0 and var weightRoom)
             SetWeightButtonAction(() => StartTask(MaxExtend(weightRoom, NewItemSubKind.WEIGHT_LIMIT_EXPAND)));
         if (frameLimit + PayingCourseInfo.GetBagFrameAddValue(courses) - maxFrameCount is > 0 and var frameRoom)
             SetFrameButtonAction(() => StartTask(MaxExtend(frameRoom, NewItemSubKind.BAG_LIMIT_EXPAND)));

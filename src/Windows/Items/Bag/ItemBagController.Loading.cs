@@ -39,7 +39,11 @@ public partial class ItemBagController
 
     IEnumerator ResetItemListTask(bool isUpdateScrollValue)
     {
-        List<TaskHandle> requests = [CommonApi.GetCharaStatusStart(Status.UpdateStatus)];
+        List<TaskHandle> requests = 
+        [
+            CommonApi.GetCharaStatusStart(Status.UpdateStatus),
+            CommonApi.CrystalCaseGetAddStatusStart(sum => weightOfRunes = sum.soulgem_add_bag_weight_limit),
+        ];
         if (ItemBagUIManager.m_inst.Exists())
             requests.AddRange([ItemBagUIManager.m_inst.BuffUpdate(), ItemBagUIManager.m_inst.UpdateItemSpecialBuff()]);
         foreach (var request in requests)

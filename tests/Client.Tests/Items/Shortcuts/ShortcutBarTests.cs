@@ -92,6 +92,30 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal(uploaded, Uploaded);
     }
 
+    // Slot by slot: p is a potion, h is honey. The new job brings a blow, a shot and a potion.
+    [Theory]
+    [InlineData("....", "..p.")]
+    [InlineData("..h.", "..h.")]
+    [InlineData(".h..", "..h.")]
+    [InlineData(".hp.", "..ph")]
+    [InlineData("...h", "..ph")]
+    public void WhatAPlayerDrinksStaysOnTheBarOfANewJob(string before, string after)
+    {
+        const int honey = 1010028;
+        Tables.itemData.Fill(new() { itemNo = Potion, maxStack = 20 }, new ItemElement { itemNo = honey, maxStack = 20 });
+        _bag = [new() { itemNo = Potion, itemUniqueNo = 55, itemCount = 3 }, new() { itemNo = honey, itemUniqueNo = 56, itemCount = 3 }];
+        _stored = Set(1, [.. before.Select(slot => slot == '.' ? default : new PacketShortcut.ShortcutData { type = ShortcutKind.Item, anything_no = slot == 'p' ? Potion : honey })]);
+        Enter();
+        Bar.SetJobShortcutData(_bag,
+        [
+            new() { position = 0, kind = ShortcutKind.Attack }, new() { position = 1, kind = ShortcutKind.Skill, id = Shot },
+            new() { position = 2, kind = ShortcutKind.Item, id = Potion },
+        ]);
+        Bar.ShortCutButtonUpdate(null, _bag);
+        Step(5);
+        Assert.Equal(after, string.Concat(Bar.shortcutControllers.Take(4).Select(slot => slot.itemInstance?.element.itemNo switch { Potion => 'p', honey => 'h', _ => '.' })));
+    }
+
     [Fact]
     public void EmptyPagesArePassedOverUnlessThereIsNothingElse()
     {

@@ -19,9 +19,8 @@ public partial class FieldPlayerController
     public virtual bool HasSkillCost(SkillElement skill) => true;
     public virtual bool ConsumeSkillCost(SkillElement skill) => true;
 
-    /// <summary>What a skill costs this character; never less than 1 if it costs anything.</summary>
-    public int CalcSkillCost(int sp) =>
-        sp < 1 ? sp : Math.Max(1, sp + finalStatus.sp_costAdd + (int)(finalStatus.sp_costAdd_rate * sp));
+    /// <summary>What a skill costs this character.</summary>
+    public int CalcSkillCost(int sp) => SkillElement.Cost(sp, finalStatus.sp_costAdd, finalStatus.sp_costAdd_rate);
 
     public virtual bool IsAppersSkill() => skillContoroler.CheckSkillState(SkillControler.SkillState.Appears);
     public virtual SkillElement? UsingSkillElement() => skillContoroler.UsingSkillElement;

@@ -56,6 +56,13 @@ public sealed class JobData : DataAbstract<JobElement>
     /// <summary>The jobs whose skills somebody of a job has: its own, and up to the third rank all that led to it.</summary>
     public JobElement[] FindSkillJobs(int id) => FindByJobID(id) is { jobRank: > LastJointRank } alone ? [alone] : FindJobSeries(id);
 
+    /// <summary>Whether somebody of a job goes on learning what another one teaches. What all begin with stays open to everybody.</summary>
+    public bool CanLearnAs(int id, int teacher) => teacher == NoviceId || Array.Exists(FindSkillJobs(id), job => job.id == teacher);
+
+    /// <summary>The jobs of its line whose skills somebody of a job can use: its own, and the first one's. What lies between is left behind.</summary>
+    public JobElement[] FindUsableJobs(int id) => FindByJobID(id) is not { } now ? []
+        : Array.FindAll(FindJobSeries(id), job => job == now || job.jobRank < (now.isRank4 ? 1 : 2));
+
     // Jobs grow out of each other, rank by rank, and each line has a number.
 
     static readonly StringTable.TableData[] rankNames =

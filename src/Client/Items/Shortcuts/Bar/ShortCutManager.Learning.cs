@@ -17,22 +17,22 @@ public partial class ShortCutManager
         yield return FetchEquipList();
         if (known is not null && jobs is not null && Tables.jobData.FindByJobID(PlayerController.inst.playerStatus.featureNo) is { } job)
         {
-            var line = Tables.jobData.FindJobSeries(job.id);
             foreach (var data in skillIncludeShortcuts.SelectMany(group => group.skills).Where(data => data is { skillInfo: not null, skill.ignoreLearned: false }))
-                Check(data.skill, known, jobs, job, line);
+                Check(data.skill, known, jobs, job);
         }
         ResetForceNotUseSkill();
         ShortCutButtonUpdate(m_EqListPacket, bags ?? m_ItemList);
     }
 
-    static void Check(SkillInstance skill, LerningSkillLoadResponsePacket known, JobStrageInfo[] jobs, JobElement job, JobElement[] line)
+    static void Check(SkillInstance skill, LerningSkillLoadResponsePacket known, JobStrageInfo[] jobs, JobElement job)
     {
         skill.isLearned = false;
         if (Tables.skillItemData.Find(skill.SkillItemNo) is not { } item)
             return;
         if (known.skillitem_noS.Contains(item.skill_item_no))
-            skill.isLearned = IsOpen(item, jobs, job, line);
-        else if (known.slot_skillitem_noS.Contains(item.skill_item_no) || known.featureRing_skillitem_noS.Contains(item.skill_item_no))
+            skill.isLearned = IsOpen(item, jobs, job);
+        else if (known.slot_skillitem_noS.Contains(item.skill_item_no) || known.featureRing_skillitem_noS.Contains(item.skill_item_no)
+            || Array.Exists(known.item_learning_skill_infos ?? [], hired => hired.skillitem_no == item.skill_item_no))
         {
             skill.isLearned = true;
             skill.isIgnoreWeaponCheck = true;
@@ -42,7 +42,7 @@ public partial class ShortCutManager
     }
 
     // What was learned in another job can be used as far as the job of now lets it.
-    static bool IsOpen(SkillItemElement item, JobStrageInfo[] jobs, JobElement job, JobElement[] line)
+    static bool IsOpen(SkillItemElement item, JobStrageInfo[] jobs, JobElement job)
     {
         var status = PlayerController.inst.playerStatus;
         if (NodeOf(item, job) is not { } node || Tables.jobData.FindByJobID(node.jobNo) is not { } learnedAs || status.level < item.limitLv)
@@ -53,7 +53,7 @@ public partial class ShortCutManager
         if (node.jobNo != job.id && isMastered)
             isAllowed = job is { jobRank: >= 2, isRank4: false };
         else if (node.jobNo != job.id)
-            isAllowed = line.Contains(learnedAs) && learnedAs.jobRank < (job.isRank4 ? 1 : 2);
+            isAllowed = Tables.jobData.FindUsableJobs(job.id).Contains(learnedAs);
         return isAllowed && (item.clear_quest_no == 0 || GameSystem.inst.questData.CheckQuestClear(item.clear_quest_no))
             && status.reincarnationCount >= item.limit_reincarnation_count_min;
     }

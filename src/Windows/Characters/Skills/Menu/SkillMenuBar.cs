@@ -62,8 +62,9 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
             titleLabel.Value += GetStringTable(SkillDetailUI22);
             return;
         }
-        var level = next.limitLv < 1 ? "" : $" · Lv{NeedText.Mark($"{next.limitLv}", playerLv >= next.limitLv)}+";
-        var price = $"{GetStringTable(isLearn ? SkillDetailUI23 : SkillLevelUpUI2)}: "
+        // The level of the skill stands before the price, that of the character behind it.
+        var level = next.limitLv < 1 ? "" : $" · {GetStringTable(ThirdJobChangeUnlockMenuUI3, NeedText.Mark($"{next.limitLv}", playerLv >= next.limitLv))}";
+        var price = $"{(isLearn ? $"Lv{next.skill_level}" : GetStringTable(SkillLevelUpUI2))}: "
             + NeedText.Mark($"{next.costPoint:#,0}", possessionJExp >= next.costPoint).Named(GameConstants.jexpPrefix) + level;
         titleLabel.Value += playerLv >= next.limitLv && possessionJExp >= next.costPoint ? $"<color={WithinReach}>{price}</color>" : price;
     }

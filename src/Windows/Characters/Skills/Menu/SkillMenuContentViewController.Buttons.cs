@@ -16,10 +16,8 @@ public partial class SkillMenuContentViewController
     void UpdateButton(LearnInfo learnInfo)
     {
         var (up, down) = ButtonsFor(learnInfo);
-        var isPlanned = data.registData.GetProcessState().count > 0;
-        // Where nothing can be planned, nothing is there to be confirmed.
-        contentView.submitButton.Object.Active = isPlanned || (up?.buttonAction ?? down?.buttonAction) is not null;
-        UIUtil.Valid(contentView.submitButton, isPlanned);
+        // Until something is planned, learning is what one came for.
+        contentView.submitButton.Object.Active = data.registData.GetProcessState().count > 0;
         // They say how to learn, which is of no use where nothing can be learned.
         var canRise = up?.buttonTitle == SkillDetailUI23;
         contentView.bulkLevelUpToggle.Object.Active = canRise;
@@ -37,7 +35,7 @@ public partial class SkillMenuContentViewController
             return (UseButton(skill), null);
         if (skill.trigger == SkillTrigger.SKILL_BOOST)
             return (BoostButton(skill), null);
-        if (info.isScriptRegist || Plan.targetJobElement is null)
+        if (info.isScriptRegist || !canLearn)
             return (null, null);
         var levelUp = new ButtonData(SkillDetailUI23, () => StartTask(() => SkillLevelUpTask(info)));
         if (!info.isLearn)

@@ -21,6 +21,10 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
 
     SkillMenuDataController menuData => data.menuData;
     SkillTreeRegistData Plan => data.registData.skillRegistData;
+
+    /// <summary>Whether there is anything to learn on this page, and not only to look at.</summary>
+    bool canLearn => Plan.targetJobElement is { } job && GlobalResources.instance.jobData.CanLearnAs(PlayerController.inst.jobNo, job.id);
+
     bool isBusy => menuData.taskBlockGroup.CheckBlock(blockKey);
 
     public static SkillMenuContentViewController Create(SkillMenuListData listData)
@@ -96,7 +100,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
                 continue;
             var info = skills[i];
             bar.SetElement_List(info.element, info.isLearn, data.IsSimulateLearnInfo(info));
-            if (Plan.targetJobElement is not null && !info.element.IsDefaultSKill)
+            if (canLearn && !info.element.IsDefaultSKill)
             {
                 bar.titleLabel.Value += "\n<size=20>";
                 bar.AddNextSkillInfo(info.isLearn, Plan.GetCurrentJobExp(), menuData.level);

@@ -27,10 +27,14 @@ public partial class ShortcutEditControl
 
     PageData? GetSkillPage(int id, List<LearnSkillDatas.LearnInfo> source)
     {
+        // What a job on the way has taught is not forgotten, but of no use.
+        var jobs = GlobalResources.instance.jobData;
+        if (id > FEATURE_ID_NOVICE && !Array.Exists(jobs.FindUsableJobs(PlayerController.inst.jobNo), job => job.id == id))
+            return null;
         var skills = source.Where(info => info is { isLearn: true, element.isShortcut: true }).Select(info => info.element).ToArray();
         if (skills.Length == 0)
             return null;
-        var isLent = id is FEATURE_ID_RING or < FEATURE_ID_JOB_RING;
+        var isLent = id is FEATURE_ID_RING or FEATURE_ID_ITEM or < FEATURE_ID_JOB_RING;
         var offers = skills.Select(skill => Offer(skill.trigger is SkillTrigger.ACTIVE or SkillTrigger.AVATAR_SET ? SKILL : SPECIAL, skill, isLent));
         return new(id, LearnSkillDatas.GetSourceName(id), id == FEATURE_ID_NOVICE ? [.. offers, new()] : [.. offers]);
     }

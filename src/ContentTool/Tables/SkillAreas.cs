@@ -1,0 +1,27 @@
+namespace ContentTool.Tables;
+
+/// <summary>What the description of a skill says of its element, and of whom it helps, follows from the areas in which it works. So they cannot differ.</summary>
+static class SkillAreas
+{
+    static GlobalResources Tables => GlobalResources.instance;
+
+    /// <summary>The elements with which skills strike, as a column of the table has them.</summary>
+    public static string Elements(IEnumerable<string> skills) => string.Join('|', Of(skills).Where(area => area is { isDamageSkill: true, damage_element: > 0 })
+        .Select(area => CommonUtilBase.GetElementLevel1((ElementType)area.damage_element)).Distinct().Order());
+
+    public static bool ReachParty(IEnumerable<string> skills) =>
+        Of(skills).Any(area => area.hit_target > 0 && (area.hit_target & AttackCollisionElement.HIT_TARGET_MASK_PT) != 0);
+
+    static IEnumerable<AttackCollisionElement> Of(IEnumerable<string> skills) => skills.SelectMany(Chain)
+        .SelectMany(skill => skill.hit_group_no).Where(group => group > 0).SelectMany(group => Tables.attackCollisionGroupData.Find(group))
+        .Select(volume => Tables.attackCollisionData.Find(volume.hit_area_no)).OfType<AttackCollisionElement>();
+
+    // One skill may lead to the next, and the last one back to the first.
+    static HashSet<SkillElement> Chain(string id)
+    {
+        var chain = new HashSet<SkillElement>();
+        for (var skill = Tables.skillData.Find(id); skill is not null && chain.Add(skill);)
+            skill = Tables.skillData.Find(skill.derivation_skill_id);
+        return chain;
+    }
+}
