@@ -61,7 +61,8 @@ public sealed partial class GuidedLife : FieldJourney
                     TakeCare();
                 if (Clock.Now > _hunting && Guide.CheckIsRunning(AutoType.Hunt))
                     Guide.StopNode(false);
-                if (IsQuiet && (!Guide.IsRunning || Guide.MainNode?.CurrentActionNode is HandOverActionNode or LeaveFightActionNode))
+                if (IsQuiet && (!Guide.IsRunning || Guide.MainNode?.CurrentActionNode is LeaveFightActionNode
+                    || _watcher != Watcher.Away && Guide.MainNode?.CurrentActionNode is HandOverActionNode))
                     GoOn();
             }
             else if (Clock.Now > _freeAt + LongTalk)

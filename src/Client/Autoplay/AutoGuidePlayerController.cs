@@ -73,6 +73,9 @@ public class AutoGuidePlayerController : AutoGuideController
             withKillStop = isKill;
         if (IsRunning && isKill)
             LearnFromFall();
+        // Who sends it on by hand does not want to be led to the same person again.
+        if (MainNode?.CurrentActionNode is HandOverActionNode handing)
+            handing.Leave();
         var hasLed = IsRunning && CurrentAutoType == AutoType.GuideAndQuest;
         savedFirstNode = null;
         // The player may buy some meanwhile.
@@ -170,11 +173,26 @@ public class AutoGuidePlayerController : AutoGuideController
     const int LittleRoom = 10, HeavyPercent = 90, FewCups = 3;
 
     double nextLook;
-    bool hasToldOfBag, hasToldOfTea, lacksTea;
+    bool hasToldOfBag, hasToldOfTea, lacksTea, missesTea;
     int refusedTeaOnLevel;
 
     /// <summary>Whether the guide fetches tea as soon as it can.</summary>
     public bool WantsTea => lacksTea && refusedTeaOnLevel != Level;
+
+    /// <summary>Whether the last cup is gone. Then it is worth the way home.</summary>
+    public bool HasNoTea { get; private set; }
+
+    /// <summary>Looks into the bag at once, because there was nothing to drink when it was needed.</summary>
+    public void MissTea()
+    {
+        if (!missesTea)
+            nextLook = 0;
+        missesTea = true;
+    }
+
+    /// <summary>Whether it drinks a kind when the character is hurt: what lies on the bar, and all others if the player allows it.</summary>
+    public static bool Drinks(int itemNo) => IsTea(itemNo)
+        && (SceneManager.inst.autoPlayConfig.isUsePotionInBag || ShortCutManager.m_inst?.normalShortcut.GetRegistedItemInstance(itemNo) is not null);
 
     /// <summary>Notes what came of buying some. After a refusal, as of a full bag, it asks again on the next level.</summary>
     public void NoteTea(bool isBought)
@@ -202,14 +220,16 @@ public class AutoGuidePlayerController : AutoGuideController
         if (isFilling && !hasToldOfBag)
             InformTextWindow.ShowText(StringTable.BagFills);
         hasToldOfBag = isFilling;
-        var cups = bag.inBag.Where(item => IsTea(item.itemNo)).Sum(item => item.itemCount);
+        var cups = bag.inBag.Where(item => Drinks(item.itemNo)).Sum(item => item.itemCount);
         lacksTea = cups <= FewCups;
+        HasNoTea = cups == 0;
+        missesTea &= HasNoTea;
         if (lacksTea)
-            yield return Unpack(bag.inBag, () => lacksTea = false);
+            yield return Unpack(bag.inBag, () => lacksTea = HasNoTea = false);
         var isFetched = WantsTea && CheckIsRunning(AutoType.GuideAndQuest) && BuyTeaActionNode.FindSeller() is not null;
-        var isGone = lacksTea && cups == 0 && !isFetched;
+        var isGone = HasNoTea && !isFetched;
         if (isGone && !hasToldOfTea)
-            InformTextWindow.ShowText(StringTable.TeaIsGone);
+            InformTextWindow.ShowText(Array.Exists(bag.inBag, item => IsTea(item.itemNo)) ? StringTable.TeaIsOnlyInBag : StringTable.TeaIsGone);
         hasToldOfTea = isGone;
     }
 
@@ -218,7 +238,7 @@ public class AutoGuidePlayerController : AutoGuideController
         foreach (var box in bag.Where(item => item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.SETS_BOX }))
         {
             var holdsTea = false;
-            yield return CommonApi.ItemBoxContentListGetStart(reply => holdsTea = Array.Exists(reply.dataS ?? [], item => IsTea(item.itemNo)), box.itemNo);
+            yield return CommonApi.ItemBoxContentListGetStart(reply => holdsTea = Array.Exists(reply.dataS ?? [], item => Drinks(item.itemNo)), box.itemNo);
             if (!holdsTea)
                 continue;
             var opened = 0;
@@ -233,7 +253,8 @@ public class AutoGuidePlayerController : AutoGuideController
         }
     }
 
-    static bool IsTea(int itemNo) => GlobalResources.instance.constData.autoHpPotionItemNos.Contains(itemNo);
+    static bool IsTea(int itemNo) => GlobalResources.instance.constData is var kinds
+        && (kinds.autoHpPotionItemNos.Contains(itemNo) || kinds.autoHpSpPotionItemNos.Contains(itemNo));
 
     // What it cannot do is left to the player, until something has changed. Otherwise it would follow and give up the same quest for ever.
 

@@ -19,7 +19,7 @@ public static partial class AutoGuideUtils
         if (PlayerController.inst.autoGuideController.WantsTea && BuyTeaActionNode.FindSeller() is not null)
             return null;
         if (FindHuntingQuest() is { } quest)
-            return quest.isWaitReport ? null : FindPrey(quest, fieldNo);
+            return quest.isWaitReport || quest.isWithheld ? null : FindPrey(quest, fieldNo);
         return PlayerController.inst.autoGuideController.IsGrowing ? FindHerd(fieldNo) : null;
     }
 
@@ -50,10 +50,18 @@ public static partial class AutoGuideUtils
     public static void FollowWhatIsLeft()
     {
         var quests = GameSystem.inst.questData;
-        if (quests.trackingQuestInfo is null
-            && quests.questInfoList.Where(IsLeftToThePlayer).MaxBy(quest => (quest.element.showLvRange.minValue, LeadsToNewPlace(quest))) is { } left)
+        if (quests.trackingQuestInfo is null && FindWhatIsLeft() is { } left)
             quests.SetTrackingQuest(left);
     }
+
+    /// <summary>Who waits for the player while he follows a quest that others can do; none for nobody.</summary>
+    public static NPCElement? WhoWaitsBeside(QuestInfo followed) => !IsLeftToThePlayer(followed) && FindWhatIsLeft() is { } left ? FindWhomToMeet(left) : null;
+
+    public static string WaitingText(NPCElement person) =>
+        string.Format(StringTable.StillWaits, person.name, GlobalResources.instance.fieldData.Find(person.fieldNo)?.field_jname);
+
+    static QuestInfo? FindWhatIsLeft() => GameSystem.inst.questData.questInfoList.Where(IsLeftToThePlayer)
+        .MaxBy(quest => (quest.element.showLvRange.minValue, LeadsToNewPlace(quest)));
 
     /// <summary>Whether a quest is done where the character has never been.</summary>
     public static bool LeadsToNewPlace(QuestInfo quest)

@@ -20,7 +20,8 @@ public static partial class AutoGuideUtils
         found.Sort((one, other) => Distance(one).CompareTo(Distance(other)));
         return found;
 
-        bool IsEnemy(FieldPlayerController other) => other.Exists() && !other.isDead && other.IsFoeOf(own);
+        bool IsEnemy(FieldPlayerController other) => other.Exists() && !other.isDead && other.IsFoeOf(own)
+            && GameSystem.inst.dungeonController?.WhySheltered(other) is null or "";
         float Distance(FieldPlayerController other) => Vector3.DistanceSquared(place, other.Transform.Position);
     }
 }

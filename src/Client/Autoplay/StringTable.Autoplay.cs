@@ -2,6 +2,6 @@
 public static partial class StringTable
 {
     public static string
-        GuideWaits = "", MonsterTooStrong = "", GuideSeeksWeaker = "", GuideSeeksWeakerSpendPoints = "", BossIsYours = "",
-        GuideHuntsOn = "", GuideHuntsForGold = "", BagFills = "", TeaIsGone = "", TeaIsUnpacked = "", TeaIsBought = "";
+        GuideWaits = "", StillWaits = "", MonsterTooStrong = "", GuideSeeksWeaker = "", GuideSeeksWeakerSpendPoints = "", BossIsYours = "",
+        GuideHuntsOn = "", GuideHuntsForGold = "", BagFills = "", TeaIsGone = "", TeaIsOnlyInBag = "", TeaIsUnpacked = "", TeaIsBought = "";
 }

@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        LessonByKeys = "", LessonByTouch = "", LessonOnSlot = "", NoQuestTaken = "", GroupIsGathering = "";
+        LessonByKeys = "", LessonByTouch = "", LessonOnSlot = "", NoQuestTaken = "", GroupIsGathering = "", QuestItemsAreLocked = "";
 }

@@ -20,6 +20,9 @@ public static partial class Input
     /// <summary>Whether any key or button went down in this frame.</summary>
     public static bool AnyKeyDown { get; private set; }
 
+    /// <summary>When the player last pressed, turned or moved something. Sticks do not count, since they tremble by themselves.</summary>
+    public static double LastUsed { get; private set; }
+
     /// <summary>Whether a mouse is there.</summary>
     public static bool HasMouse { get; set; } = true;
 
@@ -78,6 +81,7 @@ public static partial class Input
         PadNames.Clear();
         Array.Clear(Held);
         Array.Clear(AxisValues);
+        LastUsed = 0;
         MousePosition = Vector2.Zero;
         UseMouse();
         Composition = Composition.None;
@@ -122,6 +126,8 @@ public static partial class Input
 
     static void Apply(in InputEvent e)
     {
+        if (e.Kind is not (InputKind.PadAxis or InputKind.ReleaseAll) && (e.Kind != InputKind.MouseMove || e.Position != MousePosition))
+            LastUsed = Clock.Now;
         switch (e.Kind)
         {
             case InputKind.Key:

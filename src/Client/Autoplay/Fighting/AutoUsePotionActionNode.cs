@@ -39,9 +39,12 @@ public sealed class AutoUsePotionActionNode : IActionNode
         var status = owner.playerStatus;
         var isForHealth = useType is UseType.Hp or UseType.HpDefault;
         // After a sip one has to wait, whatever it was: it should help as much as it can.
-        return AutoGuideUtils.UseItem(owner, bar, owner.hiddenShortcutButtonS,
+        var isUsed = AutoGuideUtils.UseItem(owner, bar, owner.hiddenShortcutButtonS,
             item => wanted.Contains(item) && (isAllowed || bar.normalShortcut.GetRegistedItemInstance(item) is not null),
             item => Math.Abs(isForHealth ? status.maxHp - status.hp - item.adjustHP : status.maxSp - status.sp - item.adjustSP));
+        if (!isUsed && useType == UseType.Hp)
+            owner.autoGuideController.MissTea();
+        return isUsed;
     }
 
     [ModuleInitializer]

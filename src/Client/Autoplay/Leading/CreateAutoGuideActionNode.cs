@@ -61,6 +61,11 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             Quests.AutoSelectTrackingQuest();
         if (Quests.trackingQuestInfo is not { } quest)
             return null;
+        if (quest.isWithheld)
+        {
+            Runner.StopNodeOnError(string.Join('\n', quest.LockedTexts));
+            return null;
+        }
         if (AutoGuideUtils.IsTooStrong(quest) && CreateNodeByOther(HelpsToGrow) is { } other)
             return other;
         if (AutoGuideUtils.IsLeftToThePlayer(quest))
@@ -161,7 +166,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         IsToBeDone(quest) && quest.element.showLvRange.minValue >= PlayerController.inst.playerStatus.level - LevelsBelow && !AutoGuideUtils.IsTooStrong(quest);
 
     static bool IsToBeDone(QuestInfo quest) => quest is { isClear: false, element.enableTrackProgress: true } && (quest.isWaitReport || !quest.element.isTargetSpDefeat)
-        && !Runner.HasGivenUpOn(quest) && !AutoGuideUtils.IsLeftToThePlayer(quest) && Guide.FindStep(quest.element.questId) is not null
+        && !quest.isWithheld && !Runner.HasGivenUpOn(quest) && !AutoGuideUtils.IsLeftToThePlayer(quest) && Guide.FindStep(quest.element.questId) is not null
         && (quest.acceptStatus == AcceptStatus.Accept || (META.CheckCanAcceptCondition(quest, null) & ~META.QuestCondition.NotMachShopNo) == META.QuestCondition.None);
 
     /// <summary>Whether something has changed since the last tries, or there were few of them.</summary>

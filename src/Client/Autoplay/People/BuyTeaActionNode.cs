@@ -13,13 +13,14 @@ public sealed class BuyTeaActionNode : IActionNode
     public bool isFinish => purchase is { IsDone: true };
     public IActionNode? nextNode { get; set; }
 
-    /// <summary>The kind that every newcomer knows.</summary>
-    static ItemElement? Tea => GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.autoHpPotionItemNos[0]);
+    /// <summary>The simplest kind that can be bought and would be drunk.</summary>
+    static ItemElement? Tea => GlobalResources.instance.itemData.Find(Array.Find(GlobalResources.instance.constData.autoHpPotionItemNos,
+        kind => AutoGuidePlayerController.Drinks(kind) && GlobalResources.instance.shopItemData.FindShop(kind) > 0));
 
-    /// <summary>Who sells it here or in the next field, if the character can afford some.</summary>
+    /// <summary>Who sells it here or in the next field, or anywhere once there is none left, if the character can afford some.</summary>
     public static NPCElement? FindSeller() => Tea is { } tea && Affordable(tea) >= Least
         && GuidelineUtils.GetNearestNPCByShopNo(GlobalResources.instance.shopItemData.FindShop(tea.itemNo), NPCType.Shop, currentFieldOnly: false) is { } seller
-        && GuidelineUtils.isWalkableDistance(seller.fieldNo) ? seller : null;
+        && (PlayerController.inst.autoGuideController.HasNoTea || GuidelineUtils.isWalkableDistance(seller.fieldNo)) ? seller : null;
 
     public void OnStart() => purchase = AutoGuideStatus.Current!.Controller.StartTask(Buy(PlayerController.inst.autoGuideController));
 

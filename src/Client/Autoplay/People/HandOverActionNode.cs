@@ -3,15 +3,22 @@ using static StringTable.TableData;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Says what the player has to do himself, and gives him time for it: as long as he is at it, and a moment to begin.</summary>
+/// <summary>Says what the player has to do himself, and gives him time for it: as long as he does anything at all, and a while to begin.</summary>
 public sealed class HandOverActionNode : IActionNode
 {
+    /// <summary>Once it is done nobody has to make up his mind.</summary>
+    const float WhenDone = 4;
+
     public float Duration = 15;
 
-    double _end;
+    double _since, _lastUsed;
+    GELM.Quest.QuestInfo? _quest;
+    NPCElement? _person;
 
-    public bool isFinish => Clock.Now >= _end && AutoGuideUtils.isMainScreenQuiet;
+    public bool isFinish => Clock.Now >= _since + (IsLeft ? Duration : WhenDone) && AutoGuideUtils.isMainScreenQuiet;
     public IActionNode? nextNode { get; set; }
+
+    bool IsLeft => _quest is not null && AutoGuideUtils.IsLeftToThePlayer(_quest);
 
     /// <summary>What there is to do, in the words of the guide line.</summary>
     public static string TextFor(GELM.Quest.QuestInfo quest) => StringTable.GetStringTable(AutoGuideUI5,
@@ -19,19 +26,31 @@ public sealed class HandOverActionNode : IActionNode
 
     public void OnStart()
     {
-        _end = Clock.Now + Duration;
-        if (GameSystem.inst.questData.FindQuestInfo(GlobalParameter.Get(ParameterType.QuestId, 0)) is not { } quest)
-            return;
-        InformTextWindow.ShowText(TextFor(quest));
-        (AutoGuideStatus.Current!.Controller as AutoGuidePlayerController)?.NoteHandOver(GlobalParameter.Get(ParameterType.DestinationNPCNo, 0));
+        _since = Clock.Now;
+        _lastUsed = Input.LastUsed;
+        _quest = GameSystem.inst.questData.FindQuestInfo(GlobalParameter.Get(ParameterType.QuestId, 0));
+        _person = GlobalResources.instance.npcData.Find(GlobalParameter.Get(ParameterType.DestinationNPCNo, 0));
+        if (_quest is not null)
+            InformTextWindow.ShowText(TextFor(_quest), isDuplicationCheck: true);
     }
 
-    // A lesson has kept the player from it.
     public void OnUpdate()
     {
-        if (GameSystem.inst.tutorialFlowManager.isHeld)
-            _end = Clock.Now + Duration;
+        if (_lastUsed == Input.LastUsed && !PadInput.inst.anyAssignedPadInput && !GameSystem.inst.tutorialFlowManager.isHeld && AutoGuideUtils.isMainScreenQuiet)
+            return;
+        _lastUsed = Input.LastUsed;
+        _since = Clock.Now;
     }
+
+    public void OnFinish()
+    {
+        Leave();
+        if (IsLeft && _person is not null)
+            InformTextWindow.ShowText(AutoGuideUtils.WaitingText(_person));
+    }
+
+    /// <summary>Notes that it was left to the player, so that the guide goes on with something else.</summary>
+    public void Leave() => PlayerController.inst.autoGuideController.NoteHandOver(_person?.npcNo ?? 0);
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("HandOver", () => new HandOverActionNode());

@@ -83,8 +83,12 @@ public partial class AttackCollisionGroupInstance
     static bool IsOwnDefence(AttackCollisionInstance volume) => !volume.atkCol.isOwnerJudge
         && !(volume.atkCol.isDamageSkill && PlayerController.inst.CheckAndReserveCounterSkill(volume.atkCol.hit_attribute_type));
 
-    void SendAttack(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit) =>
+    void SendAttack(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit)
+    {
         NetManager.inst.SendAttack(skill.skill_no, volume.atkCol.hit_area_no, hit.player.seatId, hit.damageRate, volume.position, volume.angles, hit.partsID);
+        if (GameSystem.inst.dungeonController?.WhySheltered(hit.player) is { Length: > 0 } reason)
+            InformTextWindow.ShowText(reason, isDuplicationCheck: true);
+    }
 
     void SendDefense(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit) =>
         NetManager.inst.SendDefense(skill.skill_no, volume.atkCol.hit_area_no, owner_seatId, hit.damageRate, volume.position, volume.angles, IsAlly(hit.player));

@@ -55,8 +55,11 @@ public sealed class Foes(PlayerController player)
         (Next(reach) ?? Nearest(Thrown)) is { } foe && (DistanceTo(foe) > reach || IsBehindWall(foe)) ? foe : null;
 
     /// <summary>Whether a stranger may be attacked without being named.</summary>
-    public bool IsFair(FieldPlayerController stranger) => !stranger.IsMob || IsAttacker(stranger)
-        || stranger.stBaseLevel < player.playerStatus.level + FarAbove && !IsBehindWall(stranger) && (DistanceTo(stranger) < AmongThem || !IsInPack(stranger));
+    public bool IsFair(FieldPlayerController stranger) => GameSystem.inst.dungeonController?.WhySheltered(stranger) is null or ""
+        && (!stranger.IsMob || IsAttacker(stranger) || IsMatch(stranger));
+
+    bool IsMatch(FieldPlayerController stranger) =>
+        stranger.stBaseLevel < player.playerStatus.level + FarAbove && !IsBehindWall(stranger) && (DistanceTo(stranger) < AmongThem || !IsInPack(stranger));
 
     bool IsClose(FieldPlayerController stranger) =>
         stranger.Exists() && stranger is { isDead: false, isHiding: false } && stranger.IsFoeOf(player) && DistanceTo(stranger) < Reach;

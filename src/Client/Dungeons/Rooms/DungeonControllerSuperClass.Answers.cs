@@ -36,6 +36,9 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>Healing also reaches the monsters of the own side.</summary>
     public virtual bool healsMonsters => true;
 
+    /// <summary>Why nothing can harm somebody yet; empty for all others. Only who chooses such a foe strikes at it.</summary>
+    public virtual string WhySheltered(FieldPlayerController foe) => "";
+
     /// <summary>The field whose monsters are met.</summary>
     public virtual int mobSpownFieldNo => SceneManager.inst.currentField?.field_no ?? 0;
 

@@ -85,10 +85,14 @@ public partial class PlayerController
         TakeThings(thing => !HasUse(thing));
         foreach (var portal in SceneManager.portalManager.Portal)
         {
-            if (portal.Exists() && portal.Object.ActiveInHierarchy)
+            if (portal.Exists() && portal.Object.ActiveInHierarchy && !IsLookedPast(portal))
                 TakeUpright(portal, PortalHeight, HalfPortal);
         }
         return found;
+
+        // Who has just come out of a portal has it behind him, with the camera in its light. Its foot can still be clicked, as ground.
+        bool IsLookedPast(Component portal) =>
+            Vector3.Dot(portal.Transform.Position - Transform.Position, Vector3.Normalize(direction with { Y = 0 })) < -2 * HalfPortal;
 
         bool IsNear(FieldPlayerController other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position) < TapDistance * TapDistance;
 

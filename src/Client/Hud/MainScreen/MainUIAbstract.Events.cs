@@ -65,6 +65,9 @@ public partial class MainUIAbstract
         Follow(Game.guideLineManager.onMissionUpdate, progressPanel.SetMission);
         Follow(Game.questData.onChangeTrackingQuest, progressPanel.OnChangeTrackingQuest);
         Follow(Game.questData.onUpdateTrackingQuest, progressPanel.OnUpdateTrackingQuest);
+        // Somebody else may wait no longer.
+        Follow(Game.questData.onQuestProgress, progressPanel.OnUpdateTrackingQuest);
+        Follow(Game.questData.onQuestAbort, progressPanel.OnUpdateTrackingQuest);
         Follow(progressPanel.onClickPanel, () => Game.nowWindowManager = createTrackingQuest());
 
         Follow(SceneManager.opcManager.onAdd, minimap.OnAddOPC);

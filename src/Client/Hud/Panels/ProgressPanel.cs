@@ -1,4 +1,5 @@
 using GELM.Quest;
+using Morvik.AutoGuide;
 using MyRoomEdit;
 using static StringTable.TableData;
 
@@ -71,10 +72,12 @@ public sealed class ProgressPanel : Component
         if (questInfo is null)
             questPage.Delete();
         else
-            questPage.Set(StringTable.GetStringTable(QuestProgressUI8, META.FlatName(questInfo.element)),
-                questInfo.isWaitReport
-                    ? StringTable.GetStringTable(QuestProgressUI6, META.FindListener(questInfo.element)?.name)
-                    : string.Join('\n', Targets(questInfo)));
+        {
+            var lines = questInfo.isWaitReport ? [StringTable.GetStringTable(QuestProgressUI6, META.FindListener(questInfo.element)?.name)] : Targets(questInfo);
+            if (!IsInFight && AutoGuideUtils.WhoWaitsBeside(questInfo) is { } person)
+                lines = lines.Append(AutoGuideUtils.WaitingText(person));
+            questPage.Set(StringTable.GetStringTable(QuestProgressUI8, META.FlatName(questInfo.element)), string.Join('\n', lines));
+        }
         UpdateDisp();
     }
 
@@ -106,6 +109,8 @@ public sealed class ProgressPanel : Component
             if (item.isValid)
                 yield return Count(item.itemElement?.fullName, done, item.count);
         }
+        foreach (var text in quest.LockedTexts)
+            yield return text;
         foreach (var (achievement, isDone) in element.targetAchieves.Zip(quest.achieveProgresses))
         {
             if (achievement.isValid)

@@ -165,6 +165,8 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
 
     // A tower does not heal the monsters that defend it.
     public override bool healsMonsters => false;
+    public override string WhySheltered(FieldPlayerController foe) => IsPart(foe, SiegeObjectElement.CORE)
+        && SceneManager.mobManager.spownMonsterList.Exists(other => other.Exists() && !other.isDead && IsPart(other, SiegeObjectElement.GateDef)) ? FortGatesHold : "";
     public override float invincibleFieldInTime => Constants.invincibleSiegeFieldIn;
     public override float invincibleReviveTime => Constants.invincibleSiegeRevive;
     public override float? itemCoolTime => Constants.siegeItemUsedCoolTime;
@@ -198,6 +200,9 @@ public sealed class TowerAttackController : DungeonControllerSuperClass
     int busyAt;
 
     static SiegeObjectData Things => GlobalResources.instance.siegeObjectData;
+
+    static bool IsPart(FieldPlayerController monster, string kind) => monster.monster is { monster_no: var no }
+        && Things.FindAll(FieldNo).Exists(thing => thing.var_name == kind && thing.MobNos.Contains(no));
 
     /// <summary>Shows a place at which something can be raised.</summary>
     void CreateReviveObject(int objID)

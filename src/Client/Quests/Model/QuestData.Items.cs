@@ -7,7 +7,12 @@ namespace GELM.Quest;
 // What the player has that quests may want.
 public sealed partial class QuestData
 {
+    /// <summary>So long after a change all is counted, and whatever changes meanwhile with it.</summary>
+    const double CountsAfter = 0.5;
+
+    readonly Dictionary<int, int> _locked = [];
     List<Bag>? _inventoryInfoList;
+    TaskHandle? _recount;
 
     /// <summary>Tells what is worn or belongs to a set, and so is not handed in.</summary>
     public ConsumableEquipChecker? equipChecker { get; set; }
@@ -21,6 +26,37 @@ public sealed partial class QuestData
     /// <summary>Whether the player has so many of an item, however they are stacked.</summary>
     public bool CheckInventoryInfo(int itemNo, int count) => inventoryInfoList.Where(item => item.itemNo == itemNo).Sum(item => item.itemCount) >= count;
 
+    /// <summary>How many of an item the player has locked, so that nobody takes them for a quest.</summary>
+    public int LockedCount(int itemNo) => _locked.GetValueOrDefault(itemNo);
+
+    /// <summary>Counts anew what the player could hand in, after something was locked or let go.</summary>
+    public void RecountItems()
+    {
+        if (_recount is not { IsDone: false })
+            _recount = StartTask(Recount());
+    }
+
+    IEnumerator Recount()
+    {
+        yield return new Seconds(CountsAfter);
+        // What changes from here on may not be in the answer any more.
+        _recount = null;
+        Bag[]? bag = null, garage = null;
+        yield return CommonApi.ListupBagStart((items, _) => bag = items);
+        yield return CommonApi.ListupGarageStart((items, _) => garage = items);
+        if (bag is not null && garage is not null)
+            UpdateCollectCount([.. bag, .. garage]);
+    }
+
+    void NoteLocked(IEnumerable<Bag> items)
+    {
+        _locked.Clear();
+        foreach (var item in items.Where(item => item.locked))
+            _locked[item.itemNo] = LockedCount(item.itemNo) + item.itemCount;
+        if (trackingQuestInfo is { element.isTargetCollect: true })
+            onUpdateTrackingQuest.Raise(trackingQuestId);
+    }
+
     /// <summary>Reads bag and garage if that was not done yet, or once more.</summary>
     public IEnumerator InventoryInfoList(Action<IReadOnlyList<Bag>>? dest = null, bool isForce = false)
     {
@@ -31,6 +67,7 @@ public sealed partial class QuestData
             yield return CommonApi.GetInventoryItemListStart(reply => items.AddRange(reply.inBag));
             yield return CommonApi.ListupGarageStart((garage, _) => items.AddRange(garage));
             _inventoryInfoList = items.FindAll(IsForQuests);
+            NoteLocked(items);
         }
         dest?.Invoke(inventoryInfoList);
     }

@@ -8,7 +8,14 @@ public sealed partial class QuestData
     public void UpdateCollectDiff(ItemCountPair items) => UpdateCollectDiff(items.itemNo, items.count);
 
     /// <summary>To be called when items are given or taken: a quest may want them.</summary>
-    public void UpdateCollectDiff(int itemNo, int diffCount) => UpdateCollect(quest => quest.UpdateCollectDiff(itemNo, diffCount), questInfoList);
+    public void UpdateCollectDiff(int itemNo, int diffCount)
+    {
+        // It may have come to lie on a pile that is locked.
+        if (diffCount > 0 && LockedCount(itemNo) > 0)
+            RecountItems();
+        else
+            UpdateCollect(quest => quest.UpdateCollectDiff(itemNo, diffCount), questInfoList);
+    }
 
     public void UpdateCollectCount(int itemNo, int count) => UpdateCollect(quest => quest.UpdateCollectCount(itemNo, count), questInfoList);
 
@@ -17,7 +24,10 @@ public sealed partial class QuestData
     /// <summary>Counts anew what the player could hand in.</summary>
     public void UpdateCollectCount(IEnumerable<Bag> inventoryInfoList)
     {
-        List<Bag> free = [.. inventoryInfoList.Where(item => !item.locked && equipChecker?.CheckConsumable(item.itemUniqueNo) != true)];
+        Bag[] items = [.. inventoryInfoList];
+        NoteLocked(items);
+        // What is kept counts as none. Of a thing that were left out nothing would be known.
+        var free = Array.ConvertAll(items, item => item.locked || equipChecker?.CheckConsumable(item.itemUniqueNo) == true ? item with { itemCount = 0 } : item);
         UpdateCollect(quest => quest.UpdateCollectCount(free), questInfoList);
     }
 

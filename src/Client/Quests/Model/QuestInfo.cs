@@ -130,6 +130,22 @@ public sealed class QuestInfo
         return true;
     }
 
+    /// <summary>Whether nothing is missing but what the player has locked.</summary>
+    public bool isWithheld => acceptStatus == AcceptStatus.Accept && element.isTargetCollect && !isWaitReport
+        && (!element.isTargetDefeat || element.targetMobs.Zip(defeatProgresses).All(target => target.Second >= target.First.count))
+        && Enumerable.Range(0, collectProgresses.Length).All(i => !LacksItem(i));
+
+    /// <summary>Whether the player has too few of a thing, also with those that he has locked.</summary>
+    public bool LacksItem(int target) => element.targetItems[target] is { isValid: true } item && collectProgresses[target] + LockedCount(item) < item.count;
+
+    /// <summary>A line for each thing that it lacks while the player has some locked.</summary>
+    public IEnumerable<string> LockedTexts => element.isTargetCollect && !isClear
+        ? element.targetItems.Where((item, i) => item.isValid && collectProgresses[i] < item.count && LockedCount(item) > 0)
+            .Select(item => string.Format(StringTable.QuestItemsAreLocked, item.itemElement!.fullName, LockedCount(item)))
+        : [];
+
+    static int LockedCount(ItemCountPair item) => GameSystem.inst.questData.LockedCount(item.itemNo);
+
     void OnUpdateProgress()
     {
         _progressText = "";

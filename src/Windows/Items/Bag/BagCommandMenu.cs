@@ -56,6 +56,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
         var growth = window.GrowthOf(item);
         Kind[] shown = [.. order.Where(kind => IsGap(kind) || growth.Contains(kind)
             || commands.TryGetValue(kind, out var command) && (command.IsShown?.Invoke(window, item) ?? true))];
+        Button? lockButton = null, other = null;
         for (var i = 0; i < shown.Length; i++)
         {
             if (IsGap(shown[i]))
@@ -70,6 +71,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
                 var text = shown[i] == Kind.Other && ways.Length > 1 ? StringTable.TableData.BagBlacksmithUI1 : ways[0].Text;
                 var button = window.AddButton(StringTable.GetStringTable(text), item, chosen => Start(window, window.ExecuteUpgradeCommand(ways, chosen)));
                 BlacksmithUtil.Announce(button, ways[0].Command);
+                other ??= button;
                 if (shown[i] == Kind.Upgrade)
                     window.LeadTo(button);
                 continue;
@@ -79,7 +81,14 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
                 command.IsActive?.Invoke(window, item) ?? true, isMain: shown[i] is Kind.PutOn or Kind.Use);
             if (Colors.TryGetValue(shown[i], out var color))
                 named.Object.GetBelow<Text>()!.Color = color;
+            if (shown[i] == Kind.Lock)
+                lockButton = named;
+            else if (named.Interactable)
+                other ??= named;
         }
+        // All others ask before they do anything. Keys that are pressed twice by mistake should not lock.
+        if (window.RowButton(item) is { } row && row.Navigation.Right == lockButton && other is not null)
+            row.Navigation.Right = other;
     }
 
     static bool IsGap(Kind kind) => kind >= Kind.UseGap;

@@ -12,8 +12,10 @@ public partial class ItemBagController
         var item = itemList.GetItem(uniqueNo, isLeaderOnly: false);
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return CommonApi.ItemLockStart(reply => result = reply, uniqueNo, isLock);
-        if (result == ServerApiResult.GAMEAPIRESULT_OK)
-            UpdateItem(item with { locked = isLock });
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            yield break;
+        UpdateItem(item with { locked = isLock });
+        GameSystem.inst.questData.RecountItems();
     }
 
     /// <summary>Throws some of an item away, in a bag that sells nothing.</summary>

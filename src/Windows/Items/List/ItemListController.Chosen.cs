@@ -9,7 +9,10 @@ public partial class ItemListController
     protected virtual void CreateCommand(Bag item) => currentContent!.chosen.ResetButtonList();
 
     public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true, bool isMain = false) =>
-        currentContent!.chosen.AddButton(name, item, action, isActive, isMain, itemList.RowButton(item));
+        currentContent!.chosen.AddButton(name, item, action, isActive, isMain, RowButton(item));
+
+    /// <summary>The row of an item, while it is in sight.</summary>
+    public Selectable? RowButton(Bag item) => itemList.RowButton(item);
 
     public SceneObject? AddCommandBlank() => currentContent!.chosen.AddCommandBlank();
 

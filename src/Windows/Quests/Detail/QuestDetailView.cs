@@ -158,6 +158,8 @@ public sealed class QuestDetailView : FactsViewAbstract
         {
             if (quest.progressText.Length > 0)
                 yield return (quest.progressText, null);
+            foreach (var text in quest.LockedTexts)
+                yield return (Colored(false, text), null);
         }
         else
         {

@@ -94,7 +94,6 @@ public sealed class GuidePrey
         .Where(target => target.First.isValid && target.Second < target.First.count).Select(target => target.First.monsterNo);
 
     /// <summary>Monsters that leave behind what a quest still wants.</summary>
-    public static IEnumerable<int> ToCollectFrom(QuestInfo quest) => !quest.element.isTargetCollect ? [] : quest.element.targetItems.Zip(quest.collectProgresses)
-        .Where(target => target.First.isValid && target.Second < target.First.count)
-        .SelectMany(target => Tables.monsterDropData.FindByItemNo(target.First.itemNo)).Select(drop => drop.monsterNo);
+    public static IEnumerable<int> ToCollectFrom(QuestInfo quest) => !quest.element.isTargetCollect ? [] : quest.element.targetItems
+        .Where((_, i) => quest.LacksItem(i)).SelectMany(item => Tables.monsterDropData.FindByItemNo(item.itemNo)).Select(drop => drop.monsterNo);
 }
