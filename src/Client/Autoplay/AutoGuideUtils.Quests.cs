@@ -54,13 +54,13 @@ public static partial class AutoGuideUtils
             quests.SetTrackingQuest(left);
     }
 
-    /// <summary>Who waits for the player while he follows a quest that others can do; none for nobody.</summary>
-    public static NPCElement? WhoWaitsBeside(QuestInfo followed) => !IsLeftToThePlayer(followed) && FindWhatIsLeft() is { } left ? FindWhomToMeet(left) : null;
+    /// <summary>Who waits for the player while he follows another quest; none for nobody.</summary>
+    public static NPCElement? WhoWaitsBeside(QuestInfo followed) => FindWhatIsLeft(followed) is { } left ? FindWhomToMeet(left) : null;
 
     public static string WaitingText(NPCElement person) =>
         string.Format(StringTable.StillWaits, person.name, GlobalResources.instance.fieldData.Find(person.fieldNo)?.field_jname);
 
-    static QuestInfo? FindWhatIsLeft() => GameSystem.inst.questData.questInfoList.Where(IsLeftToThePlayer)
+    static QuestInfo? FindWhatIsLeft(QuestInfo? besides = null) => GameSystem.inst.questData.questInfoList.Where(quest => quest != besides && IsLeftToThePlayer(quest))
         .MaxBy(quest => (quest.element.showLvRange.minValue, LeadsToNewPlace(quest)));
 
     /// <summary>Whether a quest is done where the character has never been.</summary>

@@ -40,6 +40,8 @@ public partial class SceneManager
         if (IsOpenGuideInventoryACShop)
             yield break;
         IsOpenGuideInventoryACShop = true;
+        // A window may hold the player already, and goes on to do so.
+        bool wasHeld = false, wasVisible = false, isShopping = false;
         try
         {
             (ItemElement item, StringTable.TableData reason)? offer = null;
@@ -52,6 +54,7 @@ public partial class SceneManager
                 $"<color=yellow>{StringTable.GetStringTable(ACShopItemBuyUI1)}</color>", StringTable.GetStringTable(ACShopGuideUI2));
             if (!isWanted)
                 yield break;
+            (wasHeld, wasVisible, isShopping) = (invalidGamePlay, UIManager.MainUIVisible, true);
             invalidGamePlay = true;
             UIManager.MainUIVisible = false;
             InventoryListResponsePacket.Bag[] bought = [];
@@ -62,10 +65,10 @@ public partial class SceneManager
         }
         finally
         {
-            if (invalidGamePlay)
+            if (isShopping)
             {
-                invalidGamePlay = false;
-                UIManager.MainUIVisible = true;
+                invalidGamePlay = wasHeld;
+                UIManager.MainUIVisible = wasVisible;
             }
             IsOpenGuideInventoryACShop = false;
         }

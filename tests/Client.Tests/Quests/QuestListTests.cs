@@ -26,9 +26,12 @@ public sealed class QuestListTests : QuestTest
         element.showLvRange = new(6, 0);
         element.showNoAcceptEndDate = new DateTime(2000, 1, 1);
         element.triggerQuestIds.AddRange([0, 1]);
-        var quest = Have(element);
+        var quest = Have(element, AcceptStatus.NoAccept);
         Assert.Equal(QuestCondition.OutOfPeriod | QuestCondition.NotMachShopNo | QuestCondition.NotEnoughLv | QuestCondition.NotClearTriggerQuest,
             CheckValidCondition(quest, _keeper, 0, DateTime.Now));
+        // What was taken on in time can be finished later.
+        quest.QuestAccept();
+        Assert.False(CheckValidCondition(quest, _keeper, 0, DateTime.Now).HasFlag(QuestCondition.OutOfPeriod));
         Assert.True(CheckCanAcceptCondition(quest, _keeper, 0, DateTime.Now).HasFlag(QuestCondition.NotCanAcceptState));
         Assert.Equal("IntegrateQuestError9\nIntegrateQuestError11",
             GetErrorText(QuestCondition.NotEnoughLv | QuestCondition.OutOfPeriod | QuestCondition.NotCanAcceptState));

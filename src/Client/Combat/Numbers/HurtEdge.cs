@@ -23,7 +23,12 @@ public sealed class HurtEdge : Component
     /// <summary>How much of the warning lies over a window: its texts have to be read.</summary>
     const float OverWindows = 0.3f;
 
+    /// <summary>Seconds after which nobody strikes any more.</summary>
+    const double BetweenBlows = 4;
+
     FieldPlayerController? _attacker;
+    int? _warning;
+    double _warnsUntil;
 
     public static HurtEdge Instance => _instance.Exists() ? _instance
         : _instance = UIUtil.CreateUI<HurtEdge>("GELM/DamageView/HurtEdge", CanvasManager.Layer.Notify);
@@ -37,12 +42,24 @@ public sealed class HurtEdge : Component
         if (attacker.Exists())
             Play(_from);
         // A window hides who strikes and what is left.
-        if (!UIManager.MainUIFocused)
-            InformTextWindow.ShowText(StringTable.UnderAttack, isDuplicationCheck: true);
+        if (UIManager.MainUIFocused)
+            return;
+        _warnsUntil = Clock.Now + BetweenBlows;
+        _warning ??= InformTextWindow.ShowPersistentText(StringTable.UnderAttack, true, 1, 1, 1, 1, dispTime: 0);
+    }
+
+    // The line stands as long as the blows go on and nothing else shows them.
+    void EndWarning()
+    {
+        if (_warning is not { } line || Clock.Now < _warnsUntil && !UIManager.MainUIFocused)
+            return;
+        InformTextWindow.DeletePersistentText(line);
+        _warning = null;
     }
 
     protected override void OnUpdate()
     {
+        EndWarning();
         if (PlayerController.inst is not { } own || !own.Exists())
             return;
         var status = own.playerStatus;

@@ -24,8 +24,11 @@ public static class NextStep
         if (!isTitleLogin)
             yield break;
         var player = PlayerController.inst;
-        foreach (var step in StepsAt(player.playerStatus.level, player))
+        // On the last level they never change.
+        string[] steps = [.. StepsAt(player.playerStatus.level, player)], told = CharacterConfig.toldNextSteps.Split('\n');
+        foreach (var step in steps.Except(told))
             Tell(step);
+        CharacterConfig.toldNextSteps = string.Join('\n', steps);
         yield return RecallAwaited(player);
     }
 

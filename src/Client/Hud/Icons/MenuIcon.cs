@@ -1,3 +1,4 @@
+using MyRoomEdit;
 using static MenuIconDatas;
 using static StringTable.TableData;
 
@@ -19,6 +20,9 @@ public sealed class MenuIcon : ButtonControlBase<MenuIcon>
         set => _notify.Enabled = value;
     }
 
+    /// <summary>Whoever is in a house of his own, or of a friend, would take the way home for another one.</summary>
+    public static bool IsInHome => MyRoomEditManager.GetInstance().IsMyRoom(NetManager.inst.channelFieldNo);
+
     public static string GetIconName(IconKind kind) => kind switch
     {
         IconKind.Mail => StringTable.GetStringTable(ShortcutIconUI1),
@@ -31,6 +35,7 @@ public sealed class MenuIcon : ButtonControlBase<MenuIcon>
         // It names what a click brings.
         IconKind.EmotionShortCutOn => StringTable.GetStringTable(RenewalMainUI6),
         IconKind.EmotionShortCutOff => StringTable.GetStringTable(ShortcutIconUI12),
+        IconKind.HomeReturn when IsInHome => StringTable.BackToTown,
         IconKind.HomeReturn => StringTable.GetStringTable(ShortcutIconUI13),
         IconKind.QuestAccept or IconKind.QuestReport => StringTable.GetStringTable(ShortcutIconUI14),
         IconKind.LoginBonus => StringTable.GetStringTable(ShortcutIconUI16),

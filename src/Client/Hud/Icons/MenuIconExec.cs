@@ -224,7 +224,8 @@ public static class MenuIconExec
             GameSystem.inst.tutorialFlowManager.MarkKnown(TutorialMessage7);
             StopAutoGuide();
             ReturnHomeCountDown(ShowMainScreen);
-        }, StringTable.GetStringTable(RandomDungeonMainUI16), StringTable.GetStringTable(QuestConfirmUI14, home.field_jname),
+        }, StringTable.GetStringTable(RandomDungeonMainUI16),
+            MenuIcon.IsInHome ? string.Format(StringTable.BackToTownQuestion, home.field_jname) : StringTable.GetStringTable(QuestConfirmUI14, home.field_jname),
             StringTable.GetStringTable(TransporterNpcMenuUI2), StringTable.GetStringTable(CancelUI1), DialogBase.BackgroundType.None);
         UIManager.MainUIVisible = false;
         UIManager.stickActive = true;

@@ -68,7 +68,8 @@ public static partial class META
     {
         var element = quest.element;
         var condition = QuestCondition.None;
-        if (!element.isDuringPeriodInNoAccept(time))
+        // Whoever has taken it on may also finish it later.
+        if (quest.acceptStatus == AcceptStatus.NoAccept && (!element.isDuringPeriodInNoAccept(time) || !element.isDuringWeek(time)))
             condition |= QuestCondition.OutOfPeriod;
         if (element.shopNo >= 1 && npc?.ContainShopNo(element.shopNo) != true || quest.acceptStatus == AcceptStatus.NoAccept && IsAskedByAnother(element, npc))
             condition |= QuestCondition.NotMachShopNo;

@@ -147,8 +147,11 @@ public sealed partial class QuestData : Component
         // Which items matter is only known when all quests are read.
         var now = SceneManager.serverTimeManager.EmulationTime;
         listedAt = now;
-        var quests = GlobalResources.instance.questData.FindAll(quest => quest.questId > 0 && quest.isPermitLocale && quest.isDuringPeriod(now));
         yield return QuestAcceptList();
+        // What was taken on stays, until the player has heard that its time is over.
+        var accepted = (acceptListResponse?.acceptInfos ?? []).Select(quest => quest.questId).ToHashSet();
+        var quests = GlobalResources.instance.questData.FindAll(quest =>
+            quest.questId > 0 && quest.isPermitLocale && (quest.isDuringPeriod(now) || accepted.Contains(quest.questId)));
         yield return QuestClearList();
         yield return InventoryInfoList(isForce: isForce);
         yield return FavoriteCategoryNos(isForce: isForce);

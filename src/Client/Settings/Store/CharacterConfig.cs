@@ -72,6 +72,13 @@ public static class CharacterConfig
         set => Block.Set("TutorialFirstTalk", value);
     }
 
+    /// <summary>What was said at the last arrival about the next step, line by line.</summary>
+    public static string toldNextSteps
+    {
+        get => Block.Get("ToldNextSteps", "");
+        set => Block.Set("ToldNextSteps", value);
+    }
+
     public static int pursuitQuestId
     {
         get => Block.Get("PursuitQuestId", Preferences.GetInt($"ViewQuestID{PrefsBlocks.PlayerNo}"));

@@ -69,6 +69,9 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
             return;
         foreach (var character in Members.Where(IsInside))
             Quests.CountRoom(character, quest, Server);
+        // Its place among those whom the quest names.
+        if (Mode == PvpRoomMode.WorldBossQuest)
+            Server.Presence.NotifyAll("notify_world_boss_quest_defeat", quest.questId, 0);
         Finish();
     }
 

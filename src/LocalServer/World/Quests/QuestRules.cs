@@ -18,16 +18,24 @@ static class QuestRules
             return GAMEAPIRESULT_MAXNUM_ACCEPT_QUEST;
         if (!IsOffered(player, quest) && !HasKey(player, quest) || !HasJob(player, quest))
             return GAMEAPIRESULT_INVAILD_STATE;
-        var now = player.Session.Server.EventTime.Now;
-        if (!quest.isDuringPeriod(now) || !quest.isDuringPeriodInNoAccept(now) || !quest.isDuringWeek(now))
+        if (!IsOpen(player, quest))
             return GAMEAPIRESULT_BAD_TIMING;
         if (!quest.CheckAcceptLevel(character.Level))
             return GAMEAPIRESULT_TOO_LOW_LV;
-        if (quest.triggerQuestIds.Exists(trigger => trigger > 0 && !IsDone(player, trigger)))
+        if (!FollowsOn(player, quest))
             return GAMEAPIRESULT_NOT_CLEAR_TRIGGER;
         var key = quest.keyItemInfo;
         return key.itemNo > 0 && Owned(player, key.itemNo) < key.count ? GAMEAPIRESULT_TOO_LOW_COSTITEM : GAMEAPIRESULT_OK;
     }
+
+    /// <summary>Whether somebody could take a quest on, if he stood before the one who asks for it.</summary>
+    public static bool IsFor(Player player, QuestElement quest) => !player.Character.Quests.ContainsKey(quest.questId) && !IsDone(player, quest.questId)
+        && HasJob(player, quest) && IsOpen(player, quest) && quest.CheckAcceptLevel(player.Character.Level) && FollowsOn(player, quest);
+
+    static bool IsOpen(Player player, QuestElement quest) => player.Session.Server.EventTime.Now is var now
+        && quest.isDuringPeriod(now) && quest.isDuringPeriodInNoAccept(now) && quest.isDuringWeek(now);
+
+    static bool FollowsOn(Player player, QuestElement quest) => quest.triggerQuestIds.TrueForAll(trigger => trigger < 1 || IsDone(player, trigger));
 
     /// <param name="player">Who did it.</param>
     /// <param name="quest">What was to be done.</param>
@@ -87,8 +95,10 @@ static class QuestRules
 
     static int Owned(Player player, int item) => player.Bag.Free(item).Sum(pile => pile.Count);
 
+    // From the hall of one boss the way may lead on to another.
     static bool IsOffered(Player player, QuestElement quest) =>
-        Keepers.ShopsNear(player, NPCType.Quest).Any(shop => shop == 0 || quest.shopNo < 1 || shop == quest.shopNo);
+        player.Field.Room is QuestRoom { IsOver: true } room && room.Quest.nextRaidQuestId == quest.questId
+        || Keepers.ShopsNear(player, NPCType.Quest).Any(shop => shop == 0 || quest.shopNo < 1 || shop == quest.shopNo);
 
     // With the thing that opens the room, the whole quest is not needed.
     static bool HasKey(Player player, QuestElement quest) =>

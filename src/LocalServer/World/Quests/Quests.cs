@@ -5,6 +5,8 @@ namespace LocalServer;
 /// <summary>Gives players something to do, counts how far they are, and pays when they tell of it.</summary>
 public sealed class Quests : Feature
 {
+    static readonly TimeSpan Remembered = TimeSpan.FromDays(14);
+
     public Quests(Server server) : base(server)
     {
         OnPlayer<QuestAcceptListRequest>((player, _) =>
@@ -45,10 +47,10 @@ public sealed class Quests : Feature
         OnPlayer<QuestFinishRequest>(Report);
     }
 
-    // Clients show no quest whose season is over, so that nobody could give it up.
+    // Clients give up a quest whose time is over at the next talk about quests, and say so. Who is away for long need not hear of it.
     void ForgetWhatIsOver(Character character)
     {
-        var over = character.Quests.Keys.Where(no => Server.Tables.questData.Find(no)?.isDuringPeriod(Server.EventTime.Now) is false).ToArray();
+        var over = character.Quests.Keys.Where(no => Server.Tables.questData.Find(no)?.endDate + Remembered < Server.EventTime.Now).ToArray();
         foreach (var no in over)
             character.Quests.Remove(no);
         if (over.Length > 0)

@@ -109,7 +109,8 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
         bar._text.Object.Active = width <= bar._background.Rect.Width;
     }
 
-    public void OnSelectEvent(PickupEventElement row) => StartTask(OnSelectEventInteranal(row));
+    // On the way to somebody the window may be hidden, and a hidden one runs no tasks.
+    public void OnSelectEvent(PickupEventElement row) => CoroutineManager.Shared.StartTask(OnSelectEventInteranal(row));
 
     IEnumerator OnSelectEventInteranal(PickupEventElement row)
     {
@@ -119,7 +120,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
         using (taskBlockGroup.Block(SelectKey))
             yield return row.detailsWebURL.Length > 0 ? PickupEventWays.ShowPage(row, this, isLeaving => isGone = isLeaving) : ShowDetail(row, isLeaving => isGone = isLeaving);
         // Below the shop it waits.
-        if (isGone && row.npcNo > 0)
+        if (isGone && row.npcNo > 0 && this.Exists())
             onLeave?.Invoke();
     }
 

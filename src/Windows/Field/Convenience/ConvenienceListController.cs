@@ -29,7 +29,7 @@ public sealed class ConvenienceListController : Component
     public void UpdateContent(string categoryName, List<SystemMenusElement> rows)
     {
         _contentView.titleText.Value = StringTable.GetStringTable(SystemMenuUI1, categoryName);
-        foreach (var row in rows.OrderBy(row => row.id))
+        foreach (var row in rows.Where(row => !IsHere(row)).OrderBy(row => row.id))
         {
             var isOpen = CheckConditionClear(row);
             var cell = _contentView.AddCell(row.name, () => OnSelectCell(row, isOpen));
@@ -41,6 +41,8 @@ public sealed class ConvenienceListController : Component
         }
         _contentView.scrollRect.VerticalNormalizedPosition = 1;
     }
+
+    static bool IsHere(SystemMenusElement row) => row.functionType == SystemMenusElement.FunctionType.Field && row.number == NetManager.inst.channelFieldNo;
 
     public void OnCloseWindow(WindowResult result)
     {

@@ -16,6 +16,9 @@ public sealed partial class ConfigSetting
             .Select(percent => percent % LabelledThreshold == 0 ? percent.ToString(CultureInfo.InvariantCulture) : "")];
         return new(GetStringTable(OptionAutoPlaySettingUI1),
         [
+            // The page opens before each hunt until this is on. Further down it would not be seen there.
+            Switch(OptionAutoPlaySettingUI6, () => config.isSkipViewConfig, on => config.isSkipViewConfig = on),
+            .. Explanation(OptionAutoPlaySettingUI35),
             Switch(OptionAutoPlaySettingUI20, () => config.enableAllyCoop, on => config.enableAllyCoop = on),
             .. Explanation(OptionAutoPlaySettingUI30),
             Switch(OptionAutoPlaySettingUI21, () => config.enableShortcutAutoChange, on => config.enableShortcutAutoChange = on),
@@ -27,8 +30,6 @@ public sealed partial class ConfigSetting
             Threshold(OptionAutoPlaySettingUI4, () => config.useHpPotionThreshold, value => config.useHpPotionThreshold = value),
             Threshold(OptionAutoPlaySettingUI5, () => config.useSpPotionThreshold, value => config.useSpPotionThreshold = value),
             .. Explanation(OptionAutoPlaySettingUI34),
-            Switch(OptionAutoPlaySettingUI6, () => config.isSkipViewConfig, on => config.isSkipViewConfig = on),
-            new ConfigElement_TextBlock(alwaysEditFunc, GetStringTable(OptionAutoPlaySettingUI35)),
         ], UiWindowNameEnum.AutoPlayWindow) { iconName = "set-autoplay" };
 
         ConfigElement_StepSlider Threshold(TableData title, Func<int> load, Action<int> store) =>

@@ -101,6 +101,8 @@ public sealed partial class CanvasManager
         if (isTouchMode || FadeView.isCovering)
         {
             RememberTouched();
+            // Keys go on from there, and no more from where they were before the mouse.
+            _cursorPanel = null;
             if (_cursor.Exists())
                 _cursor.SetTarget(null);
             return;

@@ -60,7 +60,8 @@ public sealed partial class CanvasManager
     /// <summary>Leaves what is in front, or does so as soon as the server has answered.</summary>
     public void GoBack()
     {
-        if (ConnectingDialogControl.inst.exist)
+        // What stands before the sign can be answered.
+        if (ConnectingDialogControl.inst.exist && !_layerList.Exists(one => one.layer == Layer.Alert && one.panelList.Exists(IsPanelActive)))
             ConnectingDialogControl.inst.PressBack();
         else
             NotifyBackKeyEvent();

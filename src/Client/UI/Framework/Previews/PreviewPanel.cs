@@ -122,7 +122,9 @@ public class PreviewPanel : Component, IDrag
 
     public bool IsInRange(Vector2 screenPoint) => ScreenSpace.IsOn(renderImage.Rect, screenPoint, CanvasManager.instance.uiCamera);
 
-    public float GetZoomValueKeyMouse() => PadInput.GetValue(ActionAxisType.PreviewZoom) * -10 * (float)Clock.Delta;
+    // Elsewhere the wheel turns a list.
+    public float GetZoomValueKeyMouse() => Input.Scroll != Vector2.Zero && !IsInRange(Input.MousePosition) ? 0
+        : PadInput.GetValue(ActionAxisType.PreviewZoom) * -10 * (float)Clock.Delta;
 
     public float GetRotateValueKeyMouse() => -PadInput.GetValue(ActionAxisType.PreviewRotateX) * (float)Clock.Delta;
 

@@ -41,7 +41,9 @@ public class PinchScaling : Component
         return (Vector2.Distance(a.Position, b.Position) - before) / Screen.Main.Height;
     }
 
-    public float GetZoomValueKeyMouse() => PadInput.GetValue(PadInput.ActionAxisType.PreviewZoom) * -10 * (float)Clock.Delta;
+    // Elsewhere the wheel turns a list.
+    public float GetZoomValueKeyMouse() => Input.Scroll != Vector2.Zero && !IsInRange(new(Input.MousePosition, 0)) ? 0
+        : PadInput.GetValue(PadInput.ActionAxisType.PreviewZoom) * -10 * (float)Clock.Delta;
 
     public bool IsInRange(Vector3 screen)
     {

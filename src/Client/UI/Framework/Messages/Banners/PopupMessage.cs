@@ -5,8 +5,6 @@ public sealed class PopupMessage : TweenMessageBase
 {
     public readonly record struct Info(string message, int npcNo, Action? onFinishEvent);
 
-    const float LongestTransfer = 10;
-
     [Bound] Text text = null!;
     int npcNo;
     Action? onFinishEvent;
@@ -28,30 +26,20 @@ public sealed class PopupMessage : TweenMessageBase
 
     protected override IEnumerator OnClickTask()
     {
-        if (npcNo == 0)
+        // Without the main screen a question is open already, perhaps this one.
+        if (npcNo == 0 || !UIManager.MainUIVisible)
             yield break;
         if (GlobalResources.instance.npcData.Find(npcNo) is { } npc)
         {
-            var wasVisible = UIManager.MainUIVisible;
             UIManager.MainUIVisible = false;
             YesNoDialog.Create(isYes =>
             {
+                UIManager.MainUIVisible = true;
                 if (isYes)
-                    TweenMessageManager.Instance.StartTask(NpcTransferTask(npc, wasVisible));
-                else
-                    UIManager.MainUIVisible = wasVisible;
+                    CommonUtil.MapChangeForNpc(npc);
             }, StringTable.GetStringTable(StringTable.TableData.PopupMessageUI1), StringTable.GetStringTable(StringTable.TableData.PopupMessageUI2, npc.name),
                 DialogBase.BackgroundType.None);
         }
         OnFinish();
-    }
-
-    static IEnumerator NpcTransferTask(NPCElement npc, bool wasVisible)
-    {
-        CommonUtil.MapChangeForNpc(npc);
-        // Arriving brings the main screen back. The server may refuse, and says nothing then.
-        yield return new RealSeconds(LongestTransfer);
-        if (wasVisible)
-            UIManager.MainUIVisible = true;
     }
 }

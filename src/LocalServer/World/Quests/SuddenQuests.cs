@@ -1,0 +1,29 @@
+namespace LocalServer;
+
+/// <summary>Tells everybody who is there that a quest for a short time has begun, and on its first day also those who come later.</summary>
+public sealed class SuddenQuests : Feature
+{
+    static readonly TimeSpan News = TimeSpan.FromDays(1);
+
+    readonly HashSet<(int Character, int Quest)> _told = [];
+    readonly QuestElement[] _quests;
+
+    public SuddenQuests(Server server) : base(server)
+    {
+        _quests = [.. server.Tables.questData.FindAll(quest => quest.startDate is not null).OrderBy(quest => quest.startDate)];
+        server.World.Due += Tell;
+    }
+
+    void Tell()
+    {
+        var now = Server.EventTime.Now;
+        foreach (var quest in _quests.SkipWhile(quest => quest.startDate < now - News).TakeWhile(quest => quest.startDate <= now))
+        {
+            foreach (var player in Server.World.Players.Where(player => player.IsReady && QuestRules.IsFor(player, quest)))
+            {
+                if (_told.Add((player.Character.No, quest.questId)))
+                    player.Session.SendCommand("syschatlog", "notify_guerrilla_accept", quest.questId);
+            }
+        }
+    }
+}
