@@ -55,6 +55,32 @@ public sealed class QuestDataTests : QuestTest
     }
 
     [Fact]
+    public void LockedThingsAreNamedWhereAQuestLacksThem()
+    {
+        StringTable.QuestItemsAreLocked = "{0}: {1} locked";
+        var quest = Have(Collect(2, 5));
+        Assert.True(Quests.SetTrackingQuest(2));
+        InventoryListResponsePacket.Bag free = new() { itemUniqueNo = 1, itemNo = Dew, itemCount = 1 }, locked = new() { itemUniqueNo = 2, itemNo = Dew, itemCount = 3, locked = true };
+        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [free, locked with { itemCount = 4 }] })
+            .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket());
+        Quests.UpdateCollectCount([free, locked]);
+        Assert.Equal((1, false), (quest.collectProgresses[0], quest.isWithheld));
+        Assert.Equal(["Dew: 3 locked"], quest.LockedTexts);
+
+        // What is found next lies on the locked pile, and only the server knows that.
+        Quests.UpdateCollectDiff(Dew, 1);
+        for (var end = Clock.Now + 2; Clock.Now < end;)
+            GameLoop.Step();
+        Assert.Equal((1, true), (quest.collectProgresses[0], quest.isWithheld));
+
+        Quests.UpdateCollectCount([locked with { itemCount = 5 }]);
+        Assert.Equal(0, quest.collectProgresses[0]);
+        Quests.UpdateCollectCount([locked with { itemCount = 5, locked = false }]);
+        Assert.True(quest.isWaitReport);
+        Assert.Empty(quest.LockedTexts);
+    }
+
+    [Fact]
     public void KillsCountAndThePlayerIsToldOnceWhenAllIsDone()
     {
         Tables.questData.Fill(Defeat(1, 3));

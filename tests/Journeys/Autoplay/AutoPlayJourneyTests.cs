@@ -37,6 +37,36 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void TheGuideWaitsForWhoeverIsBusyAndSaysWhoIsLeft()
+    {
+        const int threads = 141, pot = 2, lunch = 3;
+        EnterField();
+        GrowTo(5);
+        var character = OnServer!.Character;
+        foreach (var quest in (int[])[Bells, pot])
+            character.DoneQuests[quest] = Server.EventTime.Today;
+        character.Quests[threads] = new int[3];
+        character.Quests[lunch] = new int[3];
+        GameSystem.inst.questData.UpdateQuestInfoListAsync();
+        Until(() => GameSystem.inst.questData.SetTrackingQuest(threads), "the quest", seconds: 5);
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => IsHandingOver, "Liselot", seconds: 60);
+        for (var i = 0; i < 40; i++)
+        {
+            Input.MoveMouse(new(300 + i, 300));
+            Pass(1);
+        }
+        Assert.True(IsHandingOver);
+        var idle = Clock.Now;
+        Until(() => !IsHandingOver, "the way on", seconds: 20);
+        Assert.InRange(Clock.Now - idle, 10, 20);
+        GameSystem.inst.questData.SetTrackingQuest(lunch);
+        Assert.Contains("Liselot", Scenes.FindComponent<ProgressPanel>()!.questPage.messageText.Value);
+    }
+
+    static bool IsHandingOver => Own.autoGuideController.MainNode?.CurrentActionNode is HandOverActionNode;
+
+    [Fact]
     public void AnArcherStopsWhereHerArrowsReachWhateverElseSheCanDoUpClose()
     {
         var character = Server.Characters.Find(Chosen.PlayerNo)!;

@@ -7,6 +7,8 @@ public sealed class SiegeJourneyTests : FieldJourney
 
     protected override DateTime Beginning => new(2027, 1, 2, 22, 54, 0);
 
+    static FieldPlayerController? GreatPeg => SceneManager.mobManager.spownMonsterList.Find(monster => monster.Exists() && monster.monster?.monster_no == 3001);
+
     [Fact]
     public void AFortIsTakenHeldAndVisited()
     {
@@ -37,6 +39,7 @@ public sealed class SiegeJourneyTests : FieldJourney
         var battleField = OnServer!.Field;
         foreach (var kind in (int[])[3002, 3001])
         {
+            Until(() => GreatPeg is { } peg && TowerAttackController.m_inst!.WhySheltered(peg).Length > 0 == (kind == 3002), "the great peg to wait for the gates", seconds: 5);
             foreach (var thing in battleField.Monsters.Where(monster => monster.Kind.monster_no == kind).ToArray())
                 Wounds.Strike(OnServer, thing, thing.Hp);
         }

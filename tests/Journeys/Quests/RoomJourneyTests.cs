@@ -99,6 +99,14 @@ public sealed class RoomJourneyTests : FieldJourney
             Defeat();
         Until(() => SceneManager.portalManager.Portal.Exists(portal => portal.m_portalType == PortalController.PortalType.QUEST_MAP), "the way out", seconds: 10);
         Assert.All([OnServer.Character, Server.Characters.Find(friend.No)!], character => Assert.Equal(1, character.Quests[looseEnd][0]));
+
+        // Behind it the way leads on to another one.
+        const int stormLoom = 30002;
+        Own.goal = SceneManager.portalManager.Portal.Find(portal => portal.m_portalType == PortalController.PortalType.GRAID_QUEST_NEXT)!.Transform.Position;
+        Until(() => Net.channelFieldNo == stormLoom && IsPlaying, "the next boss", seconds: 30);
+        while (OnServer!.Field.Monsters.Count > 0)
+            Defeat();
+        Until(() => SceneManager.portalManager.Portal.Exists(portal => portal.m_portalType == PortalController.PortalType.QUEST_MAP), "the way out", seconds: 10);
         GoThroughPortal(Town);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }

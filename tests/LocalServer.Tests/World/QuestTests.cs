@@ -94,6 +94,42 @@ public sealed class QuestTests : TownTest
         Assert.Equal([Bells, NightDelivery], Peer.Ask<QuestClearListResponse>(new QuestClearListRequest()).infoS!.Select(quest => quest.questId));
     }
 
+    [Fact]
+    public void AFavourForOneEveningIsToldOnceAndCanBeFinishedLater()
+    {
+        var favour = Server.Tables.questData.FindAll(quest => quest.showNoAcceptStartDate > Server.EventTime.Now).MinBy(quest => quest.startDate)!;
+        running.Now += favour.startDate!.Value.AddMinutes(-1) - Server.EventTime.Now;
+        Player.Character.Level = favour.showLvRange.minValue;
+        foreach (var before in favour.triggerQuestIds)
+            Player.Character.DoneQuests[before] = default;
+        running.Now = running.Now.AddMinutes(2);
+        Peer.Wait<CommandPacket>(news => news.all_args == $"notify_guerrilla_accept {favour.questId}");
+        Player.Character.Quests[favour.questId] = new int[3];
+
+        // Whoever comes back after its end hears of that, and later finds nothing.
+        running.Now += favour.endDate!.Value.AddDays(1) - Server.EventTime.Now;
+        Assert.Single(Peer.Ask<QuestAcceptListResponse>(new QuestAcceptListRequest()).acceptInfos!);
+        running.Now = running.Now.AddDays(20);
+        Assert.Empty(Peer.Ask<QuestAcceptListResponse>(new QuestAcceptListRequest()).acceptInfos!);
+    }
+
+    [Fact]
+    public void ABusyThimbleFinishesAFavourFromAnywhere()
+    {
+        const int milk = 171, thimble = 6028001;
+        var quest = Server.Tables.questData.Find(milk)!;
+        Player.Character.Level = quest.showLvRange.minValue;
+        foreach (var before in quest.triggerQuestIds)
+            Player.Character.DoneQuests[before] = default;
+        Assert.NotEqual(GAMEAPIRESULT_OK, Finish());
+        Give(thimble, 1);
+        Assert.Equal(GAMEAPIRESULT_OK, Finish());
+        Assert.Equal(0, Count(thimble));
+        Assert.Contains(milk, Player.Character.DoneQuests.Keys);
+
+        ServerApiResult Finish() => Peer.Ask<QuestFinishResponse>(new QuestFinishRequest(milk, [0, 0, 0], true, 0)).result;
+    }
+
     /// <summary>Each quest is asked for by somebody, follows on another of no higher level, and can be met where its monsters live.</summary>
     [Fact]
     public void EveryQuestCanBeDoneByWhomItIsFor()

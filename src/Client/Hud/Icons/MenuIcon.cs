@@ -21,7 +21,7 @@ public sealed class MenuIcon : ButtonControlBase<MenuIcon>
     }
 
     /// <summary>Whoever is in a house of his own, or of a friend, would take the way home for another one.</summary>
-    public static bool IsInHome => MyRoomEditManager.GetInstance().IsMyRoom(NetManager.inst.channelFieldNo);
+    public static bool IsInHome => NetManager.inst.channelFieldNo > 0 && MyRoomEditManager.GetInstance().IsMyRoom(NetManager.inst.channelFieldNo);
 
     public static string GetIconName(IconKind kind) => kind switch
     {

@@ -49,6 +49,8 @@ public static class MenuIconExec
         var isHome = NetManager.inst.channelFieldNo == home;
         var isHomeFixed = GlobalResources.instance.constData.forceMakingHome is > 0 and var field && field == home;
         Show(MenuIconDatas.IconKind.HomeReturn, SceneManager.inst.uiConfig.dispHomeReturnIcon && !isHome && !isHomeFixed);
+        // In a house it has another name.
+        GameSystem.inst.menuIconDatas.onIconImageSwitch.Raise(MenuIconDatas.IconKind.HomeReturn, MenuIconDatas.IconKind.HomeReturn);
     }
 
     /// <summary>Comes back as if it were new, if the player wants to see it.</summary>

@@ -37,7 +37,7 @@ static class QuestNews
         Add("notify_guerrilla_accept", (quest, _) =>
         {
             if (SceneManager.inst.GuerrillaNotifyEnable)
-                InformTextWindow.ShowText(StringTable.GetStringTable(QuestDetailUI23, quest.name), true);
+                InformTextWindow.ShowText(StringTable.GetStringTable(QuestDetailUI23, quest.name, GlobalResources.instance.npcData.Find(quest.acceptNpc)?.name), true);
         });
         Add("notify_world_quest_start", (quest, _) => Say(QuestWorldStartNotifyUI1, quest.name));
         Add("notify_world_quest_clear", (quest, _) =>

@@ -90,6 +90,17 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
+    public void AClickAheadLooksPastThePortalBehind()
+    {
+        var portal = SceneManager.portalManager.AddPortal(new SceneObject("portal").Add<PortalController>());
+        portal.Transform.Position = Camera.Main!.Transform.Position with { Y = 0 } + new Vector3(0, 0, 1);
+        Assert.True(portal.Transform.Position.Z < own.Transform.Position.Z - 3);
+        Tap(new(0, 0, 9));
+        Play(3);
+        Assert.InRange(Vector3.Distance(own.Transform.Position, new(0, 0.1f, 9)), 0, 0.5f);
+    }
+
+    [Fact]
     public void AGestureKeepsNobodyFromTalking()
     {
         UIManager.inst.CreateMainUI();
