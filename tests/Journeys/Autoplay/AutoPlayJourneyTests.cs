@@ -214,14 +214,15 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     [Fact]
     public void ItFetchesTeaBeforeTheLastCupAndNeverSpendsMoreThanHalfOfTheGold()
     {
-        const int Tea = 1010027, Gold = 400, LastCups = 2;
+        const int Tea = 1010027, HoneyedTea = 1010028, Gold = 400, LastCups = 2;
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
         character.Money = Gold;
         Server.Characters.Save(character);
         EnterField();
-        foreach (var tea in OnServer!.Bag.Free(Tea).ToList())
-            OnServer.Bag.Take(tea, tea.Count);
-        OnServer.Bag.Add(Server.Tables.itemData.Find(Tea)!, LastCups);
+        var cups = Assert.Single(OnServer!.Bag.Free(Tea));
+        OnServer.Bag.Take(cups, cups.Count - LastCups);
+        // What does not lie on the bar is no tea for it.
+        OnServer.Bag.Add(Server.Tables.itemData.Find(HoneyedTea)!, 9);
         WalkToMeadow();
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
         Until(() => OnServer?.Bag.Free(Tea).Sum(tea => tea.Count) > LastCups, "more tea", seconds: 120);

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 /// <summary>Runs a raid. It begins as soon as somebody is there. Once it is won, somebody brings the reward.</summary>
 public sealed class UserRaidMapController : DungeonControllerSuperClass
 {
-    const float EXIT_WAIT_TIME = 600;
+    const float EXIT_WAIT_TIME = 600, FarthestGround = 1000;
 
     bool m_clear;
 
@@ -16,7 +16,16 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
     public override Type? returnControl => typeof(HomePointReturnControl_AutoRevive_Server);
 
     [ModuleInitializer]
-    internal static void Register() => AddKind<UserRaidMapController>(PvpRoomMode.UserRaid);
+    internal static void Register()
+    {
+        AddKind<UserRaidMapController>(PvpRoomMode.UserRaid);
+        NetManager.AddCommand("ShowUraidReward", args =>
+        {
+            var place = args.Vector(0);
+            CommonUtilBase.AdjustHeight(ref place, FarthestGround);
+            SceneManager.inst.StartTask(BringReward(args.Int(3), place, angle: 0, goesAfterwards: true));
+        });
+    }
 
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
@@ -82,22 +91,22 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
         if (last.lastFieldNo > 0)
             exit.sendPosition = last.lastPosition;
         if (m_clear && raid is not null)
-            yield return BringReward(raid);
+            yield return BringReward(myRoomDetailInfo.any_master_id, raid.reward_pos, raid.reward_rot);
         InformTextWindow.ShowText(StringTable.GetStringTable(QuestMapUI5, EXIT_WAIT_TIME / 60), isDuplicationCheck: true);
         SetCountTime(Clock.Now, EXIT_WAIT_TIME);
         state = PvState.ExitWait;
     }
 
-    IEnumerator BringReward(UserRaidElement raid)
+    static IEnumerator BringReward(int uid, Vector3 place, float angle, bool goesAfterwards = false)
     {
-        var uid = myRoomDetailInfo.any_master_id;
         var row = GlobalResources.instance.npcData.Find(Constants.userRaidRewardNpcNo);
         yield return SceneManager.npcManager.AddNPCTaskUserRaidReward(npc =>
         {
             if (npc is null)
                 return;
             npc.userRaidUID = uid;
-            npc.SetPositionImmediate(raid.reward_pos, new(0, raid.reward_rot, 0));
+            npc.userRaidRewardAutoDelete = goesAfterwards;
+            npc.SetPositionImmediate(place, new(0, angle, 0));
         }, row, uid);
     }
 }

@@ -12,6 +12,11 @@ static class ChatLineNotifications
         Add("notify_guild_recruit_stop", () => StringTable.SystemUI18);
         Add("notify_full_disk", () => StringTable.DiskIsFull);
         NetManager.AddNotification("notify_whisper_absent", args => InformTextWindow.ShowText(StringTable.GetStringTable(WhisperChatUI11, Markup.Escape(args.Text(0)))));
+        NetManager.AddNotification("notify_world_login_bonus", args =>
+        {
+            if (SceneManager.inst.NotifyEnable)
+                OkDialog.Create(null, "", Markup.Escape(args.Text(0)));
+        });
         NetManager.AddNotification("notify_idle_run_back", _ => NetManager.ShowChatLine(StringTable.BackFromBelow));
         NetManager.AddNotification("notify_chat_wait", _ => InformTextWindow.ShowText(StringTable.GetStringTable(ChatWindowUI27)));
         NetManager.AddNotification("exec_gain_exp_rate", args =>
