@@ -66,6 +66,17 @@ public partial class CommonUtil
             + Line(TableData.StatusMainUI16, ele.adjustDEX);
     }
 
+    /// <summary>How strong one piece was and has become, a line for each strength that changes.</summary>
+    public static string GetChangeText(InventoryListResponsePacket.Bag before, InventoryListResponsePacket.Bag after)
+    {
+        (TableData Name, int Before, int After)[] power =
+        [
+            (TableData.StatusMainUI17, before.atkToPlayer, after.atkToPlayer), (TableData.StatusMainUI18, before.matkToPlayer, after.matkToPlayer),
+            (TableData.StatusMainUI19, before.defToPlayer, after.defToPlayer), (TableData.StatusMainUI20, before.mdefToPlayer, after.mdefToPlayer),
+        ];
+        return string.Join('\n', power.Where(param => param.Before != param.After).Select(param => $"{GetStringTable(param.Name)} {param.Before} → {param.After}"));
+    }
+
     /// <summary>The name of an item, with its level if it has one.</summary>
     public static string FormatItemName(InventoryListResponsePacket.Bag item) => item.itemElement switch
     {

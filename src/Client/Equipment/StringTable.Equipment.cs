@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        ChangeGear = "", CommonCaseHint = "", SetNotWhole = "";
+        ChangeGear = "", CommonCaseHint = "", SetNotWhole = "", RefiningFailed = "", AwakeningGives = "", EvolutionIsCertain = "";
 }

@@ -24,6 +24,7 @@ sealed class DailyBonus : Feature
                 },
                 .. DeedBoosts.Describe(player.Character, server),
                 .. server.Get<Lending>().Describe(player.Character),
+                .. server.Get<Blessings>().Describe(player.Character),
             ],
         });
     });

@@ -24,6 +24,8 @@ public sealed class ItemUse : Feature
     {
         if (player.Bag.Find(request.outUniqueNo) is not { } item || Server.Tables.itemData.Find(item.No) is not { itemKind: NewItemKind.USE } kind)
             return Result.NG_NON;
+        if (kind.affectStartTime > Server.EventTime.Now || kind.affectEndTime <= Server.EventTime.Now)
+            return Result.NG;
         if (kind.itemsubKind is NewItemSubKind.RANDOM_BOX or NewItemSubKind.SETS_BOX)
             return Open(player, item, kind, request.force_use, reply);
         if (kind.isPet)
@@ -41,11 +43,17 @@ public sealed class ItemUse : Feature
         if (kind.itemsubKind is NewItemSubKind.GEM_COUPON or NewItemSubKind.GACHA_TICKET_COUPON)
             return UseUp(player, item, () => Server.Get<Purse>().Cash(player.Character, kind)) ? Result.OK : Result.NG;
         if (kind.isUserRaidStart)
-            return Call(player, item, kind);
+            return UseFor(player, item, () => Server.Get<Raids>().Call(player, kind));
         if (kind.itemsubKind == NewItemSubKind.ACCOUNT_BUFF)
             return UseUp(player, item, () => Server.Get<Lending>().Begin(player.Character, kind)) ? Result.OK : Result.NG;
         if (kind.isEmotion)
             return UseUp(player, item, () => Server.Get<Gestures>().Learn(player.Character, kind)) ? Result.OK : Result.NG;
+        if (kind.itemsubKind == NewItemSubKind.BILLING_BUFF)
+            return UseFor(player, item, () => Server.Get<Blessings>().Give(player.Character, kind));
+        if (LentSkills.TaughtBy(kind).Any())
+            return UseFor(player, item, () => Server.Get<SkillBooks>().Read(player.Character, kind));
+        if (kind.isVoice)
+            return UseUp(player, item, () => Server.Get<Voices>().Learn(player.Session.Account!, kind)) ? Result.OK : Result.NG_MAX_EXPAND;
         var key = (player.Character.No, item.No);
         if (Server.Time < _ready.GetValueOrDefault(key))
             return Result.NG;
@@ -83,10 +91,11 @@ public sealed class ItemUse : Feature
         return Result.OK;
     }
 
-    Result Call(Player player, Item lure, ItemElement kind)
+    /// <summary>The same for what knows several reasons to do nothing.</summary>
+    Result UseFor(Player player, Item item, Func<Result> effect)
     {
         var result = Result.NG;
-        UseUp(player, lure, () => (result = Server.Get<Raids>().Call(player, kind)) == Result.OK);
+        UseUp(player, item, () => (result = effect()) == Result.OK);
         return result;
     }
 

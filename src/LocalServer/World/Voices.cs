@@ -1,13 +1,20 @@
 namespace LocalServer;
 
-/// <summary>Lends everybody the voices that cost nothing, and lets those around hear what is said.</summary>
+public sealed partial class Account
+{
+    /// <summary>The things that gave it voices.</summary>
+    public List<int> Voices = [];
+}
+
+/// <summary>Lends everybody the voices that cost nothing, keeps those that an account has won, and lets those around hear what is said.</summary>
 public sealed class Voices : Feature
 {
     public Voices(Server server) : base(server)
     {
         On<AccountVoiceListRequestPacket>((session, _) => session.Send(new AccountVoiceListResponsePacket
         {
-            voice_id = [.. server.Tables.voiceData.values.Where(voice => voice.itemNumber < 1).Select(voice => voice.voiceId)],
+            voice_id = [.. server.Tables.voiceData.values.Where(voice => voice.itemNumber < 1 || session.Account?.Voices.Contains(voice.itemNumber) is true)
+                .Select(voice => voice.voiceId)],
         }));
         OnCommand("PlayVoice", (session, args) =>
         {
@@ -15,5 +22,15 @@ public sealed class Voices : Feature
                 player.Field.Tell(player, new CommandPacket("PlayVoice", (int)player.Seat, voice));
             return null;
         });
+    }
+
+    /// <summary>Gives an account the voices that come with a thing. False if it has them already, so that the thing is kept.</summary>
+    public bool Learn(Account account, ItemElement thing)
+    {
+        if (!thing.isVoice || account.Voices.Contains(thing.itemNo))
+            return false;
+        account.Voices.Add(thing.itemNo);
+        Server.Accounts.Save(account);
+        return true;
     }
 }

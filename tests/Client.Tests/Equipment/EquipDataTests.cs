@@ -90,6 +90,56 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
+    public void ACostumeThatHasToMakeWayLeavesAllItsPlaces()
+    {
+        const int owl = 20, robe = 21;
+        const long owlUid = 220, robeUid = 221;
+        SetItems(
+            new() { itemNo = owl, itemKind = NewItemKind.AVATAR_ARMOR, itemsubKind = NewItemSubKind.COMPOSITE_HEAD_TOP },
+            new() { itemNo = robe, itemKind = NewItemKind.AVATAR_ARMOR, itemsubKind = NewItemSubKind.COMPOSITE_TOP_UNDER });
+        _data.inventoryInfoList!.AddRange([Item(owlUid, owl), Item(robeUid, robe)]);
+        PutOn(AvatarBottom, robeUid);
+        PutOn(AvatarHead, owlUid);
+        Assert.Equal((owlUid, owlUid, 0L), Places());
+        PutOn(AvatarBottom, robeUid);
+        Assert.Equal((0L, robeUid, robeUid), Places());
+        Assert.Equal([robeUid, robeUid, 0, 0], _data.equipListResponse!.avatarItemList[..4]);
+
+        (long, long, long) Places() =>
+            (_data.GetUidInCurrentEquipSet(AvatarHead), _data.GetUidInCurrentEquipSet(AvatarTop), _data.GetUidInCurrentEquipSet(AvatarBottom));
+    }
+
+    [Fact]
+    public void WhatWasHiredIsGoneOnceSomethingElseIsWornInItsPlace()
+    {
+        const int own = 22;
+        const long ownUid = 222;
+        SetItems(new ItemElement { itemNo = own, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.JEWEL },
+            new ItemElement { itemNo = Jewel, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.JEWEL, generalValue1 = 1 });
+        _data.inventoryInfoList!.Add(Item(ownUid, own));
+        Assert.Equal(GAMEAPIRESULT_OK, PutOn(Orb, ownUid));
+        Assert.Equal((0L, ownUid), (_data.GetInventoryInfoByUid(Glow).itemUniqueNo, _data.GetInventoryInfoByUid(ownUid).itemUniqueNo));
+    }
+
+    [Fact]
+    public void TheCommonCaseIsLeftWithTheLastWhoUsesIt()
+    {
+        using (var other = new Equip.InventoryDataController(InventoryType.COMMON_CASE))
+            Run(other.Load([InventoryType.COMMON_CASE]));
+        Run(Wait());
+        Assert.Empty(_server.Received.OfType<CommonCaseInventoryUnloadRequest>());
+        _data.Object.Destroy();
+        GameLoop.Step();
+        GameLoop.Step();
+        Assert.Single(_server.Received.OfType<CommonCaseInventoryUnloadRequest>());
+
+        static System.Collections.IEnumerator Wait()
+        {
+            yield return null;
+        }
+    }
+
+    [Fact]
     public void WhatTheServerRefusesStaysAsItWas()
     {
         _answer = PACKET_RES_NG;
@@ -126,6 +176,19 @@ public sealed class EquipDataTests : ItemTest
             ], EquipGroup.Armor);
         Assert.Equal((Spare, OldBlade, 0L), (best[RightWeapon], best[LeftWeapon], best[ArmorHead]));
         Assert.Equal([Ring1], META.SearchRecommendEquip(_data.inventoryInfoList!, EquipGroup.JobRing).Values);
+    }
+
+    [Fact]
+    public void ClosedPlacesCostNobodyHisBestAccessories()
+    {
+        const int charm = 30;
+        EquipPart[] open = [ArmorAccessory1, ArmorAccessory2, ArmorAccessory3, ArmorAccessory5];
+        SetItems([.. Enumerable.Range(charm, 6).Select(no => new ItemElement
+            { itemNo = no, itemLv = (byte)(no / 2), adjustSTR = no % 2, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.ACCESSORY })]);
+        foreach (var no in Enumerable.Range(charm, 6))
+            Tables.itemData.Find(no)!.equipJobIds = [0];
+        var best = META.SearchRecommendEquip([.. Enumerable.Range(charm, 6).Select(no => Item(no, no))], EquipGroup.Accessory1, open.Contains);
+        Assert.Equal(open.Zip([35L, 34, 33, 32]), best.Select(found => (found.Key, found.Value)));
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Until(() => page.arousalButton.Interactable, "all that it takes", seconds: 5);
         Click(page.arousalButton);
         AnswerYes();
-        Until(() => Messages.Exists(message => message.StartsWith("It is stronger in every way now.")), "the awakening", seconds: 20);
+        Until(() => Messages.Exists(message => message.Contains("STR, INT, VIT, MEN and DEX +1 each")), "the awakening", seconds: 20);
         Assert.Equal((1, 1, 2, 0), (Worn.Arousals, Worn.Level, Count(RiftStone), Count(Crystal)));
         Until(() => Scenes.FindComponent<FrameWindowController>() is null, "the end of the list", seconds: 5);
         Leave();

@@ -66,6 +66,8 @@ public sealed class EquipmentJourneyTests : BagJourney
         Choose<Button>("Take off");
         Until(() => OnServer.Character.Costume.Count == 0, "a bare head", seconds: 5);
         Assert.Empty(Server.Items.In(-1, OnServer.Character));
+        Settle();
+        Assert.DoesNotContain(Scenes.FindComponents<Text>(), text => text.Value.Contains("did not fit"));
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

@@ -77,6 +77,44 @@ public sealed class SmithJourneyTests : BagJourney
     }
 
     [Fact]
+    public void TwoBladesBecomeOneForWhoeverHasFoundTheMoon()
+    {
+        const int firstLight = 2010014, cloudsplitter = 2010152, daybreak = 2010153, whoHasTheMoon = 32, emberHeart = 4010041, riftStone = 4030021;
+        EnterField();
+        Me.Level = 20;
+        Me.Money = 9000;
+        Me.DoneQuests[whoHasTheMoon] = default;
+        var blade = Worn;
+        blade.No = firstLight;
+        blade.Level = 10;
+        Server.Items.Save(blade);
+        foreach (var (item, count) in new[] { (cloudsplitter, 1), (emberHeart, 4), (riftStone, 6) })
+            Give(item, count);
+        var second = Server.Items.In((int)InventoryType.BAG, Me).Single(item => item.No == cloudsplitter);
+        second.Level = 5;
+        Server.Items.Save(second);
+        Server.Characters.Save(Me);
+        LogOut();
+        EnterField();
+        OpenBag();
+        Command(firstLight, "Evolve");
+        var page = Window<EquipEvolutionContentView>();
+        Click(page.secureEvolutionButton);
+        Until(() => Messages.Exists(message => message.EndsWith("x Steady knot. You have 0. Brannock sells them.")), "what makes it certain", seconds: 5);
+
+        Give(Knot, 6);
+        Leave();
+        Command(firstLight, "Evolve");
+        Click(Window<EquipEvolutionContentView>().secureEvolutionButton);
+        AnswerYes();
+        Command(cloudsplitter, "Use this");
+        Assert.Contains("It cannot fail.", Dialog<YesNoDialog>().messageText.Value);
+        AnswerYes();
+        Until(() => Messages.Contains("First light has evolved. This is it now:"), "the evolution", seconds: 20);
+        Assert.Equal((daybreak, 0, 0), (Server.Items.Find(Me, blade.Uid)!.No, Count(cloudsplitter), Count(Knot)));
+    }
+
+    [Fact]
     public void WhatIsMeltedDownGivesSomethingNewOrNothing()
     {
         EnterField();

@@ -91,7 +91,9 @@ public sealed class SmithyJourneyTests : BagJourney
         Visit("Tolla");
         Until(() => Scenes.FindComponent<MenuWindowBase>() is not null, "the smith's menu", seconds: 5);
         var smith = Scenes.FindComponent<MenuWindowBase>()!.buttonList.ConvertAll(button => button.Object.GetBelow<Text>()!);
-        Assert.True(smith.Find(work => work.Value == "Evolve")!.Alpha > smith.Find(work => work.Value == "Let a bead grow")!.Alpha);
+        // Only what is too early for him is written faintly, with the level that it wants.
+        Assert.Contains(smith, work => work.Value == "Evolve");
+        Assert.All(smith, work => Assert.Equal(work.Value.Contains(" Lv"), work.Alpha < 1));
         Choose<Button>("Evolve");
         Window<ItemListContentView>();
         Command(Blade, "Evolve");

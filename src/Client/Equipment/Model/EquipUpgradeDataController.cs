@@ -15,14 +15,15 @@ public class EquipUpgradeDataController() : GrowthDataController(InventoryDataCo
 
     /// <summary>
     /// Upgrades an item with so many of several piles. Calls back with the answer, or none, and with what became of the
-    /// item, which stays empty when nothing did.
+    /// item, which stays empty when it was refused.
     /// </summary>
     public IEnumerator StartUpgrade(Action<ItemBuildup2Respons?, Bag>? result, Bag target, List<long> materialUids, List<int> materialCounts)
     {
         ItemBuildup2Respons? reply = null;
         Bag grown = default;
         yield return CommonApi.BuildupItem2Start(answer => reply = answer, target.itemUniqueNo, [.. materialUids], [.. materialCounts]);
-        if (reply?.result == GAMEAPIRESULT_OK)
+        // Without an answer nobody knows whether it happened.
+        if (reply is null or { result: GAMEAPIRESULT_OK })
             yield return Refresh(item => grown = item, target);
         result?.Invoke(reply, grown);
     }

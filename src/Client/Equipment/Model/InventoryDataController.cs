@@ -6,6 +6,9 @@ namespace Equip;
 /// <summary>What lay in some places when it was last asked, and what of it is in use. A window that works with the own things has one.</summary>
 public class InventoryDataController(params InventoryType[] inventories) : IDisposable
 {
+    // The server closes the common case for all of them at once, so that only the last one may leave it.
+    static readonly HashSet<InventoryDataController> _usersOfCommonCase = [];
+
     readonly Dictionary<InventoryType, List<Bag>> _items = inventories.ToDictionary(type => type, _ => new List<Bag>());
 
     /// <summary>All places in which something may lie that can be made better.</summary>
@@ -56,6 +59,7 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
         IEnumerator LoadCommonCase()
         {
             var isLoaded = false;
+            _usersOfCommonCase.Add(this);
             yield return CommonApi.CommonCaseInventoryLoad(reply => isLoaded = reply.result == ServerApiResult.GAMEAPIRESULT_OK);
             if (isLoaded)
                 yield return CommonApi.ListupCommonCaseStart(reply =>
@@ -99,7 +103,7 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
 
     public virtual void Dispose()
     {
-        if (CheckInventory(InventoryType.COMMON_CASE))
+        if (_usersOfCommonCase.Remove(this) && _usersOfCommonCase.Count == 0)
             CommonApi.CommonCaseInventoryUnload(_ => { });
     }
 }

@@ -47,16 +47,14 @@ public static class BlacksmithUtil
     /// <summary>Writes what a button does, and from which level on as long as the own character has not reached that.</summary>
     /// <param name="button">The button, with its text.</param>
     /// <param name="command">What it does.</param>
-    /// <param name="isUseful">Whether there is something that it can be done with.</param>
-    public static void Announce(Button button, EquipUpgradeCommand command, bool isUseful = true)
+    public static void Announce(Button button, EquipUpgradeCommand command)
     {
         var caption = button.Object.GetBelow<Text>()!;
         var level = OpensAt(command);
-        var isOpen = PlayerController.inst.playerStatus.level >= level;
-        if (!isOpen)
-            caption.Value += $" Lv{level}";
-        if (!isOpen || !isUseful)
-            caption.Alpha = LowVoice;
+        if (PlayerController.inst.playerStatus.level >= level)
+            return;
+        caption.Value += $" Lv{level}";
+        caption.Alpha = LowVoice;
     }
 
     static int OpensAt(EquipUpgradeCommand command) => command switch

@@ -43,7 +43,7 @@ public partial class ItemCellDispData
                 if (!Constants.enableSoulOrbCase)
                     attachmentIconPath.AddRange(Enumerable.Repeat(LockedSlot, element.slot_cap));
                 AddFixedElement(element);
-                AddParams(element, element.atkToPlayer, element.matkToPlayer, element.atkToMob, element.matkToMob);
+                AddParams(element, element.atkToPlayer, element.matkToPlayer, element.atkToMob, element.matkToMob, element.defToPlayer, element.mdefToPlayer);
                 break;
             case NewItemKind.COLLECTION:
                 AddWorth(element);
@@ -94,7 +94,7 @@ public partial class ItemCellDispData
     }
 
     // Weapons without an attack of a kind hold a 1 there.
-    void AddParams(ItemElement element, int atk, int matk, int mobAtk, int mobMatk)
+    void AddParams(ItemElement element, int atk, int matk, int mobAtk, int mobMatk, int def, int mdef)
     {
         if (Constants.enableSplitEquipSpecialUpgrade)
         {
@@ -107,7 +107,7 @@ public partial class ItemCellDispData
             return;
         }
         var line = (atk > 1 ? $"{Text(StatusMainUI17)}:{atk} " : "") + (matk > 1 ? $"{Text(StatusMainUI18)}:{matk} " : "")
-            + Defence(StatusMainUI19, element.defToPlayer, element.addDefToPlayer) + Defence(StatusMainUI20, element.mdefToPlayer, element.addMdefToPlayer);
+            + Defence(StatusMainUI19, def, element.addDefToPlayer) + Defence(StatusMainUI20, mdef, element.addMdefToPlayer);
         AddValue(line.TrimEnd());
 
         static string Defence(StringTable.TableData name, int rate, int added) =>

@@ -81,7 +81,7 @@ public partial class ItemCellDispData
             AddAttachment(GameConstants.RaceIconPaths[item.monster_type]);
         if (item.arousalCount != 0 && !Constants.enableSplitEquipSpecialUpgrade)
             AddAttachment(AwakenedIcon);
-        AddParams(element, item.atkToPlayer, item.matkToPlayer, item.atkToMob, item.matkToMob);
+        AddParams(element, item.atkToPlayer, item.matkToPlayer, item.atkToMob, item.matkToMob, item.defToPlayer, item.mdefToPlayer);
         AddImprovements(element, item);
         AddRandomStatus(item);
     }

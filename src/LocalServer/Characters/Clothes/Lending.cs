@@ -74,6 +74,6 @@ public sealed class Lending : Feature
     }
 
     // What everybody could buy, for gold or coins. What was won stays rare.
-    bool IsLent(ItemElement kind) => kind is { isAvatarArmor: true, gettingExpirationMinits: 0 }
+    bool IsLent(ItemElement kind) => kind is { isAvatar: true, gettingExpirationMinits: 0 }
         && (kind.buyPrice > 0 || Server.Tables.shopProductData.values.Any(product => product.item == kind.itemNo));
 }

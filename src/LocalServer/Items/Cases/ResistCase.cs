@@ -8,7 +8,16 @@ public sealed class ResistCase : Feature
 {
     const string Rate = "rate";
 
-    static readonly Dictionary<string, FieldInfo> Rates = typeof(BadStatusResistCaseGetAddStatusResponse).GetFields().ToDictionary(field => field.Name);
+    const string Everything = "resist_allcase";
+
+    static readonly Dictionary<string, FieldInfo> Rates = typeof(BadStatusResistCaseGetAddStatusResponse).GetFields()
+        .Where(field => field.Name.StartsWith("resist_", StringComparison.Ordinal)).ToDictionary(field => field.Name, StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>What scripts call otherwise than the message does.</summary>
+    static readonly Dictionary<string, string> OtherNames = new()
+    {
+        ["resist_confusion"] = "resist_confuse", ["resist_slowdown"] = "resist_speedDown", ["resist_castslowdown"] = "resist_castSpeedDown",
+    };
 
     /// <summary>The same in the sum of all bonuses: "resist_sleep" is "addSleepResistRate" there.</summary>
     static readonly (FieldInfo from, FieldInfo to)[] _bonuses =
@@ -52,8 +61,14 @@ public sealed class ResistCase : Feature
         foreach (var entry in script.Split(';', StringSplitOptions.RemoveEmptyEntries))
         {
             if (entry.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, var percent] && name.EndsWith(Rate, StringComparison.Ordinal)
-                && Rates.TryGetValue(name[..^Rate.Length], out var rate) && float.TryParse(percent, CultureInfo.InvariantCulture, out var gain))
-                rate.SetValue(sums, (float)rate.GetValue(sums)! + gain / 100);
+                && float.TryParse(percent, CultureInfo.InvariantCulture, out var gain))
+            {
+                foreach (var rate in Named(name[..^Rate.Length]))
+                    rate.SetValue(sums, (float)rate.GetValue(sums)! + gain / 100);
+            }
         }
     }
+
+    static IEnumerable<FieldInfo> Named(string name) => name == Everything ? Rates.Values
+        : Rates.TryGetValue(OtherNames.GetValueOrDefault(name, name), out var rate) ? [rate] : [];
 }

@@ -61,7 +61,8 @@ public sealed partial class Letters
         Server.Database.Try(() =>
         {
             Lighten(letter, count);
-            result = MoneyItems.Contains(thing.No) ? TakeMoney(player.Character, thing, count) : Give(player, thing, count, place);
+            result = MoneyItems.Contains(thing.No) ? TakeMoney(player.Character, thing, count)
+                : letter.Group == MailGroup.Shop && TakeVoice(player, thing) ? GAMEAPIRESULT_OK : Give(player, thing, count, place);
             return result == GAMEAPIRESULT_OK;
         });
         return result;
@@ -85,6 +86,16 @@ public sealed partial class Letters
         thing.Owner = owner.No;
         thing.Letter = 0;
         return player.Bag.Carry(thing, count, place) is not null ? GAMEAPIRESULT_OK : player.Bag.Refusal;
+    }
+
+    // It is heard as soon as it is out. A second one is a thing like others.
+    bool TakeVoice(Player player, Item thing)
+    {
+        if (Server.Tables.itemData.Find(thing.No) is not { isVoice: true } kind || !Server.Get<Voices>().Learn(player.Session.Account!, kind))
+            return false;
+        thing.Count = 0;
+        Server.Items.Save(thing);
+        return true;
     }
 
     ServerApiResult TakeMoney(Character owner, Item thing, int count)

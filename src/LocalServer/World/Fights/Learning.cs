@@ -14,8 +14,11 @@ public sealed class Learning : Feature
             charge_infoS = LastingSkills.Charge(player.Character, server),
             featureRing_skillitem_noS = [.. LentSkills.ByRings(player.Character, server)],
             slot_skillitem_noS = [.. LentSkills.ByThings(player.Character, server).Where(lent => lent.item.HiredUntil == default).Select(lent => lent.skill)],
-            item_learning_skill_infos = [.. LentSkills.ByThings(player.Character, server).Where(lent => lent.item.HiredUntil != default)
-                .Select(lent => new LerningSkillLoadResponsePacket.ItemLearningSkillInfo { skillitem_no = lent.skill, enable_time = lent.item.HiredUntil.LocalDateTime })],
+            item_learning_skill_infos =
+            [
+                .. LentSkills.ByThings(player.Character, server).Where(lent => lent.item.HiredUntil != default).Select(lent => Until(lent.skill, lent.item.HiredUntil)),
+                .. SkillBooks.Known(player.Character, server).Select(known => Until(known.Key, known.Value)),
+            ],
         }));
         OnPlayer<LerningSkillLernRequest>((player, request) =>
         {
@@ -35,6 +38,8 @@ public sealed class Learning : Feature
                 player.ShowStatus();
         });
     }
+
+    static LerningSkillLoadResponsePacket.ItemLearningSkillInfo Until(int skill, DateTimeOffset end) => new() { skillitem_no = skill, enable_time = end.LocalDateTime };
 
     /// <summary>The skill points that are left of all that a character has earned.</summary>
     public static (int left, int all) SkillPoints(Character character, Server server)

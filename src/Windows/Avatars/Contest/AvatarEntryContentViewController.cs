@@ -34,7 +34,11 @@ public sealed class AvatarEntryContentViewController : FrameContentViewControlle
         AvatarEntryContentCellController.Create(look, contentView.scrollRect.Content!.Object);
         contentView.avatarViewer.enablePreview = true;
         yield return contentView.avatarViewer.PreviewStart(look);
-        contentView.entryButton.Interactable = true;
+        // Under a borrowed look the picture would show somebody else than the server enters.
+        if (PlayerController.inst.isFixedAvatarPlayer)
+            yield return OkDialog.Tell(TransformUI1);
+        else
+            contentView.entryButton.Interactable = true;
     }
 
     IEnumerator UpdateEntryState()

@@ -45,8 +45,9 @@ public partial class EquipContentViewController
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }
 
-    IEnumerator PutIntoWardrobe(Bag item) =>
-        data.PutIntoWardrobe(result => Tell(result == GAMEAPIRESULT_OK ? IntegrateEquipUI19 : IntegrateEquipError3, item.fullName), item);
+    // What was lent has gone back already.
+    IEnumerator? PutIntoWardrobe(Bag item) => !data.IsSpare(item.itemUniqueNo) ? null
+        : data.PutIntoWardrobe(result => Tell(result == GAMEAPIRESULT_OK ? IntegrateEquipUI19 : IntegrateEquipError3, item.fullName), item);
 
     IEnumerator OnSelectAllStripInternal()
     {

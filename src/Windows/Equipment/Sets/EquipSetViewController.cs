@@ -83,8 +83,8 @@ public sealed class EquipSetViewController : Component
             yield break;
         }
         Tell(StringTable.GetStringTable(IntegrateEquipSetUI2, NameOf(setNo, name)));
-        foreach (var costume in replaced)
-            yield return data.PutIntoWardrobe(answer => TellMoved(answer, null, costume), costume);
+        foreach (var costume in replaced.FindAll(costume => data.IsSpare(costume.itemUniqueNo)))
+            yield return data.PutIntoWardrobe(answer => TellMoved(answer, null, IntegrateEquipError3, costume), costume);
         onLoadSet.Raise();
 
         IEnumerator PutOn()
@@ -122,13 +122,13 @@ public sealed class EquipSetViewController : Component
             if (data.GetItemInfoInCurrentEquipSet(part) is { itemUniqueNo: > 0 } worn && !replaced.Exists(item => item.itemUniqueNo == worn.itemUniqueNo))
                 replaced.Add(worn);
             if (takenOut.Add(costume.itemUniqueNo))
-                yield return data.TakeOutOfWardrobe(answer => TellMoved(answer, IntegrateEquipUI18, costume), costume);
+                yield return data.TakeOutOfWardrobe(answer => TellMoved(answer, IntegrateEquipUI18, IntegrateEquipError2, costume), costume);
         }
     }
 
-    static void TellMoved(ServerApiResult result, StringTable.TableData? success, Bag costume)
+    static void TellMoved(ServerApiResult result, StringTable.TableData? success, StringTable.TableData failure, Bag costume)
     {
-        if ((result == GAMEAPIRESULT_OK ? success : IntegrateEquipError3) is { } text)
+        if ((result == GAMEAPIRESULT_OK ? success : failure) is { } text)
             Tell(StringTable.GetStringTable(text, costume.fullName));
     }
 }

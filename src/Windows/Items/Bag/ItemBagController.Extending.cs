@@ -28,7 +28,7 @@ public partial class ItemBagController
         yield return YesNoDialog.Create(yes => isWanted = yes, StringTable.GetStringTable(ItemBagMenuUI24), BackgroundType.Tint);
         if (!isWanted)
             yield break;
-        Bag[] items = [.. itemList.GetAllItems().Where(item => item.itemElement?.itemsubKind == kind).OrderByDescending(Gain)];
+        Bag[] items = [.. itemList.GetAllItems().Where(item => !item.locked && item.itemElement?.itemsubKind == kind).OrderByDescending(Gain)];
         if (items.Length == 0)
         {
             yield return OkDialog.Tell(ItemDetailUI46, ItemBagMenuUI28);

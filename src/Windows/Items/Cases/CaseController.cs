@@ -70,7 +70,7 @@ public abstract class CaseController : ItemTradeListController
         yield return CommonUtilBase.WhileConnecting(Fetch(() => isRead = true));
         if (!isRead)
         {
-            yield return OkDialog.Create(null, frameTitle, StringTable.GetStringTable(CommonCaseUI8));
+            yield return OkDialog.Create(null, frameTitle, StringTable.SystemUI1);
             Close();
             yield break;
         }

@@ -101,7 +101,8 @@ public sealed class CommonCaseController : CaseController
     protected override (string, string) RefusalOf(ServerApiResult result, bool isPutIn)
     {
         var isFull = result is GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
-        return (frameTitle, StringTable.GetStringTable(!isFull ? CommonCaseUI8 : isPutIn ? CommonCaseUI6 : WarehouseDrawerCountUI8));
+        return (frameTitle, StringTable.GetStringTable(result == GAMEAPIRESULT_MOVE_EQUIP_ITEM ? ItemCheckUI6
+            : !isFull ? CommonCaseUI8 : isPutIn ? CommonCaseUI6 : WarehouseDrawerCountUI8));
     }
 
     IEnumerator ShowInventory(InventoryType type)

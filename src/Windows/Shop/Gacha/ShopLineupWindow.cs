@@ -8,7 +8,7 @@ namespace PaidShop;
 /// <summary>Lists what a draw of the shop may bring. The chosen prize is told of, or shown as it will look.</summary>
 public sealed class ShopLineupWindow : UIPanel
 {
-    enum DISP_MODE { DETAIL, PREVIEW }
+    enum DISP_MODE { DETAIL, PREVIEW, SOUND }
 
     [Bound] Text titleText = null!, switchButtonText = null!, boxButtonText = null!;
     [Bound] ScrollView itemList = null!;
@@ -23,6 +23,7 @@ public sealed class ShopLineupWindow : UIPanel
     ShopLineupItemBar? selectBar;
     DISP_MODE dispMode;
     TaskHandle? detailTask;
+    VoiceSample voice = null!;
 
     /// <param name="killAction">Closes the whole shop.</param>
     public static ShopLineupWindow Create(Action killAction)
@@ -60,8 +61,14 @@ public sealed class ShopLineupWindow : UIPanel
         killButton.OnClick.Add(() => killAction());
         resetButton.OnClick.Add(preview.previewPanel.onClickReset.Raise);
         boxButton.OnClick.Add(() => StartTask(ShowBoxContent(selectBar!.ItemElement)));
+        voice = Object.GetOrAdd<VoiceSample>();
         iconButton.OnClick.Add(() =>
         {
+            if (dispMode == DISP_MODE.SOUND)
+            {
+                voice.Play(selectBar!.ItemElement, iconButton);
+                return;
+            }
             dispMode = dispMode == DISP_MODE.DETAIL ? DISP_MODE.PREVIEW : DISP_MODE.DETAIL;
             DispUpdate();
         });
@@ -98,9 +105,9 @@ public sealed class ShopLineupWindow : UIPanel
         SelectBar.Select(row.Object, true);
         var item = row.ItemElement;
         var hasLook = item.isPrev || item.isFurniture;
-        dispMode = item.isDefaultPreview || item.isFurniture ? DISP_MODE.PREVIEW : hasLook ? dispMode : DISP_MODE.DETAIL;
+        dispMode = item.isVoice ? DISP_MODE.SOUND : item.isDefaultPreview || item.isFurniture ? DISP_MODE.PREVIEW : hasLook ? dispMode : DISP_MODE.DETAIL;
         RestartTask(ref detailTask, detail.Show(item));
-        iconButton.Object.Active = hasLook;
+        iconButton.Object.Active = hasLook || item.isVoice;
         boxButton.Object.Active = ItemPreviewListController.IsBox(item);
         DispUpdate();
     }
@@ -112,7 +119,7 @@ public sealed class ShopLineupWindow : UIPanel
             preview.StopAllViewer();
         previewRoot.Active = isPreview;
         detail.Object.Active = !isPreview;
-        switchButtonText.Value = GetStringTable(isPreview ? GuildRoomUI35 : GuildRoomUI36);
+        switchButtonText.Value = GetStringTable(dispMode == DISP_MODE.SOUND ? ACShopMainUI52 : isPreview ? GuildRoomUI35 : GuildRoomUI36);
     }
 
     static IEnumerator ShowBoxContent(ItemElement box)
@@ -123,6 +130,7 @@ public sealed class ShopLineupWindow : UIPanel
     void OnCloseButton()
     {
         preview.StopAllViewer();
+        voice.Stop();
         StartTask(UIUtil.Sleep(Object));
     }
 }

@@ -26,5 +26,8 @@ public partial class EquipData
         callback(result);
     }
 
+    /// <summary>Whether something is in the bag and not worn.</summary>
+    public bool IsSpare(long uid) => GetInventoryInfoByUid(uid).itemUniqueNo > 0 && GetEquipPartsInCurrentEquipSet(uid) == EquipPart.None;
+
     static AvatarInventoryRequestInfo[] Only(Bag costume) => [new() { item_uid = costume.itemUniqueNo, move_count = 1 }];
 }

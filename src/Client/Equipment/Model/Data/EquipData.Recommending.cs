@@ -27,7 +27,7 @@ public partial class EquipData
         callback(best);
 
         Dictionary<EquipPart, long> Search() =>
-            (equipGroup == EquipGroup.Pet ? META.SearchRecommendPet(pets) : META.SearchRecommendEquip(items, equipGroup))
+            (equipGroup == EquipGroup.Pet ? META.SearchRecommendPet(pets, CheckSlotRelease) : META.SearchRecommendEquip(items, equipGroup, CheckSlotRelease))
             .Where(found => found.Value > 0 && CheckSlotRelease(found.Key)).ToDictionary();
     }
 

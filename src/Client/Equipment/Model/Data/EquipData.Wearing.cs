@@ -53,7 +53,6 @@ public partial class EquipData
             if (result == GAMEAPIRESULT_OK)
             {
                 Apply(part, 0, slots, part - first);
-                RemoveValidJewel(uid);
                 // These come into the bag, wherever they lay.
                 if (first is Crystal1 or Element1)
                     InCommonCase.RemoveAll(item => item.itemUniqueNo == uid);
@@ -67,26 +66,36 @@ public partial class EquipData
     /// <summary>Items and costumes that are worn.</summary>
     public void ApplyForEquipListPacket(EquipPart part, long uid)
     {
-        CoverCostumes(GetItemInfoInCurrentEquipSet(part).itemElement, 0);
+        var item = GetInventoryInfoByUid(uid).itemElement;
+        foreach (var freed in FreedBy(part, item))
+            Worn.avatarItemList[(int)META.ToMeta(freed).serverAvatarPart] = 0;
         var meta = META.ToMeta(part);
         if (meta.serverEquipPart != EquipParts.None)
             Worn.inEquipItemList[(int)meta.serverEquipPart] = uid;
         if (meta.serverAvatarPart != AvatarParts.None)
             Worn.avatarItemList[(int)meta.serverAvatarPart] = uid;
-        CoverCostumes(GetInventoryInfoByUid(uid).itemElement, uid);
+        foreach (var covered in META.CompositeEquipToEquipParts(item))
+            Worn.avatarItemList[(int)META.ToMeta(covered).serverAvatarPart] = uid;
     }
 
     public void ApplyForCurrentEquipSet(EquipPart part, long uid)
     {
         currentEquipSet ??= [];
-        META.Cover(currentEquipSet, GetItemInfoInCurrentEquipSet(part).itemElement, 0);
+        var item = GetInventoryInfoByUid(uid).itemElement;
+        foreach (var freed in FreedBy(part, item))
+            currentEquipSet[freed] = 0;
         currentEquipSet[part] = uid;
-        META.Cover(currentEquipSet, GetInventoryInfoByUid(uid).itemElement, uid);
+        META.Cover(currentEquipSet, item, uid);
     }
+
+    /// <summary>All places of the costumes of one piece that have to make way for something, or go with what is taken off.</summary>
+    EquipPart[] FreedBy(EquipPart part, ItemElement? item) =>
+        [.. META.CompositeEquipToEquipParts(item).Append(part).SelectMany(place => META.CompositeEquipToEquipParts(GetItemInfoInCurrentEquipSet(place).itemElement))];
 
     // What the part held before is read while it is still there.
     void Apply(EquipPart part, long uid, List<long>? slots, int slot)
     {
+        var before = WornItems();
         if (META.IsPet(part))
             ApplyForPetBoxList(part, uid);
         if (slots is not null)
@@ -99,13 +108,11 @@ public partial class EquipData
         // What both hands hold leaves the left one nothing of its own.
         if (part == AvatarRightWeapon && GetInventoryInfoByUid(uid).itemElement is { isTwoHandWeapon: true })
             Apply(AvatarLeftWeapon, 0, null, 0);
+        foreach (var gone in before.Except(WornItems()))
+            RemoveValidJewel(gone);
     }
 
-    void CoverCostumes(ItemElement? item, long uid)
-    {
-        foreach (var part in META.CompositeEquipToEquipParts(item))
-            Worn.avatarItemList[(int)META.ToMeta(part).serverAvatarPart] = uid;
-    }
+    long[] WornItems() => [.. (currentEquipSet ?? []).Where(worn => !META.IsPet(worn.Key)).Select(worn => worn.Value)];
 
     /// <summary>The case to which a part belongs, with its first part; none for what is worn.</summary>
     (EquipPart first, List<long>? slots) CaseOf(EquipPart part) => META.ToMeta(part).equipGroup switch

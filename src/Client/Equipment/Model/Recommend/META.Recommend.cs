@@ -5,31 +5,34 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// Finds the best for each part of a group. Parts for which there is nothing are left out, or hold a zero.
+// Finds the best for each part of a group. Parts for which there is nothing are left out, or hold a zero. Of several parts for the same kind
+// of thing only the open ones get one.
 public static partial class META
 {
-    public static Dictionary<EquipPart, long> SearchRecommendEquip(List<Bag> items, EquipGroup group) => group switch
+    public static Dictionary<EquipPart, long> SearchRecommendEquip(List<Bag> items, EquipGroup group, Predicate<EquipPart>? isOpen = null) => group switch
     {
         EquipGroup.Armor => SearchRecommendArmor(items),
-        EquipGroup.Accessory1 => Spread(Clothes(items, ACCESSORY, ArmorAccessory1).OrderByDescending(item => item.itemElement!.itemLv), ArmorAccessory1, 12),
+        EquipGroup.Accessory1 => Spread(Clothes(items, ACCESSORY, ArmorAccessory1)
+            .OrderByDescending(item => item.itemElement!.itemLv).ThenByDescending(OwnStrength), ArmorAccessory1, 12, isOpen),
         EquipGroup.Jewelry1 => SearchRecommendJewely(items, (Pierce1, PIERCE), (Pierce2, PIERCE), (Bracelet1, BRACELET), (Bracelet2, BRACELET)),
         EquipGroup.Jewelry2 => SearchRecommendJewely(items, (Crown1, CROWN), (Anklet1, ANKLET), (Anklet2, ANKLET), (Belt1, BELT), (Necklace1, NECKLACE)),
-        EquipGroup.JobRing => Spread(EquipSortStandard(Clothes(items, FEATURE_RING, JobRing1)).DistinctBy(ring => ring.itemElement!.generalValue1), JobRing1, 5),
-        EquipGroup.Crystal => Spread(EquipSortStandard(For(items, Crystal1, item => item.isRuneFlg)), Crystal1, 6),
-        EquipGroup.Element => Spread(EquipSortStandard(For(items, Element1, item => item.isAstra)).DistinctBy(CommonUtilBase.GetElementLevel1), Element1, 6),
-        EquipGroup.Resist => Spread(EquipSortStandard(For(items, Resist1, item => item.badStatusResistCaseInFlg)), Resist1, 6),
-        EquipGroup.Arousal => Spread(For(items, Arousal1, item => item.isArousalCase).OrderByDescending(item => item.arousalCount), Arousal1, 5),
+        EquipGroup.JobRing => Spread(EquipSortStandard(Clothes(items, FEATURE_RING, JobRing1)).DistinctBy(ring => ring.itemElement!.generalValue1), JobRing1, 5, isOpen),
+        EquipGroup.Crystal => Spread(EquipSortStandard(For(items, Crystal1, item => item.isRuneFlg)), Crystal1, 6, isOpen),
+        EquipGroup.Element => Spread(EquipSortStandard(For(items, Element1, item => item.isAstra)).DistinctBy(CommonUtilBase.GetElementLevel1), Element1, 6, isOpen),
+        EquipGroup.Resist => Spread(EquipSortStandard(For(items, Resist1, item => item.badStatusResistCaseInFlg)), Resist1, 6, isOpen),
+        EquipGroup.Arousal => Spread(For(items, Arousal1, item => item.isArousalCase).OrderByDescending(item => item.arousalCount), Arousal1, 5, isOpen),
         EquipGroup.LimitOver => Spread(For(items, LimitOver1, item => item.isLimitoverCase)
-            .OrderByDescending(item => item.limitOverData.limitOverLevel).ThenByDescending(item => item.limitOverData.limitOverExp), LimitOver1, 5),
-        EquipGroup.Refine => Spread(For(items, Refine1, item => item.isRefineCase).OrderByDescending(item => item.refineData.refineLevel), Refine1, 5),
+            .OrderByDescending(item => item.limitOverData.limitOverLevel).ThenByDescending(item => item.limitOverData.limitOverExp), LimitOver1, 5, isOpen),
+        EquipGroup.Refine => Spread(For(items, Refine1, item => item.isRefineCase).OrderByDescending(item => item.refineData.refineLevel), Refine1, 5, isOpen),
         _ => [],
     };
 
     /// <summary>The strongest pets that are free to lie in the own case.</summary>
-    public static Dictionary<EquipPart, long> SearchRecommendPet(List<PetData> pets) => Spread(pets
+    public static Dictionary<EquipPart, long> SearchRecommendPet(List<PetData> pets, Predicate<EquipPart>? isOpen = null) => Spread(pets
         .Where(pet => pet is { petsElement.isAvatar: false, taking_mode: 0 }
             && (!pet.crystal_flg || pet.crystal_character_name.Contains(PlayerController.inst.playerName)))
-        .OrderByDescending(pet => pet.petsElement!.rank).ThenByDescending(pet => pet.st_lv).ThenByDescending(pet => pet.st_exp).Select(pet => pet.pet_uid), PetCase1, 6);
+        .OrderByDescending(pet => pet.petsElement!.rank).ThenByDescending(pet => pet.st_lv).ThenByDescending(pet => pet.st_exp)
+        .Select(pet => pet.pet_uid), PetCase1, 6, isOpen);
 
     static Dictionary<EquipPart, long> SearchRecommendArmor(List<Bag> items)
     {
@@ -74,7 +77,10 @@ public static partial class META
 
     static IOrderedEnumerable<Bag> EquipSortStandard(IEnumerable<Bag> items) => items
         .OrderByDescending(item => item.itemElement!.itemLv).ThenByDescending(item => item.upgrade_count).ThenByDescending(item => item.exp)
-        .ThenByDescending(item => item.itemNo).ThenBy(item => item.itemUniqueNo);
+        .ThenByDescending(OwnStrength).ThenByDescending(item => item.itemNo).ThenBy(item => item.itemUniqueNo);
+
+    /// <summary>What something adds to that by which the own job strikes.</summary>
+    static int OwnStrength(Bag item) => IsMagical() ? item.itemElement!.adjustINT : item.itemElement!.adjustSTR;
 
     // Late jobs use either strength.
     static bool IsMagical() => PlayerController.inst is { jobElement.jobRank: >= RankOfPairs, playerStatus: var status }
@@ -90,8 +96,10 @@ public static partial class META
     public static bool Fits(Bag item, EquipPart part) => CheckEquipCondition(item, EquipGroup.None, part)
         && (PlayerController.inst is var own && own.playerStatus.level >= item.itemElement!.equipLv || item.rift_release_character_no == own.playerNo);
 
-    static Dictionary<EquipPart, long> Spread(IEnumerable<Bag> items, EquipPart first, int count) => Spread(items.Select(item => item.itemUniqueNo), first, count);
+    static Dictionary<EquipPart, long> Spread(IEnumerable<Bag> items, EquipPart first, int count, Predicate<EquipPart>? isOpen) =>
+        Spread(items.Select(item => item.itemUniqueNo), first, count, isOpen);
 
-    static Dictionary<EquipPart, long> Spread(IEnumerable<long> uids, EquipPart first, int count) =>
-        uids.Take(count).Index().ToDictionary(found => first + found.Index, found => found.Item);
+    static Dictionary<EquipPart, long> Spread(IEnumerable<long> uids, EquipPart first, int count, Predicate<EquipPart>? isOpen) =>
+        Enumerable.Range(0, count).Select(place => first + place).Where(part => isOpen?.Invoke(part) is not false)
+            .Zip(uids).ToDictionary(found => found.First, found => found.Second);
 }

@@ -40,6 +40,17 @@ public static class EquipArousalUtil
 
     public static long GetCost(ItemElement item) => item.cost * (long)item.tables.constData.equipArousalPriceMultiIndex;
 
+    /// <summary>Tells what awakening a piece once more gives, and what goes with its levels of upgrade.</summary>
+    public static string TellGain(InventoryListResponsePacket.Bag item)
+    {
+        var constants = item.itemElement!.tables.constData;
+        var awake = item;
+        if (constants.enableArousalItemBuildLvReset)
+            CommonUtil.UpdateEquipParam(ref awake, 1);
+        var gain = constants.GetValue("ArousalStatusUpValue", 5);
+        return $"{string.Format(StringTable.AwakeningGives, gain)}\n{CommonUtil.GetChangeText(item, awake)}".TrimEnd();
+    }
+
     /// <summary>The achievement without which an item cannot be awakened so often; none when it can.</summary>
     public static AchievementElement? GetAchievement(ItemElement item, int count) => item.tables.achievementData.Find(item.tables.constData.ArousalLimitAchieveNo(count));
 

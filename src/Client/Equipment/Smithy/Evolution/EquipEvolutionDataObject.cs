@@ -30,7 +30,10 @@ public class EquipEvolutionDataObject() : EvolutionDataObjectBase(InventoryDataC
             .SelectMany(type => InventoryController.Search(item => BlacksmithUtil.CheckEvoSuccessItem(item, rank), type) ?? [])];
     }
 
-    public bool CheckHaveSecureItem(ClientRecipesElement recipe) => GenerateSuccessItemList(recipe).Count > 0;
+    /// <summary>Whether a recipe can be made certain. Where one kind of charm serves for all, whoever has too few is told how many it takes.</summary>
+    public bool CheckHaveSecureItem(ClientRecipesElement recipe) =>
+        GlobalResources.instance.constData is { enableFunctionalItemsAggregate: true, evolutionSuccessItemElement: not null }
+        || GenerateSuccessItemList(recipe).Count > 0;
 
     /// <summary>Turns an item into another. Without an answer there is no call.</summary>
     /// <param name="result">Takes the answer; without an item the work came to nothing.</param>

@@ -1,4 +1,5 @@
 using System.Collections;
+using Equip;
 using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
@@ -75,7 +76,8 @@ public sealed class EquipArousalDetailController : FrameWindowController
     {
         var isMeant = false;
         yield return TutorialTaskAbstract.SetFocus(
-            lesson, YesNoDialog.Create(yes => isMeant = yes, Text(EquipArousalUI47), Text(EquipArousalUI48), BackgroundType.Tint), isYes: true, null);
+            lesson, YesNoDialog.Create(yes => isMeant = yes, Text(EquipArousalUI47),
+                $"{EquipArousalUtil.TellGain(data.targetItem)}\n\n{Text(EquipArousalUI48)}", BackgroundType.Tint), isYes: true, null);
         if (!isMeant)
             yield break;
         ServerApiResult? result = null;
@@ -92,7 +94,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
         yield return TutorialTaskAbstract.SetFocus(lesson, TellResult(result, isAwake), null);
     }
 
-    static OkDialog TellResult(ServerApiResult? result, bool isAwake)
+    OkDialog TellResult(ServerApiResult? result, bool isAwake)
     {
         if (result != GAMEAPIRESULT_OK)
             return OkDialog.Create(null, "", Text(EquipArousalUI64), BackgroundType.TintButton);
@@ -103,7 +105,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
         }
         EffectManager.StartSuccessEffect();
         UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
-        return OkDialog.Create(null, Text(EquipArousalUI39), Text(EquipArousalUI40), BackgroundType.TintButton);
+        return OkDialog.Create(null, Text(EquipArousalUI39), $"{EquipArousalUtil.TellGain(data.targetItem)}\n\n{Text(EquipArousalUI40)}", BackgroundType.TintButton);
     }
 
     static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);

@@ -33,6 +33,9 @@ public sealed class AssignAttributeController : AttributeWindowController
     protected override IEnumerable<string> GetWarnings(ElementType old, ElementType given)
     {
         var worn = dataController.GetWorn();
+        // A weapon for both hands is what the other hand holds as well.
+        if (worn.TryGetValue(EquipParts.Right, out var weapon) && weapon.itemElement is { isTwoHandWeapon: true })
+            worn[EquipParts.Left] = weapon;
         if (!body.All(worn.ContainsKey))
             return [];
         var kinds = Array.ConvertAll(body, part => CommonUtilBase.GetElementLevel1(worn[part]));

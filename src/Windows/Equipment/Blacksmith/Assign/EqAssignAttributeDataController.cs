@@ -39,7 +39,7 @@ public class EqAssignAttributeDataController() : AssignDataController(InventoryT
             .Select(stone => (stone, owned.GetValueOrDefault(stone.itemNo)));
     }
 
-    protected virtual bool Fits(ItemElement stone, Bag target) => true;
+    protected virtual bool Fits(ItemElement stone, Bag target) => HasRankFor(stone, target);
 
     protected IEnumerable<(ItemElement item, int count)> GetOwnedStones() =>
         places.Search(item => item is { locked: false, itemElement.itemsubKind: ItemElement.NewItemSubKind.ELEMENT_GRANR })
@@ -50,8 +50,11 @@ public class EqAssignAttributeDataController() : AssignDataController(InventoryT
     {
         var given = CommonUtilBase.GetElementTypeByBuffItem(stone);
         var old = CommonUtilBase.GetElementTypeByBuffItem(target.element);
-        var level = CommonUtilBase.GetElementLevel(given);
-        return target.itemElement?.itemLv >= level
-            && (CommonUtilBase.GetElementLevel1(given) != CommonUtilBase.GetElementLevel1(old) || CommonUtilBase.GetElementLevel(old) < level);
+        return HasRankFor(stone, target)
+            && (CommonUtilBase.GetElementLevel1(given) != CommonUtilBase.GetElementLevel1(old)
+                || CommonUtilBase.GetElementLevel(old) < CommonUtilBase.GetElementLevel(given));
     }
+
+    static bool HasRankFor(ItemElement stone, Bag target) =>
+        target.itemElement?.itemLv >= CommonUtilBase.GetElementLevel(CommonUtilBase.GetElementTypeByBuffItem(stone));
 }

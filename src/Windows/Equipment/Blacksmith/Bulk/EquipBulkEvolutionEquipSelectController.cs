@@ -21,6 +21,7 @@ public sealed class EquipBulkEvolutionEquipSelectController : EquipmentPickContr
     {
         UIUtil.Visible(frameWindow, false);
         var refusal = BlacksmithUtil.GetRefusal(rules => rules.equipEvolutionReleaseLevel, BlacksmithFunctionLimitUI5);
+        var title = refusal is null ? EquipEvolutionConfirmUI1 : Common_Confirm_Title;
         if (refusal is null)
         {
             yield return CommonUtilBase.WhileConnecting(evolutionData.Initialize());
@@ -29,7 +30,7 @@ public sealed class EquipBulkEvolutionEquipSelectController : EquipmentPickContr
         }
         if (refusal is not null)
         {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(EquipEvolutionConfirmUI1), refusal);
+            yield return OkDialog.Create(null, StringTable.GetStringTable(title), refusal);
             Close();
             yield break;
         }

@@ -20,7 +20,7 @@ public sealed class AdvancedEvolutionRecipeSelectController : EvolutionWindowCon
     public static AdvancedEvolutionRecipeSelectController Create(Action<bool> onClose, Bag item, AdvancedEvolutionDataObject data, FrameWindowNavigation navigation) =>
         Create<AdvancedEvolutionRecipeSelectController>(onClose, item, data, navigation);
 
-    protected override YesNoDialog Ask(Action<bool> answer) =>
+    protected override YesNoDialog Ask(Action<bool> answer, bool isCertain) =>
         YesNoDialog.Create(answer, Text(CreateUI13), Text(CreateUI52), DialogBase.BackgroundType.Tint).ForGood();
 
     protected override IEnumerator StartEvolution(Action<CreationResponsePacket> result, List<Bag>? secureItems)

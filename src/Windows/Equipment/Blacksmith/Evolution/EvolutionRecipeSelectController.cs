@@ -51,8 +51,8 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
         ShowWarnings();
     }
 
-    protected override YesNoDialog Ask(Action<bool> answer) => YesNoDialog.Create(answer, Text(EquipEvolutionConfirmUI1),
-        string.Join('\n', [Text(EquipEvolutionConfirmUI2), .. GetNotes()]), DialogBase.BackgroundType.Tint);
+    protected override YesNoDialog Ask(Action<bool> answer, bool isCertain) => YesNoDialog.Create(answer, Text(EquipEvolutionConfirmUI1),
+        string.Join('\n', [isCertain ? StringTable.EvolutionIsCertain : Text(EquipEvolutionConfirmUI2), .. GetNotes()]), DialogBase.BackgroundType.Tint);
 
     protected override IEnumerator StartEvolution(Action<CreationResponsePacket> result, List<Bag>? secureItems)
     {

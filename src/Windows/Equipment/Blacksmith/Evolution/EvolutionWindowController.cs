@@ -145,7 +145,7 @@ public abstract class EvolutionWindowController : FrameWindowController
     protected abstract StringTable.TableData mishapText { get; }
 
     /// <summary>Tells what is about to happen, and asks whether that is meant.</summary>
-    protected abstract YesNoDialog Ask(Action<bool> answer);
+    protected abstract YesNoDialog Ask(Action<bool> answer, bool isCertain);
 
     /// <summary>Has the server do it. Without an answer there is no call.</summary>
     protected abstract IEnumerator StartEvolution(Action<CreationResponsePacket> result, List<Bag>? secureItems);
@@ -162,7 +162,7 @@ public abstract class EvolutionWindowController : FrameWindowController
         var isMeant = false;
         yield return _evolutionSetting!.MaterialSelect(isChosen => isMeant = isChosen, frameWindowNavigation);
         if (isMeant)
-            yield return TutorialTaskAbstract.SetFocus(lesson, Ask(yes => isMeant = yes), isYes: true, null);
+            yield return TutorialTaskAbstract.SetFocus(lesson, Ask(yes => isMeant = yes, isCertain: secureItems is not null), isYes: true, null);
         if (!isMeant)
             yield break;
 

@@ -54,8 +54,6 @@ public sealed class UpgradeUISelectMenu : UIPanelControl
     IEnumerator InitTask(NPCElement? npcElement)
     {
         yield return CheckEquipArousalRelease();
-        var useful = new HashSet<EquipUpgradeCommand>();
-        yield return FindUseful(useful);
         var (rows, commands) = GetLayout(npcElement);
         window = MenuWindowBase.Create(StringTable.GetStringTable(UpgradeUISelectUI1), UiWindowNameEnum.UpgradeUISelectMenu, OnClickClose);
         window.maxButtonPerRow = commands.Count / rows;
@@ -68,7 +66,7 @@ public sealed class UpgradeUISelectMenu : UIPanelControl
                 continue;
             }
             var button = window.AddButton(StringTable.GetStringTable(work.Text), () => Open(work.Open));
-            BlacksmithUtil.Announce(button, command, StandsOut(command, commands, useful));
+            BlacksmithUtil.Announce(button, command);
             if (command == lesson?.upgradeType)
                 lesson.SetFocus(window, button, null);
         }
@@ -146,27 +144,4 @@ public sealed class UpgradeUISelectMenu : UIPanelControl
         Preferences.Set(key, 1);
         yield return OkDialog.Tell(EquipArousalUI1, EquipArousalUI51);
     }
-
-    // Work for things that are worn stands out; all else is written in a low voice.
-
-    static IEnumerator FindUseful(HashSet<EquipUpgradeCommand> useful)
-    {
-        using var things = new InventoryDataController(InventoryType.BAG);
-        yield return CommonUtilBase.WhileConnecting(things.Initialize());
-        var worn = things.Search(item => things.EquipChecker.IsUsedEquip(item.itemUniqueNo));
-        useful.UnionWith(worn.SelectMany(item => EquipUpgradeUtil.CreateEquipArmorCommand(item, things.EquipChecker)));
-    }
-
-    // Where a smith offers to do it once, doing it many times comes second.
-    static bool StandsOut(EquipUpgradeCommand command, List<EquipUpgradeCommand> offered, HashSet<EquipUpgradeCommand> useful) =>
-        SingleOf(command) is var single && useful.Contains(single) && (single == command || !offered.Contains(single));
-
-    static EquipUpgradeCommand SingleOf(EquipUpgradeCommand command) => command switch
-    {
-        BulkUpgrade => Upgrade,
-        BulkEvolution or MultiEvolution => Evolution,
-        MultiArousal => Arousal,
-        MultiItemRefine => ItemRefine,
-        _ => command,
-    };
 }

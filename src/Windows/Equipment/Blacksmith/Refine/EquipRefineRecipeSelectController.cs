@@ -112,17 +112,22 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
             if (!isMeant)
                 yield break;
             ItemRefineUpResponsePacket? reply = null;
+            var before = targetItem;
             yield return CommonUtilBase.WhileConnecting(Refine(answer => reply = answer));
+            var news = "";
             if (reply is { result: GAMEAPIRESULT_OK })
             {
-                Celebrate(reply.buildup_value > 0);
+                news = Celebrate(reply.buildup_value > 0, before);
                 lesson?.LeadOut();
             }
             else
                 yield return Tell(Text(SmithyFlows.ErrorOf(reply?.result ?? GAMEAPIRESULT_FAIL)));
             end = UpdateRecipeDetailView();
+            // What was gained comes before the reason why it goes no further.
             if (end is not null)
-                yield return Tell(end);
+                yield return Tell($"{news}\n\n{end}".TrimStart());
+            else if (news.Length > 0)
+                InformTextWindow.ShowText(news);
         }
         if (end is not null)
             Close();
@@ -165,15 +170,17 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
 
     static ItemElement? FindItem(ItemRefineRecipesElement.MaterialInfo material) => material.isUsed ? GlobalResources.instance.itemData.Find(material.itemNo) : null;
 
-    static void Celebrate(bool isRefined)
+    // Answers with what there is to say about it.
+    string Celebrate(bool isRefined, Bag before)
     {
         if (!isRefined)
         {
             EffectManager.StartFailedEffect();
-            return;
+            return StringTable.RefiningFailed;
         }
         UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
         EffectManager.StartSuccessEffect();
+        return $"{Text(ItemRefineUI9)}\n{CommonUtil.GetChangeText(before, targetItem)}".TrimEnd();
     }
 
     static OkDialog Tell(string text) => TutorialTaskAbstract.SetFocus(lesson, OkDialog.Create(null, "", text, BackgroundType.TintButton), null);

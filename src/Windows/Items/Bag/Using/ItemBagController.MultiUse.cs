@@ -71,10 +71,18 @@ public partial class ItemBagController
             if (element.cooltime > 0)
                 ShortCutManager.m_inst?.ItemAllSetCoolTime(Clock.Now, ShortCutManager.isPvRule);
             yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1),
-                $"{StringTable.GetStringTable(ItemDetailUI90, element.jpName, used)}\n\n{gains}".TrimEnd());
+                $"{StringTable.GetStringTable(ItemDetailUI90, element.jpName, used)}\n\n{TellOutcome(element)}{gains}".TrimEnd());
             yield return ResetItemList(false);
         }
         else if (failure is not null)
             yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), ItemUseResultMessage(failure, element) + "\n");
     }
+
+    // Some things bring no other thing, but somebody.
+    static string TellOutcome(ItemElement element) => element switch
+    {
+        { isPet: true } => string.Format(StringTable.PetCameOut, PetUtil.GetPetsElement(element.generalValue1)?.pet_name),
+        { isUserRaidStart: true } => StringTable.SomethingHeard,
+        _ => "",
+    };
 }

@@ -1,0 +1,63 @@
+using static BuffExElement.BuffExEffectType;
+using static InventoryUseResponsePacket;
+
+namespace LocalServer;
+
+public sealed partial class Character
+{
+    /// <summary>The things that do it good for a while, and until when.</summary>
+    public Dictionary<int, DateTimeOffset> Blessings = [];
+}
+
+/// <summary>Food and other things that let somebody learn faster, find more or be stronger for a while. Each says in <c>BuffEx</c> what it gives.</summary>
+public sealed class Blessings : Feature
+{
+    public Blessings(Server server) : base(server) => server.Get<Bonuses>().Add(AddTo, passes: true);
+
+    /// <summary>Lets a thing do somebody good, or tells why it cannot. What works already can neither be had twice nor be made stronger by something else.</summary>
+    public Result Give(Character character, ItemElement thing)
+    {
+        var given = Server.Tables.buffExData.Find(thing.generalValue1);
+        if (given.Count == 0)
+            return Result.NG;
+        var running = Running(character);
+        if (running.ContainsKey(thing.itemNo))
+            return Result.NG_BUFFEX_LIMIT_SAME_COUNT;
+        if (running.Count >= Server.Tables.constData.GetValue(GameConstants.BUFFEX_ITEM_USE_LIMIT, 10))
+            return Result.NG_BUFFEX_SLOT_NOFREE;
+        if (running.Keys.SelectMany(Effects).Any(effect => given.Exists(other => other.effect_type == effect.effect_type)))
+            return Result.NG_BUFFEX_LIMIT_VALUE;
+        character.Blessings = running;
+        character.Blessings[thing.itemNo] = Server.Now.AddSeconds(given[0].effect_time);
+        Server.Characters.Save(character);
+        return Result.OK;
+    }
+
+    public IEnumerable<BuffExInfo> Describe(Character character) => Running(character).Select(blessing => new BuffExInfo
+    {
+        id = Server.Tables.itemData.Find(blessing.Key)!.generalValue1, item_no = blessing.Key, time_abs_end = (int)(blessing.Value - Server.Now).TotalSeconds,
+    });
+
+    void AddTo(Character character, BuffAffectInfo sum)
+    {
+        foreach (var effect in Running(character).Keys.SelectMany(Effects))
+        {
+            switch (effect.effect_type)
+            {
+                case Exp: sum.addExpRate += effect.effect_value / 100f; break;
+                case JobExp: sum.addJobExpRate += effect.effect_value / 100f; break;
+                case Drop: sum.addItemDropRate += effect.effect_value / 100f; break;
+                case Str: sum.addStr += effect.effect_value; break;
+                case Int: sum.addInt += effect.effect_value; break;
+                case Vit: sum.addVit += effect.effect_value; break;
+                case Men: sum.addMen += effect.effect_value; break;
+                case Dex: sum.addDex += effect.effect_value; break;
+            }
+        }
+    }
+
+    Dictionary<int, DateTimeOffset> Running(Character character) =>
+        character.Blessings.Where(blessing => blessing.Value > Server.Now && Server.Tables.itemData.Find(blessing.Key) is not null).ToDictionary();
+
+    List<BuffExElement> Effects(int itemNo) => Server.Tables.buffExData.Find(Server.Tables.itemData.Find(itemNo)!.generalValue1);
+}

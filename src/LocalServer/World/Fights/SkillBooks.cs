@@ -1,0 +1,36 @@
+using static InventoryUseResponsePacket;
+
+namespace LocalServer;
+
+public sealed partial class Character
+{
+    /// <summary>The skills that it knows from books, and until when.</summary>
+    public Dictionary<int, DateTimeOffset> BookSkills = [];
+}
+
+/// <summary>Books out of which one knows a skill for a while.</summary>
+public sealed class SkillBooks(Server server) : Feature(server)
+{
+    public static Dictionary<int, DateTimeOffset> Known(Character character, Server server) =>
+        character.BookSkills.Where(skill => skill.Value > server.Now).ToDictionary();
+
+    /// <summary>Reads a book, or tells why that cannot be. Whoever has read it a while ago may read it again, and knows it for the whole time anew.</summary>
+    public Result Read(Character character, ItemElement book)
+    {
+        var consts = Server.Tables.constData;
+        var known = Known(character, Server);
+        foreach (var command in LentSkills.TaughtBy(book))
+        {
+            var skill = (int)command.Number(0);
+            var end = Server.Now.AddMinutes(command.Number(1));
+            if (known.TryGetValue(skill, out var old) && end - old < TimeSpan.FromMinutes(consts.skillBookReLearnTime))
+                return Result.NG_ITEM_SKILL_REST_TIME_STILL_REMAIN;
+            known[skill] = end;
+        }
+        if (known.Count > consts.skillBookLearnMax)
+            return Result.NG_ITEM_SKILL_LEARNING_MAX;
+        character.BookSkills = known;
+        Server.Characters.Save(character);
+        return Result.OK;
+    }
+}

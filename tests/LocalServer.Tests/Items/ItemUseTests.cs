@@ -1,0 +1,74 @@
+using LocalServer;
+using static InventoryUseResponsePacket;
+
+/// <summary>Things that do something for a while, or for good.</summary>
+public sealed class ItemUseTests : TownTest
+{
+    const int Stew = 6039011, Pie = 6039012, FirstSnow = 6039021, Lullabies = 6039031, Storm = 6039032, Voice = 6035011;
+
+    [Fact]
+    public void TwoBlessingsRestOnSomebodyAtOnceAndEndByThemselves()
+    {
+        running.Now = new(2026, 12, 24, 20, 0, 0, running.Now.Offset);
+        var before = Player.Bonuses.addExpRate;
+        Assert.Equal(Result.OK, Use(Stew));
+        Player.ShowStatus();
+        Assert.Equal(before + 0.15f, Player.Bonuses.addExpRate, 3);
+        Assert.Equal(Result.NG_BUFFEX_LIMIT_SAME_COUNT, Use(Stew));
+        Assert.Equal(Result.OK, Use(Pie));
+        Assert.Equal(Result.NG_BUFFEX_SLOT_NOFREE, Use(FirstSnow));
+        Assert.Equal([Stew, Pie], Peer.Ask<BuffExListResponsePacket>(new BuffExListRequestPacket()).BuffEx!.Select(buff => buff.item_no).Where(no => no > 0));
+        running.Now += TimeSpan.FromMinutes(31);
+        Player.ShowStatus();
+        Assert.Equal(before, Player.Bonuses.addExpRate, 3);
+        Assert.Equal(Result.OK, Use(FirstSnow));
+        Assert.Equal(1, Player.Bag.Find(ItemOf(Stew))!.Count);
+    }
+
+    [Fact]
+    public void TheFirstSnowOfAWinterMeltsInSpring()
+    {
+        running.Now = new(2027, 3, 1, 20, 0, 0, running.Now.Offset);
+        Assert.Equal(Result.NG, Use(FirstSnow));
+        running.Now = new(2027, 12, 24, 20, 0, 0, running.Now.Offset);
+        Assert.Equal((Result.NG, Result.OK), (Use(FirstSnow), Use(FirstSnow + 1)));
+    }
+
+    [Fact]
+    public void ASkillOutOfABookIsKnownForAnHour()
+    {
+        const int lull = 3894;
+        Assert.Equal(Result.OK, Use(Lullabies));
+        Assert.Equal([lull], Known());
+        Assert.Equal((Result.NG_ITEM_SKILL_REST_TIME_STILL_REMAIN, Result.NG_ITEM_SKILL_LEARNING_MAX), (Use(Lullabies), Use(Storm)));
+        running.Now += TimeSpan.FromMinutes(30);
+        Assert.Equal(Result.OK, Use(Lullabies));
+        running.Now += TimeSpan.FromMinutes(45);
+        Assert.Equal([lull], Known());
+        running.Now += TimeSpan.FromMinutes(16);
+        Assert.Empty(Known());
+
+        IEnumerable<int> Known() => Peer.Ask<LerningSkillLoadResponsePacket>(new LerningSkillLoadRequest(true, true)).item_learning_skill_infos!.Select(info => info.skillitem_no);
+    }
+
+    [Fact]
+    public void AVoiceThatWasWonStaysWithTheAccount()
+    {
+        const int tern = 51;
+        Assert.DoesNotContain(tern, Voices());
+        Server.Get<Letters>().Deliver(Player.Session.Account!, [(Server.Tables.itemData.Find(Voice)!, 2)]);
+        foreach (var letter in Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.Shop)).infoS!)
+            Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Peer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.Shop, id = letter.mail_no }).result);
+        Assert.Contains(tern, Voices());
+        // The second one is for somebody else.
+        Assert.Equal(1, Player.Bag.Find(ItemOf(Voice))!.Count);
+        Assert.Equal(Result.NG_MAX_EXPAND, Use(Voice));
+        Crash();
+        Assert.Contains(tern, Voices());
+
+        int[] Voices() => Peer.Ask<AccountVoiceListResponsePacket>(new AccountVoiceListRequestPacket()).voice_id!;
+    }
+
+    Result Use(int no) => Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(
+        Server.Items.In((int)InventoryType.BAG, Player.Character).Find(item => item.No == no)?.Uid ?? Give(no, 1), false, 0)).inResult;
+}
