@@ -6,7 +6,7 @@ namespace ContentTool.Tables;
 
 /// <summary>
 /// Writes out what comes again and again, for tables that know no schedules. A column #repeat says how often, and after how many
-/// days: "566 x 7". Dates of such a row move on by these days, and "12+10" is a number that grows by ten each time.
+/// days: "566 x 7". Dates of such a row move on by these days, and "12+10" is a number that grows by ten each time, also in a list.
 /// </summary>
 public static partial class Repeats
 {
@@ -33,8 +33,8 @@ public static partial class Repeats
         return new() { Name = file.Name, Columns = file.Columns, Rows = rows };
     }
 
-    static string Later(string cell, int times, int days) => Growing().Match(cell) is { Success: true } number
-        ? $"{Whole(number.Groups[1]) + times * Whole(number.Groups[2])}"
+    static string Later(string cell, int times, int days) => Growing().IsMatch(cell)
+        ? Growing().Replace(cell, number => $"{Whole(number.Groups[1]) + times * Whole(number.Groups[2])}")
         : Date().Replace(cell, date => Move(date.Value, times * days));
 
     static string Move(string text, int days)
@@ -53,6 +53,7 @@ public static partial class Repeats
     [GeneratedRegex(@"^20\d{6}$|\d{4}/\d{2}/\d{2}(?=[ -]\d{2}:\d{2})")]
     private static partial Regex Date();
 
-    [GeneratedRegex(@"^(\d{1,8})\+(\d{1,4})$")]
+    // Alone in its cell, or an entry of a list of numbers.
+    [GeneratedRegex(@"(?<=^|[,;] )(\d{1,8})\+(\d{1,4})(?=$|[,;] )")]
     private static partial Regex Growing();
 }

@@ -18,12 +18,12 @@ public class RepeatsTests
     }
 
     [Fact]
-    public void DaysAndHoursMoveOnInWhateverFormATableWritesThem()
+    public void DaysHoursAndGiftsMoveOnInWhateverFormATableWritesThem()
     {
-        var file = new TsvFile { Name = "cups.tsv", Columns = ["day", "rounds", "number", "#repeat"], Rows =
+        var file = new TsvFile { Name = "cups.tsv", Columns = ["day", "rounds", "number", "gifts", "#repeat"], Rows =
         [
-            new(2, ["20261228", "2026/12/28-20:00, 2026/12/28-20:30; 2026/12/30-21:00, 2026/12/30-21:30", "20269999", "2 x 7"]),
+            new(2, ["20261228", "2026/12/28-20:00, 2026/12/28-20:30; 2026/12/30-21:00, 2026/12/30-21:30", "20269999", "60, 5; 70+1, 1", "2 x 7"]),
         ] };
-        Assert.Equal(["20270104", "2027/01/04-20:00, 2027/01/04-20:30; 2027/01/06-21:00, 2027/01/06-21:30", "20269999"], Repeats.Unroll(null!, file).Rows[1].Cells[..3]);
+        Assert.Equal(["20270104", "2027/01/04-20:00, 2027/01/04-20:30; 2027/01/06-21:00, 2027/01/06-21:30", "20269999", "60, 5; 71, 1"], Repeats.Unroll(null!, file).Rows[1].Cells[..4]);
     }
 }

@@ -72,6 +72,58 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
+    public void ARobeGoesAltogetherWhenAnOwlIsPutOn()
+    {
+        const int robe = 5150041, owl = 5150021;
+        EnterField();
+        Settle();
+        Give(robe, 1);
+        Give(owl, 1);
+        OpenGear();
+        Click(Page.categoryCells.Find(cell => cell.equipGroup == EquipGroup.AvatarArmor)!.button);
+        Settle();
+        PutOn(EquipPart.AvatarBottom, robe);
+        PutOn(EquipPart.AvatarHead, owl);
+        EquipPart[] used = [.. Page.equipItemCells.Where(cell => cell.slotState == EquipSlotState.ReleaseUsing).Select(cell => cell.equipPart)];
+        Assert.Equal([EquipPart.AvatarHead, EquipPart.AvatarTop], used.Order());
+        Assert.Equal([owl], OnServer!.Character.Costume.Values.Select(uid => Server.Items.Find(OnServer.Character, uid)!.No));
+    }
+
+    [Fact]
+    public void TheFourthBestAccessoryFindsTheFifthPlace()
+    {
+        const int everyPlaceOpens = 97;
+        int[] things = [3040011, 3040041, 3040021, 3040211];
+        EnterField();
+        OnServer!.Character.Level = 24;
+        OnServer.Character.DoneQuests[everyPlaceOpens] = default;
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.level == 24, "the level", seconds: 5);
+        foreach (var thing in things)
+            Give(thing, 1);
+        OpenGear();
+        Click(Page.categoryCells.Find(cell => cell.equipGroup == EquipGroup.Accessory1)!.button);
+        Settle();
+        Click(Page.recommendButton);
+        AnswerYes();
+        Until(() => things.All(thing => OnServer.Character.Worn.Values.Any(uid => Server.Items.Find(OnServer.Character, uid)!.No == thing)), "all four", seconds: 10);
+        Assert.Contains(META.ToMeta(EquipPart.ArmorAccessory5).serverEquipPart, OnServer.Character.Worn.Keys);
+    }
+
+    void PutOn(EquipPart part, int item)
+    {
+        Click(Page.equipItemCells.Single(cell => cell.equipPart == part).button);
+        Settle();
+        Click(Page.equipButton);
+        var list = Window<ItemListContentView>();
+        Click(list.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == item));
+        Settle();
+        Click(list.chosen.ButtonArea.GetBelow<Button>()!);
+        Until(() => Page.equipItemCells.Any(cell => cell.equipPart == part && cell.slotState == EquipSlotState.ReleaseUsing), $"{item} on its place", seconds: 5);
+        Settle();
+    }
+
+    [Fact]
     public void TheBestThatTheLevelAllowsIsChosen()
     {
         EnterField();

@@ -4,7 +4,7 @@ using static InventoryUseResponsePacket;
 /// <summary>Things that do something for a while, or for good.</summary>
 public sealed class ItemUseTests : TownTest
 {
-    const int Stew = 6039011, Pie = 6039012, FirstSnow = 6039021, Lullabies = 6039031, Storm = 6039032, Voice = 6035011;
+    const int Stew = 6039011, Pie = 6039012, FirstSnow = 6039051, Lullabies = 6039031, Storm = 6039032, Voice = 6035011;
 
     [Fact]
     public void TwoBlessingsRestOnSomebodyAtOnceAndEndByThemselves()

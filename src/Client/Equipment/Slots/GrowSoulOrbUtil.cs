@@ -28,7 +28,9 @@ public static class GrowSoulOrbUtil
             GrowType.GrowType_RACE_RESIST_RATE => (Text(GrowSoulOrbUI23, Races()), true),
             _ => ("", false),
         };
-        return label.Length == 0 ? "" : label + (isRate ? effectVal.StatusPercent() : ((long)effectVal).StatusText());
+        // Some labels bring their sign along.
+        label = label.TrimEnd();
+        return label.Length == 0 ? "" : (label.EndsWith('+') ? label : $"{label} +") + (isRate ? effectVal.StatusPercent() : ((long)effectVal).StatusText());
 
         string Races() => string.Join(',', (optionValS ?? []).Select(CommonUtilBase.GetRaceName));
 

@@ -65,7 +65,8 @@ static class Costumes
     }
 
     static bool IsOver(Item item, ItemElement kind, Server server) =>
-        kind.gettingExpirationMinits > 0 && item.GotAt.AddMinutes(kind.gettingExpirationMinits) <= server.Now
+        kind.startTime > server.EventTime.Now || kind.endTime <= server.EventTime.Now
+        || kind.gettingExpirationMinits > 0 && item.GotAt.AddMinutes(kind.gettingExpirationMinits) <= server.Now
         || item.HiredUntil != default && item.HiredUntil <= server.Now;
 
     static AvatarParts[] PartsFor(ItemElement kind, Character character, Server server) => kind switch

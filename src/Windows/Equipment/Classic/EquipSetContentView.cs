@@ -13,6 +13,8 @@ public sealed class EquipSetContentView : FrameContentViewAbstract
     [field: Bound] public Text equipSetNoText { get; } = null!;
     [field: Bound] public ScrollView partsScrollRect { get; } = null!;
     [field: Bound] public DropDown sortDropDown { get; } = null!;
+    /// <summary>Changes between what one has and what one can borrow. It stands where costumes have nothing to sort by.</summary>
+    [field: Bound] public DropDown ownerDropDown { get; } = null!;
     [field: Bound] public ItemList itemList { get; } = null!;
     [field: Bound] public Button optionButton { get; } = null!;
     [field: Bound] public Text optionButtonText { get; } = null!;

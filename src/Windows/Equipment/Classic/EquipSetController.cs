@@ -81,11 +81,20 @@ public sealed class EquipSetController : PartsSetController
         var isLifted = false;
         var bag = Array.Empty<Bag>();
         yield return CommonUtilBase.WhileConnecting(data.InventoryInfos(items => bag = items, isForce: true));
-        yield return LevelRelease.Release(done => isLifted = done, bag, item, frameWindowNavigation);
+        // Where a draw holds what it takes, whoever has none is led there.
+        if (!Constants.enableFunctionalItemsAggregate && Equip.EquipUpgradeUtil.CanRiftStoneUseList(bag, item).Count == 0
+            && MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreACShop: false, ACShopGachaIdEquipLvUnlimit: > 0 and var draw })
+        {
+            yield return PaidShop.PaidShopManager.Visit(this, PaidShopCategory.ItemGacha, draw);
+            isLifted = this.Exists();
+        }
+        else
+            yield return LevelRelease.Release(done => isLifted = done, bag, item, frameWindowNavigation);
         if (!isLifted)
             yield break;
         yield return CommonUtilBase.WhileConnecting(data.CurrentEquipSet(isForce: true));
         UpdateContent(selectingParts);
+        view.itemList.SelectItem(item.itemUniqueNo, isUpdateDisplay: true);
     }
 
     /// <summary>Counts down what serves for a while only.</summary>

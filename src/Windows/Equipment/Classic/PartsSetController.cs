@@ -228,7 +228,9 @@ public abstract class PartsSetController : FrameWindowController
                 StringTable.GetStringTable(EquipChangeUI13), DialogBase.BackgroundType.Tint);
         if (!isMeant)
             yield break;
-        yield return CommonUtilBase.WhileConnecting(data.Wear(answer => result = answer, part, item.itemUniqueNo));
+        yield return CommonUtilBase.WhileConnecting(item.itemUniqueNo < 0
+            ? data.WearLent(answer => result = answer, part, item.itemNo)
+            : data.Wear(answer => result = answer, part, item.itemUniqueNo));
         yield return Tell(result, SoundType.Equipment, item.isRestrictEquip ? EquipMainUI25 : EquipMainUI13, WearingCommands.Refusal(item));
     }
 

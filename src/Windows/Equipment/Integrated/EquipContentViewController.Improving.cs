@@ -33,6 +33,8 @@ public partial class EquipContentViewController
         {
             yield return UpdateGroup(isUpdateRank: true, isUpdateItem: true);
             contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
+            if (META.IsPet(selectedEquipPart))
+                contentView.petViewer.PreviewStart(PlayerController.inst.TakePetNo);
         }
         // What cannot be done yet has at least been seen.
         if (answer is false)

@@ -94,8 +94,14 @@ public sealed class EquipItemCell : Component
         }
     }
 
-    void ShowMarks(IEnumerable<string> names)
+    // Many of them lie partly over each other, so that none leaves the picture.
+    void ShowMarks(IEnumerable<string> marks)
     {
+        const float gap = 2;
+        string[] names = [.. marks];
+        var row = _attachmentIconArea.Get<HorizontalGroup>()!;
+        var room = row.Rect.Size().X - names.Length * _attachmentInfoIcon.Rect.Size().X;
+        row.Spacing = names.Length < 2 ? gap : Math.Min(gap, room / (names.Length - 1));
         _attachmentIconArea.ClearCopies();
         foreach (var name in names)
             instance.GetSprite(_attachmentInfoIcon.AddCopy(_attachmentIconArea), AtlasType.Icon, name);

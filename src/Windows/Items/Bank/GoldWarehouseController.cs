@@ -41,6 +41,7 @@ public sealed class GoldWarehouseController : FrameWindowController
         page.balanceText.Value = Money(balanceMoney).MoneyPrefixed();
         page.haveMoneyText.Value = Money(haveMoney).MoneyPrefixed();
         var (least, most) = isDeposit ? (minDepositMoney, haveMoney) : (1, balanceMoney);
+        page.inputField.OnValueChanged.Add(text => page.okButton.Interactable = Read(text) is { } amount && amount >= least && amount <= most);
         page.inputField.OnEndEdit.Add(text => OnMoneyInput(text, least, most));
         page.lessButton.onClick.Add(() => ShowMoney(RoundBelow(inputMoney), least, most));
         page.moreButton.onClick.Add(() => ShowMoney(Math.Min(RoundAbove(inputMoney), Math.Max(inputMoney, most)), least, most));
@@ -77,14 +78,15 @@ public sealed class GoldWarehouseController : FrameWindowController
     /// <summary>Takes over an amount, within the bounds. More than the player has cannot be confirmed.</summary>
     void OnMoneyInput(string text, long least, long most)
     {
-        // It may be the amount as the window wrote it.
-        if (!long.TryParse(text, NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var amount))
-        {
+        if (Read(text) is { } amount)
+            ShowMoney(amount, least, most);
+        else
             page.ShowAmount("", isPossible: true);
-            return;
-        }
-        ShowMoney(amount, least, most);
     }
+
+    // It may be the amount as the window wrote it.
+    static long? Read(string text) =>
+        long.TryParse(text, NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var amount) ? amount : null;
 
     void ShowMoney(long amount, long least, long most)
     {

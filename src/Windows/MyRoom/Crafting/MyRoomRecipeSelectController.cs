@@ -59,7 +59,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
     public override void OnStartContent(CategoryInfo info)
     {
         contentView = (MyRoomRecipeSelectContentView)info.contentView!;
-        contentView.recipeTitleText.Value = $"{GetStringTable(MyRoomUI26)} {GetStringTable(MyRoomUI27)}";
+        contentView.recipeTitleText.Value = GetStringTable(MyRoomUI26);
         contentView.detailRootObj.Active = false;
         productBars = new(() =>
         {

@@ -46,7 +46,7 @@ public sealed class ItemSellController : ItemTradeListController
     {
         yield return CommonUtilBase.WhileConnecting(GuildSkillUtil.GetSellUpSkillStatus(rate => styleBonusRate = rate));
         yield return equipChecker.Initialize(manager.equipChecker.EquipList);
-        ShowPage(ItemSellContentView.path, UiWindowNameEnum.ShopBuySellSelectWindow_Shop);
+        ShowPage(ItemSellContentView.path, IsForPoints ? default : UiWindowNameEnum.ShopBuySellSelectWindow_Shop);
     }
 
     protected override IEnumerator StartContent(ItemTradeListContentView contentView)

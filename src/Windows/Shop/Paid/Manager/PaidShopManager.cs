@@ -55,10 +55,10 @@ public sealed partial class PaidShopManager : Component
     }
 
     /// <summary>Leads from a window into the shop, and back to it.</summary>
-    public static IEnumerator Visit(FrameWindowControllerAbstract from, PaidShopCategory category)
+    public static IEnumerator Visit(FrameWindowControllerAbstract from, PaidShopCategory category, int? productId = null)
     {
         UIUtil.Visible(from.frameWindow, false);
-        yield return Until.Gone(Create(null, category));
+        yield return Until.Gone(Create(null, category, productId));
         if (!from.Exists())
             yield break;
         UIManager.MainUIVisible = false;
