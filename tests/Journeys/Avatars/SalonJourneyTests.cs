@@ -42,4 +42,28 @@ public sealed class SalonJourneyTests : FieldJourney
         Leave();
         Choose<Button>("No voice");
     }
+
+    [Fact]
+    public void AVoiceThatWasWonIsHeardAndChosen()
+    {
+        const int harbourVoice = 6035011;
+        EnterField();
+        Settle();
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(harbourVoice)!, 1);
+        var result = InventoryUseResponsePacket.Result.NG;
+        CommonApi.InventoryUseStart(answer => result = answer, Server.Items.In((int)InventoryType.BAG, OnServer.Character).Single(item => item.No == harbourVoice).Uid);
+        Until(() => result == InventoryUseResponsePacket.Result.OK, "the voice", seconds: 5);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.CONFIG);
+        Choose<FrameCategoryViewAbstract>("Sound");
+        Window<ConfigWindowContentView>().scrollRect.VerticalNormalizedPosition = 0.3f;
+        Settle();
+        Choose<Button>(Morvik.Voice.VoiceDataObject.GetVoicePackName(SceneManager.inst.charaUniqueConfig.voicePackId));
+        var page = Window<VoiceSelectContentView>();
+        var (name, pack) = Own.avatarDisplay.sex_no == 1 ? ("Tern", "VOICE_ter") : ("Gull", "VOICE_gul");
+        Choose<Toggle>(name);
+        Choose<Toggle>("In a fight");
+        Until(() => Scenes.FindComponents<AudioSource>().Exists(source => source.IsPlaying && source.Clip?.Name.Contains(pack[^3..]) is true), "its cry", seconds: 5);
+        Click(page.DecidedButton);
+        Until(() => SceneManager.inst.charaUniqueConfig.voicePackId == pack, "the new voice", seconds: 5);
+    }
 }

@@ -245,7 +245,7 @@ public sealed class Bag(Player player)
                 server.Items.Add(new()
                 {
                     Owner = owner.No, Place = (int)place, No = kind.itemNo, Count = Math.Min(count, most), GotAt = server.Now,
-                    Options = ItemWorth.Draw(kind, server.Random),
+                    Options = ItemWorth.Draw(kind, server.Random), RefineLevel = kind.defaultRefineCount,
                 });
             }
         });
