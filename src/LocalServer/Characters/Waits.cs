@@ -30,6 +30,10 @@ static class Waits
             isMended |= Ends(ref run.End, TimeSpan.FromSeconds(tables.leavingSystemData.Find(no)?.leavingTime ?? 0));
         foreach (var craft in character.MyRoom?.Crafts.Values.AsEnumerable() ?? [])
             isMended |= Ends(ref craft.End, tables.myRoomRecipeData.Find(craft.Recipe)?.create_time);
+        foreach (var (no, end) in character.Blessings.ToArray())
+            isMended |= EndsIn(character.Blessings, no, end, Blessings.LengthOf(no, server));
+        foreach (var (no, end) in character.BookSkills.ToArray())
+            isMended |= EndsIn(character.BookSkills, no, end, SkillBooks.LengthOf(no, server));
         if (isMended)
             server.Characters.Save(character);
 
@@ -52,6 +56,13 @@ static class Waits
             areMended |= Begins(ref ally.Joined);
         if (areMended)
             alliances.Save(alliance);
+
+        bool EndsIn(Dictionary<int, DateTimeOffset> ends, int no, DateTimeOffset end, TimeSpan length)
+        {
+            var isLater = Ends(ref end, length);
+            ends[no] = end;
+            return isLater;
+        }
 
         bool Begins(ref DateTimeOffset start) => Ends(ref start, TimeSpan.Zero);
 

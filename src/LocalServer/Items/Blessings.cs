@@ -14,6 +14,10 @@ public sealed class Blessings : Feature
 {
     public Blessings(Server server) : base(server) => server.Get<Bonuses>().Add(AddTo, passes: true);
 
+    public static TimeSpan LengthOf(int itemNo, Server server) =>
+        server.Tables.itemData.Find(itemNo) is { } thing && server.Tables.buffExData.Find(thing.generalValue1) is [var first, ..]
+            ? TimeSpan.FromSeconds(first.effect_time) : default;
+
     /// <summary>Lets a thing do somebody good, or tells why it cannot. What works already can neither be had twice nor be made stronger by something else.</summary>
     public Result Give(Character character, ItemElement thing)
     {
@@ -23,12 +27,12 @@ public sealed class Blessings : Feature
         var running = Running(character);
         if (running.ContainsKey(thing.itemNo))
             return Result.NG_BUFFEX_LIMIT_SAME_COUNT;
-        if (running.Count >= Server.Tables.constData.GetValue(GameConstants.BUFFEX_ITEM_USE_LIMIT, 10))
+        if (running.Count >= Server.Tables.constData.buffExItemUseLimit)
             return Result.NG_BUFFEX_SLOT_NOFREE;
         if (running.Keys.SelectMany(Effects).Any(effect => given.Exists(other => other.effect_type == effect.effect_type)))
             return Result.NG_BUFFEX_LIMIT_VALUE;
         character.Blessings = running;
-        character.Blessings[thing.itemNo] = Server.Now.AddSeconds(given[0].effect_time);
+        character.Blessings[thing.itemNo] = Server.Now + LengthOf(thing.itemNo, Server);
         Server.Characters.Save(character);
         return Result.OK;
     }

@@ -47,7 +47,7 @@ public static class EquipArousalUtil
         var awake = item;
         if (constants.enableArousalItemBuildLvReset)
             CommonUtil.UpdateEquipParam(ref awake, 1);
-        var gain = constants.GetValue("ArousalStatusUpValue", 5);
+        var gain = constants.arousalStatusUpValue;
         return $"{string.Format(StringTable.AwakeningGives, gain)}\n{CommonUtil.GetChangeText(item, awake)}".TrimEnd();
     }
 
