@@ -50,6 +50,8 @@ public sealed class ItemUse : Feature
             return UseUp(player, item, () => Server.Get<Gestures>().Learn(player.Character, kind)) ? Result.OK : Result.NG;
         if (kind.itemsubKind == NewItemSubKind.BILLING_BUFF)
             return UseFor(player, item, () => Server.Get<Blessings>().Give(player.Character, kind));
+        if (kind.itemsubKind == NewItemSubKind.TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER)
+            return item.IsLocked ? Result.NG : Server.Get<ScoreEvents>().Refill(player, item.No);
         if (LentSkills.TaughtBy(kind).Any())
             return UseFor(player, item, () => Server.Get<SkillBooks>().Read(player.Character, kind));
         if (kind.isVoice)

@@ -30,7 +30,7 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
         Give(peer, Refill, 5);
         for (var i = 0; i < 3; i++)
         {
-            Assert.Equal(OK, Drink(peer));
+            Assert.Equal(OK, i == 0 ? DrinkFromBag(peer) : Drink(peer));
             Assert.Equal(NG_MAX_DEFENSE_STAMINA, i < 2 ? Drink(peer) : NG_MAX_DEFENSE_STAMINA);
             Server.Get<ScoreEvents>().Tire(Player(peer).Character);
         }
@@ -128,6 +128,9 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
 
     static InventoryUseResponsePacket.Result Drink(Peer peer) =>
         peer.Ask<TotalPointRankingEventStaminaRecoverItemUseResponse>(new TotalPointRankingEventStaminaRecoverItemUseRequestPacket(Refill)).result;
+
+    InventoryUseResponsePacket.Result DrinkFromBag(Peer peer) =>
+        peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(Player(peer).Bag.Free(Refill)[0].Uid, false, 0)).inResult;
 
     void Give(Peer peer, int itemNo, int count) => Assert.True(Player(peer).Bag.Add(Server.Tables.itemData.Find(itemNo)!, count));
 

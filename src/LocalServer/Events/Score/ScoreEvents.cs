@@ -85,7 +85,8 @@ public sealed class ScoreEvents : Feature
             && (room.key_item_no == 0 || player.Bag.Free(room.key_item_no).Count > 0)
             ? new ScoreRoom(Server, room, player.Character) : null;
 
-    Result Refill(Player player, int itemNo)
+    /// <summary>Lets somebody play in more rooms today, for one of the things that do so.</summary>
+    public Result Refill(Player player, int itemNo)
     {
         var character = player.Character;
         if (Running is not { } running || Server.Tables.itemData.Find(itemNo) is not { itemsubKind: ItemElement.NewItemSubKind.TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER, itemKind: ItemElement.NewItemKind.USE }

@@ -14,8 +14,11 @@ public sealed partial class Traveller
     QuestElement? NextQuest() => Tables.questData.FindAll(quest => IsOpen(quest) && IsUpTo(quest)).MinBy(quest => (int.Parse(quest.recommendLevel), quest.questId));
 
     bool IsOpen(QuestElement quest) =>
-        !IsDone(quest.questId) && (quest.targetType != TargetType.SpecialDefeat || quest.raidJoinCapacity == 1) && quest.showLvRange.minValue <= Level
+        !IsDone(quest.questId) && (Character.Quests.ContainsKey(quest.questId) || IsOffered(quest, _running.Server.EventTime.Now))
+        && (quest.targetType != TargetType.SpecialDefeat || quest.raidJoinCapacity == 1) && quest.showLvRange.minValue <= Level
         && quest.triggerQuestIds.TrueForAll(before => before < 1 || IsDone(before));
+
+    static bool IsOffered(QuestElement quest, DateTime now) => quest.isDuringPeriod(now) && quest.isDuringPeriodInNoAccept(now) && quest.isDuringWeek(now);
 
     bool IsDone(int quest) => Character.DoneQuests.TryGetValue(quest, out var day)
         && (Tables.questData.Find(quest)!.repeatType != RepeatType.Daily || day == _running.Server.EventTime.Today);
