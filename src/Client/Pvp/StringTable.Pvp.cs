@@ -14,4 +14,7 @@ public static partial class StringTable
 
     /// <summary>How a duel of the league ended, for one of both and for whoever looks on.</summary>
     public static string DuelWon = "", DuelLost = "", DuelDrawn = "", DuelWonBy = "";
+
+    /// <summary>Told to somebody who stands alone in a duel, since the line of the other one is broken.</summary>
+    public static string OpponentLost = "";
 }

@@ -74,6 +74,8 @@ public sealed class TextRecordCodec : RecordWriter
             Error(name, $"\"{cell}\" is no {(type.IsEnum ? type.Name : "whole number")}.");
         if (value < min || value > max)
             Error(name, $"{value} is not between {min} and {max}.");
+        if (value > 0 && Column(name) == "paymentValue" && Cell("isSale") != "1")
+            Error(name, "Guilds take only what can be sold: isSale has to be 1. A sellPrice of 0 keeps it out of the shops.");
 
         FirstValue ??= value;
         if (refersTo is not null && value > 0)

@@ -1,3 +1,4 @@
+using GELM.Dungeon;
 using static ChallengeDungeonQuickClearResponsePacket;
 using static ServerApiResult;
 
@@ -33,13 +34,20 @@ public sealed class Dungeons : Feature
     /// <summary>Whether somebody may go in now: it is offered where he stands, open, and he has done what it asks for.</summary>
     public bool IsOpenTo(Player player, DungeonElement dungeon)
     {
-        if (!Keepers.ShopsNear(player, GELM.Dungeon.META.NpcType(dungeon)).Contains(dungeon.shopNo))
+        if (!Keepers.ShopsNear(player, META.NpcType(dungeon)).Contains(dungeon.shopNo))
             return false;
         var isItsDay = dungeon.week == AchievementElement.Week.None || (int)dungeon.week == (int)Server.EventTime.Today.DayOfWeek + 1;
         if (!isItsDay || !Server.EventTime.Holds(dungeon.activeSchedule))
             return false;
-        return dungeon.clearAchieveIds.All(deed => deed <= 0 || player.Character.Achievements.Contains(deed)) && LimitsOf(dungeon).Fit(player.Character, Server);
+        return IsFor(player.Character, dungeon) && LimitsOf(dungeon).Fit(player.Character, Server);
     }
+
+    /// <summary>Whether somebody has done, holds, wears and belongs to what a dungeon asks for. Levels and powers are up to its room as well.</summary>
+    public bool IsFor(Character character, DungeonElement dungeon, bool isGuest = false) =>
+        (isGuest && dungeon.ignoreJoinClearCondition || dungeon.clearAchieveIds.All(deed => deed <= 0 || character.Achievements.Contains(deed)))
+        && Server.Get<PlayGroups>().Has(character, dungeon.joinGroupType)
+        && Server.Get<Sieges>().HasTaken(character, dungeon.permitFortNos)
+        && Wardrobe.WearsOnly(character, dungeon.entryApproveEquipItemNos, Server);
 
     Room? Make(Player player, PvpMakeRoomRequest request)
     {
@@ -47,7 +55,7 @@ public sealed class Dungeons : Feature
             return null;
         var asked = RoomWishes.Of(request, Server);
         var limits = LimitsOf(dungeon);
-        var style = GELM.Dungeon.META.ParseRoomComment(asked.Comment).recruitStyle;
+        var style = META.StyleOf(dungeon.joinGroupType) ?? META.ParseRoomComment(asked.Comment).recruitStyle;
         var isAlone = dungeon.joinCapacity == 1 || style == RecruitStyle.Single;
         return new DungeonRoom(Server, dungeon, new()
         {
@@ -56,6 +64,7 @@ public sealed class Dungeons : Feature
             // A single player waits for nobody.
             Wait = isAlone ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait), Duration = (int)dungeon.limitTime.TotalSeconds,
             Price = PriceOf(Server, dungeon, dungeon.joinCost), PriceOfMaker = PriceOf(Server, dungeon, dungeon.createCost),
+            IsFor = guest => IsFor(guest, dungeon, isGuest: true), KeepsEquipment = dungeon.hasEntryApproveEquip,
             Wishes = limits with
             {
                 Comment = asked.Comment, Password = asked.Password, Style = style,

@@ -47,6 +47,15 @@ public sealed class Sieges : Feature
         return Server.Get<Guilds>().Find(owners.Guilds.Exists(member => member.No == guild) ? guild : owners.Guilds[0].No);
     }
 
+    /// <summary>Whether somebody belonged to those who took one of these forts and hold it still. Where no fort is named, everybody did.</summary>
+    public bool HasTaken(Character character, int[] kinds)
+    {
+        if (kinds.Length == 0)
+            return true;
+        return Server.Get<Guilds>().Of(character) is { } guild && Server.Get<Alliances>().Of(guild) is { } alliance
+            && kinds.Select(Find).Any(fort => fort?.Alliance == alliance.Id && fort.Since >= alliance.Find(guild)!.Joined && fort.Since >= guild.Find(character.No)!.Joined);
+    }
+
     // An alliance that is no more leaves its forts to their guards. This is a part of its end.
     void Free(Alliance alliance)
     {

@@ -88,6 +88,7 @@ public sealed class SkillBattleRoom : Room
         {
             MasterNo = battle.id, LeastPlayers = battle.minJoinNum,
             Sides = battle.ruleType == RuleType.BattleWay ? terms.Places : 1,
+            IsFor = guest => server.Get<Dungeons>().IsFor(guest, battle, isGuest: true), KeepsEquipment = battle.hasEntryApproveEquip,
             Price = Dungeons.PriceOf(server, battle, battle.joinCost), TimeToRise = server.Tables.constData.pvDeathWaitSec,
             Wishes = terms.Wishes with { Level = limits.Level, Power = (Math.Max(limits.Power.min, terms.Wishes.Power.min), limits.Power.max) },
         };

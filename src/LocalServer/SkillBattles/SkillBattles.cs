@@ -31,7 +31,7 @@ public sealed class SkillBattles : Feature
     Room? Make(Player player, PvpMakeRoomRequest request)
     {
         if (Server.Tables.technicalBattleData.Find(request.mission_no) is not { } battle || Server.Tables.technicalAutoMakeData.ExistTechnicalId(battle.id)
-            || !Server.Get<Dungeons>().IsOpenTo(player, battle) || !HasGroup(player.Character, battle.joinGroupType))
+            || !Server.Get<Dungeons>().IsOpenTo(player, battle))
             return null;
         var asked = RoomWishes.Of(request, Server);
         var style = META.StyleOf(battle.joinGroupType) ?? META.ParseRoomComment(asked.Comment).recruitStyle;
@@ -44,15 +44,6 @@ public sealed class SkillBattles : Feature
             Wishes = new() { Comment = asked.Comment, Password = asked.Password, Style = style, Power = asked.Power },
         });
     }
-
-    /// <summary>Whether somebody belongs to a group for which something is played.</summary>
-    public bool HasGroup(Character character, DungeonElement.JoinGroupType group) => group switch
-    {
-        DungeonElement.JoinGroupType.Party => Server.Get<Parties>().Of(character) is not null,
-        DungeonElement.JoinGroupType.Guild => Server.Get<Guilds>().Of(character) is not null,
-        DungeonElement.JoinGroupType.Alliance => Server.Get<Alliances>().Of(character) is not null,
-        _ => true,
-    };
 
     // A server that starts late still opens what others wait for.
     void OpenByTheClock()
@@ -76,15 +67,17 @@ public sealed class SkillBattles : Feature
         _opened.RemoveWhere(room => room.opening.Date < now.Date);
     }
 
-    // Who was best in a week: a player, a party or a guild, as the battle is for.
+    // Who was best in a week: a player, a party, a guild or an alliance, as the battle is for.
 
     const int MostRows = 100;
 
     readonly Dictionary<int, Board> _boards = [];
 
-    // Who had a part in the scores of guilds.
+    // Who had a part in the scores of guilds and alliances.
     readonly Dictionary<int, Board> _fighters = [];
     Teams _teams = null!;
+
+    PlayGroups Groups => Server.Get<PlayGroups>();
 
     /// <summary>Lets a result count for the week, if it is the best one of its players.</summary>
     public void Offer(TechnicalBattleElement battle, Character[] members, long score)
@@ -100,14 +93,15 @@ public sealed class SkillBattles : Feature
         _teams = new(Server, "battle_teams");
         foreach (var battle in Server.Tables.technicalBattleData.FindAll(battle => battle.isShowRanking))
             _boards[battle.id] = new(Server, $"skill battle {battle.id}", () => Server.EventTime.WeekNo, place => Pay(battle, place), battle.isTimed);
-        foreach (var battle in _boards.Keys.Select(BattleOf).Where(battle => battle.joinGroupType == JoinGroupType.Guild))
+        foreach (var battle in _boards.Keys.Select(BattleOf).Where(battle => battle.joinGroupType is JoinGroupType.Guild or JoinGroupType.Alliance))
             _fighters[battle.id] = new(Server, $"skill battle {battle.id} fighters", () => Server.EventTime.WeekNo, _ => { }, battle.isTimed);
         OnPlayer<TechnicalBattleGuildMemberListRequest>((player, request) => player.Session.Send(new TechnicalBattleGuildMemberListResponsePacket
         {
-            infoS = [.. FightersOf(request.tech_id, request.guild_no, request.is_last_week).Take(MostRows).Select(fighter => new TechnicalBattleMemberListResponse.MemberInfo
-            {
-                character_no = fighter.No, character_level = fighter.Level, job_no = fighter.Job, name = fighter.Name,
-            })],
+            infoS = FightersOf(request.tech_id, request.guild_no, request.is_last_week),
+        }));
+        OnPlayer<TechnicalBattleAllianceMemberListRequest>((player, request) => player.Session.Send(new TechnicalBattleAllianceMemberListResponsePacket
+        {
+            infoS = FightersOf(request.tech_id, request.alliance_no, request.is_last_week),
         }));
         OnPlayer<TechnicalBattleRankingRequestPacket>((player, request) => player.Session.Send(Ranking(request.tech_id, request.is_last_week)));
         OnPlayer<TechnicalBattleBestRankingListRequest>((player, request) => player.Session.Send(new TechnicalBattleBestRankingListResponsePacket
@@ -122,9 +116,17 @@ public sealed class SkillBattles : Feature
         }));
     }
 
-    IEnumerable<Character> FightersOf(int battle, int guildNo, bool isLast) =>
-        Server.Get<Guilds>().Find(guildNo) is not { } guild || !_fighters.TryGetValue(battle, out var shares) ? []
-        : shares.Places(isLast).Select(place => Server.Characters.Find((int)place.Owner)).OfType<Character>().Where(guild.Has);
+    TechnicalBattleMemberListResponse.MemberInfo[] FightersOf(int battle, int group, bool isLast)
+    {
+        if (!_fighters.TryGetValue(battle, out var shares))
+            return [];
+        var members = MembersOf(BattleOf(battle), group).ToDictionary(member => (long)member.No);
+        return [.. shares.Places(isLast).Select(place => members.GetValueOrDefault(place.Owner)).OfType<Character>().Take(MostRows)
+            .Select(fighter => new TechnicalBattleMemberListResponse.MemberInfo
+            {
+                character_no = fighter.No, character_level = fighter.Level, job_no = fighter.Job, name = fighter.Name,
+            })];
+    }
 
     TechnicalBattleElement BattleOf(int no) => Server.Tables.technicalBattleData.Find(no)!;
 
@@ -152,7 +154,13 @@ public sealed class SkillBattles : Feature
             case JoinGroupType.Guild:
                 ranking.guild_dataS = [.. places.Select(row => new TechnicalBattleRankingGuild
                 {
-                    guild_no = (int)row.place.Owner, guild_name = Server.Get<Guilds>().Find((int)row.place.Owner)!.Name, points = Grown(row.place.Score),
+                    guild_no = (int)row.place.Owner, guild_name = Groups.NameOf(row.place.Owner, JoinGroupType.Guild), points = Grown(row.place.Score),
+                })];
+                break;
+            case JoinGroupType.Alliance:
+                ranking.alliance_dataS = [.. places.Select(row => new TechnicalBattleRankingAlliance
+                {
+                    alliance_no = (int)row.place.Owner, alliance_name = Groups.NameOf(row.place.Owner, JoinGroupType.Alliance), points = Grown(row.place.Score),
                 })];
                 break;
         }
@@ -165,14 +173,14 @@ public sealed class SkillBattles : Feature
     Character[] MembersOf(TechnicalBattleElement battle, long owner) => battle.joinGroupType switch
     {
         JoinGroupType.Party => _teams.MembersOf(owner),
-        JoinGroupType.Guild => Server.Get<Guilds>().Find((int)owner) is { } guild ? [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character)] : [],
+        JoinGroupType.Guild or JoinGroupType.Alliance => Groups.MembersOf(owner, battle.joinGroupType),
         _ => Server.Characters.Find((int)owner) is { } character ? [character] : [],
     };
 
     long OwnerOf(TechnicalBattleElement battle, Character[] members) => members is not [var first, ..] ? 0 : battle.joinGroupType switch
     {
         JoinGroupType.Party => _teams.NoOf(members, _boards.Values),
-        JoinGroupType.Guild => Server.Get<Guilds>().Of(first)?.Id ?? 0,
+        JoinGroupType.Guild or JoinGroupType.Alliance => Groups.NoOf(first, battle.joinGroupType),
         _ => first.No,
     };
 

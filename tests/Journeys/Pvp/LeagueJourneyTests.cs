@@ -55,6 +55,31 @@ public sealed class LeagueJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
     }
 
+    [Theory]
+    [InlineData(typeof(ChrInfoRequestPacket))]
+    [InlineData(typeof(PvpRoomDetailRequest))]
+    [InlineData(typeof(FortInfoListRequest))]
+    [InlineData(typeof(LeagueStatusGetRequest))]
+    public void WhoeverComesBackToAFightThatClosesIsLedOutAtOnce(Type step)
+    {
+        Meet().ComeBack();
+        Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 50);
+        var room = OnServer!.Field.Room!;
+        OnServer.Session.End();
+        Until(() => !IsPlaying, "the lost line");
+        Messages.Clear();
+        Server.Requests.Swallows = (session, request) =>
+        {
+            if (request.GetType() == step && session.Player is { } player && player == OnServer && !room.IsOver)
+                room.Stop(timeToLeave: 0);
+            return false;
+        };
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind", seconds: 25);
+        Assert.True(room.IsOver);
+        Assert.Empty(Messages);
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == StringTable.RoomWentOn), "the reason", seconds: 10);
+    }
+
     [Fact]
     public void WhoeverIsAloneReadsThatNobodyCameAndWhoFightsCanBeWatched()
     {

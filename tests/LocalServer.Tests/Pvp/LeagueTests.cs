@@ -59,6 +59,22 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void WhoeverWaitsInVainForHisOpponentMayGoAndHasWon()
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        var lost = suli.OnServer.Character;
+        Meet(rowan, suli).Start();
+        _fighters.Remove(suli);
+        suli.Peer.Dispose();
+        Pass(10);
+        Assert.Equal(["notify_league_opponent_lost", "Suli"], rowan.Peer.Wait<CommandPacket>(news => news.command == "syschatlog").Arguments);
+        Travel.SendBack(rowan.OnServer);
+        Pass(1);
+        Assert.Equal((1020, 980), (rowan.OnServer.Character.League.Points, lost.League.Points));
+    }
+
+    [Fact]
     public void WhoLosesTheLineComesBackToHisSideOrHearsWhyNot()
     {
         var rowan = Come("Rowan");

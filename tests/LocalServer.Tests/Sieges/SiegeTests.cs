@@ -64,7 +64,10 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal((1, true), (fort.continiou_deffence_count, fort.exist_item));
         Assert.Equal($"16 {Rope},2", Of("Rowan").Ask("GainFortRewardList", 0));
         Assert.NotEqual("16", Of("Rowan").Ask("GainFortRewardList", 0).Split(' ')[0]);
-        Assert.Equal(2, Server.Items.In((int)InventoryType.BAG, PlayerOf("Rowan").Character).Where(item => item.No == Rope).Sum(item => item.Count));
+        var ropes = Server.Items.In((int)InventoryType.BAG, PlayerOf("Rowan").Character).Single(item => item.No == Rope);
+        Assert.Equal(2, ropes.Count);
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildPaymentListRespons>("Rowan", new GuildPaymentListRequest([new() { uid = ropes.Uid, count = 2 }])));
+        Assert.Equal(600, Looms.Points);
     }
 
     [Fact]

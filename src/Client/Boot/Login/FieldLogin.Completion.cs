@@ -121,22 +121,14 @@ partial class FieldLogin
         if (constants.enableChatTranslate)
             net.SendPacket(new TranslateSaveUseLanguageRequestPacket(StringTable.uiLanguageType));
 
-        // An order to another field that came meanwhile is carried out behind the curtain.
-        var goesOn = net.fieldChangePacket is not null && net.reloginState == NetManager.ReloginState.Observe;
-        if (goesOn)
-            net.reloginState = NetManager.ReloginState.WaitInput;
-        else
-        {
-            Device.Main.GiveBackMemory(isSeen: false);
-            net.InitProgressIndex();
-            net.FadeLoadingWindow();
-            FadeView.instance.FadeIn(NetManager.fadeTime);
-        }
+        Device.Main.GiveBackMemory(isSeen: false);
+        net.InitProgressIndex();
+        net.FadeLoadingWindow();
+        FadeView.instance.FadeIn(NetManager.fadeTime);
         yield return SetUpFirstJob();
-        if (!goesOn)
-            ShowFieldName();
+        ShowFieldName();
         LetPlay();
-        yield return TellRest(goesOn);
+        yield return TellRest();
     }
 
     void LetPlay()
@@ -155,7 +147,7 @@ partial class FieldLogin
             net.SendMove(player.Transform.Position, player.Transform.WorldAngles);
     }
 
-    IEnumerator TellRest(bool goesOn)
+    IEnumerator TellRest()
     {
         var mayStay = true;
         yield return Answer(net.SiegeFortRoomCheck(answer => mayStay = answer));
@@ -175,14 +167,6 @@ partial class FieldLogin
         GameSystem.inst.tutorialFlowManager.RestoreTutorial();
         GameSystem.inst.tutorialFlowManager.NotifyFieldIn();
         UIManager.chatActive = !SceneManager.inst.isCurrentTutorialMap;
-        if (goesOn && net.fieldChangePacket is { } order)
-        {
-            yield return new Until(() => !net.isDuringAsyncProcessing);
-            net.InitProgressIndex();
-            net.DestroyLoadingWindowNow();
-            net.StartChangeField(order);
-            yield break;
-        }
         net.SendPacket(new GetMaintenanceTimePacket());
         if (PickupEventListExec.IsCreateField())
             PickupEventListExec.Create();

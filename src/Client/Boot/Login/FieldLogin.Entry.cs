@@ -19,6 +19,8 @@ partial class FieldLogin
         while (criticalText is null)
         {
             net.CloseSocket();
+            // What the last connection still had to say is about a field that the character has left.
+            net.fieldChangePacket = null;
             if (tries > MostTimeOuts)
             {
                 yield return OkDialog.Create(null, StringTable.SystemUI2, StringTable.SystemUI1, layer: CanvasManager.Layer.Alert);
@@ -34,6 +36,7 @@ partial class FieldLogin
             if (reply is { inResult: Entered })
             {
                 entry = reply;
+                net.StartTask(FollowOrder());
                 yield break;
             }
             // Why the game is closed is only told to those who are in.
@@ -47,6 +50,14 @@ partial class FieldLogin
                 yield break;
         }
         yield return ShowCriticalText();
+    }
+
+    // A room may close while somebody is still loading it. A character that was sent away gets no answers there.
+    IEnumerator FollowOrder()
+    {
+        yield return new Until(() => current != this || !net.isLoginProgress || net.fieldChangePacket is not null);
+        if (current == this && net is { isLoginProgress: true, fieldChangePacket: { } order })
+            net.LoginElsewhere(asked, order);
     }
 
     IEnumerator Authenticate()

@@ -47,7 +47,6 @@ partial class FieldLogin
             player.playerNo = info.PlayerNo;
             player.playerName = info.CharaName ?? "";
         }
-        net.fieldChangePacket = null;
         net.ForgetRoom();
         net.isLogined = false;
         net.reloginState = NetManager.ReloginState.Observe;

@@ -22,6 +22,13 @@ public partial class NetManager
             isCheckAppVersion: true, response.charactor_room_no, skipBackTitle: true));
     }
 
+    /// <summary>Follows an order that came in the middle of a login. What that login had to do is done in the other field.</summary>
+    public void LoginElsewhere(LoginArguments login, MobfieldChangeResponsePacket order)
+    {
+        CloseSocket();
+        StartLogin(login with { mapNo = order.mapNo, roomNo = order.charactor_room_no });
+    }
+
     /// <summary>Goes to another channel of the same field.</summary>
     public IEnumerator ChannelChange(int in_ChannelNo)
     {

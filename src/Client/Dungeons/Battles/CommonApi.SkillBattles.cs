@@ -4,7 +4,10 @@ public partial class CommonApi
     public static TaskHandle TechnicalBattleGetResultStart(Action<TechnicalBattleResult> dst) =>
         NetManager.inst.ExchangePacket<TechnicalBattleResultResponsePacket>(reply => dst(reply.info), new TechnicalBattleResultRequestPacket());
 
-    /// <summary>Who of a guild had a part in its score.</summary>
+    /// <summary>Who of a guild, or of an alliance, had a part in its score.</summary>
     public static TaskHandle TechnicalBattleGuildMenberListStart(Action<TechnicalBattleGuildMemberListResponsePacket> dst, int tech_id, int guild_no, bool is_last_week) =>
         NetManager.inst.ExchangePacket(dst, new TechnicalBattleGuildMemberListRequest(tech_id, guild_no, is_last_week));
+
+    public static TaskHandle TechnicalBattleAllianceMemberListStart(Action<TechnicalBattleAllianceMemberListResponsePacket> dst, int tech_id, int alliance_no, bool is_last_week) =>
+        NetManager.inst.ExchangePacket(dst, new TechnicalBattleAllianceMemberListRequest(tech_id, alliance_no, is_last_week));
 }

@@ -8,10 +8,14 @@ public abstract partial class DungeonControllerSuperClass
     const string CountPanelPath = "GELM/DungeonController/CountPanel";
     protected const string CountPanel2ndPath = "GELM/DungeonController/CountPanel2nd";
     const float EffectTime = 3, TimeToRead = 2;
+
+    /// <summary>Seconds in which the same announcement is no news.</summary>
+    const double TimeToRepeat = 10;
     const float Gap = 12;
 
     double countStartTime, countEndTime;
     string announced = "";
+    double announcedAt;
     SceneObject? effect;
     CountPanel? countPanel, countPanel2nd;
     AutoButton? autoButton;
@@ -134,7 +138,11 @@ public abstract partial class DungeonControllerSuperClass
     // Whoever looks into his bag meanwhile is attacked all the same.
     void ShowEffect(string name, UISoundManager.SoundType sound, string? words = null)
     {
+        // The first step of a room and the server's start may both call for it.
+        if (announced == name && Clock.Now - announcedAt < TimeToRepeat)
+            return;
         announced = name;
+        announcedAt = Clock.Now;
         // The announcement may have to wait for its turn, its sound does not.
         UISoundManager.PlaySound(sound);
         TweenMessageManager.Instance.AddBannerQueue(() =>

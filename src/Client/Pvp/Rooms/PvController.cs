@@ -43,7 +43,11 @@ public partial class PvController : DungeonControllerSuperClass
     bool IsSport => myRoomDetailInfo.roomMode == PvpRoomMode.Sport;
 
     [ModuleInitializer]
-    internal static void Register() => AddKind<PvController>(PvpRoomMode.Pvp, PvpRoomMode.Sport, PvpRoomMode.League);
+    internal static void Register()
+    {
+        AddKind<PvController>(PvpRoomMode.Pvp, PvpRoomMode.Sport, PvpRoomMode.League);
+        NetManager.AddNotification("notify_league_opponent_lost", args => NetManager.ShowNews(string.Format(StringTable.OpponentLost, Markup.Escape(args.Text(0)))));
+    }
 
     public PvState GetPvState() => state;
 

@@ -33,8 +33,7 @@ public sealed class Defences : Feature
 
     Room? Make(Player player, PvpMakeRoomRequest request)
     {
-        if (Server.Tables.defenseData.Find(request.mission_no) is not { } defence || !Server.Get<Dungeons>().IsOpenTo(player, defence)
-            || !Server.Get<SkillBattles>().HasGroup(player.Character, defence.joinGroupType))
+        if (Server.Tables.defenseData.Find(request.mission_no) is not { } defence || !Server.Get<Dungeons>().IsOpenTo(player, defence))
             return null;
         var asked = RoomWishes.Of(request, Server);
         var limits = Dungeons.LimitsOf(defence);
@@ -46,6 +45,7 @@ public sealed class Defences : Feature
             Places = isAlone ? 1 : defence.joinCapacity, Wait = isAlone ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait),
             Duration = (int)defence.limitTime.TotalSeconds, TimeToRise = Server.Tables.constData.pvDeathWaitSec,
             Price = Dungeons.PriceOf(Server, defence, defence.joinCost), PriceOfMaker = Dungeons.PriceOf(Server, defence, defence.createCost),
+            IsFor = guest => Server.Get<Dungeons>().IsFor(guest, defence, isGuest: true), KeepsEquipment = defence.hasEntryApproveEquip,
             Wishes = limits with
             {
                 Comment = asked.Comment, Password = asked.Password, Style = style, Power = (Math.Max(limits.Power.min, asked.Power.min), limits.Power.max),
@@ -53,12 +53,14 @@ public sealed class Defences : Feature
         });
     }
 
-    // Who held out best in a week: the players together, and for some defences their guild.
+    // Who held out best in a week: the players together, and for some defences their guild or alliance.
 
     const int MostRows = 100;
 
-    readonly Dictionary<int, Board> _boards = [], _guildBoards = [];
+    readonly Dictionary<int, Board> _boards = [], _groupBoards = [];
     Teams _teams = null!;
+
+    PlayGroups PlayGroups => Server.Get<PlayGroups>();
 
     /// <summary>Lets a result count for the week, if it is the best one of those who had it.</summary>
     public void Offer(DefenseElement defence, Character[] members, int score)
@@ -66,8 +68,8 @@ public sealed class Defences : Feature
         if (members is not [var first, ..] || !_boards.TryGetValue(defence.id, out var board))
             return;
         board.Offer(_teams.NoOf(members, _boards.Values), score);
-        if (_guildBoards.TryGetValue(defence.id, out var guilds) && Server.Get<Guilds>().Of(first) is { } guild)
-            guilds.Offer(guild.Id, score);
+        if (_groupBoards.TryGetValue(defence.id, out var groups) && PlayGroups.NoOf(first, defence.joinGroupType) is > 0 and var group)
+            groups.Offer(group, score);
     }
 
     void AddBoards()
@@ -75,15 +77,15 @@ public sealed class Defences : Feature
         _teams = new(Server, "defence_teams");
         foreach (var defence in Server.Tables.defenseData.FindAll(defence => defence.isShowRanking))
         {
-            var isOfGuilds = defence.joinGroupType == JoinGroupType.Guild;
+            var isOfGroups = defence.joinGroupType is JoinGroupType.Guild or JoinGroupType.Alliance;
             _boards[defence.id] = new(Server, $"defence {defence.id}", () => Server.EventTime.WeekNo, place =>
             {
-                if (!isOfGuilds)
+                if (!isOfGroups)
                     Pay(defence, place, _teams.MembersOf(place.Owner));
             });
-            if (isOfGuilds)
-                _guildBoards[defence.id] = new(Server, $"defence {defence.id} guilds", () => Server.EventTime.WeekNo, place => Pay(defence, place,
-                    Server.Get<Guilds>().Find((int)place.Owner) is { } guild ? [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character)] : []));
+            if (isOfGroups)
+                _groupBoards[defence.id] = new(Server, $"defence {defence.id} guilds", () => Server.EventTime.WeekNo,
+                    place => Pay(defence, place, PlayGroups.MembersOf(place.Owner, defence.joinGroupType)));
         }
         OnPlayer<DefenseRankingRequestPacket>((player, request) => player.Session.Send(Ranking(player.Character, request.defense_id, request.is_last_week)));
         OnPlayer<DefenseRankingDetailRequestPacket>((player, request) => player.Session.Send(new DefenseRankingDetailResponsePacket
@@ -93,11 +95,14 @@ public sealed class Defences : Feature
         }));
         OnPlayer<DefenseGuildRankingRequestPacket>((player, request) => player.Session.Send(new DefenseGuildRankingResponsePacket
         {
-            dataS = [.. GuildsIn(request.defense_id, request.is_last_week).Take(MostRows)
-                .Select(row => new DefenseGuildRanking { score = (int)row.place.Score, guildNo = row.guild.Id, guildName = row.guild.Name })],
+            dataS = [.. GroupsIn(request.defense_id, request.is_last_week, JoinGroupType.Guild).Take(MostRows)
+                .Select(row => new DefenseGuildRanking { score = (int)row.place.Score, guildNo = (int)row.place.Owner, guildName = row.name })],
         }));
-        // There are no alliances that defend together.
-        OnPlayer<DefenseAllianceRankingRequestPacket>((player, _) => player.Session.Send(new DefenseAllianceRankingResponsePacket()));
+        OnPlayer<DefenseAllianceRankingRequestPacket>((player, request) => player.Session.Send(new DefenseAllianceRankingResponsePacket
+        {
+            dataS = [.. GroupsIn(request.defense_id, request.is_last_week, JoinGroupType.Alliance).Take(MostRows)
+                .Select(row => new DefenseAllianceRanking { score = (int)row.place.Score, allianceNo = (int)row.place.Owner, allianceName = row.name })],
+        }));
     }
 
     static IReadOnlyList<BoardPlace> PlacesOf(Dictionary<int, Board> boards, int defence, bool isLast) =>
@@ -115,21 +120,23 @@ public sealed class Defences : Feature
         };
     }
 
-    // Where guilds are ranked, each stands there with those who did best for it.
+    // Where guilds or alliances are ranked, each stands there with those who did best for it.
     IEnumerable<(BoardPlace place, Character[] members)> Groups(int defence, bool isLast)
     {
-        var groups = PlacesOf(_boards, defence, isLast).Select(place => (place, members: _teams.MembersOf(place.Owner))).Where(row => row.members.Length > 0).ToArray();
-        if (!_guildBoards.ContainsKey(defence))
-            return groups;
-        return GuildsIn(defence, isLast).Select(row =>
+        var teams = PlacesOf(_boards, defence, isLast).Select(place => (place, members: _teams.MembersOf(place.Owner))).Where(row => row.members.Length > 0).ToArray();
+        if (!_groupBoards.ContainsKey(defence))
+            return teams;
+        var kind = Server.Tables.defenseData.Find(defence)!.joinGroupType;
+        return GroupsIn(defence, isLast, kind).Select(row =>
         {
-            var best = Array.Find(groups, group => row.guild.Has(group.members[0]));
+            var best = Array.Find(teams, team => PlayGroups.NoOf(team.members[0], kind) == row.place.Owner);
             return best.members is null ? (row.place with { Owner = 0 }, []) : (best.place with { Place = row.place.Place }, best.members);
         });
     }
 
-    IEnumerable<(BoardPlace place, Guild guild)> GuildsIn(int defence, bool isLast) => PlacesOf(_guildBoards, defence, isLast)
-        .Select(place => (place, guild: Server.Get<Guilds>().Find((int)place.Owner)!)).Where(row => row.guild is not null);
+    IEnumerable<(BoardPlace place, string name)> GroupsIn(int defence, bool isLast, JoinGroupType kind) =>
+        Server.Tables.defenseData.Find(defence)?.joinGroupType != kind ? []
+        : PlacesOf(_groupBoards, defence, isLast).Select(place => (place, name: PlayGroups.NameOf(place.Owner, kind)!)).Where(row => row.name is not null);
 
     static DefenseRanking RowOf(BoardPlace place, Character[] members) =>
         new() { firstCharaInfo = members is [var first, ..] ? InfoOf(first) : default, score = (int)place.Score, rankingRank = place.Place, dataNo = (int)place.Owner };

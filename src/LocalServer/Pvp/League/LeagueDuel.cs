@@ -15,11 +15,15 @@ public sealed class LeagueDuel : Room
     const double TimeToBegin = 5;
     const double Patience = 60, TimeForResult = 60, TimeToRise = 3;
 
+    /// <summary>After so many seconds of silence the opponent hears why nobody is there, and may leave as the winner.</summary>
+    const double TimeToMiss = 5;
+
     readonly LeagueSettingElement _setting;
     readonly bool _isForPoints;
     bool _isCounting, _hasLeft;
     double _begin;
     TeamType? _winner;
+    Seat? _missed;
 
     /// <summary>How many points the first one has won. The other one has lost as many.</summary>
     int _change;
@@ -82,8 +86,24 @@ public sealed class LeagueDuel : Room
             StartIn(Server.Tables.constData.leagueBattleStartReadySec + TimeToAsk);
             Tell(new PvpNotifyResponsePacket { type = PvpNotifyType.PvpNotifyType_CountDownStart });
         }
-        if (Seats.FirstOrDefault(seat => seat.HasArrived && (!IsInside(seat.Character) || Server.Time - seat.Seen > Patience)) is not { } gone)
+        Miss(Seats.Where(seat => seat.HasArrived && IsInside(seat.Character) && Server.Time - seat.Seen > TimeToMiss).MinBy(seat => seat.Seen));
+        if (Seats.FirstOrDefault(seat => seat.HasArrived && !IsInside(seat.Character)) is { } left)
+            GiveUp(_missed ?? left);
+        else if (Server.Time - _missed?.Seen > Patience)
+            GiveUp(_missed!);
+    }
+
+    void Miss(Seat? silent)
+    {
+        if (silent == _missed)
             return;
+        _missed = silent;
+        if (silent is not null)
+            Server.Presence.Notify(Seats.First(seat => seat != silent).Character.No, "notify_league_opponent_lost", silent.Character.Name);
+    }
+
+    void GiveUp(Seat gone)
+    {
         _hasLeft = true;
         if (IsWaiting)
             Start();

@@ -6,7 +6,7 @@ namespace LocalServer;
 public partial class Room
 {
     /// <summary>Whether somebody may see it in the list and take a place, if there is one.</summary>
-    public virtual bool Welcomes(Character character) => Terms.Wishes.Fit(character, Server) && (Leader is not { } leader || Terms.Wishes.Style switch
+    public virtual bool Welcomes(Character character) => Terms.IsFor(character) && Terms.Wishes.Fit(character, Server) && (Leader is not { } leader || Terms.Wishes.Style switch
     {
         RecruitStyle.Party => Server.Get<Parties>().AreTogether(leader, character),
         RecruitStyle.Guild => Server.Get<Guilds>().Of(leader)?.Has(character) is true,
@@ -19,8 +19,8 @@ public partial class Room
     /// <summary>Whether clients hear of it as a room. Some know in other ways what happens there.</summary>
     public virtual bool IsTold => true;
 
-    /// <summary>Whether nobody changes his equipment inside, since that decides who may come. Costumes are free.</summary>
-    public virtual bool KeepsEquipment => false;
+    /// <summary>Whether all keep on what they wear, beside costumes.</summary>
+    public virtual bool KeepsEquipment => Terms.KeepsEquipment;
 
     /// <summary>Whether it is in the list for which somebody asks.</summary>
     public virtual bool IsListed(Character asker, PvpListRequest request)
@@ -44,7 +44,10 @@ public partial class Room
     protected virtual bool Counts(Player fallen) => true;
 
     /// <summary>Whether somebody is let in. Without a place one is a spectator.</summary>
-    protected virtual bool Admits(Character character) => Has(character) || MayWatch(character);
+    protected virtual bool Admits(Character character) => Has(character)
+        // Somebody with a place may have changed his clothes since.
+        ? !Terms.KeepsEquipment || IsInside(character) || Terms.IsFor(character)
+        : MayWatch(character);
 
     /// <summary>On whose side somebody plays: where the fewest are.</summary>
     protected virtual TeamType SideFor(Character character) =>

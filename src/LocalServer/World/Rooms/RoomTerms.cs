@@ -42,6 +42,12 @@ public sealed record RoomTerms
     public RoomPrice? PriceOfMaker { get; init; }
 
     public RoomWishes Wishes { get; init; } = new();
+
+    /// <summary>What is asked of everybody who would like to come, whatever its maker wishes.</summary>
+    public Predicate<Character> IsFor { get; init; } = _ => true;
+
+    /// <summary>Whether nobody changes his equipment inside, since that decides who may come. Costumes are free.</summary>
+    public bool KeepsEquipment { get; init; }
 }
 
 /// <summary>What players may ask for who make a room. A kind takes what suits it.</summary>

@@ -65,10 +65,11 @@ public sealed class RankingDetailContentViewController : FrameContentViewControl
         list.ClearCopies();
         contentView.memberListArea.Active = row.memberInfos is not null;
         var numbers = (row.memberInfos ?? []).Select(member => member.id).ToArray();
-        // A guild has many members; those are meant who fought.
+        // Guilds and alliances have many members; those are meant who fought.
         if (dungeonElement is TechnicalBattleElement { joinGroupType: DungeonElement.JoinGroupType.Guild })
-            yield return CommonApi.TechnicalBattleGuildMenberListStart(reply => numbers = [.. reply.infoS!.Select(member => member.character_no)],
-                dungeonElement.id, row.leaderInfo.id, isLastWeek);
+            yield return CommonApi.TechnicalBattleGuildMenberListStart(Keep, dungeonElement.id, row.leaderInfo.id, isLastWeek);
+        else if (dungeonElement is TechnicalBattleElement { joinGroupType: DungeonElement.JoinGroupType.Alliance })
+            yield return CommonApi.TechnicalBattleAllianceMemberListStart(Keep, dungeonElement.id, row.leaderInfo.id, isLastWeek);
         foreach (var number in numbers.Where(number => number > 0))
         {
             GetCharacterProfileRespons? profile = null;
@@ -81,5 +82,7 @@ public sealed class RankingDetailContentViewController : FrameContentViewControl
             cell.onClick.Add(_ => ProfileWindowController.Create(profile, navi: frameWindowController.frameWindowNavigation));
             yield return cell.UpdateContents(profile, waitIconLoad: false);
         }
+
+        void Keep(TechnicalBattleMemberListResponse reply) => numbers = [.. reply.infoS!.Select(member => member.character_no)];
     }
 }

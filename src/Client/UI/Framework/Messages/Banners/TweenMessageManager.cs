@@ -53,8 +53,8 @@ public sealed class TweenMessageManager : Component
         || (instance.isWaiting || instance.nextBanners is not null && !instance.wasLast) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + Patience));
 
     /// <summary>
-    /// A banner that goes by itself, made when its turn comes; none if it is no news by then. It waits for the end of talks and open windows,
-    /// unless it is urgent.
+    /// A banner that goes by itself, made when its turn comes; none if it is no news by then. It waits for the end of talks, open windows and lines of
+    /// text, unless it is urgent: such banners have a place of their own on the screen.
     /// </summary>
     public void AddBannerQueue(Func<SceneObject?> show, bool isUrgent = false) => (isUrgent ? urgentBannerQueue : bannerQueue).Enqueue(show);
 
@@ -104,10 +104,11 @@ public sealed class TweenMessageManager : Component
         // What is told in lines must not wait for a whole row of notices.
         wasLast &= !InformTextWindow.isTelling;
         var wasWaiting = isWaiting;
-        isWaiting = next is not null && !(wasLast && InformTextWindow.hasNews);
+        var isUrgent = urgentBannerQueue.Count > 0;
+        isWaiting = next is not null && (isUrgent || !(wasLast && InformTextWindow.hasNews));
         if (isWaiting && !wasWaiting)
             waitsSince = Clock.Now;
-        if (!isWaiting || InformTextWindow.isTelling)
+        if (!isWaiting || InformTextWindow.isTelling && !isUrgent)
             return;
         next!.Invoke();
         wasLast = true;

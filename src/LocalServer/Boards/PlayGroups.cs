@@ -1,0 +1,33 @@
+using static DungeonElement;
+
+namespace LocalServer;
+
+/// <summary>Those for whom something is played together: a party, a guild, an alliance. Boards know the latter two by their numbers.</summary>
+public sealed class PlayGroups(Server server) : Feature(server)
+{
+    /// <summary>Whether somebody belongs to a group for which something is played.</summary>
+    public bool Has(Character character, JoinGroupType kind) => kind switch
+    {
+        JoinGroupType.Party => Server.Get<Parties>().Of(character) is not null,
+        JoinGroupType.Guild or JoinGroupType.Alliance => NoOf(character, kind) > 0,
+        _ => true,
+    };
+
+    /// <summary>The number of somebody's guild or alliance; 0 without one.</summary>
+    public int NoOf(Character character, JoinGroupType kind) =>
+        (kind == JoinGroupType.Alliance ? Server.Get<Alliances>().Of(character)?.Id : Server.Get<Guilds>().Of(character)?.Id) ?? 0;
+
+    /// <summary>How a guild is called, or the guild that leads an alliance; nothing once it is gone.</summary>
+    public string? NameOf(long no, JoinGroupType kind)
+    {
+        var guild = kind == JoinGroupType.Alliance ? Server.Get<Alliances>().Find((int)no)?.Guilds[0].No : (int)no;
+        return guild is null ? null : Server.Get<Guilds>().Find(guild.Value)?.Name;
+    }
+
+    public Character[] MembersOf(long no, JoinGroupType kind)
+    {
+        if (kind == JoinGroupType.Alliance)
+            return Server.Get<Alliances>().Find((int)no) is { } alliance ? [.. Server.Get<Alliances>().MembersOf(alliance)] : [];
+        return Server.Get<Guilds>().Find((int)no) is { } guild ? [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character)] : [];
+    }
+}
