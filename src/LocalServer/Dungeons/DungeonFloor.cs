@@ -3,10 +3,13 @@ namespace LocalServer;
 /// <summary>A floor of a dungeon that somebody has reached, with its clock and its ways on.</summary>
 sealed class DungeonFloor(Copy copy, ChallengeDungeonFloorElement row, IEnumerable<DungeonFloor.Way> ways)
 {
-    /// <summary>Where it goes on, and after how many seconds at the latest.</summary>
-    public sealed record Way(int Floor, Vector3 Place, int Seconds)
+    /// <summary>Where it goes on, by which portal of the tables, and after how many seconds at the latest.</summary>
+    public sealed record Way(int Floor, int Portal, Vector3 Place, int Seconds)
     {
         public bool IsOpen { get; set; }
+
+        /// <summary>It only comes to be once nobody is left to fight.</summary>
+        public bool IsHidden => Seconds < 0;
     }
 
     public Copy Copy => copy;

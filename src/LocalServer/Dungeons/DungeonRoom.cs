@@ -95,7 +95,7 @@ public sealed class DungeonRoom : Room
         {
             var field = floor == EXIT_FLOOR_NO ? 0 : Server.Tables.challeDungeonFloorData.Find(_dungeon.id, floor)?.field_no ?? -1;
             if (portals.Find(portal => portal.to_field_no == field) is { } portal)
-                yield return new(floor, portal.position, seconds);
+                yield return new(floor, portal.portal_id, portal.position, seconds);
             else
                 Log.Warning("server", $"Floor {row.floor_id} of the dungeon {_dungeon.id} has no portal to floor {floor}.");
         }
@@ -112,11 +112,13 @@ public sealed class DungeonRoom : Room
 
     void OpenWays(DungeonFloor floor, bool isCleared)
     {
-        foreach (var way in floor.Ways.Where(way => !way.IsOpen && (isCleared || Server.Time - floor.Begin >= way.Seconds)))
+        foreach (var way in floor.Ways.Where(way => !way.IsOpen && (isCleared || !way.IsHidden && Server.Time - floor.Begin >= way.Seconds)))
         {
             way.IsOpen = true;
             foreach (var player in floor.Copy.Field.Players)
             {
+                if (way.IsHidden)
+                    player.Session.SendCommand("makePortal", way.Place.X, way.Place.Y, way.Place.Z);
                 TellWay(player, way);
                 Server.Presence.Notify(player.Character.No, "notify_challlange_portal");
             }
@@ -150,6 +152,11 @@ public sealed class DungeonRoom : Room
 
     static void TellWay(Player player, DungeonFloor.Way way)
     {
+        if (way.IsHidden && !way.IsOpen)
+        {
+            player.Session.SendCommand("DestroyPortal", way.Portal);
+            return;
+        }
         var place = way.Place;
         player.Session.SendCommand("SetPortalFloorIdNear", place.X, place.Y, place.Z, Near, way.Floor);
         if (way.IsOpen)

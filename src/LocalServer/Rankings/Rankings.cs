@@ -192,6 +192,14 @@ public sealed class Rankings : Feature
         {
             trophyId = [.. (Server.Characters.Find(request.character_no)?.Trophies ?? []).Order()],
         }));
+        // The boards of the last period are those that do not change any more.
+        OnPlayer<TrophyRankingRequestPacket>((player, request) => player.Session.Send(new TrophyRankingResponsePacket
+        {
+            trophyRankingInfos = [.. Server.Tables.trophyRankingData.values
+                .Select(trophy => (trophy, place: _rankings.Find(ranking => !ranking.row.isGuild && ranking.row.id == trophy.id).board?.PlaceOf(request.character_no, isLast: true)))
+                .Where(row => row.place is { Place: > 0 } place && place.Place <= row.trophy.limitRank)
+                .Select(row => new TrophyRankingResponsePacket.TrophyRankingInfo { id = row.trophy.id, rank = row.place!.Place, score = row.place.Score })],
+        }));
         OnPlayer<SoloRankingChangeTrophyRequestPacket>((player, request) => Answer<SoloRankingChangeTrophyResponsePacket>(player, Wear(player, request.trophy_id)));
     }
 

@@ -76,8 +76,7 @@ public sealed class Entries : Feature
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         if (request.isLogin && character.NeedsName && character.LastVisit != default)
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
-        if (character.Hp <= 0)
-            WakeUp(character);
+        var tellPrice = character.Hp <= 0 ? WakeUp(character) : null;
         var copy = Server.World.Copies.Of(character);
         // Spectators of a room have nothing to go on with.
         if (request.isLogin && copy is not null && (copy.IsLeftAtLogin || copy.Field.Room?.Has(character) is false))
@@ -99,6 +98,7 @@ public sealed class Entries : Feature
         session.Player = player;
         player.IsBeginning = request.isLogin;
         Server.Presence.Enter(player);
+        tellPrice?.Invoke();
         if (hasMissedRoom)
             Server.Presence.Notify(character.No, "notify_room_missed");
         if (player.Field.Rules is not { mount_available: true })
@@ -124,13 +124,15 @@ public sealed class Entries : Feature
     }
 
     /// <summary>A player who left while fallen wakes up in town, unless the fallen get up where they fight.</summary>
-    void WakeUp(Character character)
+    Action WakeUp(Character character)
     {
         character.Hp = null;
+        var tellPrice = Growth.PayForFall(character, Server);
         if (Server.World.Copies.Of(character) is { Field.Room.Terms.TimeToRise: not null } battle)
             battle.Put(character);
         else
             Places.TownOf(character, Server).Put(character);
+        return tellPrice;
     }
 
     /// <summary>Puts a character where everybody may be, if the place in which it was is closed to it by now.</summary>

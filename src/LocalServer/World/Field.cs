@@ -14,6 +14,7 @@ public sealed partial class Field
     readonly List<Trap> _traps = [];
     readonly MapHeights? _ground;
     readonly OpenGround? _openGround;
+    readonly bool _isWithoutRules;
 
     public Field(Server server, int no, int channel)
     {
@@ -24,6 +25,7 @@ public sealed partial class Field
         Capacity = Rules is { capacity: > 0 } rules ? rules.capacity : UsualCapacity;
         _ground = Rules is null ? null : server.World.Grounds.Of(Rules.landscape);
         _openGround = _ground is null ? null : new(_ground, server.Tables.fieldEntranceData.FindMapNoList(no).Select(entrance => entrance.position));
+        _isWithoutRules = Rules is { is_non_rule_map: true };
         _lastMonster = FirstMonster - 1;
         if (channel != Private)
             Populate();
@@ -38,7 +40,7 @@ public sealed partial class Field
     public Room? Room { get; set; }
 
     /// <summary>Whether players strike each other here now.</summary>
-    public bool IsBattle => Room is { IsPlaying: true } && Rules is { field_rule: var rule } && rule.IsBetweenPlayers();
+    public bool IsBattle => _isWithoutRules || Room is { IsPlaying: true } && Rules is { field_rule: var rule } && rule.IsBetweenPlayers();
 
     /// <summary>How many players fit in. Their seats begin at 1; those of monsters follow.</summary>
     public int Capacity { get; }
@@ -90,7 +92,9 @@ public sealed partial class Field
         {
             if (!_actors.ContainsKey(seat))
             {
-                var player = new Player(this, seat, session, character) { Side = Room?.SideOf(character) ?? GameConstants.TeamType.Pc };
+                // Without rules everybody is on his own.
+                var side = _isWithoutRules ? (GameConstants.TeamType)seat : Room?.SideOf(character) ?? GameConstants.TeamType.Pc;
+                var player = new Player(this, seat, session, character) { Side = side };
                 _actors.Add(seat, player);
                 _players.Add(player);
                 return player;

@@ -114,7 +114,7 @@ public sealed class Travel : Feature
         var before = player.Character.Before;
         int[] receptions = [FieldSpecialElement.SystemFieldPvpReception.fieldId, FieldSpecialElement.SystemFieldSiegeReception.fieldId,
             FieldSpecialElement.SystemFieldNonRulePvpReception.fieldId, before?.Field ?? 0];
-        if (player.Character.Copy is not null && receptions.Contains(field) && Places.IsShared(Server, field) && IsOpen(player, field))
+        if ((player.Character.Copy is not null || player.Field.Rules is { is_non_rule_map: true }) && receptions.Contains(field) && Places.IsShared(Server, field) && IsOpen(player, field))
             Send(player, before is { } place && place.Field == field ? place
                 : Places.Around(Server, field, player.Character.Channel, PvController.PV_RETURN_CENTER_POS));
         else
@@ -136,9 +136,11 @@ public sealed class Travel : Feature
             return;
         }
         player.Character.Hp = null;
+        var tellPrice = Growth.PayForFall(player.Character, Server);
         var town = Places.TownOf(player.Character, Server);
         Server.Get<Parties>().TellOfFall(player.Character, town.Field);
         Send(player, town);
+        tellPrice();
     }
 
     /// <summary>Lets somebody get up where he lies, with so many percent of his life.</summary>

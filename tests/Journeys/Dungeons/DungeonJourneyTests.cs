@@ -1,3 +1,5 @@
+using GELM.Dungeon;
+
 /// <summary>A dungeon, floor by floor, from the person who offers it to the way back.</summary>
 public sealed class DungeonJourneyTests : FieldJourney
 {
@@ -30,8 +32,9 @@ public sealed class DungeonJourneyTests : FieldJourney
         var easy = Portal(2);
         var hard = Portal(3);
         Assert.NotEqual(easy.overheadPanel!.Object.GetBelow<Text>()!.Color, hard.overheadPanel!.Object.GetBelow<Text>()!.Color);
-        // The harder way is closed for a minute.
-        Pass(60);
+        // The harder way is closed for a minute. That the fight has begun was announced at the entrance, and is no news later.
+        for (var end = Clock.Now + 60; Clock.Now < end; Step())
+            Assert.DoesNotContain(Scenes.FindComponents<Text>(), text => text.Value == StringTable.FightBegins);
         GoThrough(hard, Hard);
         Assert.Equal(Room.Copy.Owner, OnServer!.Character.Copy);
         Clear();
@@ -42,6 +45,46 @@ public sealed class DungeonJourneyTests : FieldJourney
         Assert.InRange(OnServer!.Character.DungeonTimes[Cellar], 60_000, 120_000);
         GoThrough(Portal(998), Underloom);
         Assert.True(Vector3.Distance(before, Own.Transform.Position) < 1.5f);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoeverHoldsAFortFindsAWayOnBehindTheRulerAndAStrangerFindsNothing()
+    {
+        const int backDoor = 2131, hall = 30520, savings = 30521, talkedToDelve = 2101, deepThread = 6021001;
+        EnterField();
+        var guild = Found(OnServer!);
+        GrowTo(30);
+        OnServer!.Character.Achievements = [talkedToDelve];
+        CommonApi.SiegeMakeAlliance(_ => { });
+        Until(() => Own.alliNo > 0, "an alliance", seconds: 5);
+        var door = Server.Tables.npcData.Find(backDoor)!;
+        Travel.Send(OnServer, new Place(door.fieldNo, 0, door.position + new Vector3(-3, 0, 0), 90));
+        Until(() => Net.channelFieldNo == door.fieldNo && IsPlaying, "the camp");
+        Visit(door.name, hasMenu: false);
+        Settle();
+        Assert.DoesNotContain(Scenes.FindComponents<RoomListCell>(), UIUtil.IsVisible);
+        Leave();
+
+        Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(2)!, Server.Get<Alliances>().Of(guild)!, guild);
+        Until(() => GameSystem.inst.siegeFortDatas.myAlliInfo is not null, "the news", seconds: 10);
+        Visit(door.name, hasMenu: false);
+        Choose<RoomListCell>("The Back Door");
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == hall && IsPlaying, "the hall");
+        PagedMessageWindow.DestroyWindow();
+        Own.autoGuideController.StopNodeForced();
+        Choose<Button>("Start");
+        Choose<Button>("Yes");
+        Until(() => OnServer is { Field.Monsters.Count: > 0 }, "the ruler", seconds: 20);
+        Assert.Empty(SceneManager.portalManager.Portal);
+        Clear();
+        Until(() => SceneManager.portalManager.Portal is [{ ToFloorId: 2 }], "the way on", seconds: 5);
+        GoThrough(Portal(2), savings);
+        Clear();
+        Until(() => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Any(item => item is { No: deepThread, Count: 4 }), "what the Cellar pays", seconds: 10);
+        GoThrough(Portal(998), door.fieldNo);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

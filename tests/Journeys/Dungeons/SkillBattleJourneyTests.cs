@@ -49,6 +49,52 @@ public sealed class SkillBattleJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void TwoGuildsOfAnAllianceScrubOnePotAndStandOnTheBoardTogether()
+    {
+        const int scullery = 30362;
+        GoToTempo();
+        var suli = Invite("Suli");
+        var guild = Found(OnServer!);
+        GrowTo(30);
+        guild.Points = 100;
+        CommonApi.SiegeMakeAlliance(_ => { });
+        Until(() => Own.alliNo > 0, "an alliance", seconds: 5);
+        var kites = Found(Server.World.Find(suli.No)!, "Kites");
+        Server.Get<Alliances>().Of(guild)!.Guilds.Add(new() { No = kites.Id, Joined = Server.Now });
+        Server.Characters.Find(suli.No)!.Level = 30;
+        Visit("Tempo", hasMenu: false);
+        Choose<RoomListCell>("The Oldest Pot in the House");
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == scullery && IsPlaying, "the scullery");
+        Assert.Equal(0, guild.Points);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(Room.Copy.No)).result);
+        suli.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + Room.Copy.No));
+        suli.ComeBack();
+        Choose<Button>("Start");
+        Choose<Button>("Yes");
+        Until(() => OnServer is { Field.Monsters.Count: > 0 }, "the pot", seconds: 20);
+        Wounds.Strike(OnServer!, OnServer!.Field.Monsters[0], 500);
+        Wounds.Strike(Server.World.Find(suli.No)!, OnServer.Field.Monsters[0], 300);
+        Until(() =>
+        {
+            if (Clock.Frame % 300 == 0)
+                suli.Send(new CommandRequestPacket("GetSrvTime"));
+            return TechBattleRoomController.instance?.GetState() == PvState.End;
+        }, "the end", seconds: 200);
+        Window<TechBattleResultContentView>();
+        Leave();
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
+
+        Visit("Tempo", hasMenu: false);
+        Choose<FrameCategoryView>("Rankings");
+        Choose<RankingListCell>("The Oldest Pot in the House");
+        Until(() => Scenes.FindComponents<PlayerListCellView>().Count(cell => UIUtil.IsVisible(cell)) == 2, "both fighters", seconds: 10);
+        Assert.Contains(Scenes.FindComponents<Text>(), text => UIUtil.IsVisible(text) && text.Value.Contains(guild.Name, StringComparison.Ordinal));
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
     public void TwoRaceToTheSink()
     {
         GoToTempo();

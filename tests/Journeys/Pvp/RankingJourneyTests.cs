@@ -47,6 +47,20 @@ public sealed class RankingJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WithoutTitlesTheProfileShowsRecordsAndPlacesOfLastWeek()
+    {
+        Set("EnableSoloRankingTrophy", "false");
+        EnterField();
+        Server.Get<Rankings>().Count(OnServer!.Character, TotalRankingElement.RankingType.AllMonsterExpeditionCount, count: 12);
+        Clock.SetLocalTime(Clock.LocalTime.AddDays(7));
+        var profile = ProfileWindowController.Create(Own.playerNo);
+        Until(() => profile.ExistsCategory((int)ProfileWindowController.CategoryType.Record), "the page of records");
+        Assert.False(profile.ExistsCategory((int)ProfileWindowController.CategoryType.SoloRankingTrophy));
+        profile.SelectCategoryById((int)ProfileWindowController.CategoryType.Record);
+        Until(() => Scenes.FindComponents<Text>().Exists(text => UIUtil.IsVisible(text) && text.Value == "12 defeated"), "what was done last week", seconds: 10);
+    }
+
+    [Fact]
     public void ARankingLeadsToWhereItIsDecided()
     {
         EnterField();

@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Somebody goes into a dungeon in the player's place.</summary>
 public sealed class IdleRunTests : TownTest
 {
-    const int Underloom = 10003, Nod = 2201, Winks = 2201, Nap = 2202, Night = 2203, Errand = 2201;
+    const int Underloom = 10003, Nod = 2201, Winks = 2201, Nap = 2202, Night = 2203, LieIn = 2204, Sleepwalking = 2205, Errand = 2201;
     const int TheWayDown = 2211, Lantern = 6022003, WayThread = 6021021, DawnCrystal = 4030031;
 
     public IdleRunTests()
@@ -51,6 +51,22 @@ public sealed class IdleRunTests : TownTest
         Assert.Equal((GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0), (Finish(Nap).result, Count(DawnCrystal)));
         running.EmptyBag(Player);
         Assert.Equal((1000, 2), (Finish(Nap).reward_exp, Count(DawnCrystal)));
+    }
+
+    // The first day of 2027 is a Friday.
+    [Theory]
+    [InlineData(LieIn, 10, 100, false)]
+    [InlineData(LieIn, 34, 13, true)]
+    [InlineData(Sleepwalking, 10, 13, false)]
+    [InlineData(Sleepwalking, 10, 100, true)]
+    public void SomeRunsAreClosedToday(int run, int hoursLater, int level, bool isOpen)
+    {
+        Player.Character.DoneQuests[Errand] = Server.EventTime.Today;
+        Player.Character.Level = level;
+        Player.ShowStatus();
+        running.Now += TimeSpan.FromHours(hoursLater);
+        Assert.Equal(isOpen, Peer.Ask<LeavingDungeonInfoResponsePacket>(new LeavingDungeonInfoRequestPacket()).dungeons!.Any(open => open.release_dungeon_id == run));
+        Assert.Equal(isOpen ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE, Start(run));
     }
 
     [Fact]

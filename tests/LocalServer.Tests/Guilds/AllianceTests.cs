@@ -48,6 +48,47 @@ public sealed class AllianceTests : GuildTest
     }
 
     [Fact]
+    public void AlliesFightForOneBoardAndTheGuildOfTheirLeaderPays()
+    {
+        const int oldestPot = 2307, bothLamps = 2604;
+        foreach (var name in (string[])["Suli", "Bram"])
+            PlayerOf(name).Character.Level = 30;
+        Assert.False(MayOpen("Rowan"));
+        Make("Rowan");
+        Ally();
+        Assert.False(MayOpen("Rowan"));
+        Looms.Points = 150;
+        Assert.True(MayOpen("Rowan"));
+        Assert.Equal(50, Looms.Points);
+        var room = Server.Get<Rooms>().Open.OfType<SkillBattleRoom>().Single();
+        Assert.Equal([true, false], new[] { "Suli", "Bram" }.Select(name => room.Welcomes(PlayerOf(name).Character)));
+
+        Character[] fighters = [PlayerOf("Suli").Character, PlayerOf("Rowan").Character];
+        Server.Get<SkillBattles>().Offer(Server.Tables.technicalBattleData.Find(oldestPot)!, fighters, 500);
+        Server.Get<Defences>().Offer(Server.Tables.defenseData.Find(bothLamps)!, fighters, 700);
+        var row = Of("Bram").Ask<TechnicalBattleRankingResponsePacket>(new TechnicalBattleRankingRequestPacket(oldestPot, false)).alliance_dataS!.Single();
+        Assert.Equal((Own("Rowan"), "Looms", 500L), (row.alliance_no, row.alliance_name, row.points.score));
+        Assert.Equal(["Rowan", "Suli"], Of("Bram").Ask<TechnicalBattleAllianceMemberListResponsePacket>(
+            new TechnicalBattleAllianceMemberListRequest(oldestPot, row.alliance_no, false)).infoS!.Select(member => member.name).Order());
+        var held = Of("Bram").Ask<DefenseAllianceRankingResponsePacket>(new DefenseAllianceRankingRequestPacket(bothLamps, false)).dataS!.Single();
+        Assert.Equal(("Looms", 700), (held.allianceName, held.score));
+
+        // To open a room costs nothing yet; going in does.
+        bool MayOpen(string name)
+        {
+            PlayerOf(name).Character.Level = 30;
+            if (PlayerOf(name).Field.No != 10003)
+            {
+                Travel.Send(PlayerOf(name), new Place(10003, 0, Server.Tables.npcData.Find(2301)!.position, 0));
+                Of(name).Enter();
+            }
+            var isMade = Of(name).Ask<PvpMakeRoomResponsePacket>(
+                new PvpMakeRoomRequest { mode = PvpRoomMode.TechnicalBattle, mission_no = oldestPot, comment = "0", waitTime_sec = 600 }).result == GAMEAPIRESULT_OK;
+            return isMade && Travel.Send(PlayerOf(name), Server.Get<Rooms>().Open.OfType<SkillBattleRoom>().Single().Copy);
+        }
+    }
+
+    [Fact]
     public void AlliesHearAndWriteToEachOther()
     {
         Assert.Equal(GAMEAPIRESULT_NOT_IN_ALLIANCE, Write("Rowan"));

@@ -63,7 +63,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
-        var lost = suli.OnServer.Character;
+        var (left, lost) = (rowan.OnServer.Character, suli.OnServer.Character);
         Meet(rowan, suli).Start();
         _fighters.Remove(suli);
         suli.Peer.Dispose();
@@ -71,7 +71,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Assert.Equal(["notify_league_opponent_lost", "Suli"], rowan.Peer.Wait<CommandPacket>(news => news.command == "syschatlog").Arguments);
         Travel.SendBack(rowan.OnServer);
         Pass(1);
-        Assert.Equal((1020, 980), (rowan.OnServer.Character.League.Points, lost.League.Points));
+        Assert.Equal((1020, 980), (left.League.Points, lost.League.Points));
     }
 
     [Fact]

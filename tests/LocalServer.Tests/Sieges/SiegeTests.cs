@@ -161,6 +161,29 @@ public sealed class SiegeTests : GuildTest
     }
 
     [Fact]
+    public void TheBackDoorOpensToThoseWhoTookAFortAndHoldItStill()
+    {
+        const int backDoor = 2131;
+        Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(1)!, Server.Get<Alliances>().Of(Looms)!, Looms);
+        running.Now += TimeSpan.FromMinutes(2);
+        Join("Ilka");
+        foreach (var name in (string[])["Rowan", "Suli", "Ilka"])
+        {
+            BackToCamp(name);
+            PlayerOf(name).Warp(Server.Tables.npcData.Find(backDoor)!.position);
+        }
+        Assert.Equal([GAMEAPIRESULT_FAIL, GAMEAPIRESULT_FAIL, GAMEAPIRESULT_OK], new[] { "Suli", "Ilka", "Rowan" }.Select(Make));
+        // Nor do they get in as guests.
+        var room = Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single().Copy.No;
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Of("Ilka").Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room)).result);
+        Looms.Find(No("Ilka"))!.Joined -= TimeSpan.FromDays(1);
+        Assert.Equal(GAMEAPIRESULT_OK, Of("Ilka").Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room)).result);
+
+        ServerApiResult Make(string name) => Of(name).Ask<PvpMakeRoomResponsePacket>(
+            new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = backDoor, comment = "0", waitTime_sec = 600 }).result;
+    }
+
+    [Fact]
     public void WhoLeavesHisGuildLeavesTheFort()
     {
         Join("Ilka");

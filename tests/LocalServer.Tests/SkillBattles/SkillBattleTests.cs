@@ -121,6 +121,30 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void WhereOnlyOldClothesAreAllowedTheyStayOn()
+    {
+        const int shirtsleeves = 2308, wool = 4010021, slipknot = 2010067;
+        var rowan = Arrive("Rowan", 16);
+        var character = Player(rowan).Character;
+        Player(rowan).Bag.Add(Server.Tables.itemData.Find(wool)!, 6);
+        Player(rowan).Bag.Add(Server.Tables.itemData.Find(slipknot)!, 1);
+        var sword = Server.Items.In((int)InventoryType.BAG, character).Single(item => item.No == slipknot).Uid;
+        var old = character.Worn[EquipListResponsePacket.EquipParts.Right];
+        character.Worn[EquipListResponsePacket.EquipParts.Right] = sword;
+        Assert.NotEqual(GAMEAPIRESULT_OK, Make(rowan, shirtsleeves));
+        character.Worn[EquipListResponsePacket.EquipParts.Right] = old;
+        Assert.Equal(GAMEAPIRESULT_OK, Make(rowan, shirtsleeves));
+        // Whoever changes on the way stays outside.
+        character.Worn[EquipListResponsePacket.EquipParts.Right] = sword;
+        Assert.False(Room.Copy.Admits(character));
+        character.Worn[EquipListResponsePacket.EquipParts.Right] = old;
+        Go(ref rowan);
+        Assert.Equal(1, Server.Items.In((int)InventoryType.BAG, character).Single(item => item.No == wool).Count);
+        Assert.False(Equipping.MayChange(Player(rowan)));
+        rowan.Dispose();
+    }
+
+    [Fact]
     public void TheSamePlayersAreOnePartyInWhicheverOrderTheyCome()
     {
         using var rowan = Arrive("Rowan", 18);

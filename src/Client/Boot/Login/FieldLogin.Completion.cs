@@ -155,6 +155,8 @@ partial class FieldLogin
             yield break;
         if (isBackInOriginWorld)
             yield return net.ReturnOriginServerMsg(mapNo);
+        if (asked.hasMissedRoom)
+            InformTextWindow.ShowText(StringTable.RoomWentOn);
         foreach (var portal in NetManager.deletePortalId)
             SceneManager.portalManager.RemoveFromPortalId(portal);
         NetManager.deletePortalId.Clear();

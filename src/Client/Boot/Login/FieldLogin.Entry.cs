@@ -57,7 +57,7 @@ partial class FieldLogin
     {
         yield return new Until(() => current != this || !net.isLoginProgress || net.fieldChangePacket is not null);
         if (current == this && net is { isLoginProgress: true, fieldChangePacket: { } order })
-            net.LoginElsewhere(asked, order);
+            net.LoginElsewhere(asked, order, hasMissedRoom: entry.inFieldNumber >= FirstRoomField && order.mapNo < FirstRoomField);
     }
 
     IEnumerator Authenticate()

@@ -23,10 +23,10 @@ public partial class NetManager
     }
 
     /// <summary>Follows an order that came in the middle of a login. What that login had to do is done in the other field.</summary>
-    public void LoginElsewhere(LoginArguments login, MobfieldChangeResponsePacket order)
+    public void LoginElsewhere(LoginArguments login, MobfieldChangeResponsePacket order, bool hasMissedRoom)
     {
         CloseSocket();
-        StartLogin(login with { mapNo = order.mapNo, roomNo = order.charactor_room_no });
+        StartLogin(login with { mapNo = order.mapNo, roomNo = order.charactor_room_no, hasMissedRoom = hasMissedRoom });
     }
 
     /// <summary>Goes to another channel of the same field.</summary>

@@ -1,10 +1,17 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The server gets somebody up.</summary>
+/// <summary>The server gets somebody up, or says what the way home has cost.</summary>
 static class ReviveCommand
 {
     [ModuleInitializer]
-    internal static void Register() => NetManager.AddCommand("revive", args =>
+    internal static void Register()
+    {
+        NetManager.AddCommand("revive", Revive);
+        NetManager.AddNotification("notify_fall_cost", args =>
+            NetManager.ShowNews(string.Format(args.Int(1) == 0 ? StringTable.FallCostExp : StringTable.FallCostJobExp, args.Long(0))));
+    }
+
+    static void Revive(string[] args)
     {
         var percent = (int)Math.Max(args.Float(1), 1);
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(args.Seat(0)) is not { } character)
@@ -17,5 +24,5 @@ static class ReviveCommand
         GameSystem.inst.statusEffectData.OnRevive();
         CommonApi.GetCharaStatusStart(status => own.SetHpRate(status.inHP, status.inMaxHP));
         CommonApi.CharSpecialBonusInfoStart(own.SetLoginBornusBuf);
-    });
+    }
 }

@@ -89,6 +89,24 @@ public sealed class Growth : Feature
         return true;
     }
 
+    /// <summary>
+    /// Takes what the way home costs from some fields: two hundredths of a level, but never a level itself. On the highest one it is a hundredth of the
+    /// job experience that somebody has. Call the answer once the character is on its way, to tell the player.
+    /// </summary>
+    public static Action PayForFall(Character character, Server server)
+    {
+        if (server.Tables.fieldData.Find(character.Field) is not { is_death_Penalty: true })
+            return () => { };
+        var needed = Needed(character, server);
+        var loss = needed > 0 ? Math.Min(needed / 50, character.Exp) : character.JobExp / 100;
+        if (needed > 0)
+            character.Exp -= loss;
+        else
+            character.JobExp -= (int)loss;
+        server.Characters.Save(character);
+        return () => server.Presence.Notify(character.No, "notify_fall_cost", loss, needed > 0 ? 0 : 1);
+    }
+
     /// <summary>What leads to the next level; 0 on the highest.</summary>
     static long Needed(Character character, Server server) => server.Tables.levelData.Find(character.Level, server.EventTime.Now)?.nextExp ?? 0;
 

@@ -9,7 +9,9 @@ public sealed class IdleRuns : Feature
     {
         OnPlayer<LeavingDungeonInfoRequestPacket>((player, _) => player.Session.Send(new LeavingDungeonInfoResponsePacket
         {
-            result = GAMEAPIRESULT_OK, dungeons = [.. server.Tables.leavingSystemData.values.Select(dungeon => InfoOf(player.Character, dungeon))],
+            result = GAMEAPIRESULT_OK,
+            dungeons = [.. server.Tables.leavingSystemData.values.Where(dungeon => player.Character.IdleRuns.ContainsKey(dungeon.dungeonID) || IsOpen(player, dungeon))
+                .Select(dungeon => InfoOf(player.Character, dungeon))],
         }));
         OnPlayer<LeavingDungeonStartRequestPacket>((player, request) => Answer<LeavingDungeonStartResponsePacket>(player, Start(player, request)));
         OnPlayer<LeavingDungeonFinishRequestPacket>((player, request) =>
@@ -34,6 +36,10 @@ public sealed class IdleRuns : Feature
         }
     }
 
+    // Clients show a run that they are not told of as closed, with the power that it takes.
+    bool IsOpen(Player player, LeavingSystemElement dungeon) => player.Status.inspection >= dungeon.inspection
+        && Server.EventTime.Holds(Server.Tables.constData.GetValue($"LeavingDungeonSchedule{dungeon.dungeonID}", 0));
+
     LeavingDungeonInfoResponsePacket.DungeonInfo InfoOf(Character character, LeavingSystemElement dungeon)
     {
         var run = character.IdleRuns.GetValueOrDefault(dungeon.dungeonID);
@@ -49,7 +55,7 @@ public sealed class IdleRuns : Feature
         var character = player.Character;
         if (Server.Tables.leavingSystemData.Find(request.dungeon_id) is not { } dungeon || request.leaving_time != dungeon.leavingTime)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (!IsOffered(player) || character.IdleRuns.ContainsKey(dungeon.dungeonID)
+        if (!IsOffered(player) || !IsOpen(player, dungeon) || character.IdleRuns.ContainsKey(dungeon.dungeonID)
             || dungeon.consumedAcheiveID > 0 && !character.Achievements.Contains(dungeon.consumedAcheiveID)
             || dungeon.consumedQuestID > 0 && !QuestRules.IsDone(player, dungeon.consumedQuestID))
             return GAMEAPIRESULT_INVAILD_STATE;

@@ -235,8 +235,6 @@ public partial class Room
             _seats.ForEach(seat => Settle(seat, isInVain));
         _state = IsOver ? _state : State.Stopped;
         Server.Get<Rooms>().Remove(this);
-        // Whoever was coming back just then reads in the next field why he is there.
-        Server.Presence.Notify(Players.Where(player => !player.IsReady).Select(player => player.Character.No), "notify_room_missed");
         OnClose();
         foreach (var floor in _floors)
             Server.World.Copies.Close(floor);

@@ -60,6 +60,17 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
+    public void AnUrgentBannerDoesNotWaitForLines()
+    {
+        InformTextWindow.ShowText("line");
+        Step(3);
+        SceneObject? banner = null;
+        Queue.AddBannerQueue(() => banner = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", "The fight is on!", seconds: 2), isUrgent: true);
+        Step(3);
+        Assert.Equal((true, true), (banner.Exists(), HasLine()));
+    }
+
+    [Fact]
     public void BannersAndLinesTakeTurns()
     {
         SceneObject? banner = null;

@@ -1,0 +1,51 @@
+using Designer;
+
+/// <summary>A weekend at Motley's: nobody looks like himself, and the arena lives with the fight.</summary>
+public sealed class MaskJourneyTests : FieldJourney
+{
+    const int Motley = 2402, Masks = 2421, Arena = 30405, Numbers = 2_100_000_000, Nobody = 3901, Owl = 3902;
+
+    protected override DateTimeOffset Beginning => new(2027, 1, 2, 12, 0, 0, TimeSpan.Zero);
+
+    [Fact]
+    public void EachSideWearsItsLookAndTheLampsBurnUpWithTheFight()
+    {
+        EnterField();
+        GrowTo(17);
+        var motley = Server.Tables.npcData.Find(Motley)!;
+        Travel.Send(OnServer!, new Place(motley.fieldNo, 0, motley.position + new Vector3(0, 0, 2), 0));
+        Until(() => Net.channelFieldNo == motley.fieldNo && IsPlaying, "Crosswind");
+        var guest = Invite("Suli");
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mission_no = Masks, map_no = Arena, maximum_jon = 2, rule_option = 3, timeLimit_sec = 180, waitTime_sec = 600, roomName = "Masks",
+        }).result);
+        var room = Server.Get<Rooms>().Open.Single();
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Server.Get<Rooms>().Reserve(OnServer!.Character, room.Copy.No));
+        guest.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Numbers + room.Copy.No));
+        guest.ComeBack();
+        CommonApi.PvpEnterMap(room.Copy.No);
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        var lamp = Scenes.FindComponents<PvpParticleController>().Find(part => part.Object.Name == "Lamp1")!;
+        Pass(7);
+        Assert.False(lamp.particleSystemComponent.IsPlaying);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0)).result);
+
+        Until(() => Own.isFixedAvatar && Seen(guest).isFixedAvatar && IsPlaying, "the masks", seconds: 20);
+        var looks = GlobalResources.instance.avatarsData;
+        Assert.Equal(new[] { Nobody, Owl }.Select(no => looks.Find(no)!.avatarDisplay.hair_id_org).Order(),
+            new[] { Own, Seen(guest) }.Select(player => player.avatarDisplay.hair_id_org).Order());
+        Assert.True(lamp.particleSystemComponent.IsPlaying);
+
+        // Whatever they wear, the plain blow of the bar strikes.
+        var other = Server.World.Find(guest.No)!;
+        other.Warp(OnServer!.Position + new Vector3(0, 0, 1.2f));
+        Until(() =>
+        {
+            if (Clock.Frame % 60 == 0)
+                Press(KeyCode.V, 0.1);
+            return other.Hp < other.MaxHp;
+        }, "a blow", seconds: 20);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+}
