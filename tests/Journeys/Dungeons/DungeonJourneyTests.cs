@@ -32,8 +32,9 @@ public sealed class DungeonJourneyTests : FieldJourney
         var easy = Portal(2);
         var hard = Portal(3);
         Assert.NotEqual(easy.overheadPanel!.Object.GetBelow<Text>()!.Color, hard.overheadPanel!.Object.GetBelow<Text>()!.Color);
+        Pass(3);
         // The harder way is closed for a minute. That the fight has begun was announced at the entrance, and is no news later.
-        for (var end = Clock.Now + 60; Clock.Now < end; Step())
+        for (var end = Clock.Now + 57; Clock.Now < end; Step())
             Assert.DoesNotContain(Scenes.FindComponents<Text>(), text => text.Value == StringTable.FightBegins);
         GoThrough(hard, Hard);
         Assert.Equal(Room.Copy.Owner, OnServer!.Character.Copy);
@@ -54,10 +55,12 @@ public sealed class DungeonJourneyTests : FieldJourney
         const int backDoor = 2131, hall = 30520, savings = 30521, talkedToDelve = 2101, deepThread = 6021001;
         EnterField();
         var guild = Found(OnServer!);
+        guild.Master.Joined = DateTimeOffset.UnixEpoch;
         GrowTo(30);
         OnServer!.Character.Achievements = [talkedToDelve];
         CommonApi.SiegeMakeAlliance(_ => { });
         Until(() => Own.alliNo > 0, "an alliance", seconds: 5);
+        Server.Get<Alliances>().Of(guild)!.Guilds[0].Joined = DateTimeOffset.UnixEpoch;
         var door = Server.Tables.npcData.Find(backDoor)!;
         Travel.Send(OnServer, new Place(door.fieldNo, 0, door.position + new Vector3(-3, 0, 0), 90));
         Until(() => Net.channelFieldNo == door.fieldNo && IsPlaying, "the camp");

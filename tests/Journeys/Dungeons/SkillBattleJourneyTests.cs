@@ -63,7 +63,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
         Server.Get<Alliances>().Of(guild)!.Guilds.Add(new() { No = kites.Id, Joined = Server.Now });
         Server.Characters.Find(suli.No)!.Level = 30;
         Visit("Tempo", hasMenu: false);
-        Choose<RoomListCell>("The Oldest Pot in the House");
+        ChooseBattle("The Oldest Pot in the House");
         Click(Window<RoomDetailContentView>().firstControl!);
         AnswerYes();
         Until(() => Net.channelFieldNo == scullery && IsPlaying, "the scullery");
@@ -101,7 +101,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
         var suli = Invite("Suli");
         Server.Characters.Find(suli.No)!.Level = 20;
         Visit("Tempo", hasMenu: false);
-        Choose<RoomListCell>("Last One Washes Up");
+        ChooseBattle("Last One Washes Up");
         Click(Window<RoomDetailContentView>().firstControl!);
         AnswerYes();
         Until(() => Net.channelFieldNo == Ledge && IsPlaying, "the Ledge");
@@ -142,6 +142,16 @@ public sealed class SkillBattleJourneyTests : FieldJourney
         Assert.DoesNotContain(Scenes.FindComponents<Text>(), text => text.Value == "Start" && text.Object.ActiveInHierarchy);
         Until(() => TechBattleRoomController.instance!.GetState() == PvState.Playing, "the start", seconds: 60);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    // It stands further down than one sees.
+    void ChooseBattle(string name)
+    {
+        RoomListCell? battle = null;
+        Until(() => (battle = Scenes.FindComponents<RoomListCell>().Find(cell => cell.Object.GetAllBelow<Text>().Exists(text => text.Value == name))) is not null, name);
+        battle!.Object.GetAbove<ScrollView>()!.VerticalNormalizedPosition = 0;
+        Settle();
+        Click(battle);
     }
 
     void Strike(int times)

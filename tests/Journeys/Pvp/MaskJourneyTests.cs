@@ -16,6 +16,7 @@ public sealed class MaskJourneyTests : FieldJourney
         Travel.Send(OnServer!, new Place(motley.fieldNo, 0, motley.position + new Vector3(0, 0, 2), 0));
         Until(() => Net.channelFieldNo == motley.fieldNo && IsPlaying, "Crosswind");
         var guest = Invite("Suli");
+        Server.Characters.Find(guest.No)!.Level = 17;
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
         {
             mission_no = Masks, map_no = Arena, maximum_jon = 2, rule_option = 3, timeLimit_sec = 180, waitTime_sec = 600, roomName = "Masks",

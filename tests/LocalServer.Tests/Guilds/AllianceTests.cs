@@ -50,7 +50,7 @@ public sealed class AllianceTests : GuildTest
     [Fact]
     public void AlliesFightForOneBoardAndTheGuildOfTheirLeaderPays()
     {
-        const int oldestPot = 2307, bothLamps = 2604;
+        const int oldestPot = 2291, bothLamps = 2600;
         foreach (var name in (string[])["Suli", "Bram"])
             PlayerOf(name).Character.Level = 30;
         Assert.False(MayOpen("Rowan"));

@@ -123,7 +123,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     [Fact]
     public void WhereOnlyOldClothesAreAllowedTheyStayOn()
     {
-        const int shirtsleeves = 2308, wool = 4010021, slipknot = 2010067;
+        const int shirtsleeves = 2292, wool = 4010021, slipknot = 2010067;
         var rowan = Arrive("Rowan", 16);
         var character = Player(rowan).Character;
         Player(rowan).Bag.Add(Server.Tables.itemData.Find(wool)!, 6);
