@@ -32,7 +32,7 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
     public bool MakesMonsterOf(Character character) => IsPlaying && SideOf(character) switch
     {
         TeamType.Empty => false,
-        var side => (side == First ? rule.team1playerType : rule.team2playerType) == PlayerType.Monster,
+        var side => (side == First ? rule.team1playerType : rule.team2playerType) != PlayerType.None,
     };
 
     /// <summary>The bar that the rules give to somebody; 0 for his own.</summary>

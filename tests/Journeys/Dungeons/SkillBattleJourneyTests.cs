@@ -99,7 +99,9 @@ public sealed class SkillBattleJourneyTests : FieldJourney
     {
         GoToTempo();
         var suli = Invite("Suli");
-        Server.Characters.Find(suli.No)!.Level = 20;
+        // A room for anybody wants the power that is recommended.
+        var runner = Server.Characters.Find(suli.No)!;
+        (runner.Level, runner.Str, runner.Vit, runner.Dex) = (30, 100, 100, 100);
         Visit("Tempo", hasMenu: false);
         ChooseBattle("Last One Washes Up");
         Click(Window<RoomDetailContentView>().firstControl!);

@@ -3,7 +3,7 @@ using Designer;
 /// <summary>A weekend at Motley's: nobody looks like himself, and the arena lives with the fight.</summary>
 public sealed class MaskJourneyTests : FieldJourney
 {
-    const int Motley = 2402, Masks = 2421, Arena = 30405, Numbers = 2_100_000_000, Nobody = 3901, Owl = 3902;
+    const int Motley = 2402, Masks = 2421, Arena = 30405, Numbers = 2_100_000_000, Nobody = 3903, Owl = 3904;
 
     protected override DateTimeOffset Beginning => new(2027, 1, 2, 12, 0, 0, TimeSpan.Zero);
 
@@ -40,13 +40,9 @@ public sealed class MaskJourneyTests : FieldJourney
 
         // Whatever they wear, the plain blow of the bar strikes.
         var other = Server.World.Find(guest.No)!;
-        other.Warp(OnServer!.Position + new Vector3(0, 0, 1.2f));
-        Until(() =>
-        {
-            if (Clock.Frame % 60 == 0)
-                Press(KeyCode.V, 0.1);
-            return other.Hp < other.MaxHp;
-        }, "a blow", seconds: 20);
+        other.Warp(OnServer!.Position + Vector3.Transform(1.4f * Vector3.UnitZ, Own.Transform.Rotation));
+        Input.SetKey(KeyCode.V, true);
+        Until(() => other.Hp < other.MaxHp, "a blow", seconds: 20);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 }

@@ -60,6 +60,7 @@ public sealed class AllianceTests : GuildTest
         Looms.Points = 150;
         Assert.True(MayOpen("Rowan"));
         Assert.Equal(50, Looms.Points);
+        Of("Rowan").Enter();
         var room = Server.Get<Rooms>().Open.OfType<SkillBattleRoom>().Single();
         Assert.Equal([true, false], new[] { "Suli", "Bram" }.Select(name => room.Welcomes(PlayerOf(name).Character)));
 
