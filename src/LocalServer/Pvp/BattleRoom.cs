@@ -28,8 +28,8 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
         _ => character.No,
     };
 
-    /// <summary>Whether somebody looks and strikes like a monster here.</summary>
-    public bool MakesMonsterOf(Character character) => IsPlaying && SideOf(character) switch
+    /// <summary>Whether the rules have put somebody into another skin, in which all strike alike.</summary>
+    public bool Disguises(Character character) => IsPlaying && SideOf(character) switch
     {
         TeamType.Empty => false,
         var side => (side == First ? rule.team1playerType : rule.team2playerType) != PlayerType.None,

@@ -47,6 +47,9 @@ public sealed partial class ConstData
     public int userRaidMaxNum => GetValue("UserRaidMaxNum", 0);
     public int userRaidRewardNpcNo => GetValue("UserRaidRewardNPCNo", 0);
 
+    /// <summary>The run of Nod's that is not open every day, and its row of ScheduleSetting.</summary>
+    public int[] leavingDungeonSchedule => GetValue("LeavingDungeonSchedule", [0, 0]);
+
     /// <summary>Who may fight in the league; below 1 there is no limit.</summary>
     public int leagueEntryLvLower => GetValue("LeagueEntryLvLower", 0);
     public int leagueEntryLvUpper => GetValue("LeagueEntryLvUpper", 0);

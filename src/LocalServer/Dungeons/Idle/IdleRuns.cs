@@ -38,7 +38,7 @@ public sealed class IdleRuns : Feature
 
     // Clients show a run that they are not told of as closed, with the power that it takes.
     bool IsOpen(Player player, LeavingSystemElement dungeon) => player.Status.inspection >= dungeon.inspection
-        && Server.EventTime.Holds(Server.Tables.constData.GetValue($"LeavingDungeonSchedule{dungeon.dungeonID}", 0));
+        && (Server.Tables.constData.leavingDungeonSchedule is not [var run, var schedule] || run != dungeon.dungeonID || Server.EventTime.Holds(schedule));
 
     LeavingDungeonInfoResponsePacket.DungeonInfo InfoOf(Character character, LeavingSystemElement dungeon)
     {

@@ -5,6 +5,16 @@ namespace GELM.Dungeon;
 
 public abstract partial class RoomListContentViewController
 {
+    public sealed partial class JoinController
+    {
+        // Whoever has a room of his own waiting finds no dungeon to choose. The lesson comes again another time.
+        void LeadOutOfLesson()
+        {
+            if (Running<DungeonSkipTutorialTask>() is { } lesson && lesson.CheckStep(DungeonSkipTutorialTask.Step.SelectRoomCell))
+                lesson.SetCloseFocus(frameWindowController, BaseStep.EndTutorial);
+        }
+    }
+
     public sealed partial class CreateController
     {
         static DungeonSkipTutorialTask? lesson => Running<DungeonSkipTutorialTask>();

@@ -5,7 +5,7 @@ namespace GELM.Dungeon;
 public abstract partial class RoomListContentViewController
 {
     /// <summary>The rooms of others that wait for somebody like the player.</summary>
-    public sealed class JoinController : RoomListContentViewController
+    public sealed partial class JoinController : RoomListContentViewController
     {
         const double ReloadInterval = 1;
 
@@ -32,6 +32,7 @@ public abstract partial class RoomListContentViewController
 
         protected override IEnumerator UpdateContentInternal()
         {
+            LeadOutOfLesson();
             List<(DungeonElement dungeon, PvpRoomDetailInfo room)> open = [];
             yield return CommonUtilBase.WhileConnecting(Find(open));
             contentView.ClearRoomListCell();
