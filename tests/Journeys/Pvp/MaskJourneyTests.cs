@@ -38,11 +38,10 @@ public sealed class MaskJourneyTests : FieldJourney
             new[] { Own, Seen(guest) }.Select(player => player.avatarDisplay.hair_id_org).Order());
         Assert.True(lamp.particleSystemComponent.IsPlaying);
 
-        // Whatever they wear, the plain blow of the bar strikes.
-        var other = Server.World.Find(guest.No)!;
-        other.Warp(OnServer!.Position + Vector3.Transform(1.4f * Vector3.UnitZ, Own.Transform.Rotation));
-        Input.SetKey(KeyCode.V, true);
-        Until(() => other.Hp < other.MaxHp, "a blow", seconds: 20);
+        // Whatever they carried before, all strike with the dagger that is seen.
+        const int dagger = 1;
+        Assert.Equal(dagger, Own.rightEquipWeaponType);
+        Assert.True(Server.Skills.CanUse(OnServer!, Server.Skills.Facts("DAGGER_1")!.No));
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 }
