@@ -59,7 +59,15 @@ public sealed class SiegeJourneyTests : FieldJourney
         Assert.True(UIManager.existExitButton);
         Tap(Approach("The chest of Seam Fort"));
         Until(() => Scenes.FindComponent<OccupiedTowerItemBoxDialog>() is { messageText.Value: "Guy rope x2" }, "ropes", seconds: 10);
-        Assert.Equal(2, Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Single(item => item.No == Rope).Count);
+        var ropes = Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Single(item => item.No == Rope);
+        Assert.Equal(2, ropes.Count);
+        Scenes.FindComponent<OccupiedTowerItemBoxDialog>()!.OnBackKey();
+
+        // They are for the guild, which is where they can be given.
+        ShopWindowManager.Create_GuildPoint();
+        Until(() => Scenes.FindComponents<ItemCell>().Exists(cell => UIUtil.IsVisible(cell) && cell.Item.itemNo == Rope), "the ropes among the gifts", seconds: 10);
+        CommonApi.PaymentListGuildStart(_ => { }, [new() { uid = ropes.Uid, count = 2 }]);
+        Until(() => guild.Points == 600, "what they are worth", seconds: 5);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

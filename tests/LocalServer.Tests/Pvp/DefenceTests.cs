@@ -41,6 +41,26 @@ public sealed class DefenceTests(ITestOutputHelper output) : ServerTest(isGame: 
         Assert.Equal((DefenseResult.Rank.F, 0), (Result(rowan).rank, Downs(rowan)));
     }
 
+    [Fact]
+    public void WhatGoesForTheNightLightReachesItWhileTheOthersWantTheLamp()
+    {
+        const int bothLamps = 2600, moth = 2604, lint = 2602, lamp = 2601, nightLight = 2605;
+        using var rowan = new Fighter(running, "Rowan", Underloom);
+        var defence = Server.Tables.defenseData.Find(bothLamps)!;
+        var room = new DefenceRoom(Server, defence, new() { Field = defence.startFieldNo, Places = 20, Duration = 420, Rule = FieldVsRule.Defense, Maker = rowan.OnServer.Character });
+        Server.Get<Rooms>().Place(rowan.OnServer.Character, room);
+        rowan.Go(room);
+        room.Start();
+        var light = Of(nightLight).Single();
+        for (var time = 0; time < 600 && light.Hp == light.MaxHp; time++)
+            rowan.Step();
+        Assert.True(light.Hp < light.MaxHp);
+        Assert.Contains(Of(moth), raider => raider.Goal == light);
+        Assert.All(Of(lint), raider => Assert.Same(Of(lamp).Single(), raider.Goal));
+
+        Monster[] Of(int kind) => [.. room.Copy.Field.Monsters.Where(monster => monster.Kind.monster_no == kind)];
+    }
+
     static int Downs(Fighter fighter) => fighter.OnServer.Bag.Free(Down).Sum(pile => pile.Count);
     static DefenseResult Result(Fighter fighter) => fighter.Peer.Ask<DefenseResultResponsePacket>(new DefenseResultRequestPacket()).info;
     static PvpRoomDetailInfo Detail(Fighter fighter) => fighter.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value;
