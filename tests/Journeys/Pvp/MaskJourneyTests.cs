@@ -5,7 +5,7 @@ public sealed class MaskJourneyTests : FieldJourney
 {
     const int Motley = 2402, Masks = 2421, Arena = 30405, Numbers = 2_100_000_000, Nobody = 3903, Owl = 3904;
 
-    protected override DateTimeOffset Beginning => new(2027, 1, 2, 12, 0, 0, TimeSpan.Zero);
+    protected override DateTime Beginning => new(2027, 1, 2, 12, 0, 0);
 
     [Fact]
     public void EachSideWearsItsLookAndTheLampsBurnUpWithTheFight()
