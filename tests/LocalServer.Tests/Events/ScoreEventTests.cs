@@ -168,7 +168,10 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
         Assert.Equal(GAMEAPIRESULT_OK, Make(peer, room));
         peer.Send(new CommandRequestPacket("mapchange", 2_100_000_000 + Room.Copy.No));
         Back(ref peer);
-        Pass(1, peer);
+        // Only the Grand Draw leaves time for a breath.
+        const int breath = 10;
+        Assert.Equal(room == GrandDraw, Room.IsWaiting && Room.Terms.Wait == breath);
+        Pass(room == GrandDraw ? breath + 1 : 1, peer);
         Assert.True(Room.IsPlaying);
     }
 
