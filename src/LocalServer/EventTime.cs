@@ -33,6 +33,10 @@ public sealed class EventTime(Server server)
     public DateOnly? LastDayOf(int scheduleNo) =>
         server.Tables.scheduleData.Find(scheduleNo)?.EndOf(Now) is { } end ? DateOnly.FromDateTime(end).AddDays(-1) : null;
 
+    /// <summary>When a row that runs now stops today, if it does so by the clock and not with the day.</summary>
+    public DateTime? EndToday(int scheduleNo) =>
+        server.Tables.scheduleData.Find(scheduleNo) is { endsByHour: true } schedule ? Now.Date + schedule.endTime : null;
+
     /// <summary>Whether a row of the schedules runs now; 0 means always.</summary>
     public bool Holds(int scheduleNo) => server.Tables.scheduleData.Find(scheduleNo)?.CheckEnable(Now) ?? true;
 }

@@ -69,7 +69,7 @@ public sealed class Server : IDisposable
     public CharacterStore Characters { get; }
     public ItemStore Items { get; }
     public GlobalResources Tables { get; }
-    public ItemNames Names { get; }
+    public TableWords Names { get; }
     public SkillBook Skills { get; }
     public World World { get; }
     public Presence Presence { get; }

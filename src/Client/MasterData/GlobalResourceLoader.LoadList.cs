@@ -9,7 +9,12 @@ public static partial class GlobalResourceLoader
         new(tables.guildLevelData, "data/GuildLevels"),
         new(tables.defMdefDamageCutData, "data/DefMdefDamageCutTable"),
         new(tables.shopProductData, "data/ShopProducts"),
+        new(tables.shopDrawData, "data/ShopDraws"),
         new(tables.shopDrawPrizeData, "data/ShopDrawPrizes"),
+        new(tables.shopStoreData, "data/ShopStore"),
+        new(tables.townOfferData, "data/ShopTownOffers"),
+        new(tables.welcomeData, "data/LoginWelcomes"),
+        new(tables.seasonGreetingData, "data/LoginSeasons"),
         new(tables.defenseRouteData, "data/DefenseRoutes"),
     ];
 

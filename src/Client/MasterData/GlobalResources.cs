@@ -266,7 +266,12 @@ public sealed class GlobalResources
     public readonly SetBoxData setBoxData = new();
     public readonly MultiSetBoxData multiSetBoxData = new();
     public readonly ShopProductData shopProductData = new();
+    public readonly ShopDrawData shopDrawData = new();
     public readonly ShopDrawPrizeData shopDrawPrizeData = new();
+    public readonly ShopStoreData shopStoreData = new();
+    public readonly TownOfferData townOfferData = new();
+    public readonly WelcomeData welcomeData = new();
+    public readonly SeasonGreetingData seasonGreetingData = new();
 
     public readonly LoadingImageData loadingImageData = new();
 }

@@ -1,4 +1,4 @@
 public static partial class StringTable
 {
-    public static string BasketIsEmpty = "", NothingSold = "", ParcelsAreEmpty = "", SoldOnMarket = "";
+    public static string BasketIsEmpty = "", NothingSold = "", ParcelsAreEmpty = "", SoldOnMarket = "", FreeAgainTomorrow = "";
 }

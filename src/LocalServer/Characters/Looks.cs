@@ -38,7 +38,7 @@ static class Looks
             mount_id = character.Mount,
             summoner_transform_id = player.Shape,
             soloRankingTrophyId = character.Trophy,
-            missionStartDate = DeedRules.FirstDay(character, player.Session.Server),
+            missionStartDate = player.Session.Server.Accounts.Of(character).Created.UtcDateTime,
             autorun_status = player.AutoState,
             equipElementTypeLv11Over = player.Status.equipElementTypeLv11Over,
         };

@@ -39,7 +39,8 @@ static class Ways
             var town = Places.Home(server).Field;
             foreach (var entrance in server.Tables.fieldEntranceData.FindMapNoList(town))
                 yield return Places.At(server, town, entrance.field_entrance_no);
-            yield break;
+            if (server.Tables.fieldData.Find(player.Field.No) is not { isPeaceful: true })
+                yield break;
         }
         foreach (var hall in Halls.LedTo(player))
             yield return hall;

@@ -51,12 +51,27 @@ public sealed partial class AchievementContentViewController
         {
             UISoundManager.PlaySound(UISoundManager.SoundType.LoginBonus);
             lesson?.LeadOut();
-            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Create(null, StringTable.GetStringTable(AchievementCategoryUI18), $"{gain}"), null);
+            yield return Tell(gain);
             ShortCutManager.m_inst?.StartTask(ShortCutManager.m_inst.AllItemShortCutUpdate());
         }
         if (gain.hasRefused)
             yield return OkDialogWithList.Create(null, StringTable.GetStringTable(AchievementMenuUI6), "", gain.RefusalText());
         dest(gain.hasAny);
+    }
+
+    // What can be drawn for is drawn for in the shop. During a lesson nobody is led away.
+    IEnumerator Tell(AchievementGain gain)
+    {
+        var title = StringTable.GetStringTable(AchievementCategoryUI18);
+        if (lesson is not null || gain.draw is not { } draw || !ShopNews.IsOpen)
+        {
+            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Create(null, title, $"{gain}"), null);
+            yield break;
+        }
+        var isGoing = false;
+        yield return YesNoDialog.Create(yes => isGoing = yes, title, $"{gain}", StringTable.GetStringTable(PickupEventUI8), StringTable.GetStringTable(FriendApplyUI8));
+        if (isGoing)
+            yield return PaidShop.PaidShopManager.Visit(frameWindowController, PaidShopCategory.Pickup, draw);
     }
 
     IEnumerator Take(AchievementGain gain, IEnumerable<AchievementInfo> waiting)

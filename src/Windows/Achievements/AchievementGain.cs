@@ -7,14 +7,17 @@ namespace GELM.Achievement;
 /// <summary>What several rewards brought together, and which ones the server refused.</summary>
 sealed class AchievementGain
 {
-    readonly Dictionary<int, int> inBag = [], inHome = [], inGarage = [];
+    readonly Dictionary<int, int> inBag = [], inHome = [], inGarage = [], resources = [];
     readonly List<((ServerApiResult result, InventoryType place) reason, AchievementElement element)> refused = [];
     readonly HashSet<int> failedItems = [];
-    readonly List<string> resources = [];
     int exp, jobExp, money, gems, tickets, statusPoints, skillPoints;
 
     public bool hasAny { get; private set; }
     public bool hasRefused => refused.Count > 0;
+
+    /// <summary>The draw of the shop that somebody can make for what came; none for most rewards.</summary>
+    public int? draw => resources.Keys.SelectMany(GlobalResources.instance.gameGachasData.FindFromTimeLimitResourceId)
+        .FirstOrDefault(draw => GlobalResources.instance.paidShopGameGachaData.Find(draw.id) is not null)?.id;
 
     public void Add(AchievementElement element, InventoryType place)
     {
@@ -26,8 +29,8 @@ sealed class AchievementGain
         tickets += element.reward_gacha_ticket;
         statusPoints += element.etcRewardType == AchievementElement.EtcRewardType.StatusPoint ? element.etcRewardCount : 0;
         skillPoints += element.etcRewardType == AchievementElement.EtcRewardType.SkillPoint ? element.etcRewardCount : 0;
-        if (element.resourceText is { } resource)
-            resources.Add(resource);
+        if (element.resourceText is not null)
+            resources[element.etcRewardId] = resources.GetValueOrDefault(element.etcRewardId) + element.etcRewardCount;
         foreach (var reward in element.rewardItems.Where(reward => reward.item_no > 0))
             Add(reward.item_no, reward.item_num, place == InventoryType.GARAGE);
     }
@@ -105,8 +108,8 @@ sealed class AchievementGain
             yield return Precious(StringTable.GetStringTable(AchievementMenuUI12, gems.DigitText()));
         if (tickets > 0)
             yield return Precious(StringTable.GetStringTable(AchievementMenuUI13, tickets.DigitText()));
-        foreach (var resource in resources)
-            yield return Precious(resource);
+        foreach (var (no, count) in resources)
+            yield return Precious(GlobalResources.instance.timeLimitResourceData.Find(no)!.name.KeyCountText(count));
     }
 
     static string Precious(string text) => $"<color=yellow>{text}</color>";

@@ -62,6 +62,8 @@ public sealed class ChosenItemView : Component
         _chosenLine.Active = true;
         var data = new ItemCellDispData(item, list.equipChecker, list.styleBonusRate, isCloneItem: false);
         list.onLoadCell?.Invoke(data, item);
+        // A price stands beside the button that pays it.
+        data.overrideAmountText = null;
         _chosenCell.SetInfo(data, item, list.infoType);
         _descScrollBar.Value = 1;
         descriptionTask?.Stop();

@@ -86,7 +86,7 @@ public sealed class PaidShopTests : ServicesTest
     }
 
     [Fact]
-    public void AShopThatFallsSilentIsGivenUpAndThePurseCountedAgain()
+    public void WhoseAnswerIsLostAfterTheCoinsWereTakenHasBought()
     {
         Server.Page("/torvane/shopmaintenance/", """{"is_shop_maintenance": false}""");
         var coins = 100;
@@ -97,12 +97,12 @@ public sealed class PaidShopTests : ServicesTest
             coins = 95;
             return null;
         });
-        Services.instance.StartTask(WebItemDirectBuyControl.CreateByGameItem(_ => { }, ProductSituationCodeType.inventory_expand, Item(Feather), 1));
+        WebItemDirectBuyControl.ResultParam? result = null;
+        Services.instance.StartTask(WebItemDirectBuyControl.CreateByGameItem(answer => result = answer, ProductSituationCodeType.inventory_expand, Item(Feather), 1));
         Run(Wait(() => Scenes.FindComponent<GELM.WebItemDirectBuyWindow>() is not null));
-        var window = Scenes.FindComponent<GELM.WebItemDirectBuyWindow>()!;
-        window.onClickOk.Raise();
-        Run(Wait(() => Messages.Count == 1));
-        Assert.Contains(window.Object.GetAllBelow<Text>(), text => text.Value == "95");
+        Scenes.FindComponent<GELM.WebItemDirectBuyWindow>()!.onClickOk.Raise();
+        Run(Wait(() => result is not null));
+        Assert.Equal((WebItemDirectBuyControl.Result.Bought, 0), (result!.Value.result, Messages.Count));
     }
 
     static System.Collections.IEnumerator Wait(Func<bool> isSo)

@@ -32,20 +32,23 @@ public sealed class ScoreEventJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
-    [Fact]
-    public void ClarionLeadsToWhoeverIsLoose()
+    [Theory]
+    [InlineData("The Mangle", 10003)]
+    [InlineData("Sailsnail", 10105)]
+    public void ClarionLeadsToWhoeverIsLoose(string monster, int field)
     {
         EnterField();
         GrowTo(26);
+        Deeds.Note(OnServer!, AchieveType.MapArrival, 10105);
         var clarion = Server.Tables.npcData.Find(3202)!;
         Travel.Send(OnServer!, new Place(clarion.fieldNo, 0, clarion.position + new Vector3(-2, 0, 0), 0));
         Until(() => Net.channelFieldNo == clarion.fieldNo && IsPlaying, "Crosswind");
         Visit("Clarion", hasMenu: false);
         Choose<FrameCategoryView>("Who is loose");
-        Choose<TotalPointRankingMobBar>("The Mangle");
+        Choose<TotalPointRankingMobBar>(monster);
         Click(Window<TotalPointRankingMobListContentView>().okButton);
         AnswerYes();
-        Until(() => Net.channelFieldNo == 10003 && IsPlaying, "the damp door");
+        Until(() => Net.channelFieldNo == field && IsPlaying, monster);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 }

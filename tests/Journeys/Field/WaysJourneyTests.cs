@@ -109,8 +109,8 @@ public sealed class WaysJourneyTests : FieldJourney
         EnterField();
         OnServer!.Character.Money = 30;
         // Out of town the quick ways need all courses.
-        foreach (var course in StoreProduct.All.Where(product => product.IsCourse))
-            Server.Accounts.Of(OnServer.Character).Courses[course.Key] = Server.Now.AddDays(1);
+        foreach (var course in Server.Tables.shopStoreData.values.Where(product => product.isCourse))
+            Server.Accounts.Of(OnServer.Character).Courses[course.key] = Server.Now.AddDays(1);
         TransportWindowController.Create().UpdateContent(null, null, MainTowerTransportRequest.NoItem, null);
         Until(() => Scenes.FindComponents<TransportListCell>().Count > 1, "the destinations", seconds: 5);
         Dialog<FrameWindow>();

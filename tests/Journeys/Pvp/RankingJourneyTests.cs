@@ -3,7 +3,7 @@ using GELM;
 /// <summary>Somebody reads the long slate, and wears what it brought.</summary>
 public sealed class RankingJourneyTests : FieldJourney
 {
-    const int Broom = 2701;
+    const int Broom = 2701, Home = 30101;
 
     [Fact]
     public void TheSlateShowsWhoIsBestAndATitleIsWornAboveTheHead()
@@ -66,6 +66,12 @@ public sealed class RankingJourneyTests : FieldJourney
         EnterField();
         OnServer!.Character.Level = 30;
         OnServer.ShowStatus();
+        // At home one sits and reads who is best.
+        OnServer.Character.MyRoom = new() { Type = 1, Types = [1] };
+        Visit("Hazel");
+        Choose<Button>("Visit my home");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Home && IsPlaying, "the own home");
         var rankings = SoloRankingCategoryController.Create();
         Choose<FrameCategoryView>("Against others");
         Click(Row("Duels won in cups").detailButton);

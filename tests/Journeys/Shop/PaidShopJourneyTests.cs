@@ -1,3 +1,4 @@
+using GELM.Achievement;
 using PaidShop;
 
 /// <summary>A visit to the paid shop.</summary>
@@ -64,15 +65,22 @@ public sealed class PaidShopJourneyTests : FieldJourney
         GrowTo(15);
         Deeds.Look(OnServer!);
         Until(() => OnServer!.Character.Unclaimed.Contains(3511), "fifteen candles", seconds: 5);
-        CommonApi.AchieveGainStart(_ => { }, 3511);
+        META.CreateMainWindow(3511, null);
+        Choose<Button>("Take the reward");
+        Choose<Button>("Yes");
         Until(() => Account.Resources.GetValueOrDefault(3501) == 1, "a wish", seconds: 5);
-        Open();
-        Look(3504);
+        Choose<Button>("To the shop");
+        Until(() => PaidShopManager.detailWindow is { isBusy: false } detail && detail.Object.Active, "the draw", seconds: 10);
         Choose<PaidShopGachaButton>("Draw 1 x");
         AnswerYes();
         SkipFilm();
         Until(() => Cards().Length == 1, "what came of it", seconds: 10);
         Assert.Equal((0, 1), (Account.Resources[3501], Parcels().Length));
+        Choose<Button>("Done");
+        Until(() => Shop is { isBusy: false } && Scenes.FindComponent<GachaDirectionGrid>() is null, "the shop", seconds: 5);
+        Choose<PaidShopGachaButton>("Draw 1 x");
+        Until(() => Messages.Exists(text => text.StartsWith("Not enough of this: Birthday wish")), "the end of wishes", seconds: 5);
+        Assert.Single(Parcels());
     }
 
     [Fact]

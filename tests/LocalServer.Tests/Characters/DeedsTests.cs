@@ -148,8 +148,11 @@ public sealed class DeedsTests : TownTest
         // The day on which somebody came first is the first one.
         Server.Accounts.Of(Player.Character).Created = Server.Now;
         Do();
+        // The evening still belongs to the first day, and so do the hours until four.
+        running.Now = new(running.Now.Date.AddHours(27), running.Now.Offset);
+        Do();
         Assert.False(Clears().ContainsKey(sunday) || Clears().ContainsKey(secondDay));
-        running.Now += TimeSpan.FromDays(1);
+        running.Now += TimeSpan.FromHours(2);
         Do();
         Assert.True(Clears().ContainsKey(secondDay));
         while (Server.EventTime.Today.DayOfWeek != DayOfWeek.Sunday)
@@ -181,7 +184,7 @@ public sealed class DeedsTests : TownTest
     [Fact]
     public void SomeDeedsAreMadeOnceForAllCharactersOfAnAccount()
     {
-        const int aWeek = 2857;
+        const int aWeek = 2857, notBadAtAll = 75;
         running.Now += TimeSpan.FromDays(8);
         Deeds.Look(Player);
         Assert.False(Clears()[aWeek]);
@@ -191,6 +194,8 @@ public sealed class DeedsTests : TownTest
         Deeds.Look(Player);
         Assert.DoesNotContain(aWeek, Player.Character.Achievements);
         Assert.True(Clears()[aWeek]);
+        // All that the list shows counts where deeds are counted.
+        Assert.Equal((long)Clears().Keys.Count(no => Tables.achievementData.Find(no)!.hide != AchievementElement.NeverListed), Progress(notBadAtAll));
     }
 
     [Fact]
@@ -268,6 +273,7 @@ public sealed class DeedsTests : TownTest
             or AchieveType.ReachedArmorRank => deed.denominatorValue > 0,
         // Any dungeon will do.
         AchieveType.ChallengeDungeonClear when !deed.targets.Any() => deed.denominatorValue > 0,
+        AchieveType.DirectClearOnly => deed.canFoceClear,
         AchieveType.ReachStatus => deed.value[0].Split('&').Length == 5,
         AchieveType.FriendCount => deed.denominatorValue is > 0 and <= 100,
         AchieveType.GuildMemberCount => deed.denominatorValue > 0 && deed.denominatorValue <= Tables.constData.guildDefaultMaxMember,

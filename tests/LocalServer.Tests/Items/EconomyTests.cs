@@ -54,7 +54,7 @@ public sealed class EconomyTests : ServerTest
             .. Tables.guildRoomSeedLotteryData.values.SelectMany(harvest => harvest.items).Where(part => part.item > 0).Select(part => new Way(part.item, [])),
             .. Tables.guildRoomHouseRecipeData.values.Select(recipe => new Way(recipe.create_item, [])),
             .. Tables.shopProductData.values.Select(product => new Way(product.item, [])),
-            .. ShopDraw.All.SelectMany(draw => Tables.shopDrawPrizeData.Find(draw.Prizes)).Select(prize => new Way(prize.item, [])),
+            .. Tables.shopDrawData.values.SelectMany(draw => Tables.shopDrawPrizeData.Find(draw.prizes)).Select(prize => new Way(prize.item, [])),
             .. Tables.gameGachasData.values.Select(gacha => gacha.box_id).Concat(Tables.boxGameGachasData.values.SelectMany(gacha =>
                 Tables.boxGachaGroupData.FindAll(gacha.id).Select(box => BoxDraws.NumberOf(gacha, box.boxNo))))
                 .SelectMany(box => Tables.gameGachaPrizeData.Find(box, Server.EventTime.Now)).Select(prize => new Way(prize.item, [])),

@@ -39,6 +39,23 @@ public sealed class ShopGoodsTests : TownTest
     }
 
     [Fact]
+    public void OnAThursdayEveningAPackACheapCostumeAndAHalfPriceDrawAreToBeHad()
+    {
+        const int pack = 3781, onSale = 3785, coatTicket = 3789, halfPrice = 3706;
+        Server.Get<Purse>().Credit(Account, 1000);
+        running.Now = new(2027, 3, 4, 22, 59, 0, TimeSpan.Zero);
+        Assert.Equal("10000", Buy(pack));
+        Assert.Equal([(6037101, 1), (6037122, 1), (6037206, 1)], Box().Order());
+        // Clients that do not speak Japanese take nine hours off.
+        Assert.Equal("2027-03-05 08:00:00", Products().Single(product => product.GetProperty("product_id").GetInt32() == onSale).GetProperty("sale_limit_date").GetString());
+        Assert.Equal((("10000", 1), ("20008", 0)), (Draw(halfPrice, 1, "gacha_purchase"), Draw(halfPrice, 1, "gacha_purchase")));
+        Assert.Equal(("10000", "20003"), (Buy(onSale), Buy(coatTicket)));
+        Assert.Equal(1000 - 560 - 15 - 200, Account.BoughtCoins);
+        running.Now = running.Now.AddMinutes(2);
+        Assert.Equal("20001", Buy(onSale));
+    }
+
+    [Fact]
     public void OnlyWhatIsMissingSomewhereIsOfferedThere()
     {
         Assert.Equal([3764, 3765], Offered("inventory_expand"));
@@ -63,8 +80,8 @@ public sealed class ShopGoodsTests : TownTest
     [Fact]
     public void NobodyGetsAnythingForWhatCoinsBuy()
     {
-        var bought = Server.Tables.shopProductData.values.Select(product => product.item)
-            .Concat(ShopDraw.All.Where(draw => !draw.IsFree).SelectMany(draw => Server.Tables.shopDrawPrizeData.Find(draw.Prizes)).Select(prize => prize.item))
+        var bought = Server.Tables.shopProductData.values.SelectMany(product => product.things).Select(thing => thing.item)
+            .Concat(Server.Tables.shopDrawData.values.Where(draw => !draw.isFree).SelectMany(draw => Server.Tables.shopDrawPrizeData.Find(draw.prizes)).Select(prize => prize.item))
             .Distinct().Select(no => Server.Tables.itemData.Find(no)).OfType<ItemElement>().ToArray();
         Assert.NotEmpty(bought);
         Assert.Empty(bought.Where(item => item.isTrade != 0 || item.isTradeMaster || item.enable_mail_attach || item.isSale != 0 || item.sellPrice > 0

@@ -21,7 +21,7 @@ public sealed class AchievementInfo(AchievementElement element)
     public bool isValidClearOrder { get; set; } = true;
 
     public bool isActive => element.releaseProgressDays < 1
-        || element.isMissionDuringPeriod(SceneManager.serverTimeManager.EmulationTime, PlayerController.inst.missionStartDate);
+        || element.isMissionDuringPeriod(SceneManager.serverTimeManager.EmulationTime, CommonUtilBase.GetTimeOnLocale(PlayerController.inst.missionStartDate));
 
     public bool isClear => clearInfo is not null && isActive;
     public bool hasGainWaitReward => isClear && clearInfo is { gained: false } && element.hasReward;

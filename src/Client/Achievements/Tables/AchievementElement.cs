@@ -116,7 +116,7 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
         LaterFields(c);
         var scheduleNo = 0;
         if (c.buildVersion >= 26)
-            c.I32(ref scheduleNo, "Schedule");
+            c.I32(ref scheduleNo, "ScheduleSetting");
         activeSchedule = ScheduleElementHandler.CreateScheduleHandler(scheduleNo, DataAbstract.TryParseDateTime(start), DataAbstract.TryParseDateTime(end));
         if (denominatorValue < 1)
             denominatorValue = simulateDenominatorValue;
@@ -200,8 +200,7 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
 
     /// <summary>Missions begin some days after the character itself did.</summary>
     public bool isMissionDuringPeriod(DateTime now, DateTime accountOrigin) => releaseProgressDays < 1
-        || (now.AddHours(GameConstants.GameDateOffset(ServerInfo.currentServerInfo is { isDevelopServer: true })).Date - accountOrigin.Date).Days + 1
-            >= releaseProgressDays;
+        || EventDay.Of(now).DayNumber - EventDay.Of(accountOrigin).DayNumber + 1 >= releaseProgressDays;
 
     IEnumerable<string> TargetNames() =>
         kind == ReachStatus ? StatusValues() : targets.Select(no => kind switch

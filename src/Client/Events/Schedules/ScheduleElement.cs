@@ -17,6 +17,9 @@ public sealed class ScheduleElement : ITableRecord
     /// <summary>The part of each day; it may go past midnight.</summary>
     public TimeSpan startTime, endTime;
 
+    /// <summary>It is over at some hour, and not with the day.</summary>
+    public bool endsByHour => endTime < EndOfDay;
+
     public void Fields(RecordCodec c)
     {
         c.I32(ref id);

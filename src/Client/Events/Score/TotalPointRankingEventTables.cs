@@ -27,8 +27,8 @@ public sealed class TotalPointRankingEventElement : ITableRecord
     public float BonusOf(IEnumerable<int> itemNos) => itemNos.Distinct()
         .Select(no => Array.Find(bonusItemDataList, bonus => bonus.itemNo == no)).Select(bonus => bonus.bonusRate - 1).Append(0).Max();
 
-    /// <summary>Points with such a bonus. A fraction is one more.</summary>
-    public static int Raise(int points, float bonus) => (int)Math.Ceiling(points * (double)(bonus + 1));
+    /// <summary>Points with such a bonus. A fraction is one more, unless it only comes of writing 1.2 in binary.</summary>
+    public static int Raise(int points, float bonus) => (int)Math.Ceiling(Math.Round(points * (double)(bonus + 1), 3));
 
     public void Fields(RecordCodec c)
     {

@@ -1,5 +1,5 @@
 // What tournaments say that has no key of its own.
 public static partial class StringTable
 {
-    public static string CupDamage = "", NoBracket = "";
+    public static string CupDamage = "", NoBracket = "", CupPrizesFor = "";
 }

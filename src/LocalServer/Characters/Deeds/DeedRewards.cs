@@ -55,7 +55,7 @@ static class DeedRewards
         var server = player.Session.Server;
         if (character.GroupRewards.Contains(quota.id))
             return GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN_ALREADY_GET;
-        if (character.Achievements.Count(no => server.Tables.achievementData.Find(no)?.achieveGroupNo == quota.groupNo) < quota.clearCount)
+        if (DeedRules.Made(character, server).Count(no => server.Tables.achievementData.Find(no)?.achieveGroupNo == quota.groupNo) < quota.clearCount)
             return GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_TOO_LOW_NEED_CLEAR_COUNT;
         server.Database.Together(() =>
         {

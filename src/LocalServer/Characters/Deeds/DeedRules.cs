@@ -11,16 +11,17 @@ static class DeedRules
     /// <summary>What counts for all characters of an account, and was made with another one.</summary>
     public static IEnumerable<int> MadeByOthers(Character character, Server server) => server.Accounts.Of(character).Achievements.Except(character.Achievements);
 
+    /// <summary>All that a player's list shows as made: the character's own, what another one made for the account, and what its guild has achieved.</summary>
+    public static IEnumerable<int> Made(Character character, Server server) =>
+        [.. character.Achievements, .. MadeByOthers(character, server), .. server.Get<Guilds>().Of(character)?.Achievements.Keys ?? Enumerable.Empty<int>()];
+
     /// <summary>One that names nothing takes everything.</summary>
     public static bool Counts(AchievementElement deed, int what) => !deed.targets.Any() || deed.targets.Contains(what);
 
     /// <summary>Whether what somebody does today counts for it. Some have a day of the week, others wait for somebody's third or fifth day.</summary>
     public static bool IsItsTime(Character character, AchievementElement deed, Server server) => server.EventTime.Holds(deed.activeSchedule)
         && (deed.week == AchievementElement.Week.None || (int)deed.week == (int)server.EventTime.Today.DayOfWeek + 1)
-        && deed.isMissionDuringPeriod(server.EventTime.Now, FirstDay(character, server));
-
-    /// <summary>When its player came here for the first time.</summary>
-    public static DateTime FirstDay(Character character, Server server) => server.EventTime.Of(server.Accounts.Of(character).Created);
+        && deed.isMissionDuringPeriod(server.EventTime.Now, server.EventTime.Of(server.Accounts.Of(character).Created));
 
     /// <summary>Whether it can be done now, after all that has to come before.</summary>
     static bool IsOpen(Player player, AchievementElement deed) => deed.showConditionAchieveIds.All(player.Character.Achievements.Contains)
@@ -74,7 +75,7 @@ static class DeedRules
             ReachedWeaponRank => (long)player.Bonuses.equipRankWeapon,
             ReachedArmorRank => (long)player.Bonuses.equipRankArmor,
             TotalPlayTime => character.MinutesPlayed / 60,
-            OverallAchive => character.Achievements.Count(no => player.Session.Server.Tables.achievementData.Find(no) is { hide: not AchievementElement.NeverListed }),
+            OverallAchive => Made(character, player.Session.Server).Count(no => player.Session.Server.Tables.achievementData.Find(no) is { hide: not AchievementElement.NeverListed }),
             _ => character.Slain.GetValueOrDefault(deed.achive_no),
         };
     }

@@ -42,9 +42,7 @@ sealed class ScoreBoard(Server server, string name, Func<int> eventNo, Func<int,
     {
         var coins = prizes.Sum(prize => prize.rewardShopCoin);
         server.Get<Purse>().Give(winner, coins);
-        server.Get<Letters>().Send(winner, title, new(
-            $"{reason.English}{(coins > 0 ? $"\nThere are {coins} more coins in your purse." : "")}\n\n{host.English}",
-            $"{reason.Japanese}{(coins > 0 ? $"\n賞金として、コインを{coins}枚お贈りしました。" : "")}\n\n{host.Japanese}"), ThingsOf(server, prizes));
+        server.Get<Letters>().Send(winner, title, reason + (coins > 0 ? "\n" + Texts.ContestCoins(coins) : "") + "\n\n" + host, ThingsOf(server, prizes));
     }
 
     public static IEnumerable<Item> ThingsOf(Server server, IEnumerable<ScorePrize> prizes) => prizes.SelectMany(prize => prize.items)
@@ -55,8 +53,7 @@ sealed class ScoreBoard(Server server, string name, Func<int> eventNo, Func<int,
     {
         ScorePrize[] won = [.. prizes.Where(prize => prize.IsFor(place.Place))];
         if (won.Length > 0 && server.Characters.Find((int)place.Owner) is { } winner)
-            Send(server, winner, won, title, new($"It is over, and with {place.Score} points you came in at number {place.Place}.",
-                $"イベントが終わり、{place.Score}ポイントで{place.Place}位になりました。"), host);
+            Send(server, winner, won, title, Texts.ScorePlace(place.Score, place.Place), host);
     }
 
     TotalPointRankingEventRanking[] Show(IEnumerable<BoardPlace> places) =>

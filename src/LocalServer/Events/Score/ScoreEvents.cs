@@ -8,14 +8,12 @@ public sealed class ScoreEvents : Feature
 {
     const int MostStamina = 5, MostRefills = 3;
 
-    static readonly Words Title = new("Everybody wins!", "みんなが当たり！"), Host = new("Tombola", "トンボラ");
-
     readonly ScoreBoard _board;
 
     public ScoreEvents(Server server) : base(server)
     {
         _board = new(server, "score event", () => Running?.eventID ?? 0, server.Tables.totalPointRankingEventPointRewardData.FindArray,
-            server.Tables.totalPointRankingEventRankingRewardData.FindArray, Title, Host);
+            server.Tables.totalPointRankingEventRankingRewardData.FindArray, Texts.EverybodyWins, Texts.Tombola);
         server.Get<Rooms>().AddKind(PvpRoomMode.TotalPointRanking, Make);
         OnPlayer<TotalPointRankingEventDataInitRequest>((player, _) => Answer<TotalPointRankingEventDataInitResponse>(player, GAMEAPIRESULT_OK));
         OnPlayer<TotalPointRankingEventStatusGetRequest>((player, _) => player.Session.Send(StatusOf(player.Character)));
@@ -120,7 +118,7 @@ public sealed class ScoreEvents : Feature
     {
         var place = Server.World.Find(character.No)?.Bag.Trade([], [(Server.Tables.itemData.Find(no)!, count)], overflow: InventoryType.GARAGE);
         if (place is null)
-            Server.Get<Letters>().Send(character, Title, new("You left without this, so I kept it for you.\n\nTombola", "お渡しできなかった景品を、預かっておきました。\n\nトンボラ"),
+            Server.Get<Letters>().Send(character, Texts.EverybodyWins, Texts.EverybodyWinsLeft,
                 [new() { No = no, Count = count, GotAt = Server.Now }]);
         return new() { id = no, cnt = count, sendBag = Bag.IsBag(place), sendGarage = place == InventoryType.GARAGE, sendMail = place is null };
     }

@@ -3,14 +3,12 @@ namespace LocalServer;
 /// <summary>Counts the monsters that a score event wants to have back. In some hours of the evening each counts twice.</summary>
 public sealed class ScoreHunts : Feature
 {
-    static readonly Words Title = new("They are loose", "逃げ出したものたち"), Host = new("Clarion", "クラリオン");
-
     readonly ScoreBoard _board;
 
     public ScoreHunts(Server server) : base(server)
     {
         _board = new(server, "score hunt", () => Running?.eventID ?? 0, server.Tables.totalPointRankingEventV2PointRewardData.FindArray,
-            server.Tables.totalPointRankingEventV2RankingRewardData.FindArray, Title, Host);
+            server.Tables.totalPointRankingEventV2RankingRewardData.FindArray, Texts.LooseTitle, Texts.Clarion);
         OnPlayer<TotalPointRankingEventV2GetStatusRequest>((player, _) =>
         {
             var place = _board.PlaceOf(player.Character);
@@ -36,6 +34,6 @@ public sealed class ScoreHunts : Feature
             return;
         var prizes = _board.Add(character, running.IsFever(Server.EventTime.Now) ? 2 * enemy.eventPoint : enemy.eventPoint);
         if (prizes is [.., var highest])
-            ScoreBoard.Send(Server, character, prizes, Title, new($"You have {highest.rewardPoint} points, and the islands sleep better.", $"{highest.rewardPoint}ポイントに達しました。おかげで島は静かです。"), Host);
+            ScoreBoard.Send(Server, character, prizes, Texts.LooseTitle, Texts.LoosePoints(highest.rewardPoint), Texts.Clarion);
     }
 }

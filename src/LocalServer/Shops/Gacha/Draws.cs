@@ -5,11 +5,6 @@ namespace LocalServer;
 /// <summary>Pays for draws with things of the bag and garage, and hands out what they bring.</summary>
 sealed class Draws(Player player, bool isByParcel)
 {
-    static readonly Words
-        Left = new("It did not fit", "入りきらなかった品"),
-        LeftText = new("You drew this, and could carry no more. We brought it here for you.\n\nThe people of Tether Quay",
-            "くじで当たった品です。持ちきれなかったので、こちらでお預かりしておきました。\n\nもやい埠頭一同");
-
     /// <param name="Prize">What came.</param>
     /// <param name="IsInGarage">It lies in the garage instead of the bag.</param>
     public readonly record struct Gain(GameGachaPrizeElement Prize, bool IsInGarage);
@@ -68,7 +63,7 @@ sealed class Draws(Player player, bool isByParcel)
         {
             if (kind.isDeposit != 0 && player.Bag.Add(kind, prize.count, InventoryType.GARAGE))
                 return new(prize, IsInGarage: true);
-            Server.Get<Letters>().Send(player.Character, Left, LeftText, [new() { No = kind.itemNo, Count = prize.count, GotAt = Server.Now }]);
+            Server.Get<Letters>().Send(player.Character, Texts.DrawLeftTitle, Texts.DrawLeft, [new() { No = kind.itemNo, Count = prize.count, GotAt = Server.Now }]);
         }
         return new(prize, IsInGarage: false);
     }

@@ -5,25 +5,6 @@ public sealed partial class Market
 {
     const int TownOffers = 5;
 
-    /// <summary>What they have to give away, for how much, and how far it was upgraded.</summary>
-    static readonly (int no, int count, int price, int level)[] TownGoods =
-    [
-        (6021001, 10, 12, 1), // deep thread
-        (6021002, 3, 12, 1), // lasting bubble
-        (6021003, 1, 15, 1), // needle's eye
-        (1010060, 10, 10, 1), // wayfarer's plum
-        (1041011, 1, 8, 1), // weaver's awl
-        (1041021, 1, 8, 1), // soft tongs
-        (1042011, 1, 6, 1), // crab pearl
-        (1042041, 1, 6, 1), // thimble stud
-        (1042051, 1, 6, 1), // kite bead
-        (5140041, 1, 10, 1), // faithful balloon
-        (5150021, 1, 25, 1), // patchwork owl
-        (2010016, 1, 45, 6), // boathook
-        (2010036, 1, 45, 6), // windlass bow
-        (2010046, 1, 45, 6), // masthead light
-    ];
-
     /// <summary>The seller of what the town offers.</summary>
     const int Town = -1;
 
@@ -44,10 +25,15 @@ public sealed partial class Market
                 return;
             foreach (var old in ofTown)
                 Clear(old);
-            var goods = TownGoods.Where(thing => Server.Tables.itemData.IsExist(thing.no)).ToArray();
+            var goods = Server.Tables.townOfferData.values.ToArray();
             new Random(today.DayNumber).Shuffle(goods);
-            foreach (var (no, count, price, level) in goods.Take(TownOffers))
-                Add(Server.Items.Add(new() { Owner = Town, Place = (int)InventoryType.AUCTION, No = no, Count = count, Level = level, GotAt = Server.Now }), price);
+            foreach (var thing in goods.Take(TownOffers))
+            {
+                Add(Server.Items.Add(new()
+                {
+                    Owner = Town, Place = (int)InventoryType.AUCTION, No = thing.item, Count = thing.count, Level = thing.level, GotAt = Server.Now,
+                }), thing.price);
+            }
         });
         _lookedOn = today;
     }

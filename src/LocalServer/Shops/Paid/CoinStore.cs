@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using SystemExtension.GameNumber;
 
 namespace LocalServer;
 
@@ -17,16 +18,15 @@ public sealed class CoinStore : Feature
     {
         _purchases = new(server.Database, "store_purchases");
         _key = KeyOf(server.Database);
-        OnAccountWeb("store/products", (_, request) => WebAnswer.Json(StoreProduct.All.Select(product => new
+        OnAccountWeb("store/products", (_, request) => WebAnswer.Json(server.Tables.shopStoreData.values.Select(product => new
         {
-            productId = product.Id, title = product.Name.In(request.Language), price_currency_code = "XXX", price_amount_micros = product.Price * 1_000_000L,
+            productId = product.productId, title = server.Get<ShopPages>().NameOf(product).In(request.Language),
+            price_currency_code = "XXX", price_amount_micros = product.price * 1_000_000L,
         })));
         OnAccountWeb("store/offer", (account, request) => Offered(account, request) is { } product ? WebAnswer.Json(new
         {
-            title = new Words("The store", "ストア").In(request.Language),
-            question = new Words(
-                $"Do you want to buy this?\n\n{product.Name.English}\n{StoreProduct.Amount(product.Price)} in play money\n\nNobody pays anything: the money is as real as the store.",
-                $"購入しますか？\n\n{product.Name.Japanese}\nおもちゃのお金で{StoreProduct.Amount(product.Price)}\n\n本物のお金はかかりません。").In(request.Language),
+            title = Texts.Store.In(request.Language),
+            question = Texts.StoreQuestion(server.Get<ShopPages>().NameOf(product), product.price.DigitText()).In(request.Language),
         }) : WebAnswer.NotFound);
         OnAccountWeb("store/buy", (account, request) => Offered(account, request) is { } product
             ? WebAnswer.Json(Show(Buy(account, product, request["buyer"])))
@@ -53,15 +53,15 @@ public sealed class CoinStore : Feature
     public void Save(StorePurchase purchase) => _purchases.Save(purchase);
 
     // A course that one holds cannot be bought again until it ends.
-    StoreProduct? Offered(Account account, WebRequest request) =>
-        StoreProduct.Find(request["product"]) is { } product && !Server.Get<Courses>().Holds(account, product.Key) ? product : null;
+    ShopStoreElement? Offered(Account account, WebRequest request) =>
+        Server.Tables.shopStoreData.Find(request["product"]) is { } product && !Server.Get<Courses>().Holds(account, product.key) ? product : null;
 
     // Paid goods that never arrived are handed out first, so that nobody pays for them twice.
-    StorePurchase Buy(Account account, StoreProduct product, string buyer)
+    StorePurchase Buy(Account account, ShopStoreElement product, string buyer)
     {
-        if (Of(account).Find(purchase => purchase.Product == product.Id && !purchase.IsCredited) is { } waiting)
+        if (Of(account).Find(purchase => purchase.Product == product.productId && !purchase.IsCredited) is { } waiting)
             return waiting;
-        var bought = new StorePurchase { Account = account.No, Product = product.Id, Buyer = buyer, BoughtAt = Server.Now };
+        var bought = new StorePurchase { Account = account.No, Product = product.productId, Buyer = buyer, BoughtAt = Server.Now };
         _purchases.Add(bought);
         return bought;
     }
@@ -70,8 +70,8 @@ public sealed class CoinStore : Feature
     List<StorePurchase> Of(Account account)
     {
         var own = _purchases.All.Where(purchase => purchase.Account == account.No).ToList();
-        foreach (var over in own.FindAll(purchase => purchase.IsCredited && StoreProduct.Find(purchase.Product) is { IsCourse: true } course
-            && !Server.Get<Courses>().Holds(account, course.Key)))
+        foreach (var over in own.FindAll(purchase => purchase.IsCredited && Server.Tables.shopStoreData.Find(purchase.Product) is { isCourse: true } course
+            && !Server.Get<Courses>().Holds(account, course.key)))
         {
             _purchases.Remove(over);
             own.Remove(over);
@@ -88,7 +88,7 @@ public sealed class CoinStore : Feature
         });
         return new
         {
-            type = StoreProduct.Find(purchase.Product) is { IsCourse: true } ? GameConstants.ITEM_TYPE_SUBS : GameConstants.ITEM_TYPE_INAPP,
+            type = Server.Tables.shopStoreData.Find(purchase.Product) is { isCourse: true } ? GameConstants.ITEM_TYPE_SUBS : GameConstants.ITEM_TYPE_INAPP,
             signature = Sign(receipt),
             receipt,
         };

@@ -90,8 +90,9 @@ public sealed class Purse : Feature
         return true;
     }
 
+    // What is used up is named with 0: the shop changes only what it is told of.
     TimeLimitResourceListResponsePacket.ResourceData[] Resources(Account account, TimeLimitResourceElement.ResourceType type) =>
-        [.. account.Resources.Where(held => held.Value > 0 && Server.Tables.timeLimitResourceData.Find(held.Key)?.type == type)
+        [.. account.Resources.Where(held => Server.Tables.timeLimitResourceData.Find(held.Key)?.type == type)
             .Select(held => new TimeLimitResourceListResponsePacket.ResourceData { type = type, masterId = held.Key, quantity = held.Value })];
 
     static int Sum(int held, int more) => (int)Math.Clamp((long)held + more, held, Math.Max(held, Most));

@@ -18,14 +18,14 @@ public sealed class Receipts : Feature
             return NON_MEMBER_ERROR;
         if (purchase.IsCredited)
             return ALREADY_REGISTED_ERROR;
-        if (StoreProduct.Find(purchase.Product) is not { } product)
+        if (Server.Tables.shopStoreData.Find(purchase.Product) is not { } product)
             return RECIPT_REGISTING_ERROR;
         Server.Database.Together(() =>
         {
-            if (product.IsCourse)
-                Server.Get<Courses>().Begin(account, product.Key);
+            if (product.isCourse)
+                Server.Get<Courses>().Begin(account, product.key);
             else
-                Server.Get<Purse>().Credit(account, product.Coins);
+                Server.Get<Purse>().Credit(account, product.coins);
             purchase.IsCredited = true;
             store.Save(purchase);
         });

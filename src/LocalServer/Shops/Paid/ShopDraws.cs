@@ -16,8 +16,8 @@ public sealed class ShopDraws : Feature
     public ShopDraws(Server server) : base(server)
     {
         OnAccountWeb("gacha", (account, request) => WebAnswer.Json(OnSale(account)
-            .Where(draw => request["gacha_category_code"] != "free" || draw.IsFree)
-            .Select(draw => new { gacha_id = draw.Id, name = draw.Name.In(request.Language), free_remaining = FreeToday(draw, RecordOf(account, draw)) })));
+            .Where(draw => request["gacha_category_code"] != "free" || draw.isFree)
+            .Select(draw => new { gacha_id = draw.id, name = NameOf(draw).In(request.Language), free_remaining = FreeToday(draw, RecordOf(account, draw)) })));
         OnAccountWeb("gacha/detail_list_light", (account, request) => WebAnswer.Json(OnSale(account).Select(draw => Show(account, request, draw))));
         OnAccountWeb("gacha/prize_list", (account, request) => Find(account, request) is { } draw
             ? WebAnswer.Json(Prizes(draw).Select((prize, index) => new
@@ -31,7 +31,7 @@ public sealed class ShopDraws : Feature
             var (code, prizes) = Draw(account, request);
             return WebAnswer.Json(new
             {
-                purchase_code = code, gacha_id = Find(account, request)?.Id ?? 0, revolving = prizes.Count,
+                purchase_code = code, gacha_id = Find(account, request)?.id ?? 0, revolving = prizes.Count,
                 coin_remaining = account.GivenCoins + account.BoughtCoins, gacha_ticket_remaining = account.Tickets,
                 obtain_product = prizes.Select(prize => new { product_id = prize.item, game_id = prize.item, rare = (int)prize.rare }),
             });
@@ -39,45 +39,45 @@ public sealed class ShopDraws : Feature
     }
 
     /// <summary>What may be drawn. A box names each of its pieces.</summary>
-    public List<ShopDrawPrizeElement> Prizes(ShopDraw draw)
+    public List<ShopDrawPrizeElement> Prizes(ShopDrawElement draw)
     {
-        var prizes = Server.Tables.shopDrawPrizeData.Find(draw.Prizes);
-        return draw.IsBox ? [.. prizes.SelectMany(prize => Enumerable.Repeat(prize, prize.share))] : prizes;
+        var prizes = Server.Tables.shopDrawPrizeData.Find(draw.prizes);
+        return draw.isBox ? [.. prizes.SelectMany(prize => Enumerable.Repeat(prize, prize.share))] : prizes;
     }
 
     (string code, List<ShopDrawPrizeElement> prizes) Draw(Account account, WebRequest request)
     {
-        if (Find(account, request) is not { } draw || SetsFor(account, draw).FirstOrDefault(set => $"{set.Id}" == request["set_id"]) is not { } set
-            || request["revolving_type_code"] != (draw.IsFree ? ForNothing : set.IsForTickets ? ByTickets : ByCoins))
+        if (Find(account, request) is not { } draw || SetsFor(account, draw).FirstOrDefault(set => $"{set.id}" == request["set_id"]) is not { draws: > 0 } set
+            || request["revolving_type_code"] != (draw.isFree ? ForNothing : draw.byTicket ? ByTickets : ByCoins))
             return (NotOnSale, []);
         var record = RecordOf(account, draw);
-        if (draw.IsFree && record.TimesToday > 0)
-            return (NoneLeftToday, []);
-        if (draw.Most > 0 && record.Times + set.Draws > draw.Most)
+        if (draw.dailyLimit > 0 && record.TimesToday + set.draws > draw.dailyLimit)
+            return (draw.isFree ? NoneLeftToday : LimitReached, []);
+        if (draw.limit > 0 && record.Times + set.draws > draw.limit)
             return (LimitReached, []);
         var prizes = Prizes(draw);
-        if (draw.IsBox && prizes.Count - record.Taken.Count < set.Draws)
+        if (draw.isBox && prizes.Count - record.Taken.Count < set.draws)
             return (NothingLeft, []);
 
         List<ShopDrawPrizeElement> drawn = [];
         var isPaid = Server.Database.Try(() =>
         {
-            if (!Server.Get<Purse>().Pay(account, set.PriceAfter(record.Times), set.IsForTickets ? CoinExpenseType.TicketOnly : CoinExpenseType.Both))
+            if (!Server.Get<Purse>().Pay(account, draw.PriceOf(set, record.Times), draw.byTicket ? CoinExpenseType.TicketOnly : CoinExpenseType.Both))
                 return false;
-            for (var n = 0; n < set.Draws; n++)
+            for (var n = 0; n < set.draws; n++)
                 drawn.Add(Take(draw, record, prizes));
-            record.Times += set.Draws;
-            record.TimesToday += set.Draws;
+            record.Times += set.draws;
+            record.TimesToday += set.draws;
             Server.Get<Letters>().Deliver(account, drawn.Select(prize => (Server.Tables.itemData.Find(prize.item)!, 1)));
             Server.Accounts.Save(account);
             return true;
         });
-        return isPaid ? (PurchaseCode.Ok, drawn) : (set.IsForTickets ? TooFewTickets : TooFewCoins, []);
+        return isPaid ? (PurchaseCode.Ok, drawn) : (draw.byTicket ? TooFewTickets : TooFewCoins, []);
     }
 
-    ShopDrawPrizeElement Take(ShopDraw draw, DrawRecord record, List<ShopDrawPrizeElement> prizes)
+    ShopDrawPrizeElement Take(ShopDrawElement draw, DrawRecord record, List<ShopDrawPrizeElement> prizes)
     {
-        if (draw.IsBox)
+        if (draw.isBox)
         {
             var left = Enumerable.Range(1, prizes.Count).Except(record.Taken).ToArray();
             var piece = left[Server.Random.Next(left.Length)];
@@ -88,7 +88,7 @@ public sealed class ShopDraws : Feature
         return prizes.First(prize => (luck -= prize.share) < 0);
     }
 
-    IEnumerable<ShopDraw> OnSale(Account account) => ShopDraw.All.Where(draw => !draw.IsForBeginners || IsBeginner(account));
+    IEnumerable<ShopDrawElement> OnSale(Account account) => Server.Tables.shopDrawData.values.Where(draw => !draw.isForBeginners || IsBeginner(account));
 
     // The week begins when the player first looks, so that nobody misses it by being away.
     bool IsBeginner(Account account)
@@ -104,12 +104,12 @@ public sealed class ShopDraws : Feature
 
     bool IsOldEnough(Account account) => Server.Characters.Of(account).Exists(character => character.Level >= FirstLevel);
 
-    DrawRecord RecordOf(Account account, ShopDraw draw)
+    DrawRecord RecordOf(Account account, ShopDrawElement draw)
     {
-        if (!account.Draws.TryGetValue(draw.Id, out var record))
+        if (!account.Draws.TryGetValue(draw.id, out var record))
         {
             record = new();
-            account.Draws[draw.Id] = record;
+            account.Draws[draw.id] = record;
         }
         if (record.Day != Server.EventTime.Today)
         {
@@ -120,29 +120,29 @@ public sealed class ShopDraws : Feature
     }
 
     // With room for only three more, no set of five is offered.
-    IEnumerable<ShopDraw.Set> SetsFor(Account account, ShopDraw draw) =>
-        draw.IsBox ? draw.Sets.Where(set => set.Draws == 1 || set.Draws <= Prizes(draw).Count - RecordOf(account, draw).Taken.Count) : draw.Sets;
+    IEnumerable<ShopDrawElement.Set> SetsFor(Account account, ShopDrawElement draw)
+    {
+        var left = draw.isBox ? Prizes(draw).Count - RecordOf(account, draw).Taken.Count : int.MaxValue;
+        return draw.sets.Where(set => set.draws > 0 && (set.draws == 1 || set.draws <= left));
+    }
 
-    ShopDraw? Find(Account account, WebRequest request) =>
-        int.TryParse(request["gacha_id"], CultureInfo.InvariantCulture, out var id) ? OnSale(account).FirstOrDefault(draw => draw.Id == id) : null;
+    ShopDrawElement? Find(Account account, WebRequest request) =>
+        int.TryParse(request["gacha_id"], CultureInfo.InvariantCulture, out var id) ? OnSale(account).FirstOrDefault(draw => draw.id == id) : null;
 
     // What the shop and its pages tell of draws.
 
     /// <summary>The page that shows how likely each prize is.</summary>
     public const string ChancesPage = "shop/chances/";
 
-    // It stands beside what else is there for a short time, which has headings.
-    static readonly Words FirstWeek = new("Your first week", "最初の1週間");
-
-    static readonly Words[] Rarities = [new("Often", "よく出る"), new("Now and then", "ときどき"), new("Rare", "まれ")];
+    static readonly Words[] Rarities = [Texts.ShopOften, Texts.ShopNowAndThen, Texts.ShopRare];
 
     /// <summary>What may come, with its chances; none for a draw that is not there.</summary>
     public string? Chances(string page, string language)
     {
         if (Server.Tables.gameGachasData.values.FirstOrDefault(gacha => page == $"{ChancesPage}{gacha.id}") is { } gacha)
             return List(Server.Tables.gameGachaPrizeData.Find(gacha.box_id, Server.EventTime.Now).Select(prize => (prize.item, prize.share, prize.rare)), isBox: false, language);
-        return Array.Find(ShopDraw.All, draw => page == $"{ChancesPage}{draw.Id}") is { } draw
-            ? $"<p>{draw.Text.In(language)}</p>" + List(Server.Tables.shopDrawPrizeData.Find(draw.Prizes).Select(prize => (prize.item, prize.share, prize.rare)), draw.IsBox, language)
+        return Server.Tables.shopDrawData.values.FirstOrDefault(draw => page == $"{ChancesPage}{draw.id}") is { } draw
+            ? $"<p>{TextOf(draw).In(language)}</p>" + List(Server.Tables.shopDrawPrizeData.Find(draw.prizes).Select(prize => (prize.item, prize.share, prize.rare)), draw.isBox, language)
             : null;
     }
 
@@ -158,47 +158,52 @@ public sealed class ShopDraws : Feature
         return text;
 
         static string Percent(double share) => (share * 100).ToString("0.##", CultureInfo.InvariantCulture) + "%";
-        string Count(int count) => new Words($"{count} in the cart", $"{count}点").In(language);
+        string Count(int count) => Texts.ShopInTheBox(count).In(language);
     }
 
-    object Show(Account account, WebRequest request, ShopDraw draw)
+    object Show(Account account, WebRequest request, ShopDrawElement draw)
     {
         var record = RecordOf(account, draw);
-        var isTrunk = draw.Category == GachaCategory.Avatar;
+        var picture = $"{draw.prizes}.webp";
         return new
         {
-            gacha_id = draw.Id, name = draw.Name.In(request.Language), explain1 = draw.Text.In(request.Language), category_id = (int)draw.Category,
-            sub_category = draw.IsForBeginners ? FirstWeek.In(request.Language) : "", sub_category_view_num = 0, pickup_flg = draw.IsPickup,
-            free_remaining = FreeToday(draw, record), gacha_set = Sets(account, draw), gacha_prize_count = Prizes(draw).Count, box_flg = draw.IsBox,
-            purchase_end_date = draw.IsForBeginners ? account.BeganShopping.AddDays(BeginnerDays - 1) : (DateOnly?)null,
-            probability_url = $"/{ChancesPage}{draw.Id}/", icon_img_url = $"{(isTrunk ? 3702 : draw.Id)}.webp", banner_img_url = $"{(isTrunk ? 3702 : draw.Id)}.webp",
-            switch_prices = draw.HasRisingPrice ? 1 : 0, revolving_limit = MostOf(draw), user_revolving = record.Times,
+            gacha_id = draw.id, name = NameOf(draw).In(request.Language), explain1 = TextOf(draw).In(request.Language), category_id = (int)draw.category,
+            sub_category = draw.isForBeginners ? Texts.ShopFirstWeek.In(request.Language) : "", sub_category_view_num = 0, pickup_flg = draw.pickup,
+            free_remaining = FreeToday(draw, record), gacha_set = Sets(account, draw), gacha_prize_count = Prizes(draw).Count, box_flg = draw.isBox,
+            purchase_end_date = draw.isForBeginners ? account.BeganShopping.AddDays(BeginnerDays - 1) : (DateOnly?)null,
+            probability_url = $"/{ChancesPage}{draw.id}/", icon_img_url = picture, banner_img_url = picture,
+            switch_prices = draw.rise > 0 ? 1 : 0, revolving_limit = MostOf(draw), user_revolving = record.Times,
+            daily_revolving_limit = draw is { isFree: false, dailyLimit: > 0 } ? draw.dailyLimit : (int?)null, user_daily_revolving = record.TimesToday,
         };
     }
 
-    object Status(Account account, ShopDraw draw)
+    object Status(Account account, ShopDrawElement draw)
     {
         var record = RecordOf(account, draw);
         return new
         {
-            gacha_id = draw.Id, is_purchase_available = true, gacha_set = Sets(account, draw), free_remaining = FreeToday(draw, record),
+            gacha_id = draw.id, is_purchase_available = true, gacha_set = Sets(account, draw), free_remaining = FreeToday(draw, record),
             acquired_gacha_prize = record.Taken.Select(piece => new { prize_id = piece }), total_revolving = record.Times, user_revolving = record.Times,
             user_daily_revolving = record.TimesToday,
         };
     }
 
-    IEnumerable<object> Sets(Account account, ShopDraw draw) => SetsFor(account, draw).Select(set =>
+    IEnumerable<object> Sets(Account account, ShopDrawElement draw) => SetsFor(account, draw).Select(set =>
     {
-        var price = set.PriceAfter(RecordOf(account, draw).Times);
+        var price = draw.PriceOf(set, RecordOf(account, draw).Times);
         return new
         {
-            set_id = set.Id, stack = set.Draws, price, price_gacha_point = set.IsForTickets ? price : 0, is_purchase_available = true,
-            is_coin_available = !set.IsForTickets, is_ticket_available = set.IsForTickets, coin_expense_type_id = (int)CoinExpenseType.Both,
+            set_id = set.id, stack = set.draws, price, price_gacha_point = draw.byTicket ? price : 0, is_purchase_available = true,
+            is_coin_available = !draw.byTicket, is_ticket_available = draw.byTicket, coin_expense_type_id = (int)CoinExpenseType.Both,
         };
     });
 
-    // A box is at its end when it is empty.
-    int? MostOf(ShopDraw draw) => draw.IsBox ? Prizes(draw).Count : draw.Most > 0 ? draw.Most : null;
+    Words NameOf(ShopDrawElement draw) => Server.Names.Of("ShopDraws", draw.id, 1, draw.name);
 
-    static int FreeToday(ShopDraw draw, DrawRecord record) => draw.IsFree ? Math.Max(1 - record.TimesToday, 0) : 0;
+    Words TextOf(ShopDrawElement draw) => Server.Names.Of("ShopDraws", draw.id, 2, draw.text);
+
+    // A box is at its end when it is empty.
+    int? MostOf(ShopDrawElement draw) => draw.isBox ? Prizes(draw).Count : draw.limit > 0 ? draw.limit : null;
+
+    static int FreeToday(ShopDrawElement draw, DrawRecord record) => draw.isFree ? Math.Max(draw.dailyLimit - record.TimesToday, 0) : 0;
 }

@@ -13,16 +13,7 @@ public sealed class ShopGoods : Feature
     /// <summary>Nobody buys more than that at once.</summary>
     const int Most = 99;
 
-    // In the order of their numbers.
-    static readonly (Words name, Words about)[] Sections =
-    [
-        (new("Costumes", "衣装"), new("Worn over your gear. They change nothing but how you look.", "装備の上に着ます。変わるのは見た目だけです。")),
-        (new("Extras", "小物"), new("For heads, backs and empty hands.", "頭に、背中に、空いた手に。")),
-        (new("For your home", "わが家に"), new("They come to your storeroom.", "家具の倉庫に届きます。")),
-        (new("Gestures", "しぐさ"), new("Learn them once, and all can see them.", "一度覚えれば、いつでも使えます。")),
-        (new("Comfort", "便利な品"), new("Saves you a walk or a wait.", "歩く手間や待つ時間を省けます。")),
-        (new("Plans", "コース"), new("More room for 30 days.", "30日間、荷物にゆとりを。")),
-    ];
+    const string DateAndTime = "yyyy-MM-dd HH:mm:ss";
 
     public ShopGoods(Server server) : base(server)
     {
@@ -52,8 +43,8 @@ public sealed class ShopGoods : Feature
     /// <summary>How many characters an account can have.</summary>
     public static int PlacesOf(Account account) => CharacterDesk.FreePlaces + account.MorePlaces;
 
-    // Whatever comes and goes with the year does so at once.
-    int Season => OnSale.Max(product => product.schedule);
+    // Whatever comes and goes with the year does so at once. What is over this evening is no season.
+    int Season => OnSale.Where(product => Server.EventTime.EndToday(product.schedule) is null).Max(product => product.schedule);
 
     void TellOfSeason(Player player)
     {
@@ -75,7 +66,7 @@ public sealed class ShopGoods : Feature
             if (product.isOfAccount)
                 account.Passes[product.id] = account.Passes.GetValueOrDefault(product.id) + number;
             else
-                Server.Get<Letters>().Deliver(account, [(Server.Tables.itemData.Find(product.item)!, product.stack * number)]);
+                Server.Get<Letters>().Deliver(account, product.things.Select(thing => (Server.Tables.itemData.Find(thing.item)!, thing.count * number)));
             Server.Accounts.Save(account);
             return true;
         }) ? PurchaseCode.Ok : TooFewCoins;
@@ -121,22 +112,39 @@ public sealed class ShopGoods : Feature
     WebAnswer List(Account account, WebRequest request, IEnumerable<ShopProductElement> products) =>
         WebAnswer.Json(products.Select(product => Show(account, request, product)));
 
-    // Things are called as in the game, so that only what is no thing needs a name.
+    // Things are called as in the game, so that only what is no thing, or more than one, needs a name.
     object Show(Account account, WebRequest request, ShopProductElement product)
     {
-        var (name, about) = Sections[(int)product.section];
+        var (name, about) = HeadingOf(product.section);
         var isCourse = product.section == Section.Courses;
+        var end = Server.EventTime.EndToday(product.schedule);
         return new
         {
             product_id = product.id, game_product_id = product.id, game_id = product.item, product.price, product.stack, pickup_flg = product.pickup,
-            product_name = isCourse ? name.In(request.Language) : "",
-            product_type = isCourse ? PaidShopUtil.MONTHLY_COURSE_TYPE_CODE : "item",
+            product_name = (isCourse ? name : Server.Names.Of("ShopProducts", product.id, 1, product.name)).In(request.Language),
+            product_type = isCourse ? PaidShopUtil.MONTHLY_COURSE_TYPE_CODE : product.isPack ? PaidShopUtil.PACK_ITEM_TYPE_CODE : "item",
             // The page, and then whether it asks for an age, changes the coins or the courses.
-            explain1 = isCourse ? $"{PaidShopUtil.URI_COURSE_PAGE}(br)false(br)true(br)true" : "",
+            explain1 = isCourse ? $"{PaidShopUtil.URI_COURSE_PAGE}(br)false(br)true(br)true" : product.isPack ? Contents(product, request.Language) : "",
             category = "", sub_category = name.In(request.Language), sub_category_explain = about.In(request.Language), sub_category_view_num = (int)product.section + 1,
-            purchase_end_date = Server.EventTime.LastDayOf(product.schedule),
+            purchase_end_date = end is null ? Server.EventTime.LastDayOf(product.schedule) : null,
+            sale_limit_date = end?.AddHours(HoursAhead(request.Language)).ToString(DateAndTime, CultureInfo.InvariantCulture) ?? "",
             purchase_limit = (int)product.limit, purchase_number = BoughtOf(account, product), coin_expense_type_id = (int)product.coins,
-            icon_img_url = isCourse ? "courses.webp" : "",
+            icon_img_url = isCourse ? "courses.webp" : "", ribbon_img_url = product.ribbon ? "ribbon.webp" : "",
         };
     }
+
+    string Contents(ShopProductElement product, string language) => string.Join("(br)", product.things.Select(thing => $"{Server.Names.Of(thing.item, language)} x {thing.count}"));
+
+    // Clients take the time of a sale for that of Japan, and turn it into that of their own language.
+    static int HoursAhead(string language) => language.StartsWith("ja", StringComparison.Ordinal) ? 0 : language.StartsWith("zh", StringComparison.Ordinal) ? 1 : 9;
+
+    static (Words name, Words about) HeadingOf(Section section) => section switch
+    {
+        Section.Looks => (Texts.ShopLooks, Texts.ShopLooksAbout),
+        Section.Extras => (Texts.ShopExtras, Texts.ShopExtrasAbout),
+        Section.Homes => (Texts.ShopHomes, Texts.ShopHomesAbout),
+        Section.Gestures => (Texts.ShopGestures, Texts.ShopGesturesAbout),
+        Section.Comfort => (Texts.ShopComfort, Texts.ShopComfortAbout),
+        _ => (Texts.ShopPlans, Texts.ShopPlansAbout),
+    };
 }

@@ -20,6 +20,8 @@ public sealed class TotalLoginBonusContentViewController : FrameContentViewContr
     {
         var finalDay = LoginBonusUtil.GetFinalDay();
         var chainGainCount = packet.totalLoginBonusInfo.chainGainCount;
+        if (chainGainCount == 0)
+            view.messageText.Value = Compose(() => $"{GiftsBeginTomorrow}\n{GetStringTable(LoginBonusUI18)}");
         var is2ndCycle = LoginBonusUtil.Is2ndCycle(chainGainCount);
         var cycle = is2ndCycle ? (chainGainCount - 1) / finalDay : 0;
         var barNum = finalDay / cellCountInBar;

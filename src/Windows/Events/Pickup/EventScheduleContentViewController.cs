@@ -88,7 +88,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
         bar._button.OnClick.Add(() => OnSelectEvent(row));
         bar._banner.Object.Active = false;
         if (row.bannerImageURL.Length > 0)
-            StartTask(ShowBanner(bar, row.bannerImageURL));
+            StartTask(ShowBanner(bar, PickupEventPictures.AddressOf(row)));
     }
 
     static IEnumerator ShowBanner(EventLineCell bar, string url)
@@ -136,7 +136,8 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
         yield return Until.Gone(detail);
     }
 
-    static int DayOf(DateTime? date, DateTime firstDay, int open) => date is { } day ? (day.Date - firstDay).Days : open;
+    // What ends before four in the morning belongs to the evening before.
+    static int DayOf(DateTime? date, DateTime firstDay, int open) => date is { } day ? EventDay.Of(day).DayNumber - DateOnly.FromDateTime(firstDay).DayNumber : open;
 
     static float HeightOf(Component template) => ((LayoutRect)template.Transform).Height;
 

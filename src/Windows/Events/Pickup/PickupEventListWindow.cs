@@ -119,6 +119,6 @@ public sealed class PickupEventListBanner : Component
         _termText.Value = PickupEventPictures.TermOf(row);
         _bannerImage.Enabled = false;
         if (row.bannerImageURL.Length > 0)
-            StartTask(PickupEventPictures.Load(row.bannerImageURL, picture => (_bannerImage.Sprite, _bannerImage.Enabled, _textLabel.Enabled) = (picture, true, false)));
+            StartTask(PickupEventPictures.Load(PickupEventPictures.AddressOf(row), picture => (_bannerImage.Sprite, _bannerImage.Enabled) = (picture, true)));
     }
 }

@@ -16,6 +16,10 @@ static class PickupEventPictures
 
     public static string DateOf(DateTime? date) => date?.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture) ?? "";
 
+    /// <summary>Where a banner lies: with the other downloads, unless the row names another place.</summary>
+    public static string AddressOf(PickupEventElement row) =>
+        Uri.TryCreate(row.bannerImageURL, UriKind.Absolute, out _) ? row.bannerImageURL : GameConstants.WebResURL + row.bannerImageURL;
+
     /// <summary>Fetches a banner. Calls back only when it came.</summary>
     public static IEnumerator Load(string url, Action<Engine.Sprite> onLoad)
     {

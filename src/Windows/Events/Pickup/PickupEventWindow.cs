@@ -56,7 +56,7 @@ public sealed class PickupEventWindow : UIPanel
         _closeButtonText.Value = GetStringTable(TableData.BackUI1);
         _bannerButton.Object.Active = false;
         if (row.bannerImageURL.Length > 0)
-            StartTask(PickupEventPictures.Load(row.bannerImageURL, picture => (_bannerImage.Sprite, _bannerButton.Object.Active) = (picture, true)));
+            StartTask(PickupEventPictures.Load(PickupEventPictures.AddressOf(row), picture => (_bannerImage.Sprite, _bannerButton.Object.Active) = (picture, true)));
         _scrollRect.VerticalNormalizedPosition = 1;
         SelectFirstObject();
     }

@@ -10,6 +10,7 @@ public sealed class TotalPointRankingV2WindowController : ScoreWindowController
 {
     TotalPointRankingEventV2GetStatusResponse eventStatus = new();
     TotalPointRankingEventV2Element? eventElement, nextEvent;
+    NPCElement? host;
 
     public override string frameTitle => (eventElement ?? nextEvent)?.eventName ?? "";
 
@@ -22,9 +23,14 @@ public sealed class TotalPointRankingV2WindowController : ScoreWindowController
     protected override IReadOnlyList<ScoreRankPrize> RankPrizes => GlobalResources.instance.totalPointRankingEventV2RankingRewardData.FindArray(eventStatus.eventId);
 
     [ModuleInitializer]
-    internal static void Register() => NpcServices.AddWindow(NPCType.TotalPointRankingEventV2, _ => Create().Object);
+    internal static void Register() => NpcServices.AddWindow(NPCType.TotalPointRankingEventV2, npc => Create(npc).Object);
 
-    public static TotalPointRankingV2WindowController Create() => Create<TotalPointRankingV2WindowController>(navi: null);
+    public static TotalPointRankingV2WindowController Create(NPCElement? host = null)
+    {
+        var window = Create<TotalPointRankingV2WindowController>(navi: null);
+        window.host = host;
+        return window;
+    }
 
     public override void OnStartContent(CategoryInfo info)
     {
@@ -84,9 +90,9 @@ public sealed class TotalPointRankingV2WindowController : ScoreWindowController
             page.okButton.OnClick.Add(() => StartOnce(travel));
     }
 
-    // The ferry knows by itself whether it is a quest or a deed that opens a way.
-    static MainTowerTransportElement? CheckTransMobField(TotalPointRankingEventV2EnemyElement enemy) =>
-        GlobalResources.instance.mainTowerTransportData.FindByMapIdWithShopNo(0, enemy.fieldNo) is { } ferry && ferry.CheckClearCondition() ? ferry : null;
+    // Whoever holds the event has ways of her own. Each knows whether it is a quest or a deed that opens it.
+    MainTowerTransportElement? CheckTransMobField(TotalPointRankingEventV2EnemyElement enemy) =>
+        GlobalResources.instance.mainTowerTransportData.FindByMapIdWithShopNo(host?.shopNo ?? 0, enemy.fieldNo) is { } ferry && ferry.CheckClearCondition() ? ferry : null;
 
     static NPCElement? CheckTransChallengeDungeon(TotalPointRankingEventV2EnemyElement enemy) =>
         GlobalResources.instance.npcData.Find(enemy.transportNpcNo) is { } person && GlobalResources.instance.fieldData.Find(person.fieldNo) is not null ? person : null;

@@ -10,7 +10,6 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
     TotalPointRankingEventStatusGetResponse eventStatus = new();
     TotalPointRankingEventElement? eventElement;
     Bag[] bags = [], garages = [];
-    float bonusRate;
 
     public override string frameTitle => eventElement?.eventName ?? "";
 
@@ -44,7 +43,6 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
     {
         yield return CommonUtilBase.WhileConnecting(Load());
         eventElement = GlobalResources.instance.totalPointRankingEventData.Find(eventStatus.event_id);
-        bonusRate = eventElement?.BonusOf(bags.Select(item => item.itemNo)) ?? 0;
         AddPages(GetStringTable(TotalPointRankingEventMainUI1), TotalPointRankingCreateContentView.resourcePath, UiWindowNameEnum.TotalPointRankingEvent);
     }
 
@@ -85,8 +83,16 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
         page.okButton.OnClick.Add(() => StartOnce(() => Enter(page, room)));
     }
 
+    // What opens the room is gone before its points are counted.
+    float BonusIn(TotalPointRankingEventRoomElement room)
+    {
+        var isLastKey = bags.Sum(item => item.itemNo == room.key_item_no ? item.itemCount : 0) <= 1;
+        return eventElement?.BonusOf(bags.Select(item => item.itemNo).Where(no => no != room.key_item_no || !isLastKey)) ?? 0;
+    }
+
     void ShowConditions(TotalPointRankingCreateContentView page, TotalPointRankingEventRoomElement room)
     {
+        var bonusRate = BonusIn(room);
         foreach (var cell in page.conditionRoot.GetAllBelow<TotalPointRankingCell>())
             cell.Object.Destroy();
         Tell(GetStringTable(TotalPointRankingEventMakeRoomUI1), $"{TotalPointRankingEventElement.Raise(room.ratePoint + room.subjugationPoint, bonusRate)}");

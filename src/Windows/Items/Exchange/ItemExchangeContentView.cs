@@ -90,7 +90,7 @@ public sealed class ItemExchangeContentView : FrameContentViewAbstract
         else if (item.isPet)
         {
             _petViewer.PreviewStart(item.generalValue1);
-            Show(_petViewer, ItemDescription.CreateDescription(item), isOpen: false);
+            Show(_petViewer, PetUtil.GetPetStatusEffect(PetUtil.GetPetsElement(item.generalValue1), 1), isOpen: false);
         }
         else
             Show(CanTryOn(item) ? _avatarViewer : null, ItemDescription.CreateDescription(item), item.isDefaultPreview);

@@ -24,6 +24,7 @@ public sealed class ItemBuyBasketViewController : ItemBuyListViewController<Bask
     {
         var cell = data.CellOf(item.goods);
         cell.stackText = $"{item.stack}";
+        cell.overrideAmountText = data.PriceText(item.goods.price * item.stack);
         return cell;
     }
 

@@ -1,3 +1,4 @@
+using GELM.Preview;
 using static StringTable;
 using static StringTable.TableData;
 
@@ -6,6 +7,9 @@ namespace PaidShop;
 /// <summary>The prizes of a draw side by side. Each can be looked at.</summary>
 public sealed class GachaDirectionGrid : UIPanel
 {
+    const double DegreesPerSecond = 5;
+
+    [Bound] ModelViewer stageViewer = null!;
     [Bound] SceneObject fadePanel = null!;
     [Bound] SceneObject closeRoot = null!;
     [Bound] SceneObject cardRoot = null!;
@@ -52,8 +56,12 @@ public sealed class GachaDirectionGrid : UIPanel
 
     public override void SelectCancelObject() => closeButton.Select();
 
+    // One of the islands turns behind the cards.
+    protected override void OnUpdate() => stageViewer.space.modelRoot.LocalAngles = new(0, (float)(Clock.Now * DegreesPerSecond % 360), 0);
+
     protected override void OnCreate()
     {
+        stageViewer.PreviewStart(new PreviewStarterAssetBundle { resource_path = "stage/island" });
         fadePanel.Active = false;
         closeRoot.Active = false;
         frameArea.Object.Active = false;

@@ -204,7 +204,7 @@ public class UserMarketData : Component
     // What came of the own offers since the last visit.
 
     /// <summary>Fetches the coins for what was sold, and what nobody wanted. Calls back with what there is to tell.</summary>
-    public IEnumerator SalesCollectionTask(Action<string> callBack)
+    public IEnumerator SalesCollectionTask(Action<string> callBack, bool tellsOfStuck = true)
     {
         AuctionDisplayInfo[] own = [];
         yield return GetOwnRegistedProductsList(offers => own = offers);
@@ -219,7 +219,7 @@ public class UserMarketData : Component
             if (offer.itemElement?.fullName.KeyCountText(offer.totalItemCount) is not { } name)
                 continue;
             if (answer.result != GAMEAPIRESULT_OK)
-                failed.Add(name);
+                failed.AddRange(tellsOfStuck ? [name] : []);
             // It may have been sold at the last moment.
             else if (answer.gainMoney > 0)
                 sold.Add($"{name}  {UserMarketUtil.Coins(answer.gainMoney)}");

@@ -55,7 +55,7 @@ public sealed class UserMarketWindow : UIPanelControl
             yield break;
         }
         var isFull = !GlobalResources.instance.constData.userMarketNeedSms || CommonApi.isLastAuthGm || ZovAuthService.isSmsLinked;
-        yield return TellWhatBecameOfOffers();
+        yield return TellWhatBecameOfOffers(isArrival: true);
         window = MenuWindowBase.Create(Text(StreetStallSelectUI1), UiWindowNameEnum.Unknown, OnClickClose);
         window.maxButtonPerRow = 5;
         window.AddButton(Text(StreetStallSelectUI3), () => Open(() => ProductsBuyController.Create(userMarketData)), isFull);
@@ -63,17 +63,18 @@ public sealed class UserMarketWindow : UIPanelControl
         window.AddButton(Text(StreetStallSellCancelUI5), () => Open(() => ProductsUnRegistController.Create(userMarketData)));
     }
 
-    IEnumerator TellWhatBecameOfOffers()
+    IEnumerator TellWhatBecameOfOffers(bool isArrival)
     {
         var report = "";
-        yield return CommonUtilBase.WhileConnecting(Collect(text => report = text));
+        yield return CommonUtilBase.WhileConnecting(Collect(text => report = text, isArrival));
         if (report.Length > 0)
             yield return OkDialog.Tell(StreetStallSelectUI5, report);
     }
 
-    IEnumerator Collect(Action<string> report)
+    // What finds no room in the bag is told of once a visit.
+    IEnumerator Collect(Action<string> report, bool isArrival)
     {
-        yield return userMarketData.SalesCollectionTask(report);
+        yield return userMarketData.SalesCollectionTask(report, tellsOfStuck: isArrival);
         yield return userMarketData.UpdateMoneyItemCount();
     }
 
@@ -87,7 +88,7 @@ public sealed class UserMarketWindow : UIPanelControl
     {
         UIUtil.Visible(window!, false);
         // Others buy while the player looks around here.
-        yield return TellWhatBecameOfOffers();
+        yield return TellWhatBecameOfOffers(isArrival: false);
         var choice = create();
         choice.frameWindowNavigation.PushFrameWindow(choice, false);
         yield return Until.Gone(choice);

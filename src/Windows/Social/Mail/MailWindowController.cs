@@ -142,6 +142,7 @@ public sealed class MailWindowController : FrameWindowController
         // Notices bring nothing but news.
         var title = NoticeMailUI10;
         var message = contents.isItemUnreceived ? NoticeMailUI11 : NoticeMailUI17;
+        var taken = new Dictionary<int, int>();
         yield return CommonUtilBase.WhileConnecting(MailListData.BulkReceipt((result, mail, item) =>
         {
             var isPet = item is { isPet: true };
@@ -152,6 +153,8 @@ public sealed class MailWindowController : FrameWindowController
                     title = NoticeMailUI20;
                     message = NoticeMailUI21;
                 }
+                if (item is not null)
+                    taken[item.itemNo] = taken.GetValueOrDefault(item.itemNo) + mail.appended_item_count;
                 InformTextWindow.ShowText(isPet ? item!.jpName : $"{item?.jpName} x {mail.appended_item_count}", isDuplicationCheck: false);
             }
             else
@@ -160,7 +163,8 @@ public sealed class MailWindowController : FrameWindowController
                 message = !MailListData.IsBagFull(result) ? NoticeMailUI14 : isPet ? NoticeMailUI22 : NoticeMailUI13;
             }
         }, contents));
-        yield return OkDialog.Tell(title, message);
+        var things = string.Join('\n', taken.Select(thing => new ItemCountPair(thing.Key, thing.Value)));
+        yield return OkDialog.Create(null, GetStringTable(title), $"{GetStringTable(message)}\n\n{things}".TrimEnd());
         Reload();
     }
 

@@ -90,7 +90,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
         c.U8(ref hideCondition);
         var scheduleNo = 0;
         if (c.buildVersion >= 12)
-            c.I32(ref scheduleNo, "Schedule");
+            c.I32(ref scheduleNo, "ScheduleSetting");
         activeSchedule = ScheduleElementHandler.CreateScheduleHandler(scheduleNo, start, end);
         UseQuest();
     }

@@ -36,6 +36,10 @@ public sealed class FieldElement : TableSetMember, ITableRecord
     public int limitLevelMin;
 
     public bool isLobby => field_type == FieldType.Lobby;
+
+    /// <summary>A town, a home, a hall or a farm: whoever is there can go anywhere at once.</summary>
+    public bool isPeaceful => field_type is FieldType.Lobby or FieldType.MyRoom;
+
     public bool is_random_dungeon => field_type is FieldType.Random or FieldType.Labyrinth;
     public bool hasLimitLevel => limitLevelMin >= 1 || limitLevelMax > 0;
 

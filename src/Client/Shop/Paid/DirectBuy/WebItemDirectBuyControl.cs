@@ -76,9 +76,12 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
 
     IEnumerator UpdateGems(Action<bool> dst) => PaidShopUtil.GetCoinInfo((gems, given, tickets, isHere) =>
     {
-        gemData.gem = gems;
-        gemData.freeGem = given;
-        gemData.ticket = tickets;
+        if (isHere)
+        {
+            gemData.gem = gems;
+            gemData.freeGem = given;
+            gemData.ticket = tickets;
+        }
         dst(isHere);
     });
 
@@ -129,6 +132,7 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
             yield return OkDialog.Tell(ACShopItemBuyUI6, ACShopItemBuyUI7);
             yield break;
         }
+        var held = gemData.gem;
         foreach (var (product, count) in wanted)
         {
             var result = PurchaseResult.Fail;
@@ -137,10 +141,17 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
             if (result != PurchaseResult.PurchaseOk)
             {
                 yield return CommonUtilBase.WhileConnecting(UpdateGems(_ => window?.SetGemInfo(gemData)));
+                // The answer may have been lost after the coins were taken.
+                if (result is PurchaseResult.Fail or PurchaseResult.Non && gemData.gem < held)
+                    result = PurchaseResult.PurchaseOk;
+            }
+            if (result != PurchaseResult.PurchaseOk)
+            {
                 yield return OkDialog.Tell(ACShopItemBuyUI6, PaidShopUtil.GetRefusal(result));
                 yield break;
             }
             boughtProducts.Add(product);
+            held -= count * product.price;
         }
         UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
         Report(Result.Bought);

@@ -11,6 +11,12 @@ public sealed class ShopProductElement : ITableRecord
     /// <summary>The headings under which the shop lists its goods, in their order.</summary>
     public enum Section : byte { Looks, Extras, Homes, Gestures, Comfort, Courses }
 
+    public struct Thing
+    {
+        public int item;
+        public short count;
+    }
+
     public int id;
 
     /// <summary>The thing; 0 for the page of courses.</summary>
@@ -31,8 +37,17 @@ public sealed class ShopProductElement : ITableRecord
     /// <summary>When it is on sale; 0 means always.</summary>
     public int schedule;
 
-    /// <summary>It also stands on the first page.</summary>
-    public bool pickup;
+    /// <summary>It also stands on the first page; there it may wear a ribbon.</summary>
+    public bool pickup, ribbon;
+
+    /// <summary>What a pack holds besides its first thing, and what it is called.</summary>
+    public readonly Thing[] more = new Thing[3];
+    public string name = "";
+
+    public bool isPack => more[0].item > 0;
+
+    /// <summary>All that one purchase brings.</summary>
+    public IEnumerable<Thing> things => [new() { item = item, count = stack }, .. more.Where(thing => thing.item > 0)];
 
     /// <summary>It never lies in a bag: the account has it, and uses it up before anybody plays.</summary>
     public bool isOfAccount => situation == ProductSituationCodeType.character_select;
@@ -49,5 +64,12 @@ public sealed class ShopProductElement : ITableRecord
         c.I16(ref limit);
         c.I32(ref schedule, "ScheduleSetting");
         c.Bool(ref pickup);
+        c.Bool(ref ribbon);
+        c.Str8(ref name, id, column: 1);
+        c.Each(more, (c, ref thing) =>
+        {
+            c.I32(ref thing.item, "Items");
+            c.I16(ref thing.count);
+        });
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace GELM.Preview;
 
 /// <summary>One panel for whatever can be won. A window stops all, starts the preview on one viewer, and shows that one when it has loaded.</summary>
@@ -7,6 +9,10 @@ public sealed class GachaPreviewMode : Component
     [field: Bound] public AvatarViewer avatarViewer { get; } = null!;
     [field: Bound] public PetViewer petViewer { get; } = null!;
     [field: Bound] public ModelViewer furnitureViewer { get; } = null!;
+
+    const double Patience = 3;
+
+    TaskHandle? waiting;
 
     /// <summary>Shows a thing in the way in which it looks best. False, and nothing is there, when it looks like no more than its picture.</summary>
     public bool ShowItem(ItemElement? item)
@@ -25,6 +31,7 @@ public sealed class GachaPreviewMode : Component
         {
             BootAvatarViewer();
             avatarViewer.ShowItem(item);
+            RestartTask(ref waiting, WaitForAvatar());
         }
         else
         {
@@ -42,8 +49,24 @@ public sealed class GachaPreviewMode : Component
 
     public void StopAllViewer() => Show(null);
 
+    // Before that the stage would be empty, or somebody stands who should be riding.
+    IEnumerator WaitForAvatar()
+    {
+        var end = Clock.Now + Patience;
+        previewPanel.GroupState.Alpha = 0;
+        try
+        {
+            yield return new Until(() => avatarViewer is { ModelLoadEnd: true, isEmotioning: true, isMounted: true } || Clock.Now > end);
+        }
+        finally
+        {
+            previewPanel.GroupState.Alpha = 1;
+        }
+    }
+
     void Show(BaseViewer? shown)
     {
+        waiting?.Stop();
         foreach (var viewer in (BaseViewer[])[avatarViewer, petViewer, furnitureViewer])
             viewer.enablePreview = viewer == shown;
         previewPanel.Object.Active = shown is not null;

@@ -22,9 +22,18 @@ public sealed class JobConditionRow : Component
 {
     [Bound] Color _metColor, _missingColor;
     [Bound] Text _unlockConditionText = null!, _OKText = null!;
+    [Bound] Button _button = null!;
+    [Bound] Image _moreImage = null!;
 
-    public void Show(string condition, bool? isClear)
+    /// <param name="condition">What it is.</param>
+    /// <param name="isClear">Whether it is there; none for what is only said.</param>
+    /// <param name="onPress">Tells more about it, if there is more.</param>
+    public void Show(string condition, bool? isClear, Action? onPress)
     {
+        _button.Interactable = onPress is not null;
+        _moreImage.Object.Active = onPress is not null;
+        if (onPress is not null)
+            _button.OnClick.Add(onPress);
         _unlockConditionText.Value = condition;
         _OKText.Object.Active = isClear is not null;
         if (isClear is not { } isMet)

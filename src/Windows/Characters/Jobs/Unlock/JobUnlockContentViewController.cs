@@ -78,7 +78,10 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
         foreach (var (no, count) in setting.unlockItemDict)
         {
             var had = owned.Where(item => item is { locked: false, itemElement: not null } && item.itemElement.itemNo == no).Sum(item => item.itemCount);
-            Ask(GetStringTable(ThirdJobChangeUnlockMenuUI5, Tables.itemData.Find(no)?.fullName ?? "", NeedText.Count(had, count)), had >= count);
+            var name = Tables.itemData.Find(no)?.fullName ?? "";
+            // What a thing tells of itself is also where it is found.
+            Ask(GetStringTable(ThirdJobChangeUnlockMenuUI5, name, NeedText.Count(had, count)), had >= count,
+                () => ItemPreviewListController.Create().UpdateContent(name, [no], frameWindowController.frameWindowNavigation));
         }
         if (rank is 6 or 7)
             Ask(GetStringTable(rank == 6 ? FifthJobChangeMenuUI8 : SeventhJobChangeMenuUI7), JobChangeUtil.FollowsOn(currentJobElement, unlockJobElement));
@@ -96,9 +99,9 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
         contentView.stoneButton.OnClick.Add(() => StartTask(UnlockJob(isStone: true)));
         return hasAll && setting.unlockItemDict.Count == 0 && rank < 5;
 
-        void Ask(string condition, bool isMet)
+        void Ask(string condition, bool isMet, Action? onPress = null)
         {
-            CreateConditionText(condition, isMet);
+            CreateConditionText(condition, isMet, onPress);
             hasAll &= isMet;
         }
     }
@@ -112,7 +115,7 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
         _ => null,
     };
 
-    void CreateConditionText(string condition, bool? isClear) => contentView.conditionText.AddCopy().Show(condition, isClear);
+    void CreateConditionText(string condition, bool? isClear, Action? onPress = null) => contentView.conditionText.AddCopy().Show(condition, isClear, onPress);
 
     void CreateCautionText(string caution)
     {

@@ -51,7 +51,10 @@ public partial class PaidShopDetailWindow
             if (ways[i] is not var (type, set))
                 continue;
             _gachaButtons[i].SetGachaSet(gacha.inGameGachaElement is not null ? SpinType.Game : type, set);
-            _gachaButtons[i].SetAvailable(isFree ? gacha.free_remaining > 0 : !gacha.isOverRevoling);
+            if (isFree && gacha.free_remaining < 1)
+                _gachaButtons[i].SetTaken();
+            else
+                _gachaButtons[i].SetAvailable(!gacha.isOverRevoling);
         }
         _extraGemTypeIcon.Active = !isFree && gacha.gacha_set is [{ canFreeCoin: true }, ..];
     }

@@ -29,4 +29,11 @@ public sealed class PaidShopGachaButton : ButtonControlBase<PaidShopGachaButton>
     }
 
     public void SetAvailable(bool isAvailable) => button.Interactable = isAvailable;
+
+    /// <summary>What costs nothing was drawn today.</summary>
+    public void SetTaken()
+    {
+        SetAvailable(false);
+        spinText.Value = FreeAgainTomorrow;
+    }
 }

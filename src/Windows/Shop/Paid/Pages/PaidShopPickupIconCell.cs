@@ -8,11 +8,13 @@ public sealed class PaidShopPickupIconCell : PaidShopIconBase
     [Bound] RawImage saleImage = null!;
     [Bound] Text detailText = null!;
     [Bound] Image extraGemTypeIcon = null!;
+    [Bound] SceneObject freeBadge = null!;
 
     public override void SetInfo(GachaDetailInfo gacha)
     {
         base.SetInfo(gacha);
         Fill(gacha.category != (int)GachaCategory.Free && gacha.gacha_set is [{ canFreeCoin: true }, ..], gacha.isOverRevoling);
+        freeBadge.Active = gacha.free_remaining > 0;
     }
 
     public override void SetInfo(ProductData product)

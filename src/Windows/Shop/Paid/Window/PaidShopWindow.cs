@@ -29,6 +29,7 @@ public sealed class PaidShopWindow : UIPanel
         {
             field = value;
             categoryArea.GroupState.Interactable = value;
+            categoryArea.GroupState.Alpha = value ? 1 : 0.5f;
             pageScroll.GroupState.Interactable = value;
         }
     } = true;

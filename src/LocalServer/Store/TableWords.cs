@@ -1,0 +1,43 @@
+using System.Globalization;
+using System.IO.Compression;
+
+namespace LocalServer;
+
+/// <summary>What rows say, for pages and letters. The tables are Japanese; their English texts lie with the other languages.</summary>
+public sealed class TableWords
+{
+    readonly GlobalResources _tables;
+    readonly Dictionary<(string Table, int Key, int Column), string> _english = [];
+
+    public TableWords(GlobalResources tables, string content)
+    {
+        _tables = tables;
+        var archive = Path.Combine(content, StringTable.GetLanguageZipName(LanguageType.English));
+        if (!File.Exists(archive))
+            return;
+        using var zip = ZipFile.OpenRead(archive);
+        using var reader = new BinaryStreamReader(GlobalResourceLoader.BundleResourceLoadBin(zip, StringTable.TableTextsPath(LanguageType.English)!)!);
+        foreach (var offset in DataAbstract.ReadHeader(reader).elementOffsets)
+        {
+            reader.Seek(offset, SeekOrigin.Begin);
+            if (reader.ReadShortString() is not { } table || !int.TryParse(reader.ReadShortString(), CultureInfo.InvariantCulture, out var key))
+                continue;
+            for (var column = 1; column <= StringTable.OverrideColumns; column++)
+            {
+                if (reader.ReadString() is { Length: > 0 } text)
+                    _english[(table, key, column)] = text;
+            }
+        }
+    }
+
+    /// <summary>What a thing is called.</summary>
+    /// <param name="itemNo">The thing.</param>
+    /// <param name="language">As in <see cref="Words"/>.</param>
+    public string Of(int itemNo, string language) => Of("Items", itemNo, 1, _tables.itemData.Find(itemNo)?.jpName ?? "").In(language);
+
+    /// <param name="table">The table's name.</param>
+    /// <param name="key">The row.</param>
+    /// <param name="column">Its number as <see cref="RecordCodec.Str8(ref string, int, int, string)"/> has it.</param>
+    /// <param name="text">As the row has it.</param>
+    public Words Of(string table, int key, int column, string text) => new(_english.GetValueOrDefault((table, key, column), text), text);
+}
