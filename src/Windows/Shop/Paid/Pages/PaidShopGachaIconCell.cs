@@ -13,7 +13,6 @@ public sealed class PaidShopGachaIconCell : PaidShopIconBase
     [Bound] SceneObject gachaDetailRoot = null!;
     [Bound] GachaSetDisp[] gachaSets = null!;
     [Bound] SceneObject overRevolingEffect = null!;
-    [Bound] Image extraGemTypeIcon = null!;
 
     public override void SetInfo(GachaDetailInfo gacha)
     {
@@ -23,7 +22,6 @@ public sealed class PaidShopGachaIconCell : PaidShopIconBase
         else
             ShowSets(gacha.gacha_set);
         overRevolingEffect.Active = gacha.isOverRevoling;
-        ShowGivenCoins(gacha.category is not ((int)GachaCategory.Free or (int)GachaCategory.WebView) && gacha.gacha_set is [{ canFreeCoin: true }, ..]);
     }
 
     public override void SetInfo(ProductData product)
@@ -39,11 +37,7 @@ public sealed class PaidShopGachaIconCell : PaidShopIconBase
             itemValueText.Value = product.price.DigitText();
         }
         overRevolingEffect.Active = product.isOverPurches;
-        ShowGivenCoins(type != IconType.Cource && product.canFreeCoin);
     }
-
-    // Coins that were earned pay as well.
-    void ShowGivenCoins(bool isShown) => extraGemTypeIcon.Object.Active = isShown;
 
     void ShowDetail()
     {
