@@ -5,7 +5,7 @@ public sealed class EveningSaleJourneyTests : FieldJourney
 {
     const int RamOnSale = 3785;
 
-    protected override DateTimeOffset Beginning => new(2027, 3, 4, 21, 0, 0, Clock.LocalTime.Offset);
+    protected override DateTime Beginning => new(2027, 3, 4, 21, 0, 0);
 
     [Fact]
     public void TheCostumeWearsARibbonAndSaysUntilWhen()
