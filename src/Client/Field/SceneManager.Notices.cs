@@ -29,6 +29,6 @@ public partial class SceneManager
         var name = IsChannelDisp ? $"{in_mapName} ch{netManager.channelNo}" : in_mapName;
         arrivedAt = name;
         TweenMessageManager.Instance.AddBannerQueue(() =>
-            name == arrivedAt ? mapNamePlateObj = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", name, seconds: 2) : null);
+            name == arrivedAt && !NoticeEdge.isMapLarge ? mapNamePlateObj = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", name, seconds: 2) : null);
     }
 }

@@ -129,8 +129,11 @@ public sealed class ConfigEditManager : Component
         MenuIconExec.CheckCreateQuestAcceptIcon(null);
         SceneManager.fieldPlayerManager.UpdateBlackListDisp();
         SceneManager.mobManager.UpdateSummonDispSetting();
-        SceneManager.opcManager.UpdatePetInfo();
-        PlayerController.inst.UpdatePetInfo();
+        SceneManager.opcManager.opcList.ForEach(other => other.UpdateGraphicsQualityByOptionSetting());
+        PlayerController.inst.UpdateGraphicsQualityByOptionSetting();
+        SceneManager.mobManager.spownMonsterList.ForEach(monster => monster.UpdateDetail());
+        foreach (var person in SceneManager.npcManager)
+            person.UpdateDetail();
         SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: false, iconUpdate: true);
         PlayerController.inst.LifeBarUpdate(nameUpdate: false, iconUpdate: true);
         PartyManager.inst?.SetPartyBarEnable(live.uiConfig.dispPartyRecruitPanel);

@@ -110,7 +110,7 @@ public class SettingsWindowTests : SettingsTest
     public void AQualityThatNeedsANewLoginIsLeftWithoutOne()
     {
         var visit = Open(fromTitle: false);
-        Slide(Row<ConfigComponent_StepSlider>(visit, visit.setting!.graphicPage, 0), 2 / 3f);
+        Slide(Row<ConfigComponent_StepSlider>(visit, visit.setting!.graphicPage, 0), 0);
         Switch(Row<ConfigComponent_Toggle>(visit, visit.setting.graphicPage, 12));
         Click(visit.windowMain!.frameWindow.backButton);
         Settle();
@@ -118,6 +118,21 @@ public class SettingsWindowTests : SettingsTest
         Step(60);
         Assert.False(visit.Exists());
         Assert.Equal((PresetType.Middle, false), (new GraphicConfig().preset, new GraphicConfig().dispDamageEffect));
+    }
+
+    [Fact]
+    public void TheBestQualityIsSeenWithoutANewLogin()
+    {
+        var monster = SceneManager.mobManager.AddNewMob(2, summonerCharaNo: 0, default);
+        monster.ResetAliveTime();
+        var model = new SceneObject("owl");
+        var mesh = model.Add<MeshRenderer>();
+        monster.SetAvatar(model, null, QualityType.Middle);
+        Assert.Equal(0, mesh.Detail);
+        var visit = Open(fromTitle: false);
+        Slide(Row<ConfigComponent_StepSlider>(visit, visit.setting!.graphicPage, 0), 2 / 3f);
+        Close(visit);
+        Assert.Equal((PresetType.High, true), (new GraphicConfig().preset, mesh.Detail > 1));
     }
 
     [Fact]

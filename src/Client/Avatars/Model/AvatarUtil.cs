@@ -60,6 +60,17 @@ public partial class AvatarUtil : AvatarUtilBase
             targetPlayer.StartMount(mount, immediate: true);
     }
 
+    /// <summary>In the best quality fine meshes are shown twice as far as they ask for. Otherwise the machine decides.</summary>
+    const float FineDetail = 2;
+
+    public static void SetDetail(SceneObject? model, GraphicConfig.QualityType quality)
+    {
+        if (!model.Exists())
+            return;
+        foreach (var mesh in model.GetAllBelow<MeshRenderer>())
+            mesh.Detail = quality == High ? FineDetail : 0;
+    }
+
     /// <summary>Everything on a previewed model that turns to the viewer turns to this camera.</summary>
     public static void SetBillBoardCamera(Camera? previewCamera, SceneObject target)
     {

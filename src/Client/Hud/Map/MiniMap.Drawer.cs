@@ -77,6 +77,9 @@ public partial class MiniMap
         _namePlate.Active = false;
         contentRectTra.LocalScale = Vector3.One;
         _mapImage.Circle = default;
+        // The name of the field would lie over its middle.
+        if (SceneManager.inst.mapNamePlateObj is { } plate && plate.Exists())
+            plate.Destroy();
         FitTweens();
     }
 

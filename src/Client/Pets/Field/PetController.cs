@@ -99,6 +99,7 @@ public sealed class PetController : Component
             yield break;
         DropModel();
         petModel = loaded.Clone(Object);
+        AvatarUtil.SetDetail(petModel, quality);
         petModel.Transform.LocalPosition = ElbowRoom;
         petAnimation = petModel.GetBelow<Animator>();
         petRenderers = petModel.GetAllBelow<Renderer>();

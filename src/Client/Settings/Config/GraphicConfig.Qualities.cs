@@ -38,8 +38,8 @@ public partial class GraphicConfig
     public static QualityType Clamp3Step(QualityType quality) => quality is > QualityType.None and <= QualityType.High ? quality : QualityType.Low;
     public static QualityType Clamp2Step(QualityType quality) => quality == QualityType.High ? quality : QualityType.Middle;
 
-    /// <summary>Whether a change to these settings only shows after a new login.</summary>
-    public bool IsRequestRelogin(GraphicConfig newConfig) => !_qualities.AsSpan().SequenceEqual(newConfig._qualities);
+    /// <summary>Whether a change to these settings only shows after a new login: the people of a field get their models as it loads.</summary>
+    public bool IsRequestRelogin(GraphicConfig newConfig) => quality_Npc == QualityType.Low != (newConfig.quality_Npc == QualityType.Low);
 
     public void RevertReloginSetting(GraphicConfig newConfig) => preset = newConfig.preset;
 

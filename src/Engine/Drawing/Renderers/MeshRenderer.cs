@@ -15,6 +15,9 @@ public sealed class MeshRenderer : Renderer
     [Bound] public Mesh? Mesh;
     Rig? _rig;
 
+    /// <summary>How far its fine meshes are shown, however slow the machine is; 1 is the distance they ask for, 0 leaves it to <see cref="DrawQuality.Detail"/>.</summary>
+    public float Detail;
+
     /// <summary>With what else it fades where it is in the way.</summary>
     public Cover Cover { get; set; } = new();
 
@@ -54,7 +57,8 @@ public sealed class MeshRenderer : Renderer
         // What is made larger shows its corners from farther away.
         var size = Mesh.Skeleton is null ? MathF.Max(1, radius / Mesh.Radius) : 1;
         var away = MathF.Max(0, distance - radius) / size;
-        var (level, first, count) = Mesh.LevelAt(MathF.Min(away * seen.DistanceFactor, MathF.Max(away, FarAway)));
+        var factor = Detail > 0 ? seen.OwnDistanceFactor / Detail : seen.DistanceFactor;
+        var (level, first, count) = Mesh.LevelAt(MathF.Min(away * factor, MathF.Max(away, FarAway)));
         var shadow = Mesh.LevelAt(Mesh.Skeleton is null ? float.MaxValue : ShadowDistance);
         if (isSeen)
             Saw();

@@ -19,6 +19,9 @@ sealed class Seen
     /// <summary>Turns a distance in metres into the one for which the degrees of detail are made.</summary>
     public float DistanceFactor;
 
+    /// <summary>The same for a thing that says itself how far its fine meshes are shown.</summary>
+    public float OwnDistanceFactor;
+
     /// <summary>The share of their distance up to which things are shown. Far trees make a landscape, so it shrinks less than their detail.</summary>
     public float Reach;
 

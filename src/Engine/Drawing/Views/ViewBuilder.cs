@@ -38,7 +38,8 @@ static class ViewBuilder
         // A model in a window stands there alone.
         var detail = camera.Target is null ? quality.Detail : 1;
         Seen.Reach = MathF.Sqrt(detail);
-        Seen.DistanceFactor = camera.IsOrthographic ? 0 : Projections.Slope(camera.FieldOfView) / UsualSlope / detail;
+        Seen.OwnDistanceFactor = camera.IsOrthographic ? 0 : Projections.Slope(camera.FieldOfView) / UsualSlope;
+        Seen.DistanceFactor = Seen.OwnDistanceFactor / detail;
         Seen.Probes = camera.Target is null ? SceneSettings.LightProbes : null;
         Seen.Sight = camera.SightLine;
         camera.SightLine.Begin(camera);

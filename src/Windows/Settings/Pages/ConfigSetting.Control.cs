@@ -9,14 +9,13 @@ public sealed partial class ConfigSetting
     {
         var config = controlConfig;
         var pages = Numbers(1, shortcutPageMax);
-        var cameraType = GetStringTable(OptionControlSettingUI9);
         var strengths = Texts(OptionChatSettingUI7, OptionChatSettingUI6, OptionChatSettingUI5, OptionChatSettingUI4);
         return new(GetStringTable(OptionMenuUI4),
         [
             Choice(OptionControlSettingUI2, () => config.battleStyle, value => config.battleStyle = value, first: 0,
                 Texts(OptionControlSettingUI5, OptionControlSettingUI6)),
             Choice(OptionControlSettingUI4, () => config.cameraControlType, value => config.cameraControlType = value, first: 0,
-                [cameraType + "1", cameraType + "2", cameraType + "3"]),
+                Texts(OptionControlSettingUI7, OptionControlSettingUI8, OptionControlSettingUI9)),
             new ConfigElement_Slider(
                 value => config.cameraSensitivity = (int)MathF.Round(value * ControlConfig.CameraSensitivityMax),
                 () => (float)config.cameraSensitivity / ControlConfig.CameraSensitivityMax, alwaysEditFunc,

@@ -43,7 +43,6 @@ public sealed partial class ConfigSetting
             page.ValueUpdate();
     }
 
-    /// <summary>Things are built in their quality when they are loaded: another one shows after a new login.</summary>
     public bool IsNeedRelogin() => Live.graphicConfig.IsRequestRelogin(graphicConfig);
 
     public void RevertReloginSetting() => graphicConfig.RevertReloginSetting(Live.graphicConfig);

@@ -74,9 +74,21 @@ public partial class FieldPlayerController
         viewModelRenderer = viewModelTrans?.Object.Get<Renderer>() ?? model.GetBelow<Renderer>();
         masterBone = (charAnim.Object.Find(Skeleton.Master) ?? new(Skeleton.Master, charAnim.Object)).Transform;
         _awaited = null;
+        UpdateDetail();
         PlaceModel();
         if (!isRendering)
             CommonUtilBase.RenderChange(Object, false);
+    }
+
+    /// <summary>Draws character and mount as finely as the player wants those of their kind.</summary>
+    public void UpdateDetail()
+    {
+        // Before the first field there are only models in windows.
+        if (!SceneManager.inst.Exists())
+            return;
+        var graphics = SceneManager.inst.graphicConfig;
+        AvatarUtil.SetDetail(avatarObject, graphics.GetAvatarQuality(this));
+        AvatarUtil.SetDetail(mountParam?.gameObject, graphics.quality_Monster);
     }
 
     static void TakeOff(SceneObject? model)

@@ -31,6 +31,7 @@ public partial class FieldPlayerController
             yield break;
         }
         ride.gameObject = mesh.Clone();
+        UpdateDetail();
         ride.jointTransform = ride.gameObject.FindDeep(MountExec.MountPositionName)?.Transform;
         ride.animation = ride.gameObject.GetBelow<Animator>();
         RaiseDust();

@@ -58,9 +58,29 @@ public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
     {
         instance.Active = false;
         instance.SetParent(spownEffectRoot, keepWorld: false);
+        if (!SceneManager.inst.graphicConfig.UseEffectLowQuality)
+            Enrich(instance);
         var controller = instance.GetOrAdd<EffectController>();
         controller.stayStartTime = Clock.Now;
         spownEffectList.AddLast(controller);
         return controller;
+    }
+
+    /// <summary>Sparks that fly together in the best quality, for each one that usually flies.</summary>
+    const float Richness = 1.7f;
+
+    /// <summary>Pictures that stand alone, such as a ring or a flash, stay alone.</summary>
+    const int Alone = 4;
+
+    static void Enrich(SceneObject effect)
+    {
+        foreach (var sparks in effect.GetAllBelow<ParticleSystem>())
+        {
+            if (sparks.Burst > Alone)
+                sparks.Burst = (int)(sparks.Burst * Richness);
+            if (sparks.Rate.Max * sparks.Life.Max > Alone)
+                sparks.Rate *= Richness;
+            sparks.Most = (int)(sparks.Most * Richness);
+        }
     }
 }
