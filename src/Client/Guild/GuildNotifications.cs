@@ -75,6 +75,8 @@ static class GuildNotifications
         player.guildName = "";
         player.guildNo = 0;
         player.alliNo = 0;
+        NetManager.inst.isGuildRoomOpen = false;
+        GameSystem.inst.chatDatas.CheckRemarkType();
         player.guildJoinedTime = SceneManager.serverTimeManager.EmulationTime;
         player.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
     }

@@ -4,4 +4,7 @@ public static partial class StringTable
     public static string
         GuildRisesHint = "", GuildGiftsHint = "", GuildTraditionHint = "", GuildHallHint = "", GuildHallOfferHint = "",
         GuildMergeOpenHint = "", GuildMergeClosedHint = "", GuildLeaveHint = "", GuildEndHint = "", GuildLeadersOnly = "";
+
+    // Why somebody is not asked.
+    public static string HasGuildAlready = "", GuildOfferedAlready = "";
 }

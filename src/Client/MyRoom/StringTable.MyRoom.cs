@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        OwnFurnitureStays = "", GuestIsComing = "", OpenHouseOnceApplied = "", GuestsOnlyOnceApplied = "", AllFriendsAreGuests = "";
+        OwnFurnitureStays = "", GuestIsComing = "", OpenHouseOnceApplied = "", GuestsOnlyOnceApplied = "", AllFriendsAreGuests = "", WhereToSetDown = "";
 }

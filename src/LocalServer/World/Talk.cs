@@ -13,7 +13,8 @@ public sealed partial class Talk : Feature
             player.Session.Send(new WorldRegionChatCoolTimeResponsePacket { remainigCoolTime = WaitForWorld(player.Character) }));
         OnPlayer<EmotionRequest>((player, request) =>
         {
-            if (server.Tables.emotionData.Find(request.emotion_no) is { } emotion && !Gestures.Knows(player.Character, emotion))
+            var emotion = server.Tables.emotionData.Find(request.emotion_no);
+            if (emotion is not null && !Gestures.Knows(player.Character, emotion))
                 return;
             var gesture = new EmotionResponsePacket
             {
@@ -24,7 +25,10 @@ public sealed partial class Talk : Feature
             };
             player.Session.Send(gesture);
             player.Field.Tell(player, gesture);
-            Deeds.Note(player, AchieveType.EmotionPlay, request.emotion_no);
+            // Clients tell again and again of a gesture that lasts, for those who come later.
+            if (emotion is not null && player.LastingGesture != request.emotion_no)
+                Deeds.Note(player, AchieveType.EmotionPlay, request.emotion_no);
+            player.LastingGesture = emotion is { loopFlag: true } ? request.emotion_no : 0;
         });
         OnCommand("GetRecentChatLog", (session, _) => Listen(session));
         server.Presence.Came += character => _listeners[character.No] = new();
@@ -80,4 +84,10 @@ public sealed partial class Talk : Feature
         ChatType.ALLIANCE => Server.Get<Alliances>().Of(player.Character) is { } alliance ? Server.Get<Alliances>().MembersOf(alliance) : null,
         _ => null,
     };
+}
+
+public partial class Player
+{
+    /// <summary>The gesture that it makes until it does something else; 0 for none.</summary>
+    public int LastingGesture { get; set; }
 }

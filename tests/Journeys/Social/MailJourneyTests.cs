@@ -22,12 +22,13 @@ public sealed class MailJourneyTests : FieldJourney
         Open();
         Choose<Button>("Town");
         Settle();
+        Assert.True(Window<MailListContentView>().Tab2.IsOn);
         Click(Window<MailListContentView>().BulkReceiptButton);
-        Until(() => Messages.Count == 1, "the notices are read", seconds: 10);
-        Choose<Toggle>("For you (1)");
+        Until(() => Messages.Count == 1, "the gift", seconds: 10);
+        Choose<Toggle>("Notices (1)");
         Settle();
         Click(Window<MailListContentView>().BulkReceiptButton);
-        Until(() => Messages.Count == 2, "the gift", seconds: 10);
+        Until(() => Messages.Count == 2, "the notices are read", seconds: 10);
         Leave();
         var had = CountOf(Chosen.PlayerNo);
         var no = Chosen.PlayerNo;

@@ -125,12 +125,27 @@ public sealed class PartyJourneyTests : FieldJourney
         OnServer!.Character.Friends.Add(suli.No);
         Net.SendPacket(new PartyOrganizeRequest());
         Until(() => Party.IsPartyAffiliation(), "an own party", seconds: 15);
-        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);
-        Choose<Button>("Invite a friend");
-        Choose<Button>("Suli");
-        Click(Window<FriendApplyContentView>().ApplyButton);
+        Ask();
         Until(() => suli.Heard<PartyInvitePromptRespons>().Exists(asked => asked.message == "Come along with us!"), "an invitation", seconds: 5);
         Until(() => IsFree, "the field", seconds: 5);
+
+        // Whoever asks again still waits for the one answer.
+        Ask();
+        Until(() => Messages.Count(text => text.StartsWith("Your invitation is on its way.")) == 2 && IsFree, "the same words", seconds: 5);
+        suli.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, false));
+        Until(() => Answers() == 1, "his answer", seconds: 5);
+        Pass(1);
+        Assert.Equal((1, 2), (Answers(), Messages.Count));
+
+        void Ask()
+        {
+            MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);
+            Choose<Button>("Invite a friend");
+            Choose<Button>("Suli");
+            Click(Window<FriendApplyContentView>().ApplyButton);
+        }
+
+        static int Answers() => GameSystem.inst.chatDatas.allLogDatas.Count(line => line.message == "Suli would rather not join your party.");
     }
 
     [Fact]

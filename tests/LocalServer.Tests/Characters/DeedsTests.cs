@@ -199,6 +199,18 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
+    public void WhoeverSitsForLongHasSatDownOnce()
+    {
+        const int bench = 35, sit = 6, end = 0;
+        Show(sit, sit, sit, end);
+        Assert.Equal(1, Progress(bench));
+        Show(sit, end, end);
+        Assert.Equal(2, Progress(bench));
+
+        void Show(params int[] gestures) => Array.ForEach(gestures, no => Peer.Send(new EmotionRequest(no, is_loop: true, 0)));
+    }
+
+    [Fact]
     public void AShortCutFinishesADeed()
     {
         const int shortCut = 6028001, wave = 33, dance = 34, fiftyThings = 64, lantern = 2831, snowLantern = 6037208;

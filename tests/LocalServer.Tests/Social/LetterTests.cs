@@ -113,6 +113,11 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Equal((before + 70_500, 3), (reader.Money, CountOf(_suliNo, Tea)));
         Assert.All(BagOf(_suliNo), item => Assert.NotEqual("Gold", Server.Tables.itemData.Find(item.No)!.jpName));
 
+        // None sinks out of reach below newer ones.
+        for (var n = 0; n < 130; n++)
+            Server.Get<Letters>().Send(reader, "Found", "On your way.", [new() { No = Tea, Count = 1 }]);
+        Assert.Equal(130, OfTown(MailGroup.GmPerson).Count(letter => letter.title!.StartsWith("Found") && letter.isItemUnreceived));
+
         ServerApiResult[] TakeAll() => Array.ConvertAll(gifts, gift => TakeOut(gift, MailGroup.GmPerson));
     }
 

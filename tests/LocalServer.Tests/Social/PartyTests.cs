@@ -82,6 +82,20 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverInvitesTwiceHearsTheAnswerOnce()
+    {
+        Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Come!"));
+        Suli.Wait<PartyInvitePromptRespons>();
+        Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Please!"));
+        // The server has read the second one by then.
+        Members(Rowan);
+        Answer("Suli", "Rowan", isYes: false);
+        var answer = Rowan.Wait<PartyInviteAskRespons>();
+        Assert.Equal((GAMEAPIRESULT_OK, false), (answer.result, answer.userResult));
+        Assert.Equal((GAMEAPIRESULT_OK, true), Invite("Rowan", "Suli"));
+    }
+
+    [Fact]
     public void AnInvitationEndsWithALogoutAndDoesNotCostThePartyThatWas()
     {
         Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Come!"));

@@ -70,7 +70,8 @@ public sealed partial class PlayerController : FieldPlayerController
         yield return base.UpdateGuildInfo();
         SceneManager.opcManager.opcList.ForEach(other => other.UpdateGraphicsQualityByOptionSetting());
         SceneManager.mobManager.UpdateSummonDispSetting();
-        // With an alliance there is one more channel to talk in.
+        // With an alliance there is one more channel to talk in, and without one less.
+        GameSystem.inst.chatDatas.CheckRemarkType();
         UIManager.inst.mainUI?.UpdateSetting(SceneManager.inst.mainUIConfig);
     }
 

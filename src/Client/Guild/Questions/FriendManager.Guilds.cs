@@ -44,15 +44,21 @@ public sealed partial class FriendManager
     }
 
     /// <summary>Invites somebody into the own guild.</summary>
-    public TaskHandle GuildInviteApplyTask(int playerNo, string name, string message, Action? act) => StartTask(InviteIntoGuild(playerNo, message, act));
+    public TaskHandle GuildInviteApplyTask(int playerNo, string name, string message, Action? act) => StartTask(InviteIntoGuild(playerNo, name, message, act));
 
-    static IEnumerator InviteIntoGuild(int playerNo, string message, Action? act)
+    static IEnumerator InviteIntoGuild(int playerNo, string name, string message, Action? act)
     {
         var hasRoom = false;
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(Send());
         var text = !hasRoom ? $"{GetStringTable(FriendManagerUI15)}\n{GetStringTable(FriendManagerUI16)}"
-            : GetStringTable(result switch { GAMEAPIRESULT_OK => GuildManagerUI7, GAMEAPIRESULT_ALREADY_INVITE => GuildManagerUI8, _ => SystemExtUI2 });
+            : result switch
+            {
+                GAMEAPIRESULT_OK => GetStringTable(GuildManagerUI7),
+                GAMEAPIRESULT_ALREADY_INVITE => GetStringTable(GuildManagerUI8),
+                GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD => string.Format(HasGuildAlready, Markup.Escape(name)),
+                _ => GetStringTable(SystemExtUI2),
+            };
         yield return OkDialog.Create(null, GetStringTable(FriendProfileUI6), text);
         act?.Invoke();
 

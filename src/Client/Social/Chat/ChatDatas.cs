@@ -279,8 +279,8 @@ public sealed class ChatDatas
         var known = allLogList.FindAll(line => line.chat_type.type == type);
         var late = known[(known.LastIndexOf(head!) + 1)..];
         allLogList.RemoveAll(line => line.chat_type.type == type);
-        var all = lines.ConvertAll(line => new ChatElement(line.useLanguageType, info, line.characterName ?? "", line.message ?? "", line.characterNo, 0,
-            line.createDate, line.chatHistoryNo)
+        var all = lines.ConvertAll(line => new ChatElement(line.useLanguageType, info, Markup.Escape(line.characterName ?? ""),
+            Markup.Escape(line.message ?? ""), line.characterNo, 0, line.createDate, line.chatHistoryNo)
         {
             isDisp = TypeEnabled(info.maslBit),
         });

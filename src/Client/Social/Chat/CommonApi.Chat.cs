@@ -11,6 +11,16 @@ public partial class CommonApi
 
     public static TaskHandle TweetBuffUseStart(Action<ServerApiResult> dst) => Ask<TweetBuffUseResponsePacket>(dst, new TweetBuffUseRequestPacket());
 
+    /// <summary>Calls back with whether the player may speak to the world by now. If not, it is told how long that takes.</summary>
+    public static IEnumerator CheckWorldHears(Action<bool> dst)
+    {
+        var wait = 0;
+        yield return CheckCanSendWorldChat(left => wait = left);
+        if (wait > 0)
+            InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.WorldChatUI2, wait));
+        dst(wait <= 0);
+    }
+
     static IEnumerator ChatSayInternal(ChatType type, string text, int targetCharacterNo)
     {
         var chat = GameSystem.inst.chatDatas;
@@ -18,13 +28,10 @@ public partial class CommonApi
             yield break;
         if (type == ChatType.WORLD)
         {
-            var wait = 0;
-            yield return CheckCanSendWorldChat(left => wait = left);
-            if (wait > 0)
-            {
-                InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.WorldChatUI2, wait));
+            var isHeard = false;
+            yield return CheckWorldHears(hears => isHeard = hears);
+            if (!isHeard)
                 yield break;
-            }
         }
         var line = UIUtil.ColorTag.Replace(text, "*");
         if (NetManager.inst.isLogin && line.Length > 0)

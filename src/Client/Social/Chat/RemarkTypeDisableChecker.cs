@@ -6,7 +6,8 @@ public sealed class RemarkTypeDisableChecker
     public bool Check(ChatType type) => type switch
     {
         ChatType.PARTY => PartyManager.inst is not { memberInfoS.Length: 0 },
-        ChatType.GUILD or ChatType.ALLIANCE => PlayerController.inst is { guildName.Length: > 0 },
+        ChatType.GUILD => PlayerController.inst is { guildName.Length: > 0 },
+        ChatType.ALLIANCE => PlayerController.inst is { alliNo: > 0 },
         ChatType.CHAT_ROOM => ChatRoomManager.Instance is { IsAcceptRoom: true },
         _ => true,
     };

@@ -71,7 +71,11 @@ public sealed class RemarkWindow
 
     IEnumerator SayTask()
     {
-        if (!Lines.CheckSayConfirm(Lines.remarkType))
+        var isHeard = Lines.CheckSayConfirm(Lines.remarkType);
+        // Nobody is to write a line first that is then refused.
+        if (isHeard && Lines.remarkType == ChatType.WORLD)
+            yield return CommonApi.CheckWorldHears(hears => isHeard = hears);
+        if (!isHeard)
             yield break;
         var text = "";
         yield return Show(() => ChatInputDialog.Create(answer => text = answer.result ? answer.input : "", StringTable.GetStringTable(ChatWindowUI17),

@@ -6,10 +6,13 @@ using static StringTable.TableData;
 // Inviting somebody into the own party.
 public sealed partial class FriendManager
 {
+    /// <summary>Whom the player has invited, and who has not answered yet.</summary>
+    readonly HashSet<int> _invited = [];
+
     /// <summary>Invites, and tells what the other one says. The callback follows when the player closes the last dialog.</summary>
     public TaskHandle PartyApplyTask_GELM(int playerNo, string name, string message, Action? act) => StartTask(PartyApply(playerNo, name, message, act));
 
-    static IEnumerator PartyApply(int playerNo, string name, string message, Action? act)
+    IEnumerator PartyApply(int playerNo, string name, string message, Action? act)
     {
         if (PartyManager.inst!.memberInfoS.Length >= GlobalResources.instance.constData.partyMaxMember)
         {
@@ -20,7 +23,17 @@ public sealed partial class FriendManager
         var result = (ServerApiResult?)null;
         var isAccepted = false;
         var waiting = Tell($"{GetStringTable(FriendManagerUI17)}\n{GetStringTable(FriendManagerUI9)}");
-        yield return CommonApi.AskPartyInviteStart((answer, isYes) => (result, isAccepted) = (answer, isYes), playerNo, message);
+        // Whoever asks again hears the answer to the first question, and once.
+        if (!_invited.Add(playerNo))
+            yield break;
+        try
+        {
+            yield return CommonApi.AskPartyInviteStart((answer, isYes) => (result, isAccepted) = (answer, isYes), playerNo, message);
+        }
+        finally
+        {
+            _invited.Remove(playerNo);
+        }
         var isOther = own != PlayerController.inst.playerNo;
         if (result == GAMEAPIRESULT_OK && !isOther)
         {

@@ -5,7 +5,7 @@ namespace LocalServer;
 // How letters get on their way.
 public sealed partial class Letters
 {
-    /// <summary>Clients see no more.</summary>
+    /// <summary>Clients see no more of what players write. What the town writes may bring things, and is listed whole.</summary>
     const int MostInBox = 100;
     const int LongestTitle = 40, LongestText = 1000;
 

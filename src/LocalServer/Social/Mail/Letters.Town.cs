@@ -27,7 +27,7 @@ public sealed partial class Letters
     {
         var title = Texts.FoundTitle.In(LanguageOf(finder));
         if (kind.maxStack > 1
-            && _store.To(finder, MailGroup.GmPerson, count: MostInBox).Find(letter =>
+            && _store.To(finder, MailGroup.GmPerson).Find(letter =>
                 letter.Title == title && letter.ItemNo == kind.itemNo && letter.ItemCount is > 0 and < MostInLetter) is { } letter
             && Server.Items.InLetter(letter.No) is { } pile)
         {

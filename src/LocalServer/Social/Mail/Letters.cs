@@ -59,7 +59,7 @@ public sealed partial class Letters : Feature
     // Clients turn the list of notices round.
     MailInfo[] ListOf(Character character, MailGroup group)
     {
-        var letters = _store.To(character, group, count: MostInBox).Select(letter => Show(letter, isSent: false));
+        var letters = _store.To(character, group).Select(letter => Show(letter, isSent: false));
         return [.. group == MailGroup.GmNotice ? letters.Reverse() : letters];
     }
 

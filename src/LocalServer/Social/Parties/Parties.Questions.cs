@@ -37,8 +37,9 @@ public sealed partial class Parties
             Tell(own, no, GAMEAPIRESULT_OK);
         else if (AreTogether(own, other))
             Tell(own, no, GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD);
+        // Whoever asks again hears the answer to the first question.
         else if (_questions.Exists(question => question.From == own && question.To == other))
-            Tell(own, no, GAMEAPIRESULT_ALREADY_INVITE);
+            return;
         else if (Of(own) is { } party && MembersOf(party).Count >= Most || _questions.Count(question => question.To == other) >= MostQuestions)
             Tell(own, no, GAMEAPIRESULT_TOO_MANY_AMOUNT);
         else

@@ -49,7 +49,7 @@ public partial class EquipContentViewController
         var navigation = frameWindowController.frameWindowNavigation;
         if (PetIn(selectedEquipPart) is { petsElement: { } kind } pet)
         {
-            var feeding = new Way(EquipUpgradeCommand.PetUpgrade, UpgradeUISelectUI2, done => EquipUpgradeUtil.PetUpgrade(done, pet, navigation));
+            var feeding = new Way(EquipUpgradeCommand.PetUpgrade, PetStrollUI2, done => EquipUpgradeUtil.PetUpgrade(done, pet, navigation));
             return GlobalResources.instance.petsData.FindNextRankPet(kind) is null ? [feeding]
                 : [feeding, new(EquipUpgradeCommand.PetEvolution, UpgradeUISelectUI3, done => EquipUpgradeUtil.PetEvolution(done, pet, navigation))];
         }

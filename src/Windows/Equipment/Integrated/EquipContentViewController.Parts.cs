@@ -32,7 +32,10 @@ public partial class EquipContentViewController
         var pet = PetIn(part);
         contentView.equipButton.Object.Active = state != EquipSlotState.Lock;
         var isTaken = worn.itemUniqueNo > 0 || pet.petsElement is not null;
-        contentView.equipButtonText.Value = isTaken ? StringTable.ChangeGear : StringTable.GetStringTable(IntegrateEquipUI1);
+        var (putOn, takeOff, improve, nothing) = WordsFor(part, pet);
+        contentView.equipButtonText.Value = isTaken ? StringTable.ChangeGear : StringTable.GetStringTable(putOn);
+        contentView.unEquipButtonText.Value = StringTable.GetStringTable(takeOff);
+        contentView.equipUpgradeButtonText.Value = StringTable.GetStringTable(improve);
         contentView.unEquipButton.Object.Active = isTaken;
         contentView.equipUpgradeButton.Object.Active = worn.itemElement is { isWeapon: true } or { isArmor: true } || pet.petsElement is not null;
         contentView.nameText.Value = worn.itemUniqueNo > 0 ? worn.fullName : pet.petsElement?.pet_name ?? StringTable.GetStringTable(META.ToMeta(part).nameKey);
@@ -41,7 +44,7 @@ public partial class EquipContentViewController
         {
             EquipSlotState.Lock => META.LockReleaseConditionText(part),
             EquipSlotState.ReleaseUsing => pet.petsElement is null ? "" : DescribePet(pet),
-            _ => StringTable.GetStringTable(IntegrateEquipUI6),
+            _ => StringTable.GetStringTable(nothing),
         };
         if (worn.itemUniqueNo > 0)
             descriptionTask = StartTask(Describe(worn));

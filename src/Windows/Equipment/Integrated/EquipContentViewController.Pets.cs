@@ -12,6 +12,15 @@ public partial class EquipContentViewController
     // The name stands above it.
     static string DescribePet(PetData pet) => PetUtil.CreatePetDesc(pet)[(pet.petsElement!.pet_name.Length + 1)..];
 
+    /// <summary>How things are put on, taken off and improved, and what is said of an empty place. Pets are no clothes.</summary>
+    static (StringTable.TableData putOn, StringTable.TableData takeOff, StringTable.TableData improve, StringTable.TableData nothing) WordsFor(EquipPart part, PetData pet)
+    {
+        if (!META.IsPet(part))
+            return (IntegrateEquipUI1, IntegrateEquipUI2, IntegrateEquipUI7, IntegrateEquipUI6);
+        var care = pet.petsElement is { } kind && pet.st_lv >= kind.max_lv ? PetSynEvoMenuUI2 : PetStrollUI2;
+        return part == EquipPart.AccompanyPet ? (PetBoxUI7, PetBoxUI11, care, PetManageUI32) : (IntegrateEquipUI20, IntegrateEquipUI21, care, PetManageUI32);
+    }
+
     IEnumerator ChoosePet(EquipPart part, Action<long?> choose)
     {
         List<PetData> pets = [];

@@ -141,7 +141,7 @@ public sealed class GuildRoomDataManager
     /// <summary>Has something made on the bench that is kept for the player.</summary>
     public TaskHandle CreateStart(Action<ServerApiResult> callback, GuildRoomHouseCategoryElement category, int points) => CommonApi.GuildRoomHouseCreate(callback,
         selectedSituation!.frame_index, category.category, points, category.key_item_id, category.key_item_id > 0
-            && Array.Exists(itemBags, item => item.itemNo == category.key_item_id && item.itemCount > 0));
+            && Array.Exists(itemBags, item => item.itemNo == category.key_item_id && !item.locked));
 
     public int GetCreateFrameOpenGP(int slot) => GlobalResources.instance.guildRoomHouseSlotData.Find(slot)?.guild_point ?? 0;
     public TaskHandle CreateFrameOpenStart(Action<ServerApiResult> callback, int slot) => CommonApi.GuildRoomHouseSlotOpen(callback, slot);

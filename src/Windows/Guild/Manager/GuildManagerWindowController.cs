@@ -102,8 +102,10 @@ public sealed class GuildManagerWindowController : FrameWindowController
     /// <param name="icon">The picture of the tab.</param>
     /// <param name="create">Makes the page each time its tab is chosen. A <see cref="GuildPageController"/> is also told to fill itself.</param>
     /// <param name="isShown">Whether this guild has the tab; all have it, when left out.</param>
+    /// <param name="help">The window whose page of help explains it.</param>
     public static void AddPage(Category category, StringTable.TableData label, string icon, Func<FrameContentViewControllerAbstract> create,
-        Predicate<GuildManagerWindowController>? isShown = null) => tabs.Add(category, new(label, icon) { CreatePage = create, IsShown = isShown });
+        Predicate<GuildManagerWindowController>? isShown = null, UiWindowNameEnum help = UiWindowNameEnum.GuildInfoExec) =>
+        tabs.Add(category, new(label, icon) { CreatePage = create, IsShown = isShown, Help = help });
 
     /// <summary>Adds a tab that does something at once.</summary>
     public static void AddAction(Category category, StringTable.TableData label, string icon, Func<GuildManagerWindowController, IEnumerator> act,
@@ -123,13 +125,14 @@ public sealed class GuildManagerWindowController : FrameWindowController
     void AddTab(Category category, Tab tab)
     {
         var label = StringTable.GetStringTable(tab.Label);
-        var info = tab.CreatePage is null ? AddCategory(() => Choose(tab), category, label) : AddCategory(category, label, "", UiWindowNameEnum.GuildInfoExec);
+        var info = tab.CreatePage is null ? AddCategory(() => Choose(tab), category, label) : AddCategory(category, label, "", tab.Help);
         info.categoryView.SetIcon(tab.Icon);
     }
 
     sealed record Tab(StringTable.TableData Label, string Icon)
     {
         public Func<FrameContentViewControllerAbstract>? CreatePage { get; init; }
+        public UiWindowNameEnum Help { get; init; }
         public Open? OpenWindow { get; init; }
         public Func<GuildManagerWindowController, IEnumerator>? Act { get; init; }
         public Predicate<GuildManagerWindowController>? IsShown { get; init; }

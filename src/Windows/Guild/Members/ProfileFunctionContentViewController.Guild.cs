@@ -90,10 +90,13 @@ public sealed partial class ProfileFunctionContentViewController
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildChangeMasterAsk(answer => result = answer, playerNo));
-        yield return result == GAMEAPIRESULT_OK
-            ? OkDialog.Create(null, GetStringTable(GuildMasterTrustUI1),
-                $"{GetStringTable(GuildMasterTrustUI10, name)}\n\n<color=red>{GetStringTable(GuildMasterTrustUI11)}</color>")
-            : OkDialog.Tell(GuildMasterTrustUI7, GuildLevelUpResultUI5);
+        yield return result switch
+        {
+            GAMEAPIRESULT_OK => OkDialog.Create(null, GetStringTable(GuildMasterTrustUI1),
+                $"{GetStringTable(GuildMasterTrustUI10, name)}\n\n<color=red>{GetStringTable(GuildMasterTrustUI11)}</color>"),
+            GAMEAPIRESULT_ALREADY_INVITE => OkDialog.Create(null, GetStringTable(GuildMasterTrustUI1), string.Format(GuildOfferedAlready, name)),
+            _ => OkDialog.Tell(GuildMasterTrustUI7, GuildLevelUpResultUI5),
+        };
     }
 
     IEnumerator UpdateGuildSubMaster(bool isSubMaster)

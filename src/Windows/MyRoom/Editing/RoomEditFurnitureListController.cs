@@ -14,6 +14,7 @@ public sealed class RoomEditFurnitureListController : RoomEditFurnitureSelectCon
     {
         contentView.placeButton.Object.Active = false;
         contentView.removeButton.Object.Active = false;
+        contentView.hintLabel.Value = WhereToSetDown;
     }
 
     protected override void SetList()

@@ -15,6 +15,7 @@ public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstrac
 
     [field: Bound] public Text noneLabel { get; } = null!;
     [field: Bound] public Text remainLabel { get; } = null!;
+    [field: Bound] public Text hintLabel { get; } = null!;
     [field: Bound] public Text descriptionLabel { get; } = null!;
     [field: Bound] public Text placeButtonLabel { get; } = null!;
     [field: Bound] public Text removeButtonLabel { get; } = null!;

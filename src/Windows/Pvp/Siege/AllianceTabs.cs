@@ -12,7 +12,7 @@ static class AllianceTabs
     {
         GuildManagerWindowController.AddAction(GuildManagerWindowController.Category.CreateAlliance, SiegeMenuUI88, "flag-blue", Found, guild => guild.allianceNo < 1);
         GuildManagerWindowController.AddPage(GuildManagerWindowController.Category.Alliance, SiegeMenuUI8, "flag-blue",
-            () => AllianceContentViewController.Create(new(npcElement: null)), guild => guild.allianceNo > 0);
+            () => AllianceContentViewController.Create(new(npcElement: null)), guild => guild.allianceNo > 0, UiWindowNameEnum.SiegeMenuWindow_EntranceRoom);
         RankingController.AddPage(RankingController.Category.Tower, SiegeMenuUI65, "flag-blue",
             () => TowerContentViewController.Create<TowerContentViewController>(new(npcElement: null)), (_, _) => { });
     }

@@ -16,6 +16,11 @@ public sealed class EmotionMenuContentView : FrameContentViewAbstract
     public GameEvent<EmotionElement> onClickBar { get; } = new();
     public GameEvent onClickShow => _showButton.OnClick;
 
+    public bool IsShowable
+    {
+        set => _showButton.Interactable = value;
+    }
+
     public void SetEmotionList(IEnumerable<EmotionElement> emoList)
     {
         foreach (var emotion in emoList)

@@ -48,6 +48,8 @@ public sealed class EmotionMenuController : FrameWindowController
         selectData = element;
         Page.SetSelect(element);
         Page.SetDetail(element);
+        // Who rides has no hand free, but can take a picture.
+        Page.IsShowable = !PlayerController.inst.isMounted || element.emotion_no == GameConstants.emotionNo_Screenshot;
     }
 
     // Behind the window it could not be seen.

@@ -13,14 +13,16 @@ public sealed class FriendListController(FriendListContentView view, FriendListC
 
     protected override void Exclude()
     {
-        if (exclusionFunc is not null)
-            content.ExceptForAll(exclusionFunc);
+        if (exclusionFunc is null)
+            return;
+        content.ExceptForAll(exclusionFunc);
+        contentView.NoneContentText = GameSystem.inst.friendDatas.FriendNum > 0 ? NoFriendCanCome : GetStringTable(ChatWindowUI25);
     }
 
     protected override void Redraw()
     {
         base.Redraw();
-        contentView.FriendCountText = $"{GetStringTable(FriendMenuUI4)}: {content.Count}/{FriendManager.FRIEND_MEMBER_MAX}";
+        contentView.FriendCountText = $"{GetStringTable(FriendMenuUI4)}: {GameSystem.inst.friendDatas.FriendNum}/{FriendManager.FRIEND_MEMBER_MAX}";
     }
 
     protected override CharacterDetailBarBase CreateBar(SceneObject parent) =>

@@ -70,6 +70,17 @@ public sealed class FriendMenuController : FrameWindowController
         OnBackController();
     }
 
+    // Who was asked may agree while the list is open. Below another window it is read anew in any case.
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Follow(GameSystem.inst.friendDatas.onBefriended, _ =>
+        {
+            if (frameWindowNavigation.currentWindow == this && page is not null)
+                OnBackController();
+        });
+    }
+
     /// <summary>A profile or a question may have changed who is who.</summary>
     public override void OnBackController() => RestartTask(ref update, page!.ContentUpdate());
 

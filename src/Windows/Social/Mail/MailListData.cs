@@ -51,6 +51,9 @@ public sealed class MailListData
         callBack(mailContentsDic[group]);
     }
 
+    /// <summary>Whether there is anything new, as far as the list is known.</summary>
+    public bool IsUnread(MailGroup group) => mailContentsDic.GetValueOrDefault(group) is { isUnread: true };
+
     // Reading all letters at once, and taking out what lies in them.
 
     /// <summary>Goes through a list until something cannot be taken out.</summary>

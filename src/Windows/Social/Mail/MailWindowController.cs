@@ -73,10 +73,11 @@ public sealed class MailWindowController : FrameWindowController
         var view = (MailListContentView)info.contentView!;
         var list = lists[info.id];
         MailNotifyWindow.SetNotifyFlag((int)MailNotifyWindow.TypeOf(list.first), false);
-        nowGroup = list.first;
+        // What the town writes to the player alone may bring something.
+        nowGroup = list.second == GmPerson && data.IsUnread(GmPerson) ? GmPerson : list.first;
         view.Tab1.OnValueChanged.Add(isOn => Turn(isOn, list.first));
         view.Tab2.OnValueChanged.Add(isOn => Turn(isOn, list.second));
-        view.Tab1.SetSilently(true);
+        (nowGroup == list.first ? view.Tab1 : view.Tab2).SetSilently(true);
         Reload();
 
         void Turn(bool isOn, MailGroup group)

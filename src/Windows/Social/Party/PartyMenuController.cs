@@ -235,6 +235,11 @@ public class PartyMenuController : FrameWindowController
     {
         if (taskBlockGroup.CheckBlock(taskBlockKey))
             yield break;
+        if (partyManager.memberInfoS.Length >= GlobalResources.instance.constData.partyMaxMember)
+        {
+            yield return OkDialog.Tell(PartyJoinCheckUI1, PartyInviteUI6);
+            yield break;
+        }
         using (taskBlockGroup.Block(taskBlockKey))
             yield return partyManager.PartyOfferingTask(null, info);
         var isDone = partyManager.recruitFlag;

@@ -66,9 +66,13 @@ public sealed class GuildGuardianFacilitySelectContentViewController : FrameCont
     /// <summary>Shows one of them in the list, with the sign of what it gives.</summary>
     internal static void Show(GuildChoiceBar bar, GuildGuardianFacilityElement.eType type, string name, int percent)
     {
-        var isStatus = type <= GuildGuardianFacilityElement.eType.CRI;
-        bar.Show(name, "", Sprites.Atlas(isStatus ? "Icon" : "icons"),
-            isStatus ? GuildGuardianStatus.GetMainSpriteAtlasName((GuildGuardianStatus.StatusType)type) : "item-pet-basket", percent / 100.0);
+        var (atlas, picture) = type switch
+        {
+            GuildGuardianFacilityElement.eType.CAGE => ("icons", "item-pet-basket"),
+            GuildGuardianFacilityElement.eType.REVIVAL_GP => ("icons", "guild-lamp"),
+            _ => ("Icon", GuildGuardianStatus.GetMainSpriteAtlasName((GuildGuardianStatus.StatusType)type)),
+        };
+        bar.Show(name, "", Sprites.Atlas(atlas), picture, percent / 100.0);
     }
 
     internal static IEnumerable<(ItemElement item, long exp)> GetHelpfulThings(GuildGuardianFacilityElement.eType type) =>
