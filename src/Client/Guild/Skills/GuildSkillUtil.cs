@@ -61,7 +61,8 @@ public static class GuildSkillUtil
         var value = element.effect_valueToFloat * effectiveNum;
         return element.effect_kind switch
         {
-            AC_VAR_ST => $"{Text(GuildSkillMenuUI14)}:{value.ToString("+#,0;-#,0;0", CultureInfo.InvariantCulture)}",
+            // Half a point counts only with another half.
+            AC_VAR_ST => $"{Text(GuildSkillMenuUI14)}:{((int)value).ToString("+#,0;-#,0;0", CultureInfo.InvariantCulture)}",
             AC_VAR_EXP or AC_VAR_PC or AC_VAR_MOB or AC_VAR_MOB2 or AC_VAR_PC2 =>
                 $"{Text(GuildSkillMenuUI13)}:{value.ToString("+0.00;-0.00;0.00", CultureInfo.InvariantCulture)}%",
             _ => "",
