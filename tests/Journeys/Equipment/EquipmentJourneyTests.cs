@@ -4,7 +4,7 @@ using GELM.IntegrateEquip;
 /// <summary>Works with what is worn, on the screen for that.</summary>
 public sealed class EquipmentJourneyTests : BagJourney
 {
-    const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, Bow = 2010031, Thread = 4030011, Dozekit = 41, Humbee = 21;
+    const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, Bow = 2010031, Thread = 4030011, Dozekit = 41, Humbee = 21, Biscuit = 4020011;
 
     ItemElement Kind(int no) => Server.Tables.itemData.Find(no)!;
     static EquipContentView Page => Scenes.FindComponent<EquipContentView>()!;
@@ -180,14 +180,23 @@ public sealed class EquipmentJourneyTests : BagJourney
         Until(() => Page.equipItemCells.Any(cell => cell is { equipPart: EquipPart.AccompanyPet, slotState: EquipSlotState.ReleaseUnUsing }),
             "an empty place", seconds: 5);
         Settle();
-        Click(Page.equipItemCells.Single(cell => cell.equipPart == EquipPart.AccompanyPet).button);
-        Settle();
-        Click(Page.equipButton);
+        Choose<Button>("Take along");
         var list = Window<ItemListContentView>();
         Click(list.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Dozekit));
         Settle();
         Click(list.chosen.ButtonArea.GetBelow<Button>()!);
         Until(() => Own.PetCtrl is { petElement.pet_no: Dozekit } && Page.nameText.Value == Own.PetCtrl.petElement.pet_name, "a follower", seconds: 5);
+        Settle();
+
+        // Whoever has bought biscuits finds here what to do with them.
+        OnServer.Bag.Add(Server.Tables.itemData.Find(Biscuit)!, 3);
+        Choose<Button>("Feed");
+        Until(() => Scenes.FindComponent<MenuWindowBase>().Exists(), "what can be done for it", seconds: 5);
+        Settle();
+        Click(Scenes.FindComponent<MenuWindowBase>()!.Object.GetAllBelow<Button>().Find(button => button.Object.GetBelow<Text>()?.Value == "Feed")!);
+        Window<ItemUpgradeContentView>();
+        Leave();
+        Until(() => Page.Object.ActiveInHierarchy, "the pet again", seconds: 5);
         Settle();
 
         // The other one is free for the case.

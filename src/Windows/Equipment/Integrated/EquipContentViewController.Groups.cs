@@ -62,6 +62,7 @@ public partial class EquipContentViewController
         var meta = META.ToMeta(selectedEquipGroup);
         contentView.recommendButton.Object.Active = meta.canRecommend;
         contentView.allStripButton.Object.Active = meta.canAllStrip;
+        contentView.allStripButtonText.Value = selectedEquipGroup == EquipGroup.Pet ? StringTable.EmptyPetCase : StringTable.GetStringTable(StringTable.TableData.IntegrateEquipUI5);
         contentView.playerRankText.Object.Active = meta.isPlayerRankRefresh;
         contentView.petViewerArea.Active = meta.equipGroup == EquipGroup.Pet;
         contentView.avatarViewerArea.Active = !contentView.petViewerArea.Active;
@@ -70,7 +71,9 @@ public partial class EquipContentViewController
             rankTask = StartTask(META.RankText(text => contentView.playerRankText.Value = text, data, selectedEquipGroup, isUpdateRank));
         yield return CommonUtilBase.WhileConnecting(UpdateCells(isUpdateItem));
         var cells = contentView.equipItemCells;
-        var again = Array.FindIndex(cells, cell => cell.Object.Active && (selectedEquipPart == EquipPart.None || cell.equipPart == selectedEquipPart));
+        // Of all pets the one at the player's side comes first.
+        var wanted = selectedEquipPart == EquipPart.None && selectedEquipGroup == EquipGroup.Pet ? EquipPart.AccompanyPet : selectedEquipPart;
+        var again = Array.FindIndex(cells, cell => cell.Object.Active && (wanted == EquipPart.None || cell.equipPart == wanted));
         selectedEquipPart = EquipPart.None;
         if (again >= 0)
             OnSelectEquipCell((CellPosition)again);

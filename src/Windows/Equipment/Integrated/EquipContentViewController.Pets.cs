@@ -17,16 +17,20 @@ public partial class EquipContentViewController
     {
         if (!META.IsPet(part))
             return (IntegrateEquipUI1, IntegrateEquipUI2, IntegrateEquipUI7, IntegrateEquipUI6);
-        var care = pet.petsElement is { } kind && pet.st_lv >= kind.max_lv ? PetSynEvoMenuUI2 : PetStrollUI2;
+        var care = HasMoreToLearn(pet) ? PetStrollUI2 : PetSynEvoMenuUI2;
         return part == EquipPart.AccompanyPet ? (PetBoxUI7, PetBoxUI11, care, PetManageUI32) : (IntegrateEquipUI20, IntegrateEquipUI21, care, PetManageUI32);
     }
+
+    static bool HasMoreToLearn(PetData pet) => pet.petsElement is { } kind && pet.st_lv < kind.max_lv;
+
+    static bool CanGrow(PetData pet) => HasMoreToLearn(pet) || pet.petsElement is { } kind && GlobalResources.instance.petsData.FindNextRankPet(kind) is not null;
 
     IEnumerator ChoosePet(EquipPart part, Action<long?> choose)
     {
         List<PetData> pets = [];
         yield return CommonUtilBase.WhileConnecting(data.PetCandidateInfoList(found => pets = found, part));
         yield return pets.Exists(pet => pet.pet_uid != data.GetUidInCurrentEquipSet(part))
-            ? PetSelectWindowController.Create(choose, pets, frameWindowController.frameWindowNavigation)
+            ? PetSelectWindowController.Create(choose, StringTable.GetStringTable(WordsFor(part, default).putOn), pets, frameWindowController.frameWindowNavigation)
             : OkDialog.Tell(IntegrateEquipUI10);
     }
 

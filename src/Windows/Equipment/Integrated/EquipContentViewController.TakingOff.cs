@@ -57,12 +57,14 @@ public partial class EquipContentViewController
         using (taskBlockGroup.Block(key))
         {
             var isMeant = false;
-            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(RecommendEquipUI7), DialogBase.BackgroundType.Tint);
+            var (question, news) = selectedEquipGroup == EquipGroup.Pet ? (StringTable.EmptyPetCaseAsk, StringTable.PetCaseIsEmpty)
+                : (StringTable.GetStringTable(RecommendEquipUI7), StringTable.GetStringTable(IntegrateEquipUI14));
+            yield return YesNoDialog.Create(yes => isMeant = yes, question, DialogBase.BackgroundType.Tint);
             if (!isMeant)
                 yield break;
             yield return CommonUtilBase.WhileConnecting(StripAll());
             UISoundManager.PlaySound(UISoundManager.SoundType.Disarmament);
-            Tell(IntegrateEquipUI14);
+            InformTextWindow.ShowText(news);
             contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
         }
         yield return UpdateGroup(META.ToMeta(selectedEquipGroup).isPlayerRankRefresh);

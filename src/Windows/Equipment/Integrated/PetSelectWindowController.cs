@@ -1,5 +1,4 @@
 using System.Collections;
-using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
@@ -9,12 +8,17 @@ namespace GELM.IntegrateEquip;
 public sealed class PetSelectWindowController : TargetItemPicker<long?>
 {
     List<PetData> pets = [];
+    string command = "";
 
     /// <summary>Calls back with the chosen pet, or with none when the player goes back.</summary>
-    public static PetSelectWindowController Create(Action<long?> resultAction, List<PetData> pets, FrameWindowNavigation navigation)
+    /// <param name="resultAction">Takes it.</param>
+    /// <param name="command">What the player does with a pet there.</param>
+    /// <param name="pets">Who can be chosen.</param>
+    /// <param name="navigation">The windows on which it opens.</param>
+    public static PetSelectWindowController Create(Action<long?> resultAction, string command, List<PetData> pets, FrameWindowNavigation navigation)
     {
-        var window = Create<PetSelectWindowController>(resultAction, [.. pets.Select(PetUtil.CreateFakePetItem).OfType<Bag>()],
-            StringTable.GetStringTable(IntegrateEquipSelectTitle), navigation);
+        var window = Create<PetSelectWindowController>(resultAction, [.. pets.Select(PetUtil.CreateFakePetItem).OfType<Bag>()], command, navigation);
+        window.command = command;
         window.pets = pets;
         window.sortKind = SortKind.PET_CATEGORY;
         return window;
@@ -42,7 +46,7 @@ public sealed class PetSelectWindowController : TargetItemPicker<long?>
     {
         base.CreateCommand(item);
         if (!IsBusy(item))
-            AddButton(StringTable.GetStringTable(IntegrateEquipUI1), item, chosen => Answer(chosen.itemUniqueNo), isMain: true);
+            AddButton(command, item, chosen => Answer(chosen.itemUniqueNo), isMain: true);
     }
 
     static bool IsBusy(Bag item) => item.dummySortId != 0;
