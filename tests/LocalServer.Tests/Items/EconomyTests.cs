@@ -52,6 +52,8 @@ public sealed class EconomyTests : ServerTest
             .. Tables.defenseRewardData.values.SelectMany(rank => rank.itemInfos).Select(thing => new Way(thing.itemNo, [])),
             .. Tables.siegeFortsData.values.SelectMany(fort => fort.box_item_id).Select(no => new Way(no, [])),
             .. Tables.guildRoomSeedLotteryData.values.SelectMany(harvest => harvest.items).Where(part => part.item > 0).Select(part => new Way(part.item, [])),
+            // Whoever has none buys it with the planting.
+            .. Tables.guildRoomSeedItemData.values.Where(seed => seed.cost > 0).Select(seed => new Way(seed.id, [])),
             .. Tables.guildRoomHouseRecipeData.values.Select(recipe => new Way(recipe.create_item, [])),
             .. Tables.shopProductData.values.Select(product => new Way(product.item, [])),
             .. Tables.shopDrawData.values.SelectMany(draw => Tables.shopDrawPrizeData.Find(draw.prizes)).Select(prize => new Way(prize.item, [])),
