@@ -83,6 +83,21 @@ public sealed class GuardianTests : GuildTest
     }
 
     [Fact]
+    public void ALampInTheWindowBringsGuardiansBackForLess()
+    {
+        BringAll(1);
+        Summon("Rowan");
+        var sieges = Server.Get<Sieges>();
+        var lamp = Server.Tables.guildGuardianFacilityData.GetListFromType(eType.REVIVAL_GP)[1];
+        var price = Price();
+        Looms.Facilities[eType.REVIVAL_GP] = lamp.exp_long;
+        Looms.Level = lamp.rank;
+        Assert.Equal(price - lamp.value, Price());
+
+        int Price() => sieges.PriceOf(Looms.Guardians[0], PlayerOf("Suli").Character);
+    }
+
+    [Fact]
     public void FacilitiesGrowAsFarAsTheGuildMayBuild()
     {
         var table = Server.Tables.guildGuardianFacilityData;

@@ -99,7 +99,7 @@ public class GuildRoomEditMenuController : FrameWindowController
         if (!isMeant)
             yield break;
         yield return param.resetManager.Reset(answer => isRead = answer);
-        yield return isRead ? OkDialog.Tell(GuildRoomUI184, GuildRoomUI185) : OkDialog.Tell(GuildRoomUI101, GuildRoomUI192);
+        yield return isRead ? OkDialog.Tell(GuildRoomUI184, GuildRoomUI185) : OkDialog.Tell(GuildRoomUI95, GuildRoomUI192);
     }
 
     IEnumerator DefaultTask()
