@@ -55,7 +55,7 @@ public sealed class Afar
             var from = given[i].Distance;
             var to = i + 1 < given.Length ? given[i + 1].Distance : float.MaxValue;
             var seen = Sides.Seen(mesh, given[i]);
-            Add(from, i == 0 ? mesh.Indices.AsSpan(given[0].FirstIndex, given[0].IndexCount).ToArray() : seen, mesh.Vertices);
+            Add(from, i == 0 && !isBackdrop ? mesh.Indices.AsSpan(given[0].FirstIndex, given[0].IndexCount).ToArray() : seen, mesh.Vertices);
             foreach (var distance in Distances.Where(d => d > from * Apart && d * Apart < to && levels[^1].IndexCount > Few * 3))
             {
                 var (corners, triangles) = new Afar(mesh.Vertices, seen, distance * Share).Run();

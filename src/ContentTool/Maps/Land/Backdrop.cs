@@ -2,79 +2,102 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>What is never reached: a sea of clouds below, towers of cloud at its rim, and the threads on which everything hangs.</summary>
+/// <summary>What is never reached: a sea of clouds below that piles up toward the horizon.</summary>
 public static class Backdrop
 {
-    const int Sides = 72, Rings = 22;
-    const float Level = -30, Reach = 380;
+    const float Level = -30;
+
+    /// <summary>How far away the rows of clouds stand, one behind the other. Haze makes each paler than the one before.</summary>
+    static readonly float[] Rows = [56, 88, 136, 210];
+    const int CloudsInRow = 11, Banks = 4, Towers = 3;
+
+    static readonly Vector3 Shade = Land.Rgb(0x8079c4), Mist = Land.Rgb(0xb3a0d6), Blush = Land.Rgb(0xe39bb4), Cream = Land.Rgb(0xfff4e0);
+
+    /// <summary>From where clouds are seen that stand around the land: z leads away from it.</summary>
+    static readonly Vector3[] Views = [.. from turn in (float[])[-0.7f, 0, 0.7f] from rise in (float[])[-0.1f, 0.6f, 2] select Vector3.Normalize(new(turn, rise, -1))];
 
     public static void Build(MapBuilder map, Vector3 middle)
     {
         middle.Y = 0;
-        map.PlaceInPieces(Sea(), "sea of clouds", "Backdrop", middle);
-        for (var kind = 0; kind < 4; kind++)
+        map.PlaceInPieces(Depth(), "sea of clouds", "Backdrop", middle);
+        var banks = Enumerable.Range(0, Banks).Select(kind => map.Add("cloud", (Cloud(kind, 1), 0))).ToArray();
+        var towers = Enumerable.Range(0, Towers).Select(kind => map.Add("cloud", (Cloud(kind + Banks, 1.6f), 0))).ToArray();
+        for (var row = 0; row < Rows.Length; row++)
         {
-            var mesh = map.Add("cloud", (Cloud(kind), 0));
-            for (var i = 0; i < 5; i++)
+            for (var i = 0; i < CloudsInRow; i++)
             {
-                var number = kind * 5 + i;
-                var angle = (kind * 5 + i) * 2.39996f + 0.4f;
-                // Every third one floats; the others stand on the sea.
-                var height = number % 3 == 0 ? 42 + number % 5 * 9 : Level + 3;
-                map.Place(mesh, "Backdrop", middle + Sketch.Around(angle, 165 + 22 * ((kind + i) % 4)) + new Vector3(0, height, 0),
-                    90 - angle * 180 / MathF.PI, (number % 3 == 0 ? 1.8f : 3.6f) + 0.7f * (i % 3), 0, castsShadow: false);
+                var number = row * CloudsInRow + i;
+                var angle = (i + row * 0.5f + 0.3f * Noise.Chance(number, 1, 0)) * MathF.Tau / CloudsInRow;
+                var away = Rows[row] * (1 + 0.12f * Noise.Chance(number, 2, 0));
+                var isTower = row > 2 && (i + row) % 3 == 0;
+                map.Place(isTower ? towers[number % Towers] : banks[number % Banks], "Backdrop", middle + Sketch.Around(angle, away) + new Vector3(0, Level, 0),
+                    90 - angle * 180 / MathF.PI, Rows[row] / 24 * (0.9f + 0.25f * Noise.Chance(number, 3, 0)), 0, castsShadow: false);
             }
         }
     }
 
-    /// <summary>Billows that grow toward the horizon.</summary>
-    static Sketch Sea()
+    /// <summary>What shows between the clouds.</summary>
+    static Sketch Depth()
     {
+        const int sides = 24;
         var sketch = new Sketch();
-        var low = Land.Rgb(0x5f82c6);
-        var high = Land.Rgb(0xf2eeec);
-        for (var i = 0; i <= Rings * Sides; i++)
+        foreach (var (away, color) in new[] { (1f, Mist), (390, Mist) })
         {
-            var ring = i / Sides / (float)Rings;
-            var angle = i % Sides * MathF.Tau / Sides;
-            var place = Sketch.Around(angle + i / Sides * 0.5f * MathF.Tau / Sides, 1 + (Reach - 1) * ring * ring);
-            var size = 0.020f / (0.6f + ring);
-            var billow = 1 - MathF.Abs(2 * Noise.Rough(new(place.X * size + 9, 3, place.Z * size), 3) - 0.9f);
-            place.Y = Level + (billow - 0.6f) * (9 + 26 * ring);
-            if (i < Rings * Sides)
-                sketch.Add(place, default, Land.Mix(low, high, Noise.Step(0.30f, 0.98f, billow)), 1, 0, 0.06f);
+            for (var i = 0; i < sides; i++)
+                sketch.Add(Sketch.Around(i * MathF.Tau / sides, away) + new Vector3(0, Level, 0), Vector3.UnitY, color, 1, 0, 0.06f);
         }
-        for (var i = 0; i < (Rings - 1) * Sides; i++)
+        for (var i = 0; i < sides; i++)
         {
-            var next = i / Sides * Sides + (i + 1) % Sides;
-            sketch.Quad(i, next, next + Sides, i + Sides);
+            var next = i / sides * sides + (i + 1) % sides;
+            sketch.Quad(i, next, next + sides, i + sides);
         }
-        sketch.Smooth();
         return sketch;
     }
 
-    static Sketch Cloud(int kind)
+    /// <summary>Balls before and above each other, 16 metres wide: the rim of each stands out from the shade of the one behind.</summary>
+    static Sketch Cloud(int kind, float height)
     {
         var random = new Random(kind + 40);
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
-        var part = new ClayPart("cloud") { Cell = 0.8f, ShadeReach = 2.2f };
-        for (var i = 0; i < 9 + kind; i++)
+        // A broad body, billows along its upper edge, small ones at its feet.
+        var balls = new List<(Vector3 Middle, float Radius)> { (new(-2.4f, 0.4f * height, 1.5f), 3.8f), (new(2.3f, 1.2f * height, 2.3f), 4) };
+        for (var i = 0; i < 8; i++)
         {
-            var along = (i + 0.5f) / (9 + kind) * 2 - 1;
-            var thick = 1 - along * along;
-            var size = 0.9f + 1.5f * thick * Any(0.7f, 1.1f);
-            Add(new(along * 8, size * 0.35f, Any(-1, 1)), new(size * 1.2f, size, size * 1.1f), 0.35f);
-            if (thick > 0.35f)
-                Add(new(along * 7 + Any(-0.6f, 0.6f), size + Any(0.3f, 1.5f) * thick, Any(-0.9f, 0.9f)), new(size * 0.85f, size * 0.80f, size * 0.85f), 0.30f);
-            if (thick > 0.7f)
-                Add(new(along * 6 + Any(-0.6f, 0.6f), size * 1.6f + Any(0.8f, 1.9f) * thick, Any(-0.6f, 0.6f)), new(size * 0.62f, size * 0.60f, size * 0.62f), 0.25f);
+            var (sin, cos) = MathF.SinCos((i + 0.5f + Any(-0.25f, 0.25f)) / 8 * MathF.PI);
+            balls.Add((new(cos * 6.6f, sin * 3.3f * height, 1 + sin * 1.6f), Any(1.5f, 2.6f)));
         }
-        part.Shapes.Add(new Shape { Kind = ShapeKind.Box, Use = ShapeUse.Cut, Place = new(0, -2, 0), Size = new(20, 2, 20), Blend = 0.8f }.Ready());
-        var sketch = ClayMesher.Build(part.Ready(), []);
-        SurfaceSimplifier.Run(sketch, 0.2f);
-        sketch.Change(0, (ref vertex) => (vertex.Glow, vertex.Open) = (0.22f, MathF.Max(vertex.Open, 0.65f)));
+        for (var i = 0; i < 4; i++)
+            balls.Add((new(i * 3.8f - 5.7f + Any(-0.7f, 0.7f), Any(-0.2f, 0.7f), -1.7f + Any(-0.5f, 0.5f)), Any(1.5f, 2.3f)));
+        var sketch = new Sketch();
+        foreach (var (middle, radius) in balls)
+            AddBall(sketch, middle, radius, 5 * height);
+        sketch.Keep((a, b, c) => IsSeen(sketch.Vertices[a], sketch.Vertices[b], sketch.Vertices[c]));
         return sketch;
 
-        void Add(Vector3 middle, Vector3 size, float blend) => part.Shapes.Add(new Shape { Kind = ShapeKind.Ball, Place = middle, Size = size, Blend = blend }.Ready());
+        bool IsSeen(SketchVertex a, SketchVertex b, SketchVertex c) =>
+            MathF.Max(a.Position.Y, MathF.Max(b.Position.Y, c.Position.Y)) > 0
+            && Array.Exists(Views, view => Vector3.Dot(view, a.Normal + b.Normal + c.Normal) > 0)
+            && !balls.Exists(ball => IsWithin(ball, a) && IsWithin(ball, b) && IsWithin(ball, c));
+
+        static bool IsWithin((Vector3 Middle, float Radius) ball, SketchVertex corner) => Vector3.Distance(corner.Position, ball.Middle) < ball.Radius * 0.9f;
+    }
+
+    static void AddBall(Sketch sketch, Vector3 middle, float radius, float top)
+    {
+        var (sides, rings) = radius > 3 ? (10, 12) : (7, 8);
+        var first = sketch.Vertices.Count;
+        // Rings from left to right make the upper rim round, which is all that stands out against the sky.
+        sketch.Loft(rings + 1, sides, (ring, angle) =>
+        {
+            var (sin, cos) = MathF.SinCos(ring * MathF.PI / rings);
+            return middle + radius * new Vector3(cos, MathF.Cos(angle) * sin, MathF.Sin(angle) * sin);
+        }, _ => default);
+        sketch.Change(first, (ref vertex) =>
+        {
+            vertex.Normal = (vertex.Position - middle) / radius;
+            var up = 0.75f * vertex.Normal.Y + 0.45f * vertex.Position.Y / top;
+            vertex.Color = Land.Mix(Land.Mix(Shade, Blush, Noise.Step(-0.3f, 0.55f, up)), Cream, Noise.Step(0.45f, 1.05f, up));
+            vertex.Glow = 0.14f;
+        });
     }
 }
