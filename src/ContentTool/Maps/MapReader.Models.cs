@@ -39,6 +39,8 @@ public sealed partial class MapReader
             _map.AddBlock(Place(foot), halfWidth * size, halfDepth * size, height * size, turn + own);
         foreach (var (seat, own) in scenery.Seats)
             _places.Add(new("chair", "", Sketch.Mirror(Place(seat)), -(turn + own), default));
+        foreach (var (path, place) in scenery.Effects)
+            AddEffect(path, Place(place), 0);
         _map.Lamps.AddRange(scenery.GetLamps(size, Place));
     }
 

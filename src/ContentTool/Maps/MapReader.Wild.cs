@@ -64,10 +64,14 @@ public sealed partial class MapReader
             PlaceTree(kind, _land.Place(at.X, at.Y, -0.12f), random.Next(360), float.Lerp(0.7f, 1.2f, random.NextSingle()), castsTrunk: false);
     }
 
+    /// <summary>Where the ground is steeper, stones would hang on it.</summary>
+    const float Steepest = 0.77f;
+
     void AddLooseRock(Vector2 at, Random random)
     {
         var shore = _land.ToShore(at.X, at.Y);
-        if (shore > 0.2f && (shore < 2 || Noise.At(at.X * 0.15f, 66, at.Y * 0.15f) > 0.58f) && IsFree(at, 2.4f, 0.2f, 3.5f, 0.6f))
+        if (shore > 0.2f && (shore < 2 || Noise.At(at.X * 0.15f, 66, at.Y * 0.15f) > 0.58f) && IsFree(at, 2.4f, 0.2f, 3.5f, 0.6f)
+            && _land.Normal(at.X, at.Y).Y > Steepest)
             AddRock(_land.Place(at.X, at.Y, -0.10f), float.Lerp(0.35f, 1.25f, random.NextSingle()), random.Next(Rock.Kinds));
     }
 

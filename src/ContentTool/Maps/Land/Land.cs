@@ -171,7 +171,7 @@ public sealed class Land
         var turf = Mix(Greens[0], Greens[1], Noise.Step(0.28f, 0.50f, meadow + 0.12f * (patch - 0.5f)));
         turf = Mix(turf, Greens[2], Noise.Step(0.46f, 0.66f, meadow + 0.18f * (patch - 0.5f)));
         turf = Mix(turf, Greens[3], 0.7f * Noise.Step(0.60f, 0.75f, Noise.Rough(new(x * 0.07f + 40, 3, z * 0.07f), 3) + 0.1f * (patch - 0.5f)));
-        turf = Mix(turf, Rock, Noise.Step(0.74f, 0.62f, normal.Y));
+        turf = Mix(turf, Walls is null ? Rock : Mix(Rock, Mix(Soil.Earth, Soil.Dust, 0.4f), 0.5f), Noise.Step(0.74f, 0.62f, normal.Y));
 
         // Noise frays all borders, so that none is straight.
         var fray = (Noise.At(x * 0.9f, 1, z * 0.9f) - 0.5f) * 1.1f;

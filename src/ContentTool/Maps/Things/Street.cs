@@ -18,10 +18,10 @@ public static class Street
     {
         var sketch = new Sketch { IsCoarse = isCoarse };
         sketch.Tube([default, new(0, 0.3f, 0), new(0, 1.2f, 0), new(0, 2.5f, 0), new(0.10f, 2.85f, 0), new(0.36f, 2.98f, 0), new(0.56f, 2.86f, 0)],
-            [0.13f, 0.075f, 0.055f, 0.045f, 0.04f, 0.035f, 0.03f], 8, Land.Rgb(0x3f4660), Land.Rgb(0x5a6384));
+            [0.13f, 0.075f, 0.055f, 0.045f, 0.04f, 0.035f, 0.03f], 10, Land.Rgb(0x3f4660), Land.Rgb(0x5a6384));
         sketch.Box(new(0, 0.06f, 0), new(0.19f, 0.08f, 0.19f), 0.04f, Land.Rgb(0x9a90a0));
-        sketch.Lathe(new(0.56f, 2.44f, 0), [new(0.20f, 0.18f), new(0.19f, 0.22f), new(0.06f, 0.38f), new(0, 0.40f)], 10, _ => Land.Rgb(0x4f9a94));
-        sketch.Lathe(new(0.56f, 2.44f, 0), [new(0, -0.07f), new(0.07f, -0.06f), new(0.15f, 0.02f), new(0.16f, 0.19f)], 10, _ => Land.Rgb(0xffd98a), 1);
+        sketch.Lathe(new(0.56f, 2.44f, 0), [new(0.20f, 0.18f), new(0.19f, 0.22f), new(0.06f, 0.38f), new(0, 0.40f)], 20, _ => Land.Rgb(0x4f9a94));
+        sketch.Lathe(new(0.56f, 2.44f, 0), [new(0, -0.07f), new(0.07f, -0.06f), new(0.15f, 0.02f), new(0.16f, 0.19f)], 20, _ => Land.Rgb(0xffd98a), 1);
         return sketch;
     }
 

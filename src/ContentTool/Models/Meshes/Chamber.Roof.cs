@@ -54,19 +54,14 @@ public sealed partial class Chamber
         Beam(sketch, new(0, (top + ridge) / 2, z), new(thick, (ridge - top) / 2, thick), Timber);
     }
 
-    // Its sides lean, so that it is not seen from above, where it would hide the players below.
+    // Only its lower side: a camera above it would have it between itself and the players.
     void DrawBeam(Sketch sketch, float z, float bottom, float half)
     {
-        var high = width * 0.015f;
-        var lean = width * 0.026f;
-        foreach (var side in (ReadOnlySpan<int>)[1, -1])
-        {
-            var first = sketch.Vertices.Count;
-            var normal = Vector3.Normalize(new(0, -lean, side * high));
-            foreach (var (x, up) in (ReadOnlySpan<(int, int)>)[(-1, 0), (1, 0), (1, 1), (-1, 1)])
-                sketch.Add(new(x * half, bottom + up * high, z + up * side * lean), normal, Timber, glow: Glow);
-            sketch.Outward(first, first + 1, first + 2, first + 3);
-        }
+        var wide = width * 0.02f;
+        var first = sketch.Vertices.Count;
+        foreach (var (x, side) in (ReadOnlySpan<(int, int)>)[(-1, -1), (1, -1), (1, 1), (-1, 1)])
+            sketch.Add(new(x * half, bottom, z + side * wide), -Vector3.UnitY, Timber, glow: Glow);
+        sketch.Outward(first, first + 1, first + 2, first + 3);
     }
 
     /// <summary>The slope on one side (1 or -1), from the wall up to the ridge.</summary>

@@ -24,6 +24,9 @@ public sealed class Scenery
     /// <summary>Lamps that are lit at night.</summary>
     public List<(Vector3 Place, Vector3 Color, float Range)> Lights { get; } = [];
 
+    /// <summary>Effects that belong to it, by their paths.</summary>
+    public List<(string Path, Vector3 Place)> Effects { get; } = [];
+
     /// <summary>How fast it turns around its own axes, in degrees a second.</summary>
     public Vector3 Spin { get; set; }
 

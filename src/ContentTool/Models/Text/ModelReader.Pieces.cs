@@ -30,7 +30,7 @@ public sealed partial class ModelReader
                 _plan.Pieces.Add((sketch, pixel) =>
                 {
                     for (var i = 0; i < count; i++)
-                        sketch.Append(Plain(form => form.Lathe(coin, [new(round, thick), new(0, thick)], pixel > 0 ? 20 : round > 0.5f ? 64 : 32, _ => paint)), Matrix4x4.CreateRotationY(i * MathF.Tau / count));
+                        sketch.Append(Plain(form => form.Lathe(coin, [new(round, thick), new(0, thick)], pixel > 0 ? 40 : round > 0.5f ? 64 : 32, _ => paint)), Matrix4x4.CreateRotationY(i * MathF.Tau / count));
                 });
                 return true;
             case "sweep":

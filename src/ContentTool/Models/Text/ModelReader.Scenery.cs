@@ -29,6 +29,9 @@ public sealed partial class ModelReader
             case "light":
                 scenery.Lights.Add((line.Vector("The lamp"), Color(line).Color, line.Positive("The reach")));
                 return true;
+            case "effect":
+                scenery.Effects.Add((line.Word("The path of the effect"), line.Vector("Its place")));
+                return true;
             case "spin":
                 scenery.Spin = line.Vector("Degrees a second");
                 return true;

@@ -41,6 +41,14 @@ float lightThroughShadows(vec3 at)
 }
 #endif
 
+#ifdef GROUND
+// Soft bands, 0 to 1, one for every two metres of height.
+float ledge(float height)
+{
+    return smoothstep(0.1, 0.9, abs(fract(height * 0.5) * 2.0 - 1.0));
+}
+#endif
+
 void main()
 {
 #ifndef SHADOWS
@@ -58,8 +66,8 @@ void main()
     float bare = vSoil.w + (grass.x - 0.5) * 0.55;
     vec3 soil = mix(vShadedSoil, vSunnySoil, clear) * (0.955 + 0.045 * clamp(bare * 4.0 - 2.0, 0.0, 1.0));
     color = mix(color * (1.0 - 0.09 * clamp(bare * 4.2 - 0.92, 0.0, 1.0)), soil, clamp(bare * 12.5 - 5.75, 0.0, 1.0));
-    float ledge = fract(vPlace.y * 0.62 + grass.x * 0.9);
-    color *= 0.938 + 0.144 * grass.x - 0.038 * grass.y + (ledge * 0.19 - 0.117) * clamp(vSoil.z, 0.0, 1.0);
+    float steep = clamp(vSoil.z, 0.0, 1.0);
+    color *= mix(0.938 + 0.144 * grass.x - 0.038 * grass.y, 0.95 + ledge(vPlace.y) * 0.07, steep);
 #endif
 #else
     vec3 normal = normalize(vNormal.xyz), base = vColor.rgb * toLinear(vTint.rgb);
@@ -80,10 +88,8 @@ void main()
     // The border of a path is as ragged as the grass, with a rim that feet have worn.
     float bare = vSoil.a + (grass.x - 0.5) * 0.55;
     base = mix(base * (1.0 - 0.20 * clamp(bare * 4.2 - 0.92, 0.0, 1.0)), vSoil.rgb * (0.90 + 0.10 * clamp(bare * 4.0 - 2.0, 0.0, 1.0)), clamp(bare * 12.5 - 5.75, 0.0, 1.0));
-    base *= (0.84 + 0.32 * grass.x) * (1.0 - 0.085 * grass.y);
-    // Rock lies in ledges.
-    float ledge = fract(vPlace.y * 0.62 + grass.x * 0.9);
-    base *= 1.0 + (ledge * 0.42 - 0.26) * clamp(3.3 - normal.y * 4.6, 0.0, 1.0);
+    // Rock lies in ledges, and has none of the brush strokes: seen from above, they would run down it in streaks.
+    base *= mix((0.84 + 0.32 * grass.x) * (1.0 - 0.085 * grass.y), 0.88 + ledge(vPlace.y) * 0.14, clamp(3.3 - normal.y * 4.6, 0.0, 1.0));
 #endif
     vec3 color = lightOn(Surface(vPlace.xyz, normal, base, vFlash.rgb, vColor.a * vFlash.a, vPlace.w, vNormal.w), clear);
 #endif
