@@ -39,18 +39,8 @@ public static class Backdrop
     /// <summary>What shows between the clouds.</summary>
     static Sketch Depth()
     {
-        const int sides = 24;
         var sketch = new Sketch();
-        foreach (var (away, color) in new[] { (1f, Mist), (390, Mist) })
-        {
-            for (var i = 0; i < sides; i++)
-                sketch.Add(Sketch.Around(i * MathF.Tau / sides, away) + new Vector3(0, Level, 0), Vector3.UnitY, color, 1, 0, 0.06f);
-        }
-        for (var i = 0; i < sides; i++)
-        {
-            var next = i / sides * sides + (i + 1) % sides;
-            sketch.Quad(i, next, next + sides, i + sides);
-        }
+        sketch.Loft(2, 24, (ring, angle) => Sketch.Around(angle, ring == 0 ? 390 : 1) + new Vector3(0, Level, 0), _ => Mist, glow: 0.06f);
         return sketch;
     }
 
@@ -84,7 +74,7 @@ public static class Backdrop
 
     static void AddBall(Sketch sketch, Vector3 middle, float radius, float top)
     {
-        var (sides, rings) = radius > 3 ? (10, 12) : (7, 8);
+        var (sides, rings) = radius > 3 ? (12, 14) : (7, 9);
         var first = sketch.Vertices.Count;
         // Rings from left to right make the upper rim round, which is all that stands out against the sky.
         sketch.Loft(rings + 1, sides, (ring, angle) =>
