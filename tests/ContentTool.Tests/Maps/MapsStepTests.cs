@@ -118,6 +118,15 @@ public sealed class MapsStepTests : IDisposable
         });
     }
 
+    [Fact]
+    public void TheFireOfAThingTurnsAndGrowsWithIt()
+    {
+        _content.Write("models/parts/scenery/torch.clay", "part bowl cell .1\nball 0 1 0 .4 .4 .4 col ffffff\neffect map/flame 1 2 0");
+        var ground = Bake(Map + "\nmodel torch 2 3 90 2").Ground;
+        var flame = ground.Find("effect", "map/flame")!.Position;
+        Assert.Equal(new Vector3(2, ground.Heights.At(2, 3)!.Value + 4, 5), flame, (a, b) => Vector3.Distance(a, b) < 0.1f);
+    }
+
     [Theory]
     [InlineData("hills 2", ": error: 'bounds' is missing: where can one walk?")]
     [InlineData("bounds 0 0 4 4\ntree palm 1 1", "(2): error: There is no tree 'palm', only")]
