@@ -21,7 +21,7 @@ public sealed class Afar
     const float Apart = 1.2f;
 
     /// <summary>Through haze things need be no finer than at so much of their distance.</summary>
-    const float Haze = 0.8f;
+    const float Haze = 0.5f;
 
     /// <summary>What will do up to here throws no shadow on finer degrees. Mere shapes are made for that, too.</summary>
     const float Shadow = 32;
@@ -55,6 +55,7 @@ public sealed class Afar
             var from = given[i].Distance;
             var to = i + 1 < given.Length ? given[i + 1].Distance : float.MaxValue;
             var seen = Sides.Seen(mesh, given[i]);
+            // Nobody walks around the backdrop.
             Add(from, i == 0 && !isBackdrop ? mesh.Indices.AsSpan(given[0].FirstIndex, given[0].IndexCount).ToArray() : seen, mesh.Vertices);
             foreach (var distance in Distances.Where(d => d > from * Apart && d * Apart < to && levels[^1].IndexCount > Few * 3))
             {

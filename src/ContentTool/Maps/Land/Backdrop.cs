@@ -9,7 +9,7 @@ public static class Backdrop
 
     /// <summary>How far away the rows of clouds stand, one behind the other. Haze makes each paler than the one before.</summary>
     static readonly float[] Rows = [56, 88, 136, 210];
-    const int CloudsInRow = 11, Banks = 4, Towers = 3;
+    const int CloudsInRow = 10, Banks = 4, Towers = 3;
 
     static readonly Vector3 Shade = Land.Rgb(0x8079c4), Mist = Land.Rgb(0xb3a0d6), Blush = Land.Rgb(0xe39bb4), Cream = Land.Rgb(0xfff4e0);
 
@@ -31,7 +31,7 @@ public static class Backdrop
                 var away = Rows[row] * (1 + 0.12f * Noise.Chance(number, 2, 0));
                 var isTower = row > 2 && (i + row) % 3 == 0;
                 map.Place(isTower ? towers[number % Towers] : banks[number % Banks], "Backdrop", middle + Sketch.Around(angle, away) + new Vector3(0, Level, 0),
-                    90 - angle * 180 / MathF.PI, Rows[row] / 24 * (0.9f + 0.25f * Noise.Chance(number, 3, 0)), 0, castsShadow: false);
+                    90 - angle * 180 / MathF.PI, Rows[row] / 22 * (0.9f + 0.25f * Noise.Chance(number, 3, 0)), 0, castsShadow: false);
             }
         }
     }
@@ -51,13 +51,13 @@ public static class Backdrop
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
         // A broad body, billows along its upper edge, small ones at its feet.
         var balls = new List<(Vector3 Middle, float Radius)> { (new(-2.4f, 0.4f * height, 1.5f), 3.8f), (new(2.3f, 1.2f * height, 2.3f), 4) };
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 7; i++)
         {
-            var (sin, cos) = MathF.SinCos((i + 0.5f + Any(-0.25f, 0.25f)) / 8 * MathF.PI);
+            var (sin, cos) = MathF.SinCos((i + 0.5f + Any(-0.25f, 0.25f)) / 7 * MathF.PI);
             balls.Add((new(cos * 6.6f, sin * 3.3f * height, 1 + sin * 1.6f), Any(1.5f, 2.6f)));
         }
-        for (var i = 0; i < 4; i++)
-            balls.Add((new(i * 3.8f - 5.7f + Any(-0.7f, 0.7f), Any(-0.2f, 0.7f), -1.7f + Any(-0.5f, 0.5f)), Any(1.5f, 2.3f)));
+        for (var i = 0; i < 3; i++)
+            balls.Add((new(i * 4.6f - 4.6f + Any(-0.7f, 0.7f), Any(-0.2f, 0.7f), -1.7f + Any(-0.5f, 0.5f)), Any(1.5f, 2.3f)));
         var sketch = new Sketch();
         foreach (var (middle, radius) in balls)
             AddBall(sketch, middle, radius, 5 * height);
@@ -74,7 +74,7 @@ public static class Backdrop
 
     static void AddBall(Sketch sketch, Vector3 middle, float radius, float top)
     {
-        var (sides, rings) = radius > 3 ? (12, 14) : (7, 9);
+        var (sides, rings) = radius > 3 ? (10, 13) : (7, 8);
         var first = sketch.Vertices.Count;
         // Rings from left to right make the upper rim round, which is all that stands out against the sky.
         sketch.Loft(rings + 1, sides, (ring, angle) =>
