@@ -4,7 +4,7 @@ using Svg.Skia;
 
 namespace ContentTool.Pictures;
 
-/// <summary>Draws the large pictures: those that come with the program, and those that are fetched when they are needed.</summary>
+/// <summary>Draws the large pictures, and takes photographs as they are: those that come with the program, and those that are fetched when they are needed.</summary>
 public sealed class PicturesStep : IContentStep
 {
     const int Quality = 88;
@@ -19,6 +19,7 @@ public sealed class PicturesStep : IContentStep
     public void Run(StepContext context) => new BakeCache(context, "pictures").Bake(
     [
         .. Jobs(context, "pictures/program", "program/", ".bytes"),
+        .. Photographs(context),
         .. Jobs(context, "pictures/server", GameConstants.ResourceDirPath, ".webp"),
         // What talks show becomes a bundle, and is seen while the game loads, too.
         .. Jobs(context, "pictures/talks", $"{StepContext.Assets}/Image/", ".webp"),
@@ -31,6 +32,11 @@ public sealed class PicturesStep : IContentStep
             var file = $"{folder}/{path}.svg";
             return new BakeJob(output + path + ending, [file], report => Draw(Path.Combine(context.Content, file), () => report(new(file, 0, "This is no picture."))));
         });
+
+    static IEnumerable<BakeJob> Photographs(StepContext context) =>
+        from path in context.Paths("pictures/program", ".webp")
+        let file = $"pictures/program/{path}.webp"
+        select new BakeJob($"program/{path}.bytes", [file], _ => File.ReadAllBytes(Path.Combine(context.Content, file)));
 
     static byte[] Draw(string file, Action fault)
     {

@@ -1,4 +1,5 @@
 using ContentTool.Build;
+using ContentTool.Pictures;
 
 namespace ContentTool.Tables;
 
@@ -11,7 +12,7 @@ public sealed class TablesStep : IContentStep
     const string ServerMappings = "ServerMappings";
 
     public string Name => "tables";
-    public IReadOnlyList<string> Inputs => ["tables", JapaneseWords.Folder, .. ContentNames.Folders];
+    public IReadOnlyList<string> Inputs => ["tables", JapaneseWords.Folder, DoorPictures.Folder, .. ContentNames.Folders];
     public IReadOnlyList<string> Outputs => ["dat.zip", EnglishTexts];
 
     public void Run(StepContext context)
@@ -21,6 +22,7 @@ public sealed class TablesStep : IContentStep
         var files = Compile(context);
         if (context.ErrorCount > 0)
             return;
+        DoorPictures.TellMissing(context, GlobalResources.instance);
         context.WriteArchive(Outputs[0], files.Select(file => ($"{file.Name}.bytes", file.Bytes)));
         File.WriteAllLines(context.OutputPath(EnglishTexts), files.SelectMany(file => file.English).Select(text => $"{text.Key}\t{text.Text}"));
     }

@@ -7,6 +7,8 @@ public static class Picture
 {
     const int LargestSide = 4096;
 
+    static readonly Dictionary<string, WeakReference<Texture>> Found = [];
+
     /// <summary>Whether a file begins as a picture that can be shown.</summary>
     public static bool IsPicture(byte[] file)
     {
@@ -21,14 +23,19 @@ public static class Picture
         return codec is not null && ReadPixels(codec) is { } pixels ? new(codec.Info.Width, pixels, name) : null;
     }
 
-    /// <summary>A picture that comes with the program. It is unpacked beside the frames, and only the drawing device keeps its pixels.</summary>
-    internal static Texture? Find(string path)
+    /// <summary>
+    /// A picture that comes with the program; all who show it share it. It is unpacked beside the frames, and only the drawing device keeps its pixels.
+    /// </summary>
+    public static Texture? Find(string path)
     {
+        if (Found.TryGetValue(path, out var known) && known.TryGetTarget(out var shared) && !shared.IsDestroyed)
+            return shared;
         using var codec = Open();
         if (codec is null)
             return null;
         var picture = new TexturePage(codec.Info.Width, codec.Info.Height, path, Unpack);
         picture.Prepare();
+        Found[path] = new(picture);
         return picture;
 
         SKCodec? Open() => ProgramFiles.Read(path) is { } file ? Picture.Open(file) : null;

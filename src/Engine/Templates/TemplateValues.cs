@@ -5,8 +5,6 @@ namespace Engine;
 /// <summary>Turns the texts of templates into values of fields.</summary>
 static class TemplateValues
 {
-    static readonly Dictionary<string, WeakReference<Texture>> Pictures = [];
-
     public static bool TryGetNumbers(string text, out float[] numbers)
     {
         var parts = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
@@ -84,19 +82,10 @@ static class TemplateValues
         return Sprites.Get(atlas, name);
     }
 
-    /// <summary>A picture that comes with the program. All who show it share it.</summary>
     static Texture? PictureOf(string path, out string error)
     {
-        error = "";
-        if (Pictures.TryGetValue(path, out var known) && known.TryGetTarget(out var picture) && !picture.IsDestroyed)
-            return picture;
-        picture = Picture.Find(path);
-        if (picture is null)
-        {
-            error = $"There is no picture '{path}'.";
-            return null;
-        }
-        Pictures[path] = new(picture);
+        var picture = Picture.Find(path);
+        error = picture is null ? $"There is no picture '{path}'." : "";
         return picture;
     }
 

@@ -15,6 +15,7 @@ static class BattleResultSample
             TechnicalBattleResult result = new() { kill_count = 37, best_score = 41, reward_jexp = 600, reward_money = 3642 };
             DungeonRankingInfo ranking = new() { myRank = 4, scoreInfos = [.. names.Select((name, at) => new DungeonRankingScoreInfo(new(at, 1, 20, name), null, 72 - 7 * at))] };
             TechBattleResultController.Fill(page, battle, result, TechBattleUtil.GetRewerdText(result, [new(1010060, 1, InventoryType.BAG), new(1010034, 3, InventoryType.GARAGE)]));
+            page.prizes.Show([1010060, 1010034]);
             TechBattleResultController.ShowRanking(page, battle, result, ranking);
         });
         WindowPreview.AddSample<BattleWayResultContentView>(page =>
@@ -25,7 +26,7 @@ static class BattleResultSample
                 winTeamIndex = 1, playerInfoS = [new() { character_no = 7, name = "Suli", base_lv = 22, feature_no = 1 }],
                 teamInfoS = [.. names.Take(4).Select((name, at) => new PvpRoomTeamInfo { team_type = TeamType.Pc + at, teamName = name, subScore = 1240 * at, leader_character_no = at == 1 ? 7 : 100 + at })],
             });
-            race.ShowRewards("300 job EXP\n6,000 G");
+            race.ShowRewards("300 job EXP\n6,000 G", [1010060]);
         });
     }
 }

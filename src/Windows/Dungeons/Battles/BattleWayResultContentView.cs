@@ -1,8 +1,12 @@
+using GELM.Preview;
+
 /// <summary>Who won a race, how far the others came, and what it brought.</summary>
 public sealed class BattleWayResultContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/TechnicalBattle/BattleWayResultContentView";
 
+    [field: Bound] public ResultStage stage { get; } = null!;
+    [field: Bound] public PrizePictures prizes { get; } = null!;
     [field: Bound] public SceneObject rankingArea { get; } = null!;
     [field: Bound] public Text rankingTile { get; } = null!;
     [field: Bound] public SceneObject rankingContent { get; } = null!;

@@ -15,7 +15,7 @@ public sealed class BattleWayResultContentViewController : FrameContentViewContr
     internal static SceneObject Open(TechBattleRoomController room)
     {
         var page = Create();
-        var window = FrameWindowSingleView.Create("", page.contentView, UiWindowNameEnum.Unknown);
+        var window = FrameWindowSingleView.Create(GetStringTable(TechBattleResultUI1), page.contentView, UiWindowNameEnum.Unknown);
         window.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
         page.UpdateContent(room.roomDetailInfo.room_uid, room.RewardItemList);
         return window.Object;
@@ -40,12 +40,14 @@ public sealed class BattleWayResultContentViewController : FrameContentViewContr
         if (room.winTeamIndex < 0 || room.winTeamIndex >= teams.Length)
         {
             contentView.drawImage.Active = true;
+            contentView.stage.Show(hasWon: false);
             return;
         }
         var winner = Array.Find(room.playerInfoS ?? [], player => player.character_no == teams[room.winTeamIndex].leader_character_no);
         var hasWon = winner.character_no == PlayerController.inst.playerNo;
         contentView.winImage.Active = hasWon;
         contentView.loseImage.Active = !hasWon;
+        contentView.stage.Show(hasWon);
         if (winner.character_no > 0)
             StartTask(contentView.profileIcon.LoadPlayerIconImage(winner.character_no, isForce: false));
         contentView.playerLv.Value = $"Lv{winner.base_lv.LvText()}";
@@ -56,8 +58,9 @@ public sealed class BattleWayResultContentViewController : FrameContentViewContr
             ShowRanking(room);
     }
 
-    internal void ShowRewards(string text)
+    internal void ShowRewards(string text, IEnumerable<int> itemNos)
     {
+        contentView.prizes.Show(itemNos);
         contentView.rewardArea.Active = text.Length > 0;
         contentView.rewardText.Value = text;
     }
@@ -92,7 +95,7 @@ public sealed class BattleWayResultContentViewController : FrameContentViewContr
         ShowRoom(room);
         TechnicalBattleResult result = default;
         yield return CommonUtilBase.WhileConnecting(CommonApi.TechnicalBattleGetResultStart(reply => result = reply));
-        ShowRewards(TechBattleUtil.GetRewerdText(result, rewardItems));
+        ShowRewards(TechBattleUtil.GetRewerdText(result, rewardItems), rewardItems.Select(item => item.id));
     }
 
     void Close() => frameWindowController.Object.Destroy();

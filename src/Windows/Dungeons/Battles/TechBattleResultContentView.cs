@@ -1,8 +1,12 @@
+using GELM.Preview;
+
 /// <summary>How a battle of skill went: the score with what it brought, and who was best this week.</summary>
 public sealed class TechBattleResultContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/TechnicalBattle/TechBattleResultContentView";
 
+    [field: Bound] public ResultStage stage { get; } = null!;
+    [field: Bound] public PrizePictures prizes { get; } = null!;
     [field: Bound] public Text scoreHeaderText { get; } = null!;
     [field: Bound] public Text scoreText { get; } = null!;
     [field: Bound] public Image rankIcon { get; } = null!;

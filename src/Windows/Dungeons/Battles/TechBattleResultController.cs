@@ -40,6 +40,7 @@ public sealed class TechBattleResultController : FrameWindowController
     {
         var view = (TechBattleResultContentView)info.contentView!;
         Fill(view, battleElement, battleResult, GetRewerdText(battleResult, rewardItems));
+        view.prizes.Show(rewardItems.Select(item => item.id));
         ShowRanking(view, battleElement, battleResult, ranking);
     }
 
@@ -53,12 +54,13 @@ public sealed class TechBattleResultController : FrameWindowController
         var threshold = GlobalResources.instance.technicalBattleRewardData.MinimumRankScoreThreshold(battle.id);
         // The table counts times in seconds.
         view.targetScoreText.Value = GetScoreString(battle, battle.isTimed ? 1000 * threshold : threshold);
-        view.scoreText.Value = GetScoreString(battle, ScoreOf(battle, result));
+        ScoreCount.Start(view.scoreText, ScoreOf(battle, result), score => GetScoreString(battle, score));
         view.bestScoreText.Value = GetScoreString(battle, result.best_score);
         view.rewardText.Value = rewards.Length > 0 ? rewards : PaidOnceADay;
         var rank = GlobalResources.instance.technicalBattleRewardData.Reached(battle, ScoreOf(battle, result));
         view.rankText.Value = RankText(battle, rank);
         view.rankIcon.Object.Active = rank is not null;
+        view.stage.Show(hasWon: rank is not null);
         if (rank is not null)
             SpritePackManager.instance.GetSprite(view.rankIcon, SpritePackManager.AtlasType.PvP, $"pvp_{rank.rankName.ToLowerInvariant()}");
     }

@@ -12,6 +12,8 @@ public sealed class RoomListCell : Component
     [Bound] LabelTextPair _joinNumCell = null!, _recruitTypeCell = null!, _replayCountCell = null!;
     [Bound] Text _conditionCellTemplate = null!, _costCellTemplate = null!;
 
+    [Bound] PlacePicture _picture = null!;
+
     [field: Bound] public Button button { get; } = null!;
     public DungeonElement dungeonElement { get; private set; } = null!;
 
@@ -28,6 +30,7 @@ public sealed class RoomListCell : Component
     void ShowDungeon(DungeonElement dungeonElement, DungeonElement.RoomCost cost)
     {
         this.dungeonElement = dungeonElement;
+        _picture.Show(dungeonElement.startFieldNo);
         _roomName.Value = META.FlatName(dungeonElement);
         _recommendInspection.Object.Active = dungeonElement.recommendInspection > 0;
         _recommendInspection.Value = $"{StringTable.GetStringTable(CommonDungeonUI5)}: {dungeonElement.recommendInspection.CpText()}";

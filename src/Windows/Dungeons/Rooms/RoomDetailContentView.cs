@@ -10,6 +10,7 @@ public sealed class RoomDetailContentView : FrameContentViewAbstract
     [Bound] Button _buttonTemplate = null!, _sideButtonTemplate = null!;
 
     [field: Bound] public DungeonHeaderView header { get; } = null!;
+    [field: Bound] public PlacePicture picture { get; } = null!;
     [field: Bound] public Text description { get; } = null!;
     [field: Bound] public SceneObject createDetailArea { get; } = null!;
     [field: Bound] public SceneObject joinDetailArea { get; } = null!;

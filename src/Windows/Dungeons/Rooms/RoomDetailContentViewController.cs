@@ -24,6 +24,7 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
         campaignElement = RoutineCampaignUtil.FindActiveCampaign(dungeonElement);
         contentView.header.UpdateHeaderText();
         contentView.description.Value = dungeonElement.description;
+        contentView.picture.Show(dungeonElement.startFieldNo);
         contentView.ClearCondition();
         contentView.ClearButton();
 

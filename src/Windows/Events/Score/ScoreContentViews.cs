@@ -43,6 +43,7 @@ public sealed class TotalPointRankingCreateContentView : FrameContentViewAbstrac
     [field: Bound] public SceneObject levelBar { get; } = null!;
     [field: Bound] public Text okButtonText { get; } = null!;
     [field: Bound] public Button okButton { get; } = null!;
+    [field: Bound] public PlacePicture picture { get; } = null!;
     [field: Bound] public SceneObject conditionRoot { get; } = null!;
     [field: Bound] public ScrollView levelScrollRect { get; } = null!;
 }

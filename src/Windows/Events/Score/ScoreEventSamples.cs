@@ -20,8 +20,13 @@ static class ScoreEventSamples
         });
         WindowPreview.AddSample<TotalPointRankingCreateContentView>(page =>
         {
-            foreach (var name in (string[])["The Small Drum", "The Thunder Drum", "The Grand Draw"])
-                page.levelBar.AddCopy().GetBelow<Text>()!.Value = name;
+            foreach (var (name, field) in ((string, int)[])[("The Small Drum", 30600), ("The Thunder Drum", 30601), ("The Grand Draw", 30602)])
+            {
+                var bar = page.levelBar.AddCopy();
+                bar.GetBelow<Text>()!.Value = name;
+                bar.GetBelow<PlacePicture>()!.Show(field);
+            }
+            page.picture.Show(30600);
             foreach (var (title, value) in ((string, string)[])[("Points", "100"), ("Time", "00:03:00"), ("Power", "60"), ("Turns today", "4/5"), ("Takes", "Winning spoon")])
                 UIUtil.CreateUI<TotalPointRankingCell>(TotalPointRankingCell.resourcePath, page.conditionRoot).SetText(title, value);
         });

@@ -66,6 +66,7 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
         {
             var bar = page.levelBar.AddCopy();
             bar.GetBelow<Text>()!.Value = room.roomName;
+            bar.GetBelow<PlacePicture>()!.Show(room.mapNo);
             bar.Get<Button>()!.OnClick.Add(() => Choose(page, bars, bar, room));
             bars.Add(bar);
         }
@@ -95,6 +96,7 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
         var bonusRate = BonusIn(room);
         foreach (var cell in page.conditionRoot.GetAllBelow<TotalPointRankingCell>())
             cell.Object.Destroy();
+        page.picture.Show(room.mapNo);
         Tell(GetStringTable(TotalPointRankingEventMakeRoomUI1), $"{TotalPointRankingEventElement.Raise(room.ratePoint + room.subjugationPoint, bonusRate)}");
         if (bonusRate > 0)
             Tell("", GetStringTable(TotalPointRankingEventMakeRoomUI2, bonusRate));

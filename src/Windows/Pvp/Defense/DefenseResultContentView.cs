@@ -1,3 +1,5 @@
+using GELM.Preview;
+
 /// <summary>How a defence went, and, behind a button, who held out best this week.</summary>
 public sealed class DefenseResultContentView : FrameContentViewAbstract
 {
@@ -5,6 +7,8 @@ public sealed class DefenseResultContentView : FrameContentViewAbstract
 
     [Bound] DefenseMissionBar _missionBar = null!;
 
+    [field: Bound] public ResultStage stage { get; } = null!;
+    [field: Bound] public PrizePictures prizes { get; } = null!;
     [field: Bound] public Text battleNameText { get; } = null!;
     [field: Bound] public Text rankHeaderText { get; } = null!;
     [field: Bound] public Image rankIconAtlas { get; } = null!;

@@ -44,6 +44,7 @@ public sealed class DefenseResultDataController
     public List<DefenseResult.Mission> GetMissionWithAchieved() => [.. (_defenseResult?.info.missionS ?? []).Where(mission => mission.clear)];
     public string GetRankSpriteName() => DefenseResultUtil.GetRankSpriteName(_defenseResult?.info.rank ?? DefenseResult.Rank.INVALID);
     public string GetRewardResultText() => DefenseResultUtil.GetRewartText(_defenseResult?.info ?? default);
+    public IEnumerable<int> GetRewardItemNos() => (_defenseResult?.info.reward_itemS ?? []).Select(item => item.id);
     public int GetBaseScore() => _defenseResult?.info.baseScore ?? 0;
     public int GetScore() => _defenseResult?.info.score ?? 0;
 

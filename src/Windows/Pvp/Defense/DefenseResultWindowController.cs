@@ -43,9 +43,11 @@ public sealed class DefenseResultWindowController : FrameWindowController
         view.rankingHeader.Value = GetStringTable(DefenseUI74);
         view.battleNameText.Value = META.FlatName(defence);
         view.rewardValueText.Value = data.GetRewardResultText();
-        view.scoreValueText.Value = data.GetScore().DigitText();
+        view.prizes.Show(data.GetRewardItemNos());
+        ScoreCount.Start(view.scoreValueText, data.GetScore(), score => score.DigitText());
         var rank = data.GetRankSpriteName();
         view.rankIconAtlas.Enabled = rank.Length > 0;
+        view.stage.Show(hasWon: rank.Length > 0);
         if (rank.Length > 0)
             SpritePackManager.instance.GetSprite(view.rankIconAtlas, SpritePackManager.AtlasType.PvP, rank);
 

@@ -5,6 +5,7 @@ using static StringTable.TableData;
 public sealed class LeagueEntryContentView : FrameContentViewAbstract
 {
     [Bound] Text _nameText = null!, _staminaRecoverButtonText = null!, _ruleDescButtonText = null!, _rankMatchButtonText = null!, _practiceButtonText = null!;
+    [Bound] PlacePicture _picture = null!;
 
     [field: Bound] public SceneObject baseObj { get; } = null!;
     [field: Bound] public Button leagueRankButton { get; } = null!;
@@ -25,6 +26,7 @@ public sealed class LeagueEntryContentView : FrameContentViewAbstract
 
     protected override void OnCreate()
     {
+        _picture.Show(GlobalResources.instance.leagueSettingData.Find(LeagueUtilBase.EntryRule.RankMatch)?.fieldNo ?? 0);
         _nameText.Value = PlayerController.inst.Exists() ? Markup.Escape(PlayerController.inst.playerName) : "";
         _staminaRecoverButtonText.Value = GetStringTable(EvoDungeonMainMenu11);
         _ruleDescButtonText.Value = GetStringTable(PvRoomDetailUI11);

@@ -5,6 +5,7 @@ public sealed class PvRoomCell : ButtonControlBase<PvRoomCell>
 {
     [Bound] Text _titleText = null!, _ruleText = null!, _timerText = null!;
     [Bound] Image _lockIcon = null!;
+    [Bound] PlacePicture _picture = null!;
     double _lastUpdateTime;
     int ViewTime = -1;
 
@@ -15,6 +16,7 @@ public sealed class PvRoomCell : ButtonControlBase<PvRoomCell>
         {
             field = value;
             _lastUpdateTime = Clock.Real;
+            _picture.Show(value.detailInfo.map_no);
             _lockIcon.Object.Active = value.roomInfo.has_password;
             _titleText.Value = GetString_RoomName(value.detailInfo);
             UpdateRule();

@@ -7,6 +7,7 @@ public sealed class PvRoomCreateContentView : FrameContentViewAbstract
     [Bound] Text _title = null!, _nonContentText = null!, _descriptionText = null!, _createButtonText = null!, _equipApproveButtonText = null!;
     [Bound] ScrollView _ruleListScroll = null!;
     [Bound] ConfigWindow_Page _rulePage = null!;
+    [Bound] PlacePicture _picture = null!;
     [Bound] Button _createButton = null!, _equipApproveButton = null!;
     readonly List<PvRuleCell> _ruleList = [];
 
@@ -52,9 +53,13 @@ public sealed class PvRoomCreateContentView : FrameContentViewAbstract
         _nonContentText.Object.Active = rule is null;
         CreateButtonEnable = rule is not null;
         _descriptionText.Value = rule?.jpDesc ?? "";
+        ShowPlace(rule?.mapNo ?? 0);
         _rulePage.DeletePage();
         DisplayUpdate(rule);
     }
+
+    /// <summary>Shows where it will be.</summary>
+    public void ShowPlace(int fieldNo) => _picture.Show(fieldNo);
 
     public void ShowSettings(ConfigPage page)
     {

@@ -145,7 +145,7 @@ public sealed class PvRoomCreateWindowPage(PvRoomSearchWindowController _frameWi
             rows.Add(Name(setting));
         rows.Add(edit.mapList.Count == 1
             ? new ConfigElement_TitleMessage(Always, Text(PvRoomCreateUI35), edit.mapNames[0])
-            : new ConfigElement_RadioBox(index => setting.mapNo = edit.GetMapId(index), () => edit.mapList.IndexOf(setting.mapNo), Always,
+            : new ConfigElement_RadioBox(index => _contentView.ShowPlace(setting.mapNo = edit.GetMapId(index)), () => edit.mapList.IndexOf(setting.mapNo), Always,
                 Text(PvRoomCreateUI35), [.. edit.mapNames]));
         if (edit.editPerson)
             rows.Add(Steps(GetCreateRuleName_Person(element), edit.personNums, index => setting.maxPerson = edit.GetPersonNum(index), () => edit.personList.IndexOf(setting.maxPerson)));

@@ -6,6 +6,7 @@ public sealed class PvRoomDetailContentView : FrameContentViewAbstract
     [Bound] Button _mainButton = null!, _actionButton = null!;
     bool hasButton;
 
+    [field: Bound] public PlacePicture picture { get; } = null!;
     [field: Bound] public Text timerText { get; } = null!;
 
     /// <summary>What the rule is about, in the words in which it was chosen.</summary>

@@ -28,6 +28,7 @@ public sealed partial class PvRoomDetailWindowController
 
     internal static void AddRules(PvRoomDetailContentView view, PvpRoomDetailInfo room)
     {
+        view.picture.Show(room.map_no);
         view.descriptionText.Value = GlobalResources.instance.pvRuleData.Find(room.any_master_id)?.jpDesc ?? "";
         if (!string.IsNullOrEmpty(room.roomName))
             view.AddRule(Text(PvRoomCreateUI41), Markup.Escape(room.roomName));

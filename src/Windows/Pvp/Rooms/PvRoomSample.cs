@@ -30,7 +30,7 @@ static class PvRoomSample
             page.SettingFilter(() => { }, PvEntryUtility.ConvertToRoomCategories(PvEntryUtility.GetActiveRoomCategory()));
             page.SettingLimitLevel(() => { }, 1, 30);
             foreach (var info in rooms)
-                page.CreateRoomCell().Info = new(info, new() { roomName = info.roomName, waitTime_sec = info.waitTime_sec, duration_sec = info.duration_sec });
+                page.CreateRoomCell().Info = new(info, new() { roomName = info.roomName, map_no = info.rule == FieldVsRule.Deathmatch ? 30400 : 30401, waitTime_sec = info.waitTime_sec, duration_sec = info.duration_sec });
         });
         WindowPreview.AddSample<PvRoomCreateContentView>(page => new PvRoomCreateWindowPage(null!).ShowRules(page));
         WindowPreview.AddSample<PvRoomDetailContentView>(page =>

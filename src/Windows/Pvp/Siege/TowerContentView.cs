@@ -17,6 +17,7 @@ public sealed class TowerCell : Component
 {
     [Bound] Text _nameText = null!;
     [Bound] Image _icon = null!;
+    [Bound] PlacePicture _picture = null!;
     [Bound] SceneObject _cellRoot = null!;
     [Bound] SceneObject _noneText = null!;
 
@@ -32,6 +33,7 @@ public sealed class TowerCell : Component
     {
         _nameText.Value = isOwner ? Colored("#00ff00")
             : element.fortsType == SiegeFortsElement.FortsType.Advance ? Colored(GlobalResources.instance.constData.advanceFortsNameColorTag) : element.fort_name;
+        _picture.Show(element.fort_field_no[0]);
         _icon.Sprite = Sprites.Get("Icon", element.owner_icon_path);
         _noneText.Active = guilds.Count == 0;
         foreach (var guild in guilds)

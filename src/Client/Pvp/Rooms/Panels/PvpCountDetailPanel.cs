@@ -1,3 +1,4 @@
+using GELM.Preview;
 using static PvController;
 using static PvpCountPanel;
 using static StringTable.TableData;
@@ -5,6 +6,10 @@ using static StringTable.TableData;
 /// <summary>All sides and players of a battle, the best first. After the end it is the result.</summary>
 public sealed class PvpCountDetailPanel : UIPanel
 {
+    const float LeastHeight = 420, HeightWithStage = 720, MostHeight = 960, HeightOfRow = 104, HeightWithoutRows = 256, StageWidth = 444, Margin = 40;
+
+    [Bound] SceneObject _frame = null!, _lists = null!;
+    [Bound] ResultStage _stage = null!;
     [Bound] Text _titleText = null!;
     [Bound] Image _judgeImage = null!;
     [Bound] Text _judgeText = null!;
@@ -32,8 +37,11 @@ public sealed class PvpCountDetailPanel : UIPanel
         playing = isPlaying;
         _leftScrollRect.Object.Active = HasTeams;
         _titleText.Value = Title(info);
-        _judgeImage.Object.Parent!.Active = !playing && !watching && mode is not (Mode.Guild or Mode.PvPvEBattleRoyal or Mode.PvPvEGuildBattleRoyal);
+        _stage.Object.Active = !playing && !watching && mode is not (Mode.Guild or Mode.PvPvEBattleRoyal or Mode.PvPvEGuildBattleRoyal);
         var judgement = Judge(info, PlayerController.inst.teamType);
+        _judgeText.Object.Active = _stage.Object.Active;
+        if (_stage.Object.Active)
+            _stage.Show(hasWon: judgement == "win");
         SpritePackManager.instance.GetSprite(_judgeImage, SpritePackManager.AtlasType.PvP, $"pvp_f_{judgement}");
         _judgeText.Value = judgement switch { "win" => StringTable.DuelWon, "lose" => StringTable.DuelLost, _ => StringTable.DuelDrawn };
     }
@@ -43,6 +51,7 @@ public sealed class PvpCountDetailPanel : UIPanel
     {
         roomInfo = info;
         selected = null;
+        FitTo(Math.Max(HasTeams ? teamRankList.Count : 0, info.playerInfoS?.Length ?? 0));
         _leftScrollRect.Content!.Object.ClearCopies();
         if (!HasTeams)
         {
@@ -102,6 +111,14 @@ public sealed class PvpCountDetailPanel : UIPanel
         Mode.PvPvEGuildBattleRoyal => StringTable.GetStringTable(PvPvEBattleRoyalResultUI2),
         _ => GlobalResources.instance.pvRuleData.Find(info.any_master_id)?.jpName ?? "",
     };
+
+    /// <summary>The panel is no higher than what stands in it.</summary>
+    void FitTo(int rows)
+    {
+        var hasStage = _stage.Object.Active;
+        _frame.Rect.SetSize(1, Math.Clamp(HeightWithoutRows + rows * HeightOfRow, hasStage ? HeightWithStage : LeastHeight, MostHeight));
+        _lists.Rect.OffsetMin = _lists.Rect.OffsetMin with { X = hasStage ? Margin + StageWidth : Margin };
+    }
 
     void Choose(PvpCountDetailBar bar)
     {

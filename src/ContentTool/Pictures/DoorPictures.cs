@@ -1,0 +1,22 @@
+using ContentTool.Build;
+
+namespace ContentTool.Pictures;
+
+/// <summary>Finds the doors behind which players would see an island like any other.</summary>
+public static class DoorPictures
+{
+    /// <summary>Where the pictures lie, below the content folder.</summary>
+    public const string Folder = "pictures/program/" + PlacePicture.Folder;
+
+    /// <summary>Names the fields behind doors whose maps have no picture.</summary>
+    public static void TellMissing(StepContext context, GlobalResources tables)
+    {
+        IEnumerable<DungeonElement> dungeons = [.. tables.challeDungeonData.FindAll(_ => true), .. tables.technicalBattleData.FindAll(_ => true), .. tables.defenseData.FindAll(_ => true)];
+        foreach (var field in dungeons.Select(dungeon => dungeon.startFieldNo).Concat(tables.pvRuleData.values.SelectMany(rule => rule.mapList)).Distinct().Order())
+        {
+            var file = $"pictures/program/{PlacePicture.PathOf(field)}.webp";
+            if (tables.fieldData.Find(field) is { } place && !File.Exists(Path.Combine(context.Content, file)))
+                context.Note(file, 0, $"Whoever stands before the door to {place.field_jname} ({field}) does not see what lies behind it.");
+        }
+    }
+}
