@@ -26,7 +26,7 @@ public partial class SceneManager
     {
         if (mapNamePlateObj.Exists())
             mapNamePlateObj.Destroy();
-        var name = IsChannelDisp ? $"{in_mapName} ch{netManager.channelNo}" : in_mapName;
+        var name = IsChannelDisp ? $"{in_mapName}\n<size=20>ch{netManager.channelNo}</size>" : in_mapName;
         arrivedAt = name;
         TweenMessageManager.Instance.AddBannerQueue(() =>
             name == arrivedAt && !NoticeEdge.isMapLarge ? mapNamePlateObj = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", name, seconds: 2) : null);

@@ -47,7 +47,7 @@ partial class FieldLogin
             SceneManager.inst.ReserveMapNamePlateShow(name, time);
     }
 
-    /// <summary>Tells what of the character's strength does not count here.</summary>
+    /// <summary>Tells what of the character's strength does not count here: in a word, since an opponent may stand there, and in full in the chat.</summary>
     static void ShowRestrictions()
     {
         if (SceneManager.inst.currentFieldStatus is not { } status)
@@ -64,8 +64,10 @@ partial class FieldLogin
             (status.pyroxeneDisabled, StringTable.TableData.AdjustStatusFieldUI9),
         ];
         var lines = restrictions.Where(restriction => restriction.holds).Select(restriction => StringTable.GetStringTable(restriction.text)).ToArray();
-        if (lines.Length > 0)
-            InformTextWindow.ShowText($"{StringTable.GetStringTable(StringTable.TableData.AdjustStatusFieldUI2)}\n{string.Join('\n', lines)}",
-                false, 1, 235 / 255f, 4 / 255f, 1);
+        if (lines.Length == 0)
+            return;
+        var heading = StringTable.GetStringTable(StringTable.TableData.AdjustStatusFieldUI2);
+        InformTextWindow.ShowText(heading, false, 1, 235 / 255f, 4 / 255f, 1);
+        Chat.AddSystemMessage($"{heading}\n{string.Join('\n', lines)}");
     }
 }

@@ -25,8 +25,8 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
     // A stranger's guild is not worth a tower of names.
     public override float MostRise(Detail detail) => weight == Weight.Usual && detail == Detail.All ? 12 : base.MostRise(detail);
 
-    // Players know their own names, and in a fight there is no room for them.
-    bool isNamed => displayNameLabel && !(controller.IsOwnPC && PlayerController.inst.TargetCameraWork.target.Exists());
+    // In a fight there is only room for the names of those who take part. Players know their own, too.
+    bool isNamed => displayNameLabel && !((controller.IsOwnPC || controller.IsMob && weight == Weight.Usual) && PlayerController.inst.TargetCameraWork.target.Exists());
 
     public override Rectangle RoomFor(Detail detail)
     {

@@ -6,6 +6,10 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
     /// <summary>Names can be read up to this distance. In a town, those of all people would cover each other.</summary>
     const float Readable = 16;
 
+    /// <summary>Beyond this distance signs only hint that somebody is there.</summary>
+    const float Far = 20;
+    const float SizeAfar = 0.5f, AlphaAfar = 0.5f;
+
     /// <summary>Metres within which one could talk to somebody now.</summary>
     const float earshot = 4;
 
@@ -17,7 +21,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
     [Bound] Image _iconImage = null!;
 
     NPCController controller = null!;
-    bool isBehindHouse, isReadable;
+    bool isBehindHouse, isReadable, isFar;
 
     // Who has a quest is looked for, also from afar.
     bool isLookedFor => controller.NpcElement.npcType == NPCType.Quest && _iconImage.Object.Active;
@@ -27,7 +31,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
 
     public override Rectangle RoomFor(Detail detail)
     {
-        var icon = _iconImage.Object.Active ? _iconImage.Rect.Size : default;
+        var icon = _iconImage.Object.Active ? _iconImage.Rect.Size * (isFar ? SizeAfar : 1) : default;
         var name = detail == Detail.All && isReadable ? new Vector2(nameWidth, _nameLabel.Rect.Size.Y) : default;
         if (icon.X == 0)
             return new(-name.X / 2, 0, name.X, name.Y);
@@ -52,7 +56,16 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
         set => _iconImage.Object.Active = value.Length > 0 && SpritePackManager.instance.GetSprite(_iconImage, SpritePackManager.AtlasType.Icon, value);
     }
 
-    public override void Update_EveryFrame() => isReadable = distance < Readable;
+    public override void Update_EveryFrame()
+    {
+        isReadable = distance < Readable;
+        var wasFar = isFar;
+        isFar = distance > Far && !isLookedFor;
+        if (isFar == wasFar)
+            return;
+        _iconImage.Transform.LocalScale = isFar ? new(SizeAfar, SizeAfar, 1) : Vector3.One;
+        _iconImage.Color = _iconImage.Color with { A = isFar ? AlphaAfar : 1 };
+    }
 
     protected override bool isNamed => isReadable && base.isNamed;
 

@@ -6,6 +6,7 @@ public sealed class ExchangeProductCell : Component
     public const string path = "GELM/ItemExchange/ExchangeProductCell";
 
     [Bound] ItemIcon _icon = null!;
+    [Bound] RawImage _figure = null!;
     [Bound] Color _usualColor, _lackingColor;
 
     [field: Bound] public Toggle toggle { get; } = null!;
@@ -23,5 +24,15 @@ public sealed class ExchangeProductCell : Component
         subText.Value = $"{cost.jpName} {StringTable.GetStringTable(ItemExchangeUI4, stockNum, product.cost_item_count)}";
         subText.Color = stockNum >= product.cost_item_count ? _usualColor : _lackingColor;
         _icon.SetItemInfo(item);
+    }
+
+    /// <summary>Shows a costume as it is worn.</summary>
+    public void ShowFigure(Texture figure)
+    {
+        if (!this.Exists())
+            return;
+        _figure.Texture = figure;
+        _figure.Object.Active = true;
+        _icon.itemSpriteObj.Active = false;
     }
 }

@@ -70,6 +70,10 @@ public sealed class GachaDirectionGrid : UIPanel
         continueButton.OnClick.Add(() => OnClickUnlessOpen(onClickContinue));
     }
 
+    protected override void OnEnable() => NoticeEdge.isScreenFull = true;
+
+    protected override void OnDisable() => NoticeEdge.isScreenFull = false;
+
     protected override void OnDestroy()
     {
         if (resultWindow.Exists())

@@ -8,6 +8,7 @@ public abstract class FrameWindowAbstract : UIPanel
     static readonly Vector2 Border = new(40, 108);
 
     Vector2 _fullSize;
+    Vector2? _pageSize;
     bool _isSmall;
 
     Selectable? _begin;
@@ -36,10 +37,13 @@ public abstract class FrameWindowAbstract : UIPanel
 
     LayoutRect window => backgroundImage.Object.Parent!.Rect;
 
-    /// <summary>Becomes as large as the page asks for.</summary>
+    /// <summary>Becomes as large as the page asks for. With tabs it only grows, or they would slip away from under the mouse.</summary>
     public void FitTo(FrameContentViewAbstract? page)
     {
         var size = page?.pageSize ?? default;
+        if (_pageSize is { } before && categoryArea.Object.Active)
+            size = size == Vector2.Zero || before == Vector2.Zero ? Vector2.Zero : Vector2.Max(size, before);
+        _pageSize = size;
         _isSmall = size != Vector2.Zero;
         window.AnchorMin = window.AnchorMin with { Y = _isSmall ? 0.5f : 0 };
         window.AnchorMax = window.AnchorMax with { Y = _isSmall ? 0.5f : 1 };

@@ -10,6 +10,9 @@ public sealed class NoticeEdge : Component
     /// <summary>How many windows with a title at the upper edge are open.</summary>
     public static int windowCount { get; set; }
 
+    /// <summary>Whether buttons reach down to the lower edge, so that there is no room for notices.</summary>
+    public static bool isScreenFull { get; set; }
+
     /// <summary>Whether the map lies over the field, up to the upper edge.</summary>
     public static bool isMapLarge { get; set; }
 

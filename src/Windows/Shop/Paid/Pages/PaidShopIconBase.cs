@@ -1,3 +1,4 @@
+using GELM.Preview;
 using ImageType = PaidShopImageInfo.ImageType;
 
 namespace PaidShop;
@@ -14,6 +15,7 @@ public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
     [Bound] SceneObject badgeIcon = null!;
     [Bound] RawImage iconImage = null!;
     [Bound] AtlasImage itemImage = null!;
+    [Bound] RawImage figureImage = null!;
 
     public IconType type { get; private set; }
     public GachaDetailInfo? gachaDetailInfo { get; private set; }
@@ -52,8 +54,13 @@ public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
             AtlasResources.inst.SetItemSpriteAtlas(itemImage, item.iconPath);
     }
 
-    public virtual void RequestResource(PaidShopImageManager manager) =>
+    public virtual void RequestResource(PaidShopImageManager manager)
+    {
         manager.RequestImage(picture => Show(iconImage, picture), ImageType.Icon, gachaDetailInfo?.icon_img_url ?? productData?.icon_img_url ?? "");
+        var item = productData is null ? null : GlobalResources.instance.itemData.Find(productData.game_id);
+        if (CostumePictures.IsCostume(item))
+            manager.GetOrAddComponent<CostumePictures>().Request(item!, ShowFigure);
+    }
 
     /// <summary>Shows the price and the limits as they are now.</summary>
     public void UpdatePrice()
@@ -62,6 +69,13 @@ public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
             SetInfo(gacha);
         else if (productData is { hasPurchesLimit: true } product)
             SetInfo(product);
+    }
+
+    void ShowFigure(Texture figure)
+    {
+        Show(figureImage, figure);
+        if (figureImage.Exists())
+            itemImage.Object.Active = false;
     }
 
     protected static void Show(RawImage image, Texture? picture)
@@ -78,11 +92,12 @@ public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
         badgeEnable = false;
         iconImage.Object.Active = false;
         itemImage.Object.Active = false;
+        figureImage.Object.Active = false;
     }
 
     void SetTexts(string name, string? limit)
     {
-        itemImage.Object.Active = productData is { game_id: > 0 };
+        itemImage.Object.Active = productData is { game_id: > 0 } && !figureImage.Object.Active;
         titleText.Value = name;
         timeText.Value = limit ?? "";
         timeRoot.Active = !string.IsNullOrEmpty(limit);

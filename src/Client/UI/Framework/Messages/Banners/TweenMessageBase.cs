@@ -27,6 +27,7 @@ public abstract class TweenMessageBase : Component
         !PagedMessageWindow.IsCreated()
         // It would cover what the hand points at, or the hand itself.
         && !UIGuideModalFinger.isShowGuide
+        && !NoticeEdge.isScreenFull
         && !(PlayerController.inst.Exists() && PlayerController.inst.isDead)
         // After an arrival the name of the place is shown first.
         && NetManager.inst is not { isLoginProgress: true }

@@ -32,6 +32,9 @@ public sealed class TweenMessageManager : Component
     // It is a banner that a window takes the place of.
     bool isForField;
 
+    // News of the day, which begin anew when they were covered before they could be read.
+    PopupMessage.Info? nowNews;
+
     public static TweenMessageManager Instance =>
         instance.Exists() ? instance : instance = new SceneObject(nameof(TweenMessageManager)).Add<TweenMessageManager>();
 
@@ -96,8 +99,15 @@ public sealed class TweenMessageManager : Component
     {
         if (isForField && NoticeEdge.windowCount > 0 && nowMessage.Exists())
             nowMessage.Destroy();
+        if (nowNews is { } news && NoticeEdge.windowCount > 0 && nowMessage.Exists())
+        {
+            nowMessage.Destroy();
+            popupMessageQueue.Enqueue(news);
+            nowNews = null;
+        }
         if (nowMessage.Exists())
             return;
+        nowNews = null;
         nowDispMessage = null;
         isForField = false;
         var next = Next();
@@ -124,7 +134,12 @@ public sealed class TweenMessageManager : Component
                 nowMessage = nextBanners.Dequeue()();
             };
         if (popupMessageQueue.Count > 0 && PopupMessage.IsPermit())
-            return () => Show<PopupMessage>(POPUP_UI_PATH, banner => banner.SetMessage(popupMessageQueue.Dequeue()));
+            return () =>
+            {
+                var news = popupMessageQueue.Dequeue();
+                Show<PopupMessage>(POPUP_UI_PATH, banner => banner.SetMessage(news));
+                nowNews = news;
+            };
         if (messageQueue.Count > 0 && ApplyMessage.IsPermit())
             return () => ShowNext(messageQueue);
         if (inspInfoQueue.Count > 0 && InspectionMessage.IsPermit())
