@@ -1,3 +1,5 @@
+using Morvik.Util;
+
 // Talks with people, and their windows.
 public abstract partial class FieldJourney
 {
@@ -9,9 +11,11 @@ public abstract partial class FieldJourney
         T? choice = null;
         Until(() => (choice = Scenes.FindComponents<T>().Find(part =>
             part.Object.ActiveInHierarchy && part.Object.GetAllBelow<Text>().Exists(label => label.Value == text))) is not null, $"'{text}'");
+        if (choice!.Object.GetAbove<ScrollView>() is { } list && choice.Object.Parent == list.Content?.Object)
+            GelmUtil.ScrollToChil(list, choice.Object, 1);
         // Windows come into view softly.
         Pass(0.5);
-        Click(choice!);
+        Click(choice);
     }
 
     /// <summary>Has a level, and all the strength that it gives.</summary>

@@ -2,6 +2,9 @@ namespace GELM.Preview;
 
 public partial class AvatarViewer
 {
+    // What is as small as spectacles is looked at from as near as a haircut.
+    const float HeightOfHead = 1.31f, ReachAroundHead = 0.77f;
+
     /// <summary>Shows what an item is for: its gesture, its mount, or itself on the character.</summary>
     public void ShowItem(ItemElement item)
     {
@@ -9,7 +12,17 @@ public partial class AvatarViewer
             StartEmotion(GlobalResources.instance.emotionData.FindByItemNo(item.itemNo)?.emotion_no ?? 0);
         else if (item.isMountKeyItem)
             StartMount(item.generalValue2);
+        else if (item is { isAvatar: true } and ({ isHead: true } or { isAccessory: true }))
+            Start(AroundHead(), CreateEquipChangeAvatar(item.itemNo, GetEquipSite(item)));
         else
             PreviewStart(item);
+    }
+
+    PreviewSpace.PreviewSetting AroundHead()
+    {
+        var setting = previewSetting.Clone();
+        setting.defaultCameraPos = setting.defaultCameraPos with { Y = HeightOfHead };
+        setting.defaultZoomValue = ReachAroundHead;
+        return setting;
     }
 }
