@@ -58,7 +58,7 @@ public sealed class Services : SingletonBehaviour<Services>
     static int assetBundleAccessCount;
     static IWait? unloadUnusedAssetsOperation;
 
-    /// <summary>Drops what was loaded from bundles and is no longer shown; the downloads put theirs in here.</summary>
+    /// <summary>Gives back what a platform holds beside the memory that the runtime looks after. Desktops hold nothing of that kind.</summary>
     public static Func<IWait?> UnloadUnusedAssets = () => null;
 
     /// <summary>Whether something is being taken out of a bundle right now.</summary>

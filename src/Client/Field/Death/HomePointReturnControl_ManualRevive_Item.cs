@@ -47,7 +47,7 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
         if (bag.Length > 0)
             yield return chooseItem(item => chosen = item, bag, StringTable.GetStringTable(ItemBagMenuUI1));
         else if (GlobalResources.instance.itemData.Find(constants.revivalItemNo) is { } offer
-            && MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true })
+            && MorvikSetting.Instance.HasShop)
             yield return WebItemBuyAndReceiveControl.Create(
                 items => chosen = items is [var first, ..] ? first : null,
                 ProductSituationCodeType.NOT_SITUATION, offer, "", false);

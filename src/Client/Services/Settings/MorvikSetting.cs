@@ -38,6 +38,10 @@ public sealed partial class MorvikSetting
     public bool IgnoreDrawRangeNoticeServerOnPlatform => GetDataOnPlatform() is { IgnoreDrawRangeNoticeServer: true };
     public bool IgnoreFirstOpenBrowserOnPlatform => GetDataOnPlatform() is { IgnoreFirstOpenBrowser: true };
     public bool IgnoreStartupWebApiAllOnPlatform => GetDataOnPlatform() is { IgnoreStartupWebApiAll: true };
+
+    /// <summary>Whether any way leads into the paid shop.</summary>
+    public bool HasShop => GetDataOnPlatform() is not { IgnoreACShop: true };
+
     public bool StopNewAcShop => GetDataOnPlatform() is { StopNewACShop: true };
 
     /// <summary>Corrects the addresses of the current server group.</summary>

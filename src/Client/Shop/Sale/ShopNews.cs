@@ -16,7 +16,7 @@ public static class ShopNews
     });
 
     /// <summary>Whether there is a shop, and the player is old enough to hear of it.</summary>
-    public static bool IsOpen => MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true } && MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.WEB_SHOP);
+    public static bool IsOpen => MorvikSetting.Instance.HasShop && MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.WEB_SHOP);
 
     /// <summary>Looks once for each character whether there is a free draw.</summary>
     public static void CheckFreeGachaRemaining()

@@ -19,8 +19,6 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
 
     public SalonPaymentContentView View => m_view;
 
-    static bool IsShopClosed => MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreACShop: true };
-
     /// <summary>Pays for any look. None while the world has no such thing.</summary>
     static ItemElement? MakeupStone =>
         GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.hairSalonMakeupStoneNo);
@@ -50,7 +48,7 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
     {
         var hasItems = m_paymentData.IsHaveItem(m_salonData, out var needItems);
         m_view.payButton.Interactable = (m_salonData.IsChangeAny || m_voiceData.IsChangeVoice) && hasItems && m_paymentData.HaveMoney >= m_salonData.NeedMoney;
-        m_view.stonePayButton.Interactable = m_salonData.IsChangeAny && !IsShopClosed;
+        m_view.stonePayButton.Interactable = m_salonData.IsChangeAny && MorvikSetting.Instance.HasShop;
         CreatePriceView(needItems);
         m_view.viewer.PreviewStart(m_salonData.EditAvatar);
     }
@@ -97,7 +95,7 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
 
     void AcBuyTask()
     {
-        if (MakeupStone is { } stone && !IsShopClosed)
+        if (MakeupStone is { } stone && MorvikSetting.Instance.HasShop)
             StartTask(WebItemBuyAndReceiveControl.Create(bought =>
             {
                 if (bought.Length > 0)

@@ -228,7 +228,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
         var piles = param.PilesOf(item.itemNo).ToArray();
         if (piles.Sum(pile => pile.itemCount) < wanted)
         {
-            if (!TimeSavers.IsShopOpen)
+            if (!MorvikSetting.Instance.HasShop)
             {
                 yield return Tell(GetStringTable(MyRoomUI23, item.jpName));
                 yield break;

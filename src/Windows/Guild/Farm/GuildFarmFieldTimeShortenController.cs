@@ -46,7 +46,7 @@ public sealed class GuildFarmFieldTimeShortenController : FrameWindowController
         page.haveAmountValueLabel.Value = NeedText.Mark($"{held}", held > 0);
         page.useAmountInput.minCount = 1;
         var useful = CountFor(param.selectSituation!.rest_time, item.generalValue1);
-        page.useAmountInput.maxCount = TimeSavers.IsShopOpen ? useful : Math.Min(useful, Math.Max(held, 1));
+        page.useAmountInput.maxCount = MorvikSetting.Instance.HasShop ? useful : Math.Min(useful, Math.Max(held, 1));
         page.useAmountInput.nowCount = page.useAmountInput.maxCount;
         page.okButton.OnClick.Add(() =>
         {

@@ -29,7 +29,7 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
     {
         if (item is null || MyRoomController.GetAvailableShorteningItemNum(end - Clock.LocalTime.UtcDateTime, item) is not (> 0 and var useful))
             yield break;
-        var isShopOpen = TimeSavers.IsShopOpen;
+        var isShopOpen = MorvikSetting.Instance.HasShop;
         if (held == 0 && !isShopOpen)
         {
             yield return OkDialog.Tell(GuildRoomUI140, MyRoomUI23, item.jpName);

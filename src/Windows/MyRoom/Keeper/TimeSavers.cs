@@ -6,8 +6,6 @@ using Bag = InventoryListResponsePacket.Bag;
 /// <summary>Things that make a craft or a plot ready sooner. Missing ones can be bought on the spot.</summary>
 static class TimeSavers
 {
-    public static bool IsShopOpen => MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true };
-
     /// <summary>Calls back with the piles that hold so many, or with none when the player does not want to buy.</summary>
     public static IEnumerator Get(Action<Bag[]> dst, ItemElement item, int count, Action<ProductData, int>? onBuy = null) =>
         WebItemBuyAndReceiveControl.Create(dst, ProductSituationCodeType.furniture_create, new Dictionary<ItemElement, int> { [item] = count },

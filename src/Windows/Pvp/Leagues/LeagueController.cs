@@ -136,7 +136,7 @@ public sealed class LeagueController : FrameWindowController
         page.staminaInfoText.Value = $"{GetStringTable(Common_DpLabel)}: {dp.currentDP.DpText()}/{dp.maxDP.DpText()}";
         page.rankMatchButton.Interactable = dp.currentDP >= data.rankMatchCost;
         page.practiceButton.Interactable = dp.currentDP >= data.practiceCost;
-        page.staminaRecoverButton.Interactable = dp.currentDP < dp.maxDP && MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true };
+        page.staminaRecoverButton.Interactable = dp.currentDP < dp.maxDP && MorvikSetting.Instance.HasShop;
     }
 
     IEnumerator RecoverStamina(LeagueEntryContentView page)

@@ -142,10 +142,8 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
     const int MostTries = 3;
     const float Pause = 0.1f;
 
-    protected static bool isShopOpen => MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true };
-
     /// <summary>Whether something that is sold opens the job and all that lead to it.</summary>
-    protected virtual bool CheckUnlockItemBuy() => isShopOpen && Tables.secondFeatureSettingData.FindNeedUnlockJobs(unlockJobElement.id)
+    protected virtual bool CheckUnlockItemBuy() => MorvikSetting.Instance.HasShop && Tables.secondFeatureSettingData.FindNeedUnlockJobs(unlockJobElement.id)
         .TrueForAll(setting => setting is { IsStoneUnlockOk: true, forceUnlockItemNo: >= 1 } && Tables.itemData.Find(setting.forceUnlockItemNo) is not null);
 
     protected IEnumerator UnlockJob(bool isStone)

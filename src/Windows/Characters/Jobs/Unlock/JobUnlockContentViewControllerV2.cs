@@ -26,7 +26,7 @@ public sealed class JobUnlockContentViewControllerV2 : JobUnlockContentViewContr
             .Distinct()];
     }
 
-    protected override bool CheckUnlockItemBuy() => isShopOpen && SearchNeedClearQuest(unlockJobElement.id).Count > 0;
+    protected override bool CheckUnlockItemBuy() => MorvikSetting.Instance.HasShop && SearchNeedClearQuest(unlockJobElement.id).Count > 0;
 
     protected override IEnumerator OpenWithStones(Action<ServerApiResult> dest)
     {

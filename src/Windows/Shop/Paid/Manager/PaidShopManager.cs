@@ -38,7 +38,7 @@ public sealed partial class PaidShopManager : Component
     [ModuleInitializer]
     internal static void Register()
     {
-        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.WEB_SHOP, () => Create(null).Object, FirstLevel);
+        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.WEB_SHOP, () => MorvikSetting.Instance.HasShop ? Create(null).Object : null, FirstLevel);
         ShopNews.openShop = (category, product) => GameSystem.inst.nowWindowManager = Create(null, category, product).Object;
     }
 
