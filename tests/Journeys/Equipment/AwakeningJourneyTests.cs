@@ -43,6 +43,22 @@ public sealed class AwakeningJourneyTests : BagJourney
     }
 
     [Fact]
+    public void AHandLeadsToTheTwinAndOut()
+    {
+        EnterField();
+        Settle();
+        BeFarAlong();
+        GiveTwins();
+        Give(RiftStone, 1);
+        Give(Crystal, 1);
+        Tap(Approach("Tolla"));
+        Until(() => Talk is not null, "a talk");
+        Learn(TutorialActionElement.ActionType.EquipArousal, ["0", "false"]);
+        Assert.Equal(1, Worn.Arousals);
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    [Fact]
     public void ABladeGetsAnElementAndAnEnemy()
     {
         const int TideStone = 1043012, Wool = 4010021, KiteTail = 4010071;

@@ -5,8 +5,6 @@ using Bag = InventoryListResponsePacket.Bag;
 /// <summary>Lets the player choose the piece that is to be used up.</summary>
 public sealed class MaterialSelectWindowController : TargetItemPicker<Bag?>
 {
-    static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
-
     /// <summary>Calls back with the chosen piece, or with none when the player goes back.</summary>
     public static MaterialSelectWindowController Create(
         Action<Bag?> resultAction, IEnumerable<Bag> items, FrameWindowNavigation navigation, StringTable.TableData title = CreateUI17) =>

@@ -10,6 +10,8 @@ public abstract class TargetItemPicker<TResult> : ItemListController, IWait
 
     protected Bag[] items { get; private set; } = [];
 
+    protected static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
+
     public override string frameTitle => title;
 
     bool IWait.IsDone => !this.Exists();

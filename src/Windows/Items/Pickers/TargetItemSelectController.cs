@@ -26,6 +26,7 @@ public sealed class TargetItemSelectController : TargetItemPicker<Bag?>
     protected override IEnumerator StartWindow()
     {
         yield return base.StartWindow();
+        lesson?.SetFocus(frameWindow, itemList, 0, null);
         if (addOptions is null)
             yield break;
         var page = currentContent!;
@@ -39,7 +40,8 @@ public sealed class TargetItemSelectController : TargetItemPicker<Bag?>
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(StringTable.GetStringTable(StringTable.TableData.EnterUI1), item, OnClickOk, isMain: true);
+        var button = AddButton(StringTable.GetStringTable(StringTable.TableData.EnterUI1), item, OnClickOk, isMain: true);
+        lesson?.SetFocus(frameWindow, button, null);
     }
 
     void OnClickOk(Bag item)

@@ -7,6 +7,9 @@ public abstract class ArousalContentView : FrameContentViewAbstract
     [field: Bound] public Button arousalButton { get; } = null!;
     [field: Bound] public Text arousalButtonText { get; } = null!;
 
+    /// <summary>Leads to what is missing and could be picked; none where there is nothing of it.</summary>
+    public abstract Button? pickButton { get; }
+
     protected EquipArousalDetailController window { get; private set; } = null!;
 
     protected EquipArousalDetailData data => window.data;

@@ -15,6 +15,8 @@ public sealed class EquipArousalContentView : ArousalContentView
     [Bound] Text _materialArmarDescText = null!;
     [Bound] Color _usualColor, _lackingColor;
 
+    public override Button? pickButton => data.armor.isMissing ? _materialArmarSelectButton : null;
+
     public override void Begin(EquipArousalDetailController window)
     {
         base.Begin(window);

@@ -12,6 +12,8 @@ public sealed class EquipArousalDetailContentView : ArousalContentView
 
     readonly List<(EquipArousalDetailMaterialItemList block, EquipArousalMaterialData material)> lists = [];
 
+    public override Button? pickButton => lists.Find(list => list.material.isMissing).block?.addButton;
+
     public override void Begin(EquipArousalDetailController window)
     {
         base.Begin(window);

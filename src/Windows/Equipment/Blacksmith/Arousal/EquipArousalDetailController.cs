@@ -59,8 +59,12 @@ public sealed class EquipArousalDetailController : FrameWindowController
     {
         page.ShowPicked();
         page.arousalButton.Interactable = data.IsPossibleArousal();
-        if (page.arousalButton.Interactable)
-            lesson?.SetFocus(frameWindow, page.arousalButton, null);
+        if (lesson is not { } awakening)
+            return;
+        if ((page.arousalButton.Interactable ? page.arousalButton : page.pickButton) is { } next)
+            awakening.SetFocus(frameWindow, next, null);
+        else
+            awakening.SetCloseFocus(this, null);
     }
 
     IEnumerator RunTask(Func<IEnumerator> task)
@@ -80,6 +84,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
                 $"{EquipArousalUtil.TellGain(data.targetItem)}\n\n{Text(EquipArousalUI48)}", BackgroundType.Tint), isYes: true, null);
         if (!isMeant)
             yield break;
+        lesson?.LeadOut();
         ServerApiResult? result = null;
         var isAwake = false;
         yield return CommonUtilBase.WhileConnecting(data.ArousalTask((answer, succeeded) => (result, isAwake) = (answer, succeeded)));

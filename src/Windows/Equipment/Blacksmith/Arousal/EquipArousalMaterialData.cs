@@ -23,6 +23,9 @@ public sealed class EquipArousalMaterialData : ItemSelectInventoryListData
     /// <summary>What is picked.</summary>
     public IEnumerable<Bag> selectItems => selectItemInfoList.Select(info => info.item);
 
+    /// <summary>Whether something is missing, and there is some of it to be picked.</summary>
+    public bool isMissing => !IsMaxBorderNum() && inventoryItemDic.Values.Any(items => items.Count > 0);
+
     /// <summary>Picks as many as are needed, those in the bag first.</summary>
     public void TakeAll()
     {
