@@ -26,6 +26,9 @@ public static class GameCommandApi
     public static void RequestMulticastDebugCommand(string command, params object?[] args) =>
         RequestDebugCommand("multicastDebugCommand", [command, .. args]);
 
-    static TaskHandle Call(Action<string[]> dst, CommandRequestPacket request) =>
-        NetManager.inst.ExchangePacketWithTrap<CommandPacket>(reply => dst(reply.Arguments), request, reply => reply.command == request.command);
+    static TaskHandle Call(Action<string[]> dst, CommandRequestPacket request)
+    {
+        NetManager.ExpectReply(request.command);
+        return NetManager.inst.ExchangePacketWithTrap<CommandPacket>(reply => dst(reply.Arguments), request, reply => reply.command == request.command);
+    }
 }
