@@ -12,6 +12,7 @@ public sealed class PaidShopGachaIconCell : PaidShopIconBase
     [Bound] Image itemBuyGemImage = null!;
     [Bound] SceneObject gachaDetailRoot = null!;
     [Bound] GachaSetDisp[] gachaSets = null!;
+    [Bound] SceneObject extraGemTypeIcon = null!;
     [Bound] SceneObject overRevolingEffect = null!;
 
     public override void SetInfo(GachaDetailInfo gacha)
@@ -35,6 +36,7 @@ public sealed class PaidShopGachaIconCell : PaidShopIconBase
             itemBuyGemImage.Object.Active = true;
             itemBuyGemImage.Sprite = PaidShopManager.GetGemImage(product.coin_expense_type);
             itemValueText.Value = product.price.DigitText();
+            extraGemTypeIcon.Active = product.canFreeCoin;
         }
         overRevolingEffect.Active = product.isOverPurches;
     }
@@ -43,6 +45,7 @@ public sealed class PaidShopGachaIconCell : PaidShopIconBase
     {
         Show(isSet: false);
         itemBuyGemImage.Object.Active = false;
+        extraGemTypeIcon.Active = false;
         itemValueText.Value = GetStringTable(PaidShopUI11);
     }
 
@@ -51,6 +54,7 @@ public sealed class PaidShopGachaIconCell : PaidShopIconBase
     {
         Show(isSet: true);
         var isForCoins = sets.Length > 1 ? sets[1].is_coin_available : sets is [{ is_coin_available: true }];
+        extraGemTypeIcon.Active = isForCoins && sets[0].canFreeCoin;
         var lines = sets.Length > 1 && !isForCoins ? 1 : Math.Min(sets.Length, gachaSets.Length);
         for (var i = 0; i < gachaSets.Length; i++)
         {
