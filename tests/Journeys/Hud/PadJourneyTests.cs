@@ -68,7 +68,7 @@ public sealed class PadJourneyTests : FieldJourney
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.ITEM_BAG);
         Until(() => Row is not null, "the first row", seconds: 5);
         Settle();
-        GoThereAndBack("Lock");
+        GoThereAndBack("Upgrade");
         Tap(PadButton.East);
         Settle();
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
