@@ -5,7 +5,7 @@ namespace LocalServer;
 // Players without a team ask other teams to take them in. They read once what came of it.
 public sealed partial class Tournaments
 {
-    const int Accepted = 1, Refused = -1;
+    const int Accepted = 1, Refused = -1, TooLate = 3;
 
     void Applications()
     {
@@ -30,7 +30,7 @@ public sealed partial class Tournaments
     /// <summary>The players who wait for the answer of the team that a character leads.</summary>
     IEnumerable<TournamentApplication> OpenFor(Character leader, int tournament) =>
         FindChangeable(leader, tournament) is { } team && team.Members[0] == leader.No
-            ? _applications.All.Where(application => application.Team == team.No && application.IsAccepted is null) : [];
+            ? _applications.All.Where(application => application.Team == team.No && application.IsOpen) : [];
 
     ServerApiResult Apply(Character applicant, int tournament, int teamNo)
     {
@@ -40,7 +40,7 @@ public sealed partial class Tournaments
             return GAMEAPIRESULT_OPvP_NO_ALONE;
         if (RoomIn(team) < 1)
             return GAMEAPIRESULT_OPvP_MEMVER_OVER;
-        if (!_applications.All.Any(application => application.Team == team.No && application.Character == applicant.No && application.IsAccepted is null))
+        if (!_applications.All.Any(application => application.Team == team.No && application.Character == applicant.No && application.IsOpen))
             _applications.Add(new() { Tournament = tournament, Team = team.No, Character = applicant.No });
         return GAMEAPIRESULT_OK;
     }
@@ -66,26 +66,29 @@ public sealed partial class Tournaments
     // The newcomer's own team ends. Both are not alone any more, so what they asked of others is over.
     void Join(TournamentTeam team, TournamentApplication application)
     {
-        foreach (var own in TeamsIn(team.Tournament).Where(own => own.Members.Contains(application.Character)).ToList())
-            End(own);
+        var own = TeamsIn(team.Tournament).Where(own => own.Members.Contains(application.Character)).ToList();
         team.Members.Add(application.Character);
         Save(team);
-        Withdraw(other => other != application && other.Tournament == team.Tournament && team.Members.Contains(other.Character));
+        foreach (var other in OpenWhere(other => other != application && other.Tournament == team.Tournament && team.Members.Contains(other.Character)))
+            _applications.Remove(other);
+        own.ForEach(End);
     }
 
-    void Withdraw(Func<TournamentApplication, bool> match)
-    {
-        foreach (var application in _applications.All.Where(application => application.IsAccepted is null && match(application)).ToList())
-            _applications.Remove(application);
-    }
+    List<TournamentApplication> OpenWhere(Func<TournamentApplication, bool> match) =>
+        [.. _applications.All.Where(application => application.IsOpen && match(application))];
 
     OfficialPvPAppRecData Tell(Character applicant, int tournament)
     {
-        var decided = _applications.All.FirstOrDefault(application =>
-            application.Character == applicant.No && application.Tournament == tournament && application.IsAccepted is not null);
-        if (decided is null)
+        var isOver = FindOpen(tournament) is null;
+        var answered = _applications.All.FirstOrDefault(application =>
+            application.Character == applicant.No && application.Tournament == tournament && (isOver || !application.IsOpen));
+        if (answered is null)
             return default;
-        _applications.Remove(decided);
-        return new() { charName = decided.Leader, rec = decided.IsAccepted is true ? Accepted : Refused };
+        _applications.Remove(answered);
+        return new()
+        {
+            charName = answered.IsOpen ? NameOf(_teams.Find(answered.Team)!) : answered.Leader,
+            rec = answered.IsAccepted switch { true => Accepted, false => Refused, null => TooLate },
+        };
     }
 }

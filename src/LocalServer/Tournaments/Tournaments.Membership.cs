@@ -62,16 +62,23 @@ public sealed partial class Tournaments
 
     void Remove(int no, TournamentTeam team)
     {
-        team.Members.Remove(no);
-        if (team.Members.Count > 0)
-            Save(team);
-        else
+        if (team.Members.Count == 1)
+        {
             End(team);
+            return;
+        }
+        team.Members.Remove(no);
+        Save(team);
     }
 
+    // Whoever still waits for its answer reads whose team it was.
     void End(TournamentTeam team)
     {
+        foreach (var application in OpenWhere(application => application.Team == team.No))
+        {
+            application.Leader = NameOf(team);
+            _applications.Save(application);
+        }
         _teams.Remove(team);
-        Withdraw(application => application.Team == team.No);
     }
 }

@@ -21,5 +21,21 @@ public class CalendarTests : TownTest
         }
     }
 
+    [Fact]
+    public void EachWeekUntilTheEndOf2036HasItsCupItsSiegesItsRoomsAndItsBargains()
+    {
+        var tables = Server.Tables;
+        for (var noon = new DateTime(2027, 1, 2, 12, 0, 0); noon.Year <= 2036; noon = noon.AddDays(7))
+        {
+            var cup = Assert.Single(tables.officialPvData.values, cup => cup.InTournament(noon));
+            Assert.True(tables.officialPvTournamentData.Find(cup.tournament_no) is not null, $"the last battles of cup {cup.tournament_no}");
+            Assert.All([noon.AddDays(-3).AddHours(7), noon.AddHours(9)], evening => Assert.Single(tables.siegeTimeTableData.elements, siege => siege.Holds(evening)));
+            Assert.True(tables.totalPointRankingEventData.FindFromTime(noon) is not null, $"Tombola's rooms on {noon}");
+            var bargains = tables.recycleShopData.FindAll(noon).Where(piece => piece.isLimitedTime).ToLookup(piece => piece.isSale);
+            Assert.True(bargains[true].Count() == 1 && bargains[false].Count() == 1, $"Rummage's bargains on {noon}");
+            Assert.True(tables.questData.FindAll(quest => quest.questTotallyType == QuestElement.TotallyType.Event && quest.isDuringPeriod(noon)).Count > 0, $"the season's quest on {noon}");
+        }
+    }
+
     static DateTime At(string date) => DateTime.Parse(date, CultureInfo.InvariantCulture);
 }

@@ -105,7 +105,7 @@ public sealed class ShopGoodsTests : TownTest
     }
 
     [Fact]
-    public void ACartBecomesEmptyAndHoldsWhatItsPagePromises()
+    public void ACartHoldsWhatItsPagePromisesAndComesBackFullOnTheDayAfterItsLastPiece()
     {
         Server.Get<Purse>().Give(Account, 3000);
         for (var load = 0; load < 6; load++)
@@ -113,6 +113,8 @@ public sealed class ShopGoodsTests : TownTest
         Assert.Equal("20007", Draw(Cart, 2, "gacha_purchase").code);
         Assert.Equal(Server.Tables.shopDrawPrizeData.Find(Cart).Select(prize => (prize.item, (int)prize.share)).Order(),
             Box().GroupBy(thing => thing.Item1).Select(kind => (kind.Key, kind.Count())).Order());
+        running.Now = running.Now.AddDays(1);
+        Assert.Equal(("10000", 5), Draw(Cart, 1, "gacha_purchase"));
     }
 
     [Fact]

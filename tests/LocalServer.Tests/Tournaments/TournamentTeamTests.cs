@@ -72,6 +72,20 @@ public sealed class TournamentTeamTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverAskedATeamThatEndedOrWhichDidNotAnswerInTimeReadsThatItIsTooLate()
+    {
+        EnterAll();
+        foreach (var leader in new[] { _rowan, _suli })
+            leader.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(_cup));
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_OK, GAMEAPIRESULT_OK], new[] { Apply(_bram, to: _suli), Apply(_suli), Apply(_bram) });
+        Assert.Equal((null, 0), Read(_bram));
+        Assert.Equal(GAMEAPIRESULT_OK, Decide(_rowan, _suli, 1));
+        Assert.Equal([("Suli", 3), (null, 0)], new[] { Read(_bram), Read(_bram) });
+        running.Now = new(2027, 2, 11, 23, 0, 0, TimeSpan.Zero);
+        Assert.Equal([("Rowan", 3), (null, 0)], new[] { Read(_bram), Read(_bram) });
+    }
+
+    [Fact]
     public void ATeamGoesOnWithoutItsLeaderAndAfterARestart()
     {
         EnterAll();

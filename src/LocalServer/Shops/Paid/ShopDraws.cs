@@ -115,6 +115,9 @@ public sealed class ShopDraws : Feature
         {
             record.Day = Server.EventTime.Today;
             record.TimesToday = 0;
+            // What is empty comes back full, or there would be nothing to draw any more.
+            if (draw.isBox && record.Taken.Count >= Prizes(draw).Count)
+                record.Taken.Clear();
         }
         return record;
     }
