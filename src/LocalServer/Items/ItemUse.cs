@@ -27,7 +27,7 @@ public sealed class ItemUse : Feature
         if (kind.affectStartTime > Server.EventTime.Now || kind.affectEndTime <= Server.EventTime.Now)
             return Result.NG;
         if (kind.itemsubKind is NewItemSubKind.RANDOM_BOX or NewItemSubKind.SETS_BOX)
-            return Open(player, item, kind, request.force_use, reply);
+            return Open(player, item, kind, reply);
         if (kind.isPet)
             return item.IsLocked ? Result.NG : Server.Get<PetGifts>().Unpack(player, item, kind) ? Result.OK : Result.NG_MAX_PETBOX;
         if (kind.itemsubKind == NewItemSubKind.SKILL_RESET)
@@ -73,12 +73,13 @@ public sealed class ItemUse : Feature
         return Result.OK;
     }
 
-    static Result Open(Player player, Item box, ItemElement kind, bool isForced, InventoryUseResponsePacket reply)
+    static Result Open(Player player, Item box, ItemElement kind, InventoryUseResponsePacket reply)
     {
         var contents = Boxes.Contents(player.Session.Server, box.No);
         if (contents.Count == 0 || box.IsLocked)
             return Result.NG;
-        if (kind.itemsubKind == NewItemSubKind.RANDOM_BOX && !isForced && contents.FindAll(item => !player.Bag.HasRoom(item.kind, item.count)) is { Count: > 0 } large)
+        // Whoever has room for some of it only could try again until that comes.
+        if (kind.itemsubKind == NewItemSubKind.RANDOM_BOX && contents.FindAll(item => !player.Bag.HasRoom(item.kind, item.count)) is { Count: > 0 } large)
         {
             reply.itemNoS = [.. large.Select(item => item.kind.itemNo)];
             return Result.NG_RANDOMBOX_MYBE_CANNOT_STACK;

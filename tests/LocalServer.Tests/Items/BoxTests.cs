@@ -31,8 +31,11 @@ public sealed class BoxTests : TownTest
         FillBag();
         Assert.Equal((GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0), Open(parcels, 2));
         Assert.Equal(Result.NG_INVENTRY_OVER, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(parcels, false, 0)).inResult);
-        var warning = Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(lucky, false, 0));
-        Assert.Equal((Result.NG_RANDOMBOX_MYBE_CANNOT_STACK, 5), (warning.inResult, warning.itemNoS!.Length));
+        foreach (var isForced in new[] { false, true })
+        {
+            var warning = Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(lucky, isForced, 0));
+            Assert.Equal((Result.NG_RANDOMBOX_MYBE_CANNOT_STACK, 5), (warning.inResult, warning.itemNoS!.Length));
+        }
         Assert.Equal((3, 2, 0), (Count(Parcel), Count(LuckyParcel), Count(Tea)));
     }
 

@@ -111,7 +111,7 @@ public sealed class ShopDraws : Feature
             record = new();
             account.Draws[draw.id] = record;
         }
-        if (record.Day != Server.EventTime.Today)
+        if (record.Day < Server.EventTime.Today)
         {
             record.Day = Server.EventTime.Today;
             record.TimesToday = 0;

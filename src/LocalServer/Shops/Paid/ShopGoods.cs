@@ -83,7 +83,7 @@ public sealed class ShopGoods : Feature
     {
         var today = Server.EventTime.Today;
         var month = new DateOnly(today.Year, today.Month, 1);
-        if (account.ShopMonth != month)
+        if (account.ShopMonth < month)
         {
             account.ShopMonth = month;
             account.Purchases.Clear();

@@ -98,7 +98,7 @@ public abstract class ScoreWindowController : FrameWindowController
             page.nextRewardLabel.Value = GetStringTable(TotalPointRankingEventMainUI7) + GetStringTable(TotalPointRankingEventMainUI8, next.rewardPoint);
             page.behindLabel.Value = GetStringTable(TotalPointRankingEventMainUI9, next.rewardPoint - Point);
         }
-        page.periodLabel.Value = (Period ?? Upcoming) is var (start, end) ? GetStringTable(TotalPointRankingEventMainUI10, Day(start), Day(end)) : "";
+        page.periodLabel.Value = (Period ?? Upcoming) is var (start, end) ? GetStringTable(TotalPointRankingEventMainUI10, Day(start), Day(end)) : NoMoreScoreEvents;
     }
 
     static string Day(DateTime date) => date.ToString("MM/dd HH:mm", CultureInfo.InvariantCulture);
