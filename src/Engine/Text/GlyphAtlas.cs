@@ -1,10 +1,17 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>A drawn glyph: its part of a page, and its rectangle in pixels seen from the origin on the base line.</summary>
 readonly record struct GlyphImage(Texture Page, Rectangle Uv, Vector2 Offset, Vector2 Size);
 
 /// <summary>What makes one picture of a glyph differ from another; sizes are counted in quarters of a pixel.</summary>
-readonly record struct GlyphKey(byte Face, ushort Id, ushort Size, ushort Outline, byte Shift, bool IsSlanted);
+readonly record struct GlyphKey(byte Face, ushort Id, ushort Size, ushort Outline, byte Shift, bool IsSlanted)
+{
+    // Every letter of a changed text is looked up, and the usual sum over all parts takes longer than the rest of it.
+    public override int GetHashCode() => Id + (Size << 16) ^ Face + Shift * 63_029 + Outline * 251;
+}
 
 /// <summary>Draws glyphs when they are first needed and keeps them on texture pages, the first of which they share with the sprites.</summary>
 static class GlyphAtlas
@@ -52,18 +59,26 @@ static class GlyphAtlas
         Empty();
     }
 
-    public static GlyphImage Get(in GlyphKey key)
+    /// <summary>The picture of a glyph. It holds until the next one is asked for.</summary>
+    public static ref readonly GlyphImage Get(in GlyphKey key)
     {
-        if (Images.TryGetValue(key, out var known))
-            return known;
+        ref var known = ref CollectionsMarshal.GetValueRefOrNullRef(Images, key);
+        if (!Unsafe.IsNullRef(ref known))
+            return ref known;
+        Images[key] = Paint(key);
+        return ref CollectionsMarshal.GetValueRefOrNullRef(Images, key);
+    }
+
+    static GlyphImage Paint(in GlyphKey key)
+    {
         var pixels = GlyphPainter.Paint(key, out var offset, out var width, out var height);
         if (width == 0)
-            return Images[key] = new(Pages.Count > 0 ? Pages[0].Texture : AddPage().Texture, default, default, default);
+            return new(Pages.Count > 0 ? Pages[0].Texture : AddPage().Texture, default, default, default);
         var (page, x, y) = Place(width, height);
         page.SetBlock(x, y, width, height, pixels);
         page.Upload();
         Rectangle uv = new((float)x / page.Width, (float)y / page.Height, (float)width / page.Width, (float)height / page.Height);
-        return Images[key] = new(page, uv, offset, new(width, height));
+        return new(page, uv, offset, new(width, height));
     }
 
     static (Texture Page, int X, int Y) Place(int width, int height)

@@ -24,7 +24,6 @@ public static class Markup
     /// <summary>Takes the tags out: letters go into the buffer with their places in the source and their looks.</summary>
     internal static void Parse(string source, TextStyle style, bool hasMarkup, TextBuffer into)
     {
-        into.Clear();
         into.Styles.Add(style);
         var widensSigns = hasMarkup && HasWideSigns;
         hasMarkup = hasMarkup && source.Contains('<');

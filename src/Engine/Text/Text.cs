@@ -177,11 +177,7 @@ public class Text : Graphic, ILayoutElement
         Value = value;
     }
 
-    Vector2 Measure(Vector2 box)
-    {
-        _layout.Lay(Shown, Settings with { SmallestSize = 0, Overflow = TextOverflow.Show }, box);
-        return _layout.Extent;
-    }
+    Vector2 Measure(Vector2 box) => _layout.Measure(Shown, Settings, box);
 
     void Change<T>(ref T field, T value)
     {
@@ -206,24 +202,38 @@ public class Text : Graphic, ILayoutElement
     void AddGlyphs(UiMesh mesh, TextLayout layout, float scale, TextOutline? outline)
     {
         var corner = Rect.Area.Min + (outline?.Offset ?? Vector2.Zero);
+        var look = default(GlyphLook);
+        var style = -1;
         foreach (ref readonly var glyph in layout.Glyphs)
         {
-            var style = layout.StyleOf(glyph);
-            var pixels = layout.SizeOf(glyph) * scale;
-            var drawn = Math.Min(pixels, LargestGlyph);
+            if (glyph.Style != style)
+            {
+                style = glyph.Style;
+                look = LookOf(layout.StyleOf(glyph), layout.SizeOf(glyph) * scale, scale, outline);
+            }
             var x = (corner.X + glyph.X) * scale;
-            var quarters = pixels < FineBelow ? (int)MathF.Round(x * 4) : (int)MathF.Round(x) * 4;
-            var width = outline is null ? 0 : (ushort)Math.Clamp(MathF.Round(outline.Thickness * scale * drawn / pixels * 4), 0, 400);
-            var image = GlyphAtlas.Get(new(glyph.Face, glyph.Id, (ushort)MathF.Round(drawn * 4), (ushort)width, (byte)(quarters & 3), style.IsItalic));
+            var quarters = look.Pixels < FineBelow ? (int)MathF.Round(x * 4) : (int)MathF.Round(x) * 4;
+            ref readonly var image = ref GlyphAtlas.Get(new(glyph.Face, glyph.Id, look.Size, look.Outline, (byte)(quarters & 3), look.IsSlanted));
             if (image.Size == Vector2.Zero)
                 continue;
-            var stretch = pixels / drawn;
             Vector2 origin = new(quarters >> 2, MathF.Round((corner.Y + glyph.Y) * scale));
-            var from = (origin + image.Offset * stretch) / scale;
-            var to = from + image.Size * stretch / scale;
-            var color = outline?.Color ?? (style.Color is { } tag ? TagColor.In(Color, tag) : Color);
+            var from = (origin + image.Offset * look.Stretch) / scale;
+            var to = from + image.Size * look.Stretch / scale;
             mesh.Use(image.Page);
-            mesh.AddQuad(Rectangle.Between(from, to), image.Uv, (outline is null && style.Color is null ? color : color.WithAlpha(color.A * Color.A)).Packed);
+            mesh.AddQuad(Rectangle.Between(from, to), image.Uv, look.Color);
         }
+    }
+
+    /// <summary>What all glyphs of a style have in common: how high they are and are drawn, how far they are stretched then.</summary>
+    readonly record struct GlyphLook(float Pixels, float Stretch, ushort Size, ushort Outline, bool IsSlanted, uint Color);
+
+    GlyphLook LookOf(in TextStyle style, float pixels, float scale, TextOutline? outline)
+    {
+        var drawn = Math.Min(pixels, LargestGlyph);
+        var width = outline is null ? 0 : Math.Clamp(MathF.Round(outline.Thickness * scale * drawn / pixels * 4), 0, 400);
+        var color = outline?.Color ?? (style.Color is { } tag ? TagColor.In(Color, tag) : Color);
+        if (outline is not null || style.Color is not null)
+            color = color.WithAlpha(color.A * Color.A);
+        return new(pixels, pixels / drawn, (ushort)MathF.Round(drawn * 4), (ushort)width, style.IsItalic, color.Packed);
     }
 }

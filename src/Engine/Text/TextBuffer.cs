@@ -9,9 +9,6 @@ struct Letter
     /// <summary>Width at size 1 of the glyphs that begin here; 0 inside a cluster.</summary>
     public float Width;
 
-    /// <summary>Left edge in the line, at size 1.</summary>
-    public float Left;
-
     public ushort Style;
     public byte Face;
 
@@ -21,30 +18,19 @@ struct Letter
     public bool StartsCluster, MayBreakBefore, StartsPhrase, IsBlank;
 }
 
-/// <summary>The letters of a text; grows once and is used again.</summary>
-sealed class TextBuffer
+/// <summary>The letters of a text, which are this many at most.</summary>
+sealed class TextBuffer(int most)
 {
-    char[] _characters = new char[16];
-    Letter[] _letters = new Letter[16];
+    readonly char[] _characters = new char[most];
+    readonly Letter[] _letters = new Letter[most];
 
     public int Count { get; private set; }
     public List<TextStyle> Styles { get; } = new(1);
     public ReadOnlySpan<char> Characters => _characters.AsSpan(0, Count);
     public Span<Letter> Letters => _letters.AsSpan(0, Count);
 
-    public void Clear()
-    {
-        Count = 0;
-        Styles.Clear();
-    }
-
     public void Add(char character, int source)
     {
-        if (Count == _characters.Length)
-        {
-            Array.Resize(ref _characters, Count * 2);
-            Array.Resize(ref _letters, Count * 2);
-        }
         _characters[Count] = character;
         _letters[Count++] = new Letter { Source = source, Style = (ushort)Math.Min(Styles.Count - 1, ushort.MaxValue) };
     }

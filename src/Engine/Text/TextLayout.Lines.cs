@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 public sealed partial class TextLayout
@@ -20,12 +22,12 @@ public sealed partial class TextLayout
     readonly List<Span> _spans = new(1);
     bool _brokeWord, _endedEarly;
 
-    FontFace MainFace => _font.Face(_isBold);
+    FontFace MainFace => _shape.Face;
 
     /// <summary>Height of one line at size 1.</summary>
     float LineHeight => MainFace.Ascent + MainFace.Descent;
 
-    float LineStep => Math.Max(LineHeight * _settings.LineSpacing, _isTall ? TallLine : 0);
+    float LineStep => Math.Max(LineHeight * _settings.LineSpacing, _shape.IsTall ? TallLine : 0);
 
     /// <summary>Finds the largest whole size between the smallest and the wished one at which everything fits.</summary>
     void Shrink(float smallest)
@@ -48,10 +50,19 @@ public sealed partial class TextLayout
     bool Fits(float size)
     {
         BreakLines(size);
-        var widest = 0f;
-        foreach (var span in _spans)
-            widest = Math.Max(widest, span.Width);
-        return !_brokeWord && widest * size <= _box.X + Tolerance && HeightOf(_spans.Count) * size <= _box.Y + Tolerance;
+        return !_brokeWord && Widest * size <= _box.X + Tolerance && HeightOf(_spans.Count) * size <= _box.Y + Tolerance;
+    }
+
+    /// <summary>Width of the longest line at size 1.</summary>
+    float Widest
+    {
+        get
+        {
+            var widest = 0f;
+            foreach (ref readonly var span in CollectionsMarshal.AsSpan(_spans))
+                widest = Math.Max(widest, span.Width);
+            return widest;
+        }
     }
 
     /// <summary>Height of the first lines at size 1.</summary>
@@ -142,7 +153,7 @@ public sealed partial class TextLayout
         for (var i = start; i < end; i++)
         {
             width += letters[i].Width;
-            scale = Math.Max(scale, RelativeSize(letters[i].Style));
+            scale = Math.Max(scale, _shape.RelativeSize(letters[i].Style));
         }
         _spans.Add(new(start, end, next, width, scale == 0 ? 1 : scale));
     }

@@ -6,15 +6,20 @@ public sealed partial class TextLayout
 {
     const char Dots = '…';
 
-    static readonly List<Run> LineRuns = [];
+    static readonly List<ShapedText.Run> LineRuns = [];
 
     PlacedGlyph[] _placed = [];
     int _placedCount;
+
+    /// <summary>Where each letter begins in its line.</summary>
+    float[] _lefts = [];
 
     void Place()
     {
         _placedCount = 0;
         _lines.Clear();
+        if (_lefts.Length < _text.Count)
+            _lefts = new float[_text.Count];
         var shown = CountShown();
         var cuts = _settings.Overflow == TextOverflow.Ellipsis;
         var height = HeightOf(shown) * Size;
@@ -102,6 +107,7 @@ public sealed partial class TextLayout
     // The first tab of a line takes all the room that is left, so that the rest ends at the edge.
     void PlaceLine(in Span span, float left, float baseline, float dots, float room)
     {
+        var glyphs = _shape.Glyphs;
         var leftward = CollectRuns(span);
         var x = left;
         if (dots > 0 && leftward)
@@ -111,12 +117,12 @@ public sealed partial class TextLayout
             var face = run.Face;
             for (var i = run.FirstGlyph; i < run.FirstGlyph + run.GlyphCount; i++)
             {
-                ref readonly var glyph = ref _glyphs[i];
+                ref readonly var glyph = ref glyphs[i];
                 if (glyph.Letter < run.Start || glyph.Letter >= run.End)
                     continue;
-                ref var letter = ref _text.Letters[glyph.Letter];
-                if (i == run.FirstGlyph || _glyphs[i - 1].Letter != glyph.Letter)
-                    letter.Left = x;
+                ref readonly var letter = ref _text.Letters[glyph.Letter];
+                if (i == run.FirstGlyph || glyphs[i - 1].Letter != glyph.Letter)
+                    _lefts[glyph.Letter] = x;
                 if (!letter.IsBlank)
                     Place(new(glyph.Id, face, run.Style, x + glyph.X * Size, baseline + glyph.Y * Size));
                 else if (room > 0 && _source[letter.Source] == '\t')
@@ -137,9 +143,8 @@ public sealed partial class TextLayout
         var edge = leftward ? left : x;
         for (var i = span.End; i < span.Next; i++)
         {
-            ref var blank = ref _text.Letters[i];
-            var width = blank.Width * Size;
-            blank.Left = leftward ? edge -= width : edge;
+            var width = _text.Letters[i].Width * Size;
+            _lefts[i] = leftward ? edge -= width : edge;
             edge += leftward ? 0 : width;
         }
     }
@@ -155,7 +160,7 @@ public sealed partial class TextLayout
     void Place(PlacedGlyph glyph)
     {
         if (_placedCount == _placed.Length)
-            Array.Resize(ref _placed, Math.Max(_glyphCount + 1, _placedCount * 2));
+            Array.Resize(ref _placed, Math.Max(_shape.Glyphs.Length + 1, _placedCount * 2));
         _placed[_placedCount++] = glyph;
     }
 
@@ -164,7 +169,7 @@ public sealed partial class TextLayout
     {
         LineRuns.Clear();
         byte highest = 0, lowest = byte.MaxValue;
-        foreach (var run in _runs)
+        foreach (var run in _shape.Runs)
         {
             if (run.End <= span.Start || run.Start >= span.End)
                 continue;

@@ -17,7 +17,7 @@ public sealed partial class TextLayout
                     var letter = _text.Letters[i];
                     if (!letter.StartsCluster || letter.IsBlank)
                         continue;
-                    var left = letter.Left;
+                    var left = _lefts[i];
                     var bottom = _lines[line].Baseline - MainFace.Descent * Size;
                     yield return new(letter.Source, new(left, bottom), new(left + letter.Width * Size, bottom + LineHeight * Size));
                 }
@@ -57,13 +57,13 @@ public sealed partial class TextLayout
             if (!letter.StartsCluster || _text.Characters[i] == '\n')
                 continue;
             if (letter.Source >= source)
-                return new(letter.Left + (letter.Level % 2 == 1 ? letter.Width * Size : 0), bottom);
+                return new(_lefts[i] + (letter.Level % 2 == 1 ? letter.Width * Size : 0), bottom);
             last = i;
         }
         if (last < 0)
             return new(LineLeft(line), bottom);
         var end = _text.Letters[last];
-        return new(end.Left + (end.Level % 2 == 1 ? 0 : end.Width * Size), bottom);
+        return new(_lefts[last] + (end.Level % 2 == 1 ? 0 : end.Width * Size), bottom);
     }
 
     /// <summary>The place in the given text whose caret is nearest to a point of the box.</summary>

@@ -9,12 +9,13 @@ readonly record struct PlacedGlyph(ushort Id, byte Face, ushort Style, float X, 
 /// <summary>A text shaped and broken into lines. Shaping is done once for a text, whatever its size and box.</summary>
 public sealed partial class TextLayout
 {
-    readonly TextBuffer _text = new();
     readonly List<TextLine> _lines = new(1);
+    ShapedText _shape = ShapedText.Empty;
+    TextBuffer _text = ShapedText.Empty.Text;
     string _source = "";
     TextSettings _settings;
     Vector2 _box;
-    bool _isShaped;
+    bool _isShaped, _isPlaced;
 
     /// <summary>The size of the letters after shrinking.</summary>
     public float Size { get; private set; }
@@ -34,7 +35,7 @@ public sealed partial class TextLayout
     internal TextStyle StyleOf(in PlacedGlyph glyph) => _text.Styles[glyph.Style];
 
     /// <summary>Size of the letters of one glyph.</summary>
-    internal float SizeOf(in PlacedGlyph glyph) => Size * RelativeSize(glyph.Style);
+    internal float SizeOf(in PlacedGlyph glyph) => Size * _shape.RelativeSize(glyph.Style);
 
     /// <summary>Forgets the shapes, because the fonts are others now.</summary>
     internal void Forget() => _isShaped = false;
@@ -42,24 +43,40 @@ public sealed partial class TextLayout
     /// <summary>Lays a text out in a box; an infinite width or height sets no limit.</summary>
     public void Lay(string text, in TextSettings settings, Vector2 box)
     {
+        Break(text, settings, box);
+        if (!_isPlaced)
+            Place();
+        _isPlaced = true;
+    }
+
+    /// <summary>Width and height that a text takes when nothing of it is left out; sooner than laying it out.</summary>
+    public Vector2 Measure(string text, in TextSettings settings, Vector2 box)
+    {
+        Break(text, settings with { SmallestSize = 0, Overflow = TextOverflow.Show }, box);
+        return new Vector2(Widest, HeightOf(_spans.Count)) * Size;
+    }
+
+    void Break(string text, in TextSettings settings, Vector2 box)
+    {
         var sameShape = _isShaped && text == _source && IsShapedAlike(settings, _settings);
         if (sameShape && settings == _settings && box == _box)
             return;
         _source = text;
         _settings = settings;
         _box = box;
+        _isPlaced = false;
         if (!sameShape)
-            Shape();
+        {
+            _shape = ShapedText.Of(text, settings);
+            _text = _shape.Text;
+        }
         _isShaped = true;
-        Size = settings.Size * _sizeFactor;
+        Size = settings.Size * _shape.SizeFactor;
         if (settings.SmallestSize > 0 && settings.SmallestSize < settings.Size)
-            Shrink(settings.SmallestSize * _sizeFactor);
+            Shrink(settings.SmallestSize * _shape.SizeFactor);
         BreakLines(Size);
-        Place();
     }
 
     static bool IsShapedAlike(in TextSettings a, in TextSettings b) =>
         a.Font == b.Font && a.IsBold == b.IsBold && a.IsItalic == b.IsItalic && a.HasMarkup == b.HasMarkup && a.Size == b.Size;
-
-    float RelativeSize(int style) => _text.Styles[style].Size is > 0 and var own ? own / _settings.Size : 1;
 }

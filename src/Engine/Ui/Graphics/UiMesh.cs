@@ -45,22 +45,35 @@ public sealed class UiMesh
     }
 
     /// <summary>Adds an upright quad; the texture's part is given in fractions.</summary>
-    public void AddQuad(Rectangle area, Rectangle uv, uint color) => AddQuad(
-        new(area.Min, uv.Min, color), new(new(area.X, area.YMax), new(uv.X, uv.YMax), color),
-        new(area.Max, uv.Max, color), new(new(area.XMax, area.Y), new(uv.XMax, uv.Y), color));
+    public void AddQuad(Rectangle area, Rectangle uv, uint color)
+    {
+        var quad = NextQuad();
+        var (min, max, from, to) = (area.Min, area.Max, uv.Min, uv.Max);
+        quad[0] = new(min, from, color);
+        quad[1] = new(new(min.X, max.Y), new(from.X, to.Y), color);
+        quad[2] = new(max, to, color);
+        quad[3] = new(new(max.X, min.Y), new(to.X, from.Y), color);
+    }
 
     public void AddQuad(in UiVertex a, in UiVertex b, in UiVertex c, in UiVertex d)
     {
-        if (Count + 4 > _vertices.Length)
-            Array.Resize(ref _vertices, Math.Max(4, _vertices.Length * 2));
-        _vertices[Count++] = a;
-        _vertices[Count++] = b;
-        _vertices[Count++] = c;
-        _vertices[Count++] = d;
+        var quad = NextQuad();
+        quad[0] = a;
+        quad[1] = b;
+        quad[2] = c;
+        quad[3] = d;
     }
 
     /// <summary>Adds a triangle, as a quad with one corner twice.</summary>
     public void AddTriangle(in UiVertex a, in UiVertex b, in UiVertex c) => AddQuad(a, b, c, c);
+
+    Span<UiVertex> NextQuad()
+    {
+        if (Count + 4 > _vertices.Length)
+            Array.Resize(ref _vertices, Math.Max(4, _vertices.Length * 2));
+        Count += 4;
+        return _vertices.AsSpan(Count - 4, 4);
+    }
 
     internal void Measure()
     {

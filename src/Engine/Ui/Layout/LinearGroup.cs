@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Places its children one after another.</summary>
 public abstract class LinearGroup(int along) : LayoutGroup
 {
+    readonly List<LayoutSizes> _measured = [];
+
     /// <summary>Canvas units between two children.</summary>
     [field: Bound]
     public float Spacing
@@ -57,9 +59,11 @@ public abstract class LinearGroup(int along) : LayoutGroup
         var min = 0f;
         var preferred = 0f;
         var flexible = 0f;
+        _measured.Clear();
         foreach (var child in Items)
         {
             var wish = WishOf(child, axis);
+            _measured.Add(wish);
             if (axis == along)
             {
                 min = min + wish.Min + Spacing;
@@ -99,8 +103,8 @@ public abstract class LinearGroup(int along) : LayoutGroup
         var towardsPreferred = total.Preferred > total.Min ? Math.Clamp((size - total.Min) / (total.Preferred - total.Min), 0, 1) : 0;
         for (var i = 0; i < Items.Count; i++)
         {
-            var child = Items[IsReversed ? Items.Count - 1 - i : i];
-            var wish = WishOf(child, axis);
+            var item = IsReversed ? Items.Count - 1 - i : i;
+            var (child, wish) = (Items[item], MeasuredWish(item, axis));
             var room = float.Lerp(wish.Min, wish.Preferred, towardsPreferred) + wish.Flexible * share;
             if (Controls(axis))
                 Place(child, axis, at, room);
@@ -113,9 +117,9 @@ public abstract class LinearGroup(int along) : LayoutGroup
     void PlaceAcross(int axis)
     {
         var inner = Rect.Size[axis] - Padding.Both(axis);
-        foreach (var child in Items)
+        for (var i = 0; i < Items.Count; i++)
         {
-            var wish = WishOf(child, axis);
+            var (child, wish) = (Items[i], MeasuredWish(i, axis));
             var room = Math.Clamp(inner, wish.Min, Math.Max(wish.Min, wish.Flexible > 0 ? inner : wish.Preferred));
             if (Controls(axis))
                 Place(child, axis, StartOf(axis, room), room);
@@ -123,6 +127,9 @@ public abstract class LinearGroup(int along) : LayoutGroup
                 Place(child, axis, StartOf(axis, child.Size[axis]));
         }
     }
+
+    // A child that keeps its own size may have got another one from above meanwhile.
+    LayoutSizes MeasuredWish(int item, int axis) => Controls(axis) ? _measured[item] : WishOf(Items[item], axis);
 
     LayoutSizes WishOf(LayoutRect child, int axis)
     {

@@ -5,47 +5,56 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Engine;
 
-public sealed partial class TextLayout
+/// <summary>A text without its tags, with its glyphs: all that stays the same whatever its size and box. Texts that are alike share it.</summary>
+sealed class ShapedText
 {
     /// <summary>Letters that share face, script, direction and look.</summary>
-    readonly record struct Run(int Start, int End, int FirstGlyph, int GlyphCount, byte Face, byte Level, ushort Style);
+    public readonly record struct Run(int Start, int End, int FirstGlyph, int GlyphCount, byte Face, byte Level, ushort Style);
 
     /// <summary>A glyph of a run, in the order in which it is drawn; measures at size 1.</summary>
-    readonly record struct ShapedGlyph(ushort Id, int Letter, float Advance, float X, float Y);
+    public readonly record struct Glyph(ushort Id, int Letter, float Advance, float X, float Y);
+
+    readonly record struct Key(string Source, Font Font, float Size, bool IsBold, bool IsItalic, bool HasMarkup, bool HasWideSigns)
+    {
+        public override int GetHashCode() => Source.GetHashCode();
+    }
 
     const float SpaceWidth = 0.26f;
 
-    /// <summary>How many runs are remembered of each face and script, and how long they may be.</summary>
-    const int MostKnown = 4000, LongestKnown = 60;
+    /// <summary>How many texts are remembered, and how long they may be with their tags.</summary>
+    const int MostKnown = 2000, LongestKnown = 100;
 
-    static readonly Dictionary<(byte Face, Script Script), Dictionary<string, ShapedGlyph[]>> Known = [];
+    static readonly Dictionary<Key, ShapedText> Known = [];
     static readonly Buffer Shaper = new();
     static readonly UnicodeFunctions Unicode = UnicodeFunctions.Default;
     static Script[] _scripts = new Script[64];
 
-    readonly List<Run> _runs = new(1);
-    ShapedGlyph[] _glyphs = [];
+    readonly float _size;
+    readonly bool _isBold;
+    Glyph[] _glyphs = [];
     int _glyphCount;
-    Font _font = Fonts.Body;
-    float _sizeFactor = 1;
-    bool _isBold, _isTall;
+    Font _font;
 
-    void Shape()
+    static ShapedText() => Fonts.Changed += Known.Clear;
+
+    ShapedText(string source, in TextSettings settings)
     {
-        _runs.Clear();
-        _glyphCount = 0;
-        Markup.Parse(_source, new TextStyle(null, 0, false, _settings.IsItalic), _settings.HasMarkup, _text);
+        Text = new(source.Length);
+        _size = settings.Size;
+        _font = settings.Font;
+        _isBold = settings.IsBold || _font.IsAlwaysBold;
+        Markup.Parse(source, new TextStyle(null, 0, false, settings.IsItalic), settings.HasMarkup, Text);
         ChooseFont();
         ChooseFaces();
         ChooseLevels();
-        var letters = _text.Letters;
+        var letters = Text.Letters;
         for (var start = 0; start < letters.Length;)
         {
             var end = start + 1;
             while (end < letters.Length && IsOneRun(letters[start], letters[end]) && _scripts[start] == _scripts[end]
-                && _text.Characters[end] != '\n' && _text.Characters[start] != '\n')
+                && Text.Characters[end] != '\n' && Text.Characters[start] != '\n')
                 end++;
-            if (_text.Characters[start] == '\n')
+            if (Text.Characters[start] == '\n')
                 letters[start].StartsCluster = true;
             else
                 ShapeRun(start, end);
@@ -53,12 +62,42 @@ public sealed partial class TextLayout
         }
     }
 
+    public static ShapedText Empty { get; } = new("", new());
+
+    public TextBuffer Text { get; }
+    public List<Run> Runs { get; } = new(1);
+    public ReadOnlySpan<Glyph> Glyphs => _glyphs.AsSpan(0, _glyphCount);
+
+    /// <summary>The face that most of it has.</summary>
+    public FontFace Face => _font.Face(_isBold);
+
+    /// <summary>By how much its letters differ from the wished size, so that another font looks equally large.</summary>
+    public float SizeFactor { get; private set; } = 1;
+
+    /// <summary>Whether it has letters that need lines farther apart.</summary>
+    public bool IsTall { get; private set; }
+
+    /// <summary>Size of the letters of a style beside that of the text.</summary>
+    public float RelativeSize(int style) => Text.Styles[style].Size is > 0 and var own ? own / _size : 1;
+
+    public static ShapedText Of(string source, in TextSettings settings)
+    {
+        if (source.Length > LongestKnown)
+            return new(source, settings);
+        var key = new Key(source, settings.Font, settings.Size, settings.IsBold, settings.IsItalic, settings.HasMarkup, Markup.HasWideSigns);
+        if (Known.TryGetValue(key, out var known))
+            return known;
+        if (Known.Count == MostKnown)
+            Known.Clear();
+        return Known[key] = new(source, settings);
+    }
+
     static bool IsOneRun(in Letter a, in Letter b) => a.Face == b.Face && a.Level == b.Level && a.Style == b.Style;
 
     // A name and its value are put together without a space: "Level:5", "Plum x3", "Duels(3)", "■Team". They read better with one; "12:30" does not.
     bool WantsAirAfter(int at)
     {
-        var text = _text.Characters;
+        var text = Text.Characters;
         if (at + 1 >= text.Length)
             return false;
         var next = text[at + 1];
@@ -74,18 +113,15 @@ public sealed partial class TextLayout
     /// <summary>A title whose font lacks one letter is set in the other font as a whole.</summary>
     void ChooseFont()
     {
-        _font = _settings.Font;
-        _sizeFactor = 1;
-        _isBold = _settings.IsBold || _settings.Font.IsAlwaysBold;
         if (_font.WholeFallback is not { } other)
             return;
-        var face = _font.Face(_isBold);
-        for (var i = 0; i < _text.Count;)
+        var face = Face;
+        for (var i = 0; i < Text.Count;)
         {
-            var (c, units) = _text.At(i);
+            var (c, units) = Text.At(i);
             if (!IsInvisible(c) && !face.Has(c))
             {
-                _sizeFactor = _font.FallbackScale;
+                SizeFactor = _font.FallbackScale;
                 _font = other;
                 return;
             }
@@ -95,17 +131,16 @@ public sealed partial class TextLayout
 
     void ChooseFaces()
     {
-        var letters = _text.Letters;
+        var letters = Text.Letters;
         if (_scripts.Length < letters.Length)
             _scripts = new Script[letters.Length * 2];
-        _isTall = false;
         Script script = Script.Latin;
         var before = 0;
         for (var i = 0; i < letters.Length;)
         {
-            var (c, units) = _text.At(i);
+            var (c, units) = Text.At(i);
             ref var letter = ref letters[i];
-            var bold = _isBold || _text.Styles[letter.Style].IsBold;
+            var bold = _isBold || Text.Styles[letter.Style].IsBold;
             var own = _font.Face(bold);
             letter.IsBlank = LineBreaks.IsBlank(c);
             letter.MayBreakBefore = i > 0 && LineBreaks.MayBreakBetween(before, c);
@@ -126,7 +161,7 @@ public sealed partial class TextLayout
                     letter.Face = letters[i - 1].Face;
                 else
                     letter.Face = (IsInvisible(c) || own.Has(c) ? own : Fonts.For(c, bold) ?? own).Number;
-                _isTall |= c is >= 0x0900 and < 0x0E80;
+                IsTall |= c is >= 0x0900 and < 0x0E80;
             }
             _scripts[i] = script;
             if (units == 2)
@@ -146,76 +181,46 @@ public sealed partial class TextLayout
     void ChooseLevels()
     {
         var hasLeft = false;
-        foreach (var c in _text.Characters)
+        foreach (var c in Text.Characters)
             hasLeft |= c >= 0x590 && (Bidi.IsRightToLeft(c) || char.IsSurrogate(c));
         if (!hasLeft)
             return;
-        for (var start = 0; start < _text.Count;)
+        for (var start = 0; start < Text.Count;)
         {
-            var length = _text.Characters[start..].IndexOf('\n');
-            var end = length < 0 ? _text.Count : start + length;
-            Bidi.Resolve(_text, start, end);
+            var length = Text.Characters[start..].IndexOf('\n');
+            var end = length < 0 ? Text.Count : start + length;
+            Bidi.Resolve(Text, start, end);
             if (length >= 0)
-                _text.Letters[end].Level = 0;
+                Text.Letters[end].Level = 0;
             start = end + 1;
         }
     }
 
     void ShapeRun(int start, int end)
     {
-        var letters = _text.Letters;
-        var face = letters[start].Face;
-        var style = letters[start].Style;
-        var size = RelativeSize(style);
-        var shapes = Remember(start, end);
-        if (_glyphs.Length < _glyphCount + shapes.Length)
-            Array.Resize(ref _glyphs, Math.Max(_glyphCount + shapes.Length, _glyphs.Length * 2));
-        _runs.Add(new(start, end, _glyphCount, shapes.Length, face, letters[start].Level, style));
-        foreach (var shape in shapes)
-        {
-            var at = start + shape.Letter;
-            var advance = shape.Advance * size;
-            if (WantsAirAfter(at))
-                advance += SpaceWidth * size;
-            _glyphs[_glyphCount++] = new(shape.Id, at, advance, shape.X * size, shape.Y * size);
-            letters[at].Width += advance;
-            letters[at].StartsCluster = true;
-        }
-    }
-
-    /// <summary>The glyphs of a run; most were shaped before, for the same label or the same number.</summary>
-    ShapedGlyph[] Remember(int start, int end)
-    {
-        // Letters that run to the left join those of the next run, and look different elsewhere.
-        if (end - start > LongestKnown || _text.Letters[start].Level % 2 == 1)
-            return Shape(start, end);
-        ref var known = ref CollectionsMarshal.GetValueRefOrAddDefault(Known, (_text.Letters[start].Face, _scripts[start]), out _);
-        known ??= [];
-        var runs = known.GetAlternateLookup<ReadOnlySpan<char>>();
-        var characters = _text.Characters[start..end];
-        if (runs.TryGetValue(characters, out var shapes))
-            return shapes;
-        if (known.Count == MostKnown)
-            known.Clear();
-        return runs[characters] = Shape(start, end);
-    }
-
-    ShapedGlyph[] Shape(int start, int end)
-    {
-        var face = Fonts.Get(_text.Letters[start].Face);
+        var letters = Text.Letters;
+        var first = letters[start];
+        var face = Fonts.Get(first.Face);
         Shaper.ClearContents();
-        Shaper.AddUtf16(_text.Characters, start, end - start);
-        Shaper.Direction = _text.Letters[start].Level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;
+        Shaper.AddUtf16(Text.Characters, start, end - start);
+        Shaper.Direction = first.Level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;
         Shaper.Script = _scripts[start];
         face.Shaper.Shape(Shaper);
         var infos = Shaper.GetGlyphInfoSpan();
         var positions = Shaper.GetGlyphPositionSpan();
-        var shapes = new ShapedGlyph[infos.Length];
+        var size = RelativeSize(first.Style);
+        Runs.Add(new(start, end, _glyphCount, infos.Length, first.Face, first.Level, first.Style));
+        if (_glyphs.Length < _glyphCount + infos.Length)
+            Array.Resize(ref _glyphs, _glyphCount + infos.Length);
         for (var i = 0; i < infos.Length; i++)
         {
-            shapes[i] = new((ushort)infos[i].Codepoint, (int)infos[i].Cluster - start,
-                positions[i].XAdvance * face.Unit, positions[i].XOffset * face.Unit, positions[i].YOffset * face.Unit);
+            var at = (int)infos[i].Cluster;
+            var advance = positions[i].XAdvance * face.Unit * size;
+            if (WantsAirAfter(at))
+                advance += SpaceWidth * size;
+            _glyphs[_glyphCount++] = new((ushort)infos[i].Codepoint, at, advance, positions[i].XOffset * face.Unit * size, positions[i].YOffset * face.Unit * size);
+            letters[at].Width += advance;
+            letters[at].StartsCluster = true;
         }
-        return shapes;
     }
 }
