@@ -5,13 +5,11 @@ namespace ContentTool.Maps;
 
 public sealed partial class MapReader
 {
-    /// <summary>Where the models lie that only maps use.</summary>
-    public const string SceneryFolder = "parts/scenery/";
-
     /// <summary>Things this far from the island's edge belong to the view and melt into the sky later than others.</summary>
     const float FarAway = 25;
 
-    readonly Dictionary<string, (int Mesh, Scenery Scenery, bool Sways, float Reach)> _models = [];
+    /// <summary>The meshes of the models that stand here.</summary>
+    readonly Dictionary<string, int> _meshes = [];
 
     /// <summary>model NAME x z [turn] [size] [height above the ground]</summary>
     void ReadModel(SourceLine line)
@@ -22,7 +20,13 @@ public sealed partial class MapReader
         at.Y += _map.Raised(at.X, at.Z);
         var size = line.HasNumber ? line.Positive("The size") : 1;
         at.Y += line.HasNumber ? line.Float("") : 0;
-        var (mesh, scenery, sways, reach) = Model(name, line);
+        var (whole, scenery, sways, reach, faults) = _models.Find(name) ?? throw line.Fault($"There is no model {SceneryModels.FileOf(name)}.");
+        if (!_meshes.TryGetValue(name, out var mesh))
+        {
+            mesh = _meshes[name] = _map.Add(whole);
+            foreach (var fault in faults)
+                _report(fault);
+        }
         if (_land.ToEdge(at.X, at.Z) < -FarAway)
         {
             _map.Place(mesh, "Backdrop", at, turn, size, 0, castsShadow: false);
@@ -42,18 +46,6 @@ public sealed partial class MapReader
         foreach (var (path, place) in scenery.Effects)
             AddEffect(path, Place(place), 0);
         _map.Lamps.AddRange(scenery.GetLamps(size, Place));
-    }
-
-    (int, Scenery, bool, float) Model(string name, SourceLine line)
-    {
-        if (_models.TryGetValue(name, out var known))
-            return known;
-        if (!File.Exists(Path.Combine(_content, ModelReader.FileOf(SceneryFolder + name))))
-            throw line.Fault($"There is no model {ModelReader.FileOf(SceneryFolder + name)}.");
-        var plan = ModelReader.Read(_content, SceneryFolder + name, _report);
-        var levels = ModelBaker.Draw(plan);
-        var corners = levels[0].Sketch.Vertices;
-        return _models[name] = (_map.Add(name, [.. levels]), plan.Scenery, corners.Exists(v => v.Shine > 0), corners.Max(v => v.Position.Length()));
     }
 
     /// <summary>kite x z, how high its string is tied, where it flies from there, and its colours.</summary>

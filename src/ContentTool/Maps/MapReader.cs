@@ -14,7 +14,7 @@ public sealed partial class MapReader
     /// <summary>Nobody steps closer to an island's edge than this.</summary>
     const float ShoreWidth = 0.5f;
 
-    readonly string _content;
+    readonly SceneryModels _models;
     readonly Action<TextFault> _report;
     readonly Land _land = new();
     readonly MapBuilder _map;
@@ -24,9 +24,9 @@ public sealed partial class MapReader
     string _music = "", _time = "";
     (Color, float, float)? _fog;
 
-    MapReader(string content, Action<TextFault> report)
+    MapReader(SceneryModels models, Action<TextFault> report)
     {
-        _content = content;
+        _models = models;
         _report = report;
         _map = new(_land);
     }
@@ -34,10 +34,10 @@ public sealed partial class MapReader
     public static string FileOf(string path) => $"maps/{path}{Ending}";
 
     /// <summary>The map of a path, or none when its text has faults.</summary>
-    public static MapScene? Build(string content, string path, Action<TextFault> report)
+    public static MapScene? Build(SceneryModels models, string path, Action<TextFault> report)
     {
         var isSound = true;
-        var reader = new MapReader(content, fault =>
+        var reader = new MapReader(models, fault =>
         {
             isSound = false;
             report(fault);
@@ -57,7 +57,7 @@ public sealed partial class MapReader
 
     IEnumerable<SourceLine> Lines(string path, int depth)
     {
-        foreach (var line in SourceLine.Read(_content, FileOf(path)))
+        foreach (var line in SourceLine.Read(_models.Content, FileOf(path)))
         {
             if (!line.Has("use"))
             {
@@ -65,7 +65,7 @@ public sealed partial class MapReader
                 continue;
             }
             var other = line.IsEnd ? "" : line.Word("");
-            if (depth > 4 || !File.Exists(Path.Combine(_content, FileOf(other))))
+            if (depth > 4 || !File.Exists(Path.Combine(_models.Content, FileOf(other))))
             {
                 _report(line.Fault($"There is no map {FileOf(other)} to use here."));
                 continue;

@@ -1,5 +1,4 @@
 using ContentTool.Build;
-using ContentTool.Models;
 using Engine;
 
 namespace ContentTool.Maps;
@@ -17,20 +16,19 @@ public sealed class MapsStep : IContentStep
     public void Run(StepContext context)
     {
         var paths = context.Paths("maps", MapReader.Ending);
-        var models = context.Paths("models", ModelReader.Ending)
-            .Where(path => path.StartsWith(MapReader.SceneryFolder, StringComparison.Ordinal))
-            .Select(ModelReader.FileOf).ToArray();
+        var models = new SceneryModels(context.Content);
+        var modelFiles = SceneryModels.Files(context).ToArray();
         var jobs = paths.Where(path => !path.StartsWith(Shared, StringComparison.Ordinal)).Select(path => new BakeJob(
             $"{StepContext.Assets}/{path}{MapReader.Ending}",
-            [MapReader.FileOf(path), .. paths.Where(p => p.StartsWith(Shared, StringComparison.Ordinal)).Select(MapReader.FileOf), .. models],
+            [MapReader.FileOf(path), .. paths.Where(p => p.StartsWith(Shared, StringComparison.Ordinal)).Select(MapReader.FileOf), .. modelFiles],
             report =>
             {
-                if (MapReader.Build(context.Content, path, report) is not { } map)
+                if (MapReader.Build(models, path, report) is not { } map)
                     return [];
                 foreach (var mesh in map.Things.Select(thing => thing.Mesh).Distinct())
                     Strings.Mark(map.Meshes[mesh]);
                 foreach (var thing in map.Things.Where(thing => thing.Shader is "Solid" or "Cloth" or "Backdrop").OrderBy(thing => thing.Shader == "Backdrop").DistinctBy(thing => thing.Mesh))
-                    map.Meshes[thing.Mesh] = Afar.Extend(map.Meshes[thing.Mesh], thing.Shader == "Backdrop");
+                    map.Meshes[thing.Mesh] = models.Extend(map.Meshes[thing.Mesh], thing.Shader == "Backdrop");
                 using var bytes = new MemoryStream();
                 using (var writer = new BinaryWriter(bytes))
                     map.Write(writer);

@@ -66,13 +66,13 @@ static class Sides
             for (var x = left; x <= right; x++)
             {
                 var p = new Vector3(x + 0.5f, y + 0.5f, 0);
-                var u = Facing(p, b, c) / area;
-                var v = Facing(a, p, c) / area;
-                var w = Facing(a, b, p) / area;
+                var u = Facing(p, b, c);
+                var v = Facing(a, p, c);
+                var w = Facing(a, b, p);
                 if (u < 0 || v < 0 || w < 0)
                     continue;
                 ref var known = ref nearest[y * Pixels + x];
-                known = MathF.Max(known, a.Z * u + b.Z * v + c.Z * w);
+                known = MathF.Max(known, a.Z * (u / area) + b.Z * (v / area) + c.Z * (w / area));
             }
         }
     }

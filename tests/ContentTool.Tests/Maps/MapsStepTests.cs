@@ -141,4 +141,26 @@ public sealed class MapsStepTests : IDisposable
         Assert.False(_content.Build(new MapsStep()));
         Assert.Contains("maps/map/a.map" + message, _content.Log);
     }
+
+    [Fact]
+    public void AModelIsTheSameOnAllMapsAndItsFaultsSpoilEachOfThem()
+    {
+        const string model = "models/parts/scenery/bench.clay";
+        _content.Write(model, "part seat cell .05\nbox 0 .5 0 .8 .1 .3 .02\nseat 0 .5 0");
+        foreach (var name in (string[])["a", "b"])
+            _content.Write($"maps/map/{name}.map", "bounds 0 0 4 4\nmodel bench 1 1\nmodel bench 2 3 90 2");
+        Assert.True(_content.Build(new MapsStep()), _content.Log);
+        MapScene[] maps = [.. new[] { "a", "b" }.Select(name =>
+        {
+            using var reader = _content.Open($"assets/map/{name}.map");
+            return MapScene.Read(reader);
+        })];
+        var benches = maps.Select(map => map.Meshes.Single(mesh => mesh.Name == "bench")).ToArray();
+        Assert.Equal(benches[0].Vertices, benches[1].Vertices);
+        Assert.All(maps, map => Assert.Equal(2, map.Ground.Find("chair").Count()));
+
+        _content.Write(model, "part seat cell .05\nbox 0 .5 0 .8 .1 .3 .02\nsofa");
+        Assert.False(_content.Build(new MapsStep()));
+        Assert.Empty(Directory.GetFiles(Path.Combine(_content.Baked, ".baked/maps")));
+    }
 }
