@@ -99,7 +99,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
         myRoomDetailInfo = detail;
         // Portals may have come before anybody knew how hard the floors are.
         foreach (var portal in SceneManager.portalManager.Portal.ToArray())
-            portal.ToFloorId = portal.ToFloorId;
+            portal.Refresh();
         state = detail.waitTime_sec < 1 ? PvState.Playing : PvState.Create;
         if (detail.finished)
             state = PvState.End;

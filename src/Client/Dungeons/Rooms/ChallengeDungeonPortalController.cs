@@ -21,13 +21,18 @@ public sealed class ChallengeDungeonPortalController : PortalController
         set
         {
             toFloorId = value;
-            if (CDgnController.m_inst is not { } dungeon)
-                return;
-            if (value is EXIT_FLOOR_NO or REWARD_FLOOR_NO)
-                SetText(StringTable.GetStringTable(value == EXIT_FLOOR_NO ? ChallengeDungeonRewardUI33 : ChallengeDungeonRewardUI25));
-            else
-                Describe(dungeon);
+            Refresh();
         }
+    }
+
+    public override void Refresh()
+    {
+        if (CDgnController.m_inst is not { } dungeon)
+            return;
+        if (toFloorId is EXIT_FLOOR_NO or REWARD_FLOOR_NO)
+            SetText(StringTable.GetStringTable(toFloorId == EXIT_FLOOR_NO ? ChallengeDungeonRewardUI33 : ChallengeDungeonRewardUI25));
+        else
+            Describe(dungeon);
     }
 
     public override void SetPortalDisable(bool disable)

@@ -69,6 +69,11 @@ public class PortalController : Component
         overheadPanel.portalName = name;
     }
 
+    /// <summary>Says anew where it leads, for when more is known of that place.</summary>
+    public virtual void Refresh()
+    {
+    }
+
     /// <summary>Says how it looks once its quests have opened it.</summary>
     public void SetReleaseEffect(string fileName) => m_releaseEffFileName = fileName;
 
