@@ -12,6 +12,9 @@ public sealed class BundlesStep : IContentStep
     const string Common = "commonassetbundle";
     const string Atlases = "atlases";
 
+    /// <summary>Rises whenever the same file would be packed otherwise, so that none stays as it was.</summary>
+    const string Packing = "1";
+
     static readonly string Folder = GameConstants.ResourceDirPath;
 
     public string Name => "bundles";
@@ -27,6 +30,7 @@ public sealed class BundlesStep : IContentStep
             return;
 
         var common = context.OutputPath(PathOf(Common));
+        ForgetOtherPacking(context);
         var maps = bundles.Where(bundle => IsMap(bundle.File)).ToDictionary(bundle => bundle.File, bundle => context.OutputPath(PathOf(bundle.Path)));
         var shared = CommonBundle.Update(common, maps);
         var lines = new string[bundles.Length];
@@ -50,17 +54,24 @@ public sealed class BundlesStep : IContentStep
 
     static bool IsMap(string file) => Path.GetExtension(file) == MapReader.Ending;
 
-    // A bundle bears the time of its source, so that only what has changed is packed again, and a second more since sounds are packed otherwise,
-    // or two since the backdrop is.
+    static void ForgetOtherPacking(StepContext context)
+    {
+        var stamp = context.OutputPath(Path.Combine(".built", "packing"));
+        if (File.Exists(stamp) && File.ReadAllText(stamp) == Packing)
+            return;
+        RemoveOthers(context, []);
+        File.WriteAllText(stamp, Packing);
+    }
+
+    // A bundle bears the time of its source, so that only what has changed is packed again.
     static string Pack(StepContext context, string path, string file, IReadOnlySet<string> shared)
     {
         var bundle = context.OutputPath(PathOf(path));
-        var isBackdrop = path == TitleControl.MapPath;
-        var changed = File.GetLastWriteTimeUtc(file).AddSeconds(isBackdrop ? 2 : 1);
+        var changed = File.GetLastWriteTimeUtc(file);
         if (!File.Exists(bundle) || File.GetLastWriteTimeUtc(bundle) != changed)
         {
             var name = Path.GetFileName(file);
-            var bytes = isBackdrop ? Backdrop.Reduce(File.ReadAllBytes(file)) : File.ReadAllBytes(file);
+            var bytes = path == TitleControl.MapPath ? Backdrop.Reduce(File.ReadAllBytes(file)) : File.ReadAllBytes(file);
             File.WriteAllBytes(bundle, AssetBundle.Write(IsMap(file) ? SharedPieces.LeaveOut(shared, name, bytes) : [(name, bytes)]));
             File.SetLastWriteTimeUtc(bundle, changed);
         }
