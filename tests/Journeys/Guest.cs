@@ -53,7 +53,6 @@ public sealed class Guest
     void Connect()
     {
         _socket.setupSocket("127.0.0.1", _port);
-        _wait(() => _socket.Connected, "connection of a guest");
         Ask<AuthResponse>(new AuthRequest { _unique_id = Account.id, _token = Account.token, _app_version = "99.0.0" });
     }
 

@@ -55,7 +55,7 @@ public sealed class Peer : IDisposable
     /// <summary>A message that has come already.</summary>
     public T? Take<T>(Predicate<T>? match = null) where T : ResponsePacket
     {
-        while (_socket.Connecting || _socket.popPacketTry(out _) is { } packet && Keep(packet))
+        while (_socket.popPacketTry(out _) is { } packet && Keep(packet) || _socket.Connecting)
         {
         }
         var found = _received.OfType<T>().FirstOrDefault(packet => match?.Invoke(packet) ?? true);

@@ -19,7 +19,8 @@ public class Receiving
         listener.Start();
         _socket.setupSocket("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port);
         _server = listener.AcceptSocket();
-        SpinWait.SpinUntil(() => _socket.Connected);
+        while (!_socket.Connected)
+            _socket.updateRecieveBuf();
 
         Clock.Follow(() => System.Diagnostics.Stopwatch.GetTimestamp() / (double)System.Diagnostics.Stopwatch.Frequency, DateTimeOffset.UnixEpoch);
         var net = new SceneObject("Net").Add<NetManager>();

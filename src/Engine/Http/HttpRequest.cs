@@ -6,6 +6,7 @@ namespace Engine;
 /// <summary>One request to a web server. It runs beside the game; each frame may look how far it is.</summary>
 public sealed class HttpRequest(string method, string url, byte[]? body = null) : IWebRequest, IWait, IDisposable
 {
+    static readonly List<HttpRequest> Watched = [];
     static int _running;
 
     // A server that answers with words can choose those that the player reads.
@@ -29,7 +30,7 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
     public bool IsTimedOut { get; private set; }
 
     /// <summary>Whether there is an answer or an error.</summary>
-    public bool IsDone => IsTimedOut || HasStalled() || _transfer is { IsDone: true };
+    public bool IsDone => IsTimedOut || _transfer is { IsDone: true };
 
     /// <summary>Grows from 0 to 1 while the answer comes in.</summary>
     public float Progress => (float)(_transfer?.Progress ?? 0);
@@ -74,6 +75,7 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
         _lastGrowth = Clock.Real;
         Interlocked.Increment(ref _running);
         _transfer = new HttpTransfer(method, Url, body, _headers, MostBytes, ended: () => Interlocked.Decrement(ref _running));
+        Watched.Add(this);
         return this;
     }
 
@@ -84,19 +86,24 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
         _transfer?.Abort();
     }
 
-    bool HasStalled()
+    /// <summary>Ends the requests for which nothing came for too long. Each frame does so once.</summary>
+    internal static void StepAll() => Watched.RemoveAll(request => !request.Step());
+
+    internal static void Reset() => Watched.Clear();
+
+    // Whether it still has to be watched.
+    bool Step()
     {
-        if (_transfer is not { IsDone: false } running)
+        if (_isDisposed || _transfer is not { IsDone: false } running)
             return false;
         if (running.Progress > _lastProgress)
         {
             _lastProgress = running.Progress;
             _lastGrowth = Clock.Real;
         }
-        if (Timeout <= 0 || Clock.Real - _lastGrowth <= Timeout)
-            return false;
-        running.Abort();
-        IsTimedOut = true;
-        return true;
+        IsTimedOut = Timeout > 0 && Clock.Real - _lastGrowth > Timeout;
+        if (IsTimedOut)
+            running.Abort();
+        return !IsTimedOut;
     }
 }

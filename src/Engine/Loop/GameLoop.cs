@@ -32,6 +32,7 @@ public static class GameLoop
         Clock.Advance(delta);
         Run(Phase.Input);
         Run(Phase.Network);
+        HttpRequest.StepAll();
         Run(Phase.Events);
         Run(Phase.Start);
         Hooks.RunStarts();
@@ -80,6 +81,7 @@ public static class GameLoop
         foreach (var list in Systems)
             list.Clear();
         Graphics.Reset();
+        HttpRequest.Reset();
         MayQuit = null;
         Paused = null;
         IsQuitting = false;

@@ -15,7 +15,6 @@ public sealed class FakeServer : SocketWrapper
     public List<RequestPacket> Received { get; } = [];
 
     public override bool Connected => _isOpen;
-    public override bool Connecting => false;
 
     public FakeServer Answer<T>(Func<T, ResponsePacket?> answer) where T : RequestPacket
     {

@@ -11,7 +11,6 @@ public sealed class BadLine(TcpSocketWrapper line) : SocketWrapper
     public enum Harm { None, Late, Doubled, Damaged, Lost }
 
     public override bool Connected => line.Connected && Clock.Now < _broken;
-    public override bool Connecting => line.Connecting;
 
     /// <summary>Chooses what happens to the next reply of a class.</summary>
     public void Spoil(Type reply, Harm how)

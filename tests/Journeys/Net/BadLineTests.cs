@@ -173,7 +173,6 @@ public sealed class BadLineTests : EngineTest
     {
         var line = new TcpSocketWrapper();
         line.setupSocket("127.0.0.1", _server.GamePort);
-        Until(() => line.Connected, "a connection");
         Ask<AuthResponse>(line, new AuthRequest { _unique_id = _account.Id, _token = _server.Secrets.Give(_account, SecretKind.Token), _app_version = "99.0.0" });
         return line;
     }

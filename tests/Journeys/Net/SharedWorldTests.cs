@@ -41,7 +41,11 @@ public sealed class SharedWorldTests : IDisposable
         var first = Start();
         var address = Line(first);
         var line = new TcpLink("127.0.0.1", WorldLock.PlaceOf(Path.Combine(_data, "server"))!.GamePort);
-        Assert.True(SpinWait.SpinUntil(() => !line.Connecting, 5000) && line.Connected);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            line.Step();
+            return line.Connected;
+        }, 5000));
         first.StandardInput.Close();
         Assert.False(first.WaitForExit(7000));
         // A game that starts now joins those who stayed.

@@ -42,6 +42,7 @@ public sealed class SlowLine : IDisposable
 
         public void Step()
         {
+            from.Step();
             if (from.Connecting || to.Connecting)
                 return;
             from.Receive();

@@ -28,8 +28,7 @@ public partial class CommonApi
                     answer = null;
                     socket?.closeSocket();
                     socket = new();
-                    socket.setupSocket(trying_hostS[host].host ?? "", trying_hostS[host].port);
-                    yield return new Until(() => !socket.Connecting);
+                    yield return socket.connectTask(trying_hostS[host].host ?? "", trying_hostS[host].port);
                     if (socket.Connected)
                         yield return corutineHolder.StartTask(socket.exchangePaketTask<AuthResponse>((reply, _) => answer = reply,
                             new AuthRequest(accinfo, ServerInfo.currentServerInfo?.proxyWebSiteCode), eachTimeout));

@@ -42,8 +42,7 @@ public partial class CommonApi
             var socket = new TcpSocketWrapper();
             try
             {
-                socket.setupSocket(host.host ?? "", host.port);
-                yield return new Until(() => !socket.Connecting);
+                yield return socket.connectTask(host.host ?? "", host.port);
                 if (!socket.Connected)
                     continue;
                 yield return socket.exchangePaketTask<AuthResponse>((reply, _) => auth = reply,

@@ -28,8 +28,7 @@ public static partial class ServerAPI
         var socket = new TcpSocketWrapper();
         try
         {
-            socket.setupSocket(host, port);
-            yield return new Until(() => !socket.Connecting);
+            yield return socket.connectTask(host, port);
             if (socket.Connected)
                 yield return socket.exchangePaketTask<T>((reply, _) => dst?.Invoke(reply), requestPaket, easyPacketChangeTimeout);
             else

@@ -105,7 +105,8 @@ public partial class NetManager
         for (var end = Clock.Now + ServerStart; Clock.Now < end;)
         {
             var probe = new TcpLink(host, port, timeout: 2);
-            yield return new Until(() => !probe.Connecting);
+            for (; probe.Connecting; probe.Step())
+                yield return null;
             var isThere = probe.Connected;
             probe.Close();
             if (isThere)

@@ -15,9 +15,7 @@ public sealed class ClientConnection(Socket accepted)
     readonly Codec body = Codec.Reader();
     readonly Codec frame = Codec.Writer();
 
-    public bool Connected => link.Connected;
-
-    /// <summary>Whether it is known to have ended. This does not ask the socket.</summary>
+    /// <summary>Whether it was found to have ended when it was read last.</summary>
     public bool IsLost => link.Error is not null;
 
     public void Close() => link.Close();

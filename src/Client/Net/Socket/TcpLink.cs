@@ -1,14 +1,15 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Net.Sockets;
 using System.Net;
+using System.Net.Sockets;
 
 /// <summary>
 /// One TCP connection, seen from either end. No call waits: connecting goes on beside the game, receiving takes what
 /// has arrived, and what the network does not take yet is kept for later.
 /// </summary>
-public sealed class TcpLink
+public sealed partial class TcpLink
 {
     const int MostUnsent = 16 << 20;
+    const int SocketBufferSize = 1 << 20;
 
     readonly int mostUnread = int.MaxValue;
     Socket? socket;
@@ -28,10 +29,20 @@ public sealed class TcpLink
     /// <summary>Why the connection ended; none while it lasts.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>Whether both ends are there. It asks the socket, so that a peer that closed is noticed at once.</summary>
-    public bool Connected => IsOpen() && !IsClosedByPeer();
+    /// <summary>Whether both ends were there at the last step.</summary>
+    [MemberNotNullWhen(true, nameof(socket))]
+    public bool Connected => socket is not null;
 
-    public IPEndPoint? Remote => IsOpen() ? socket.RemoteEndPoint as IPEndPoint : null;
+    public IPEndPoint? Remote => socket?.RemoteEndPoint as IPEndPoint;
+
+    /// <summary>Goes on with connecting, or notices that the other side has closed. Receiving does so, too; whoever only waits calls it each frame.</summary>
+    public void Step()
+    {
+        if (Connecting)
+            GoOn();
+        else if (Connected)
+            CheckPeer();
+    }
 
     /// <summary>
     /// Takes what has arrived into <see cref="Input"/>. The call that finds the connection lost ends it quietly, since
@@ -39,7 +50,10 @@ public sealed class TcpLink
     /// </summary>
     public void Receive()
     {
-        if (Input.Count >= mostUnread || !IsOpen() || IsClosedByPeer() || Math.Min(socket.Available, mostUnread) is not (> 0 and var available))
+        if (Input.Count >= mostUnread)
+            return;
+        Step();
+        if (!Connected || Math.Min(socket.Available, mostUnread) is not (> 0 and var available))
             return;
         var received = socket.Receive(Input.Room(available)[..available], SocketFlags.None, out var error);
         if (error == SocketError.Success)
@@ -51,7 +65,7 @@ public sealed class TcpLink
     /// <summary>Sends as much of <see cref="Output"/> as the network takes now.</summary>
     public void Flush()
     {
-        while (Output.Count > 0 && IsOpen())
+        while (Output.Count > 0 && Connected)
         {
             var sent = socket.Send(Output.Bytes, SocketFlags.None, out var error);
             if (error == SocketError.Success)
@@ -93,122 +107,17 @@ public sealed class TcpLink
         Close(new InvalidDataException(reason));
     }
 
-    [MemberNotNullWhen(true, nameof(socket))]
-    bool IsOpen() => Error is null && !Connecting && socket is not null;
-
     // A socket that can be read but holds nothing has reached its end.
-    bool IsClosedByPeer()
+    void CheckPeer()
     {
         try
         {
-            if (!socket!.Poll(0, SelectMode.SelectRead) || socket.Available > 0)
-                return false;
-            Close(new IOException("The other side closed the connection."));
+            if (socket!.Poll(0, SelectMode.SelectRead) && socket.Available == 0)
+                Close(new IOException("The other side closed the connection."));
         }
         catch (SocketException e)
         {
             Close(e);
-        }
-        return true;
-    }
-
-    // Tries the addresses of a host one after the other. Each look at the state takes the next step.
-
-    const int SocketBufferSize = 1 << 20;
-
-    readonly Queue<IPAddress> addresses = new();
-    readonly int port;
-    readonly double connectUntil;
-    BackgroundWork<IPAddress[]>? resolving;
-    Socket? connecting;
-
-    /// <summary>Starts to connect, and gives up after so many seconds.</summary>
-    public TcpLink(string host, int port, double timeout = 10)
-    {
-        this.port = port;
-        connectUntil = Clock.Now + timeout;
-        if (IPAddress.TryParse(host, out var address))
-            addresses.Enqueue(address);
-        else
-            resolving = BackgroundWork.Start(() => Resolve(host));
-        TryNext(new SocketException((int)SocketError.HostNotFound));
-    }
-
-    public bool Connecting
-    {
-        get
-        {
-            if (connecting is null && resolving is null)
-                return false;
-            if (resolving is { IsDone: true })
-                Resolved(resolving.Result);
-            else if (connecting is not null && (connecting.Poll(0, SelectMode.SelectWrite) || connecting.Poll(0, SelectMode.SelectError)))
-                Answered(connecting);
-            if (connecting is null && resolving is null)
-                return false;
-            if (Clock.Now >= connectUntil)
-                Close(new TimeoutException("The server did not answer in time."));
-            return Error is null;
-        }
-    }
-
-    static IPAddress[] Resolve(string host)
-    {
-        try
-        {
-            return Dns.GetHostAddresses(host);
-        }
-        catch (SocketException)
-        {
-            return [];
-        }
-    }
-
-    void Resolved(IPAddress[] found)
-    {
-        resolving = null;
-        foreach (var address in found)
-            addresses.Enqueue(address);
-        TryNext(new SocketException((int)SocketError.HostNotFound));
-    }
-
-    void Answered(Socket candidate)
-    {
-        var error = (int)candidate.GetSocketOption(SocketOptionLevel.Socket, SocketOptionName.Error)!;
-        if (error == 0 && candidate.Connected)
-        {
-            connecting = null;
-            SetUp(candidate);
-            return;
-        }
-        candidate.Dispose();
-        TryNext(new SocketException((int)SocketError.ConnectionRefused));
-    }
-
-    void TryNext(Exception lastError)
-    {
-        connecting = null;
-        while (connecting is null && resolving is null)
-        {
-            if (!addresses.TryDequeue(out var address))
-            {
-                Close(lastError);
-                return;
-            }
-            connecting = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { Blocking = false };
-            try
-            {
-                connecting.Connect(address, port);
-            }
-            catch (SocketException e) when (e.SocketErrorCode is SocketError.WouldBlock or SocketError.InProgress)
-            {
-            }
-            catch (SocketException e)
-            {
-                connecting.Dispose();
-                connecting = null;
-                lastError = e;
-            }
         }
     }
 

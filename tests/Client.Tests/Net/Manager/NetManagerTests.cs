@@ -12,9 +12,9 @@ public class NetManagerTests : GameTest
     {
         _listener.Start();
         var socket = new TcpSocketWrapper();
-        socket.setupSocket("127.0.0.1", ((IPEndPoint)_listener.LocalEndpoint).Port);
+        var connecting = socket.connectTask("127.0.0.1", ((IPEndPoint)_listener.LocalEndpoint).Port);
+        WaitFor(() => !connecting.MoveNext());
         _peer = new(_listener.AcceptSocket());
-        WaitFor(() => socket.Connected);
         _net = new SceneObject("Net").Add<NetManager>();
         _net.socketWapper = socket;
     }

@@ -26,10 +26,15 @@ public class SocketTests : GameTest
 
     Socket Connect()
     {
-        Assert.True(_client.setupSocket("127.0.0.1", Port));
-        var accepted = _listener.AcceptSocket();
-        WaitFor(() => _client.Connected);
-        return accepted;
+        Connect(Port);
+        Assert.True(_client.Connected);
+        return _listener.AcceptSocket();
+    }
+
+    void Connect(int port)
+    {
+        var task = _client.connectTask("127.0.0.1", port);
+        WaitFor(() => !task.MoveNext());
     }
 
     static void WaitFor(Func<bool> condition) =>
@@ -149,7 +154,12 @@ public class SocketTests : GameTest
         for (var n = 0; n < 3; n++)
             _client.sendPacket(new UniqIdExistsRequest(""), true);
         Assert.Equal(51, Pop().Item1);
-        WaitFor(() => !_client.Connected);
+        WaitFor(() =>
+        {
+            if (_client.Connected)
+                _client.updateRecieveBuf();
+            return !_client.Connected;
+        });
     }
 
     [Fact]
@@ -189,7 +199,11 @@ public class SocketTests : GameTest
     {
         const int pieces = 400;
         var sender = new TcpLink("127.0.0.1", Port);
-        WaitFor(() => sender.Connected);
+        WaitFor(() =>
+        {
+            sender.Step();
+            return sender.Connected;
+        });
         var link = new TcpLink(_listener.AcceptSocket(), mostUnread: 10_000);
         for (var n = 0; n < pieces; n++)
         {
@@ -212,17 +226,17 @@ public class SocketTests : GameTest
     [Fact]
     public void ARefusedConnectionEndsByItself()
     {
-        _client.setupSocket("127.0.0.1", 1);
-        WaitFor(() => !_client.Connecting);
+        Connect(port: 1);
         Assert.False(_client.Connected);
     }
 
     [Fact]
     public void AServerThatNeverAnswersIsGivenUp()
     {
-        _client.setupSocket("192.0.2.1", 9);
+        var task = _client.connectTask("192.0.2.1", 9);
+        task.MoveNext();
         GameLoop.Step(11);
-        Assert.False(_client.Connecting || _client.Connected);
+        Assert.False(task.MoveNext() || _client.Connected);
     }
 
     [Fact]
@@ -264,7 +278,7 @@ public class SocketTests : GameTest
         });
         Assert.Equal([9999, 785], seen);
         _client.closeSocket();
-        WaitFor(() => !peer.Connected);
+        WaitFor(() => peer.Next() is null && peer.IsLost);
     }
 
     [Theory]
@@ -276,6 +290,6 @@ public class SocketTests : GameTest
         raw.Connect(_listener.LocalEndpoint);
         var peer = new ClientConnection(_listener.AcceptSocket());
         raw.Send(Convert.FromHexString(frame.Replace(" ", "")));
-        WaitFor(() => peer.Next() is null && !peer.Connected);
+        WaitFor(() => peer.Next() is null && peer.IsLost);
     }
 }

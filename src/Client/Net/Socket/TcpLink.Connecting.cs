@@ -1,0 +1,97 @@
+using System.Net;
+using System.Net.Sockets;
+
+// Tries the addresses of a host one after the other.
+public partial class TcpLink
+{
+    readonly Queue<IPAddress> addresses = new();
+    readonly int port;
+    readonly double connectUntil;
+    BackgroundWork<IPAddress[]>? resolving;
+    Socket? connecting;
+
+    /// <summary>Starts to connect, and gives up after so many seconds.</summary>
+    public TcpLink(string host, int port, double timeout = 10)
+    {
+        this.port = port;
+        connectUntil = Clock.Now + timeout;
+        if (IPAddress.TryParse(host, out var address))
+            addresses.Enqueue(address);
+        else
+            resolving = BackgroundWork.Start(() => Resolve(host));
+        TryNext(new SocketException((int)SocketError.HostNotFound));
+    }
+
+    /// <summary>Whether a connection is still being made.</summary>
+    public bool Connecting => connecting is not null || resolving is not null;
+
+    void GoOn()
+    {
+        if (resolving is { IsDone: true })
+            Resolved(resolving.Result);
+        else if (connecting is not null && (connecting.Poll(0, SelectMode.SelectWrite) || connecting.Poll(0, SelectMode.SelectError)))
+            Answered(connecting);
+        if (Connecting && Clock.Now >= connectUntil)
+            Close(new TimeoutException("The server did not answer in time."));
+    }
+
+    static IPAddress[] Resolve(string host)
+    {
+        try
+        {
+            return Dns.GetHostAddresses(host);
+        }
+        catch (SocketException)
+        {
+            return [];
+        }
+    }
+
+    void Resolved(IPAddress[] found)
+    {
+        resolving = null;
+        foreach (var address in found)
+            addresses.Enqueue(address);
+        TryNext(new SocketException((int)SocketError.HostNotFound));
+    }
+
+    void Answered(Socket candidate)
+    {
+        var error = (int)candidate.GetSocketOption(SocketOptionLevel.Socket, SocketOptionName.Error)!;
+        if (error == 0 && candidate.Connected)
+        {
+            connecting = null;
+            SetUp(candidate);
+            return;
+        }
+        candidate.Dispose();
+        TryNext(new SocketException((int)SocketError.ConnectionRefused));
+    }
+
+    void TryNext(Exception lastError)
+    {
+        connecting = null;
+        while (connecting is null && resolving is null)
+        {
+            if (!addresses.TryDequeue(out var address))
+            {
+                Close(lastError);
+                return;
+            }
+            connecting = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { Blocking = false };
+            try
+            {
+                connecting.Connect(address, port);
+            }
+            catch (SocketException e) when (e.SocketErrorCode is SocketError.WouldBlock or SocketError.InProgress)
+            {
+            }
+            catch (SocketException e)
+            {
+                connecting.Dispose();
+                connecting = null;
+                lastError = e;
+            }
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Collections;
+
+// Exchanges on a connection that nobody else reads, such as a short one for a single request.
+public partial class TcpSocketWrapper
+{
+    /// <summary>
+    /// Sends a request and waits for the first reply of a class. The callback gets the reply, or the error that ended
+    /// the connection. When the time is over, the task ends without it.
+    /// </summary>
+    public IEnumerator exchangePaketTask<T>(Action<T?, Exception?> dst, RequestPacket? requestPaket, float timeout_time = float.PositiveInfinity)
+        where T : ResponsePacket => trapPaketTask(dst, requestPaket, static _ => true, timeout_time);
+
+    /// <summary>The same for the first reply that also meets a condition. A condition that fails ends the wait.</summary>
+    public IEnumerator trapPaketTask<T>(Action<T?, Exception?> dst, RequestPacket? requestPaket, Predicate<T> cond, float timeout_time = float.PositiveInfinity)
+        where T : ResponsePacket
+    {
+        var deadline = Clock.Now + timeout_time;
+        var trapped = false;
+        T? answer = null;
+        PacketRecieveHandler waiter = (_, packet) =>
+        {
+            if (trapped || packet is not T reply)
+                return;
+            trapped = true;
+            trapped = cond(reply);
+            answer = trapped ? reply : null;
+        };
+        packetRecieveEvent += waiter;
+        try
+        {
+            var error = requestPaket is null ? null : ErrorOf(() => sendPacket(requestPaket, true));
+            while (error is null && !trapped && Clock.Now <= deadline)
+            {
+                error = ErrorOf(updateRecieveBuf);
+                if (error is null && !trapped)
+                    yield return null;
+            }
+            if (answer is not null)
+                error = null;
+            if ((answer is not null || error is not null) && ErrorOf(() => dst(answer, error)) is { } failure)
+                Log.Error("net", $"The callback of a {typeof(T)} failed", failure);
+        }
+        finally
+        {
+            packetRecieveEvent -= waiter;
+        }
+    }
+
+    static Exception? ErrorOf(Action action)
+    {
+        try
+        {
+            action();
+            return null;
+        }
+        catch (Exception e)
+        {
+            return e;
+        }
+    }
+}
