@@ -3,7 +3,7 @@ using LocalServer;
 /// <summary>What a crowd in one field costs the server: everybody walks, and every third one fights.</summary>
 static class ServerFigures
 {
-    const int Field = 10101, Channel = 1, Strike = 1;
+    const int Field = 10101, Strike = 1;
     const int Ticks = 100, StepsATick = 20;
     const float Spread = 60;
 

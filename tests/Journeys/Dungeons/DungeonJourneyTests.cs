@@ -3,7 +3,7 @@ using GELM.Dungeon;
 /// <summary>A dungeon, floor by floor, from the person who offers it to the way back.</summary>
 public sealed class DungeonJourneyTests : FieldJourney
 {
-    const int Underloom = 10003, Delve = 2101, Cellar = 2101, First = 30300, Easy = 30301, Hard = 30302, Last = 30303, Treasure = 30304;
+    const int Underloom = 10003, Delve = 2101, Cellar = 2101, First = 30300, Hard = 30302, Last = 30303, Treasure = 30304;
 
     // A Thursday. On Mondays dungeons cost half.
     protected override DateTime Beginning => new(2027, 1, 7, 12, 0, 0);

@@ -5,8 +5,6 @@ public sealed class PeopleJourneyTests : FieldJourney
 {
     public PeopleJourneyTests() => EnterField();
 
-    static ProfileWindowController? Profile => Scenes.FindComponent<ProfileWindowController>();
-
     static bool Hears(string line) => GameSystem.inst.chatDatas.displayDatas.Any(shown => shown.message == line);
 
     [Fact]

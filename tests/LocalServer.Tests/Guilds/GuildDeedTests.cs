@@ -4,7 +4,7 @@ namespace LocalServer;
 
 public sealed class GuildDeedTests : GuildTest
 {
-    const int Wave = 33, ThreeHands = 2841, Thousand = 2843;
+    const int ThreeHands = 2841, Thousand = 2843;
 
     [Fact]
     public void MembersMakeADeedTogetherAndEachIsPaidOnce()

@@ -4,7 +4,7 @@ namespace LocalServer;
 
 public sealed class SlotTests : TownTest
 {
-    const int Eyelet = 4041011, RiftStone = 4030021, Hum = 4041031, Awl = 1041011, Tongs = 1041021;
+    const int Eyelet = 4041011, RiftStone = 4030021, Hum = 4041031, Awl = 1041011;
     const int Pearl = 1042011, Button = 1042031, KiteBead = 1042051, SleepingBell = 1042101;
     const int Tidecutter = 2010012;
 

@@ -5,7 +5,7 @@ namespace LocalServer;
 
 public sealed class SmithyTests : TownTest
 {
-    const int Tidecutter = 2010012, EmberCleaver = 2010013, Bow = 2010031, Cap = 3010011, Thimble = 4010061, LampDust = 4010031, KiteTail = 4010071, Shard = 4010081,
+    const int Tidecutter = 2010012, EmberCleaver = 2010013, Thimble = 4010061, LampDust = 4010031, KiteTail = 4010071, Shard = 4010081,
         RiftStone = 4030021, Crystal = 4030031, Knot = 4030041, NightThread = 4030051, Echo = 4030061;
 
     public SmithyTests()

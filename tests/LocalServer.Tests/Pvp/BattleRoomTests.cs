@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Rooms in which players fight each other, made and played as clients do it.</summary>
 public sealed class BattleRoomTests() : ServerTest(isGame: true)
 {
-    const int Duel = 2401, Sides = 2402, Leaders = 2404, Parties = 2405, Ranked = 2406, HandMeDowns = 2408, ShortRope = 2409, Dewbells = 2420, Guilds = 299, GuildsForTheSlate = 300;
+    const int Duel = 2401, Leaders = 2404, Parties = 2405, Ranked = 2406, HandMeDowns = 2408, ShortRope = 2409, Dewbells = 2420, Guilds = 299, GuildsForTheSlate = 300;
     const int Crosswind = 10004, Toggle = 2401, Motley = 2402;
 
     readonly List<Fighter> _fighters = [];

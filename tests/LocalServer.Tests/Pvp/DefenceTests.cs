@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Defences: who comes, what becomes of what they want, and what it is worth to hold it.</summary>
 public sealed class DefenceTests(ITestOutputHelper output) : ServerTest(isGame: true)
 {
-    const int Lamp = 2603, Night = 2602, Guild = 2601, Underloom = 10003, Down = 6026001;
+    const int Lamp = 2603, Underloom = 10003, Down = 6026001;
 
     DefenceRoom Room => Server.Get<Rooms>().Open.OfType<DefenceRoom>().Last();
 

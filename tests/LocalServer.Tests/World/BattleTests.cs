@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Fights between players, in a room that has two sides.</summary>
 public sealed class BattleTests : ServerTest
 {
-    const int Arena = 30003, Blow = 1, Heal = 225;
+    const int Arena = 30003, Blow = 1;
 
     readonly Fighter _rowan, _suli;
     readonly Room _room;
