@@ -10,7 +10,7 @@ sealed class GraphCompiler(StepContext context, string file)
 {
     const string TypeKey = "nodeType";
 
-    static readonly JsonDocumentOptions options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    static readonly JsonDocumentOptions Options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     readonly Dictionary<string, int> _numbers = [];
     readonly HashSet<string> _reached = [];
@@ -28,7 +28,7 @@ sealed class GraphCompiler(StepContext context, string file)
         var faults = context.ErrorCount;
         try
         {
-            using var document = JsonDocument.Parse(_text, options);
+            using var document = JsonDocument.Parse(_text, Options);
             var graph = Number([.. document.RootElement.EnumerateObject()]);
             if (context.ErrorCount == faults)
                 ActionNodeConverter.GenerateNode(ActionNodeConverter.ImportFromJson(graph));

@@ -33,7 +33,7 @@ public sealed class TextStep : IContentStep
 
         foreach (var language in TextSource.Languages)
         {
-            context.WriteArchive(StringTable.GetLanguageZipName(language), 
+            context.WriteArchive(StringTable.GetLanguageZipName(language),
             [
                 ($"{language}Wordings.bytes", Wordings(texts, language)),
                 .. StringTable.TableTextsPath(language) is { } path

@@ -69,7 +69,7 @@ public static class TableLookups
     public static string Find(this DataAbstract table, Predicate<Row>? match) => table.Ask("FindInternal", typeof(Predicate<Row>), match);
     public static string FindLast(this DataAbstract table, Predicate<Row>? match) => table.Ask("FindLastInternal", typeof(Predicate<Row>), match);
     public static string FindAll(this DataAbstract table, Predicate<Row>? match) => table.Ask("FindAllInternal", typeof(Predicate<Row>), match);
-    public static string Values(this DataAbstract table) => 
+    public static string Values(this DataAbstract table) =>
         Text(table.GetType().GetProperty("values")!.GetValue(table, BindingFlags.DoNotWrapExceptions, null, null, null));
 
     /// <summary>The keys whose records are not parsed yet.</summary>

@@ -20,7 +20,7 @@ public sealed class ResistCase : Feature
     };
 
     /// <summary>The same in the sum of all bonuses: "resist_sleep" is "addSleepResistRate" there.</summary>
-    static readonly (FieldInfo from, FieldInfo to)[] _bonuses =
+    static readonly (FieldInfo from, FieldInfo to)[] ToBonuses =
     [
         .. from rate in Rates.Values
             let bonus = typeof(BuffAffectInfo).GetField(rate.Name.Replace("resist_", "add") + "ResistRate",
@@ -43,7 +43,7 @@ public sealed class ResistCase : Feature
             if (Corrections.Of(character, server) is { resistCaseDisabled: true })
                 return;
             var sums = Sums(character);
-            foreach (var (from, to) in _bonuses)
+            foreach (var (from, to) in ToBonuses)
                 to.SetValue(sum, (float)to.GetValue(sum)! + (float)from.GetValue(sums)!);
         });
     }

@@ -71,7 +71,8 @@ static class UserRaidRewardController
             GameSystem.inst.questData.UpdateCollectCount(item.id, item.num);
     }
 
-    static IEnumerable<string> Names(UserRaidRewardInfo info, Func<UserRaidItemInfo, bool> isMeant) => from item in info.item_infoS ?? []
+    static IEnumerable<string> Names(UserRaidRewardInfo info, Func<UserRaidItemInfo, bool> isMeant) =>
+        from item in info.item_infoS ?? []
         where isMeant(item)
         let row = GlobalResources.instance.itemData.Find(item.id)
         where row is not null

@@ -39,7 +39,7 @@ public partial class ItemBagController
 
     IEnumerator ResetItemListTask(bool isUpdateScrollValue)
     {
-        List<TaskHandle> requests = 
+        List<TaskHandle> requests =
         [
             CommonApi.GetCharaStatusStart(Status.UpdateStatus),
             CommonApi.CrystalCaseGetAddStatusStart(sum => weightOfRunes = sum.soulgem_add_bag_weight_limit),
