@@ -23,12 +23,10 @@ public sealed partial class Letters
             return refusal;
         Server.Database.Together(() =>
         {
-            var thing = item is null || item.Count == request.item_count ? item : Part(player, item, request.item_count);
+            var thing = item is null ? null : Server.Items.Split(item, request.item_count);
             Put(Write(own, reader, request.title!, request.message!), thing);
-            if (thing == item && item is not null)
-                player.Bag.Save(item);
-            else if (thing is not null)
-                Server.Items.Add(thing);
+            if (thing is not null)
+                player.Bag.Save(thing);
         });
         Server.Presence.Notify(reader.No, "notify_mail_recieve");
         return GAMEAPIRESULT_OK;
@@ -121,14 +119,5 @@ public sealed partial class Letters
         return (long)kind.weight * count > Server.Tables.constData.mailAttachWeightMax
             ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER
             : GAMEAPIRESULT_OK;
-    }
-
-    static Item Part(Player player, Item pile, int count)
-    {
-        player.Bag.Take(pile, count);
-        var part = new Item();
-        Record.Copy(pile, part);
-        part.Count = count;
-        return part;
     }
 }

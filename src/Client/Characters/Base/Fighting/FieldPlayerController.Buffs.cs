@@ -1,57 +1,17 @@
 // Server commands set single buffs: the value, the seconds, or both.
 public partial class FieldPlayerController
 {
-    public void SetSpeedBuf(float val, float time)
-    {
-        buf.speed_val = val;
-        buf.speed_restTime = time;
-    }
-    public void SetAttackSpeedBuf(float val, float time)
-    {
-        buf.attackSpeed_val = val;
-        buf.attackSpeed_restTime = time;
-    }
-    public void SetCoolSpeedBuf(float val, float time)
-    {
-        buf.coolSpeed_val = val;
-        buf.coolSpeed_restTime = time;
-    }
-    public void SetCastSpeedBuf(float val, float time)
-    {
-        buf.castSpeed_val = val;
-        buf.castSpeed_restTime = time;
-    }
-    public void SetScalseBuf(float val, float time)
-    {
-        buf.scale_val = val;
-        buf.scale_restTime = time;
-    }
+    public void SetSpeedBuf(float val, float time) => (buf.speed_val, buf.speed_restTime) = (val, time);
+    public void SetAttackSpeedBuf(float val, float time) => (buf.attackSpeed_val, buf.attackSpeed_restTime) = (val, time);
+    public void SetCoolSpeedBuf(float val, float time) => (buf.coolSpeed_val, buf.coolSpeed_restTime) = (val, time);
+    public void SetCastSpeedBuf(float val, float time) => (buf.castSpeed_val, buf.castSpeed_restTime) = (val, time);
+    public void SetScalseBuf(float val, float time) => (buf.scale_val, buf.scale_restTime) = (val, time);
 
-    public void set_charge_speed_buf(float v, float t)
-    {
-        buf.chargeSpeed_val = v;
-        buf.chargeSpeed_restTime = t;
-    }
-    public void set_range_rate_buf(float v, float t)
-    {
-        buf.rangeRate_val = v;
-        buf.rangeRate_restTime = t;
-    }
-    public void set_collision_rate_buf(float v, float t)
-    {
-        buf.collisionRate_val = v;
-        buf.collisionRate_restTime = t;
-    }
-    public void set_weapon_rate_buf(float v, float t)
-    {
-        buf.weaponRate_val = v;
-        buf.weaponRate_restTime = t;
-    }
-    public void set_armor_rate_buf(float v, float t)
-    {
-        buf.armorRate_val = v;
-        buf.armorRate_restTime = t;
-    }
+    public void set_charge_speed_buf(float v, float t) => (buf.chargeSpeed_val, buf.chargeSpeed_restTime) = (v, t);
+    public void set_range_rate_buf(float v, float t) => (buf.rangeRate_val, buf.rangeRate_restTime) = (v, t);
+    public void set_collision_rate_buf(float v, float t) => (buf.collisionRate_val, buf.collisionRate_restTime) = (v, t);
+    public void set_weapon_rate_buf(float v, float t) => (buf.weaponRate_val, buf.weaponRate_restTime) = (v, t);
+    public void set_armor_rate_buf(float v, float t) => (buf.armorRate_val, buf.armorRate_restTime) = (v, t);
     public void set_regene_buf(float t) => buf.regene_restTime = t;
 
     public void set_buf_chargeSpeed_time(float t) => buf.chargeSpeed_restTime = t;
@@ -62,14 +22,6 @@ public partial class FieldPlayerController
     public void set_buf_armorRate_time(float t) => buf.armorRate_restTime = t;
 
     // The two take their arguments in opposite orders: name them.
-    public void SetBuf_HideRestTimeWalkRate(float time, float walkRate)
-    {
-        buf.hide_restTime = time;
-        buf.hide_walkRate = walkRate;
-    }
-    public void SetHideTime(float walkRate, float time)
-    {
-        buf.hide_restTime = time;
-        buf.hide_walkRate = walkRate;
-    }
+    public void SetBuf_HideRestTimeWalkRate(float time, float walkRate) => (buf.hide_restTime, buf.hide_walkRate) = (time, walkRate);
+    public void SetHideTime(float walkRate, float time) => (buf.hide_restTime, buf.hide_walkRate) = (time, walkRate);
 }
