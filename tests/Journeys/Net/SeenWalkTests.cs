@@ -1,7 +1,7 @@
 /// <summary>What others see of a player over a poor connection.</summary>
 public sealed class SeenWalkTests : FieldJourney
 {
-    static readonly (KeyCode[] keys, double seconds)[] _walk =
+    static readonly (KeyCode[] keys, double seconds)[] Way =
     [
         ([KeyCode.S], 2.5), ([KeyCode.S, KeyCode.D], 1.2), ([KeyCode.D], 1.5), ([], 1), ([KeyCode.W], 1.5), ([KeyCode.W, KeyCode.Space], 0.1), ([KeyCode.W], 2.5),
         ([KeyCode.W, KeyCode.E], 0.1), ([KeyCode.W], 1), ([KeyCode.A], 0.4), ([], 1.5),
@@ -23,7 +23,7 @@ public sealed class SeenWalkTests : FieldJourney
                 _reports.Add((Clock.Now - start, request));
             return false;
         };
-        foreach (var (keys, seconds) in _walk)
+        foreach (var (keys, seconds) in Way)
             Walk(keys, seconds);
         Server.Requests.Swallows = (_, _) => false;
 
@@ -40,7 +40,7 @@ public sealed class SeenWalkTests : FieldJourney
         var highest = 0f;
         var sent = 0;
         start = Clock.Now;
-        for (var end = start + _walk.Sum(part => part.seconds) + 1; Clock.Now < end;)
+        for (var end = start + Way.Sum(part => part.seconds) + 1; Clock.Now < end;)
         {
             while (sent < _reports.Count && _reports[sent].time <= Clock.Now - start)
                 guest.Send(_reports[sent++].report);

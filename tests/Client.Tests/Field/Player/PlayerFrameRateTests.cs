@@ -3,7 +3,7 @@ public sealed class PlayerFrameRateTests : PlayerTest
     const int Beats = 15;
 
     // The keys that are held, and for how many fifteenths of a second.
-    static readonly (KeyCode[] keys, int beats)[] _walk =
+    static readonly (KeyCode[] keys, int beats)[] Way =
     [
         ([KeyCode.W], 13), ([KeyCode.W, KeyCode.D], 20), ([KeyCode.D], 17), ([], 4), ([KeyCode.S, KeyCode.D], 11), ([KeyCode.A], 31), ([KeyCode.W], 22),
     ];
@@ -25,7 +25,7 @@ public sealed class PlayerFrameRateTests : PlayerTest
         Clock.TargetFrameRate = rate;
         own.SetPositionImmediate(Vector3.Zero, default);
         GameLoop.Step(1.0 / Beats);
-        foreach (var (keys, beats) in _walk)
+        foreach (var (keys, beats) in Way)
         {
             foreach (var key in (KeyCode[])[KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D])
                 Input.SetKey(key, keys.Contains(key));
