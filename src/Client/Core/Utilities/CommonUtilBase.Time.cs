@@ -39,5 +39,6 @@ public partial class CommonUtilBase
     public static float TimeToUniyFixedTime(DateTime date) =>
         (float)(Clock.FixedNow + (date - Clock.LocalTime.LocalDateTime).TotalSeconds);
 
+    /// <summary>Sets a time to the present, and writes nothing.</summary>
     public static void LogPastTime(string message, ref DateTime time) => time = Clock.LocalTime.LocalDateTime;
 }

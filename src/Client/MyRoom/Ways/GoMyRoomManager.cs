@@ -6,6 +6,7 @@ namespace MyRoomEdit;
 /// <summary>Ends the furnishing.</summary>
 public sealed class GoMyRoomManager : IGoGuildRoomManager
 {
+    /// <summary>Leads home. Halls and homes share their editor, and it the name.</summary>
     public void GoGuildRoom() => NetManager.inst.StartTask(CommonUtilBase.WhileConnecting(Go()));
 
     static IEnumerator Go()
