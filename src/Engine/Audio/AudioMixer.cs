@@ -105,7 +105,7 @@ public static class AudioMixer
         for (var i = Voices.Count - 1; i >= 0; i--)
         {
             var voice = Voices[i];
-            var hasFaded = voice.Source is null && (!HasCard || voice.IsPaused || voice is { Left: 0, Right: 0 });
+            var hasFaded = voice.Source is null && (!HasCard || voice is { Left: 0, Right: 0 });
             if (!voice.IsOver && !hasFaded)
                 continue;
             voice.Source = null;

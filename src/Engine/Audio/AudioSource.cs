@@ -95,12 +95,6 @@ public sealed class AudioSource : Component
             AudioMixer.Start(clip, this, volume);
     }
 
-    /// <summary>Holds the sound where it is.</summary>
-    public void Pause() => SetPaused(true);
-
-    /// <summary>Goes on from there.</summary>
-    public void Resume() => SetPaused(false);
-
     /// <summary>Ends the clip; the next play begins at its start.</summary>
     public void Stop()
     {
@@ -129,12 +123,5 @@ public sealed class AudioSource : Component
         // A sound inside the head has no side.
         var side = distance < 0.001f ? 0 : Vector3.Dot(way / Math.Max(distance, MinDistance), ears.Transform.Right) * SpatialBlend;
         return new Vector2(MathF.Sqrt(1 - side), MathF.Sqrt(1 + side)) * (volume * float.Lerp(1, near, SpatialBlend));
-    }
-
-    void SetPaused(bool isPaused)
-    {
-        lock (AudioMixer.Gate)
-            if (IsPlaying)
-                _voice!.IsPaused = isPaused;
     }
 }

@@ -11,7 +11,7 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
 
     public double Position = position, Delay = delay, Pitch = source.Pitch;
     public float Left, Right, WantedLeft, WantedRight;
-    public bool IsLooping = isLooping, IsPaused, IsFresh = true;
+    public bool IsLooping = isLooping, IsFresh = true;
 
     AudioStream? _stream;
 
@@ -23,8 +23,6 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
     /// <summary>Lets time pass; what is left of it after the delay moves the play position.</summary>
     public void Advance(double seconds)
     {
-        if (IsPaused)
-            return;
         var late = seconds - Delay;
         Delay = Math.Max(0, -late);
         if (late > 0)
@@ -37,8 +35,6 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
     /// <summary>Adds its sound to pairs of left and right samples.</summary>
     public void Mix(Span<float> output, int rate)
     {
-        if (IsPaused)
-            return;
         var frames = output.Length / 2;
         var first = (int)Math.Min(frames, Math.Ceiling(Delay * rate));
         Delay = Math.Max(0, Delay - (double)frames / rate);

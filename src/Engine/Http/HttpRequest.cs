@@ -38,9 +38,6 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
     /// <summary>The status of the answer; 0 without one.</summary>
     public int Status => Answer?.Status ?? 0;
 
-    /// <summary>Whether no answer came at all.</summary>
-    public bool IsNetworkError => IsDone && Status == 0;
-
     /// <summary>Whether the server answered with an error.</summary>
     public bool IsHttpError => Status >= 400;
 
@@ -63,9 +60,6 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
 
     /// <summary>Sets a header before the request is sent.</summary>
     public void SetHeader(string name, string value) => _headers[name] = value;
-
-    /// <summary>A header of the answer, none when it has no such.</summary>
-    public string? GetAnswerHeader(string name) => Answer?.Headers.GetValueOrDefault(name);
 
     /// <summary>Sends it; a second call does nothing.</summary>
     public HttpRequest Send()

@@ -40,7 +40,6 @@ sealed class HttpTransfer
     public int Status { get; private set; }
     public string? Error { get; private set; }
     public byte[] Body { get; private set; } = [];
-    public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
 
     public void Abort() => _abort.Cancel();
 
@@ -59,8 +58,6 @@ sealed class HttpTransfer
     async Task Run(HttpMethod method, Uri address, byte[]? body)
     {
         using var answer = await Follow(method, address, body);
-        foreach (var (name, values) in answer.Headers.Concat(answer.Content.Headers))
-            Headers[name] = string.Join(", ", values);
         Body = await Read(answer.Content);
         Status = (int)answer.StatusCode;
         Error = Status >= 400 ? $"{Status} {answer.ReasonPhrase}".TrimEnd() : null;

@@ -38,10 +38,6 @@ public class AudioSourceTests : EngineTest
         Assert.Equal(0, _source.Time);
         GameLoop.Step(0.5);
         Assert.Equal(0.25f, _source.Time, 3);
-        _source.Pause();
-        GameLoop.Step(5);
-        Assert.Equal(0.25f, _source.Time, 3);
-        _source.Resume();
         GameLoop.Step(0.8);
         Assert.False(_source.IsPlaying);
     }

@@ -44,7 +44,6 @@ public sealed class HttpRequestTests : EngineTest
         post.SetHeader("Content-Type", "application/x-www-form-urlencoded");
         Run(post.Send());
         Assert.Equal((200, "POST application/x-www-form-urlencoded a=1&b=é", null, 1f), (post.Status, post.Text, post.Error, post.Progress));
-        Assert.Equal("yes", post.GetAnswerHeader("x-test"));
     }
 
     [Fact]
@@ -52,7 +51,7 @@ public sealed class HttpRequestTests : EngineTest
     {
         var missing = Run(HttpRequest.Get(_address + "missing").Send());
         Assert.StartsWith("404 ", missing.Error);
-        Assert.True(missing is { IsHttpError: true, IsNetworkError: false });
+        Assert.True(missing.IsHttpError);
     }
 
     [Fact]
@@ -64,17 +63,17 @@ public sealed class HttpRequestTests : EngineTest
         GameLoop.Step(29);
         Assert.False(silent.IsDone);
         GameLoop.Step(2);
-        Assert.True(silent is { IsDone: true, IsTimedOut: true, IsNetworkError: true });
+        Assert.True(silent is { IsDone: true, IsTimedOut: true, Status: 0 });
     }
 
     [Theory]
     [InlineData("http://192.0.2.1/", "https only")]
     [InlineData("http://127.0.0.1:1/", "refused")]
     [InlineData("no address", "")]
-    public void AFailureWithoutAnswerIsANetworkError(string address, string reason)
+    public void AFailureWithoutAnswerHasNoStatus(string address, string reason)
     {
         var request = Run(HttpRequest.Get(address).Send());
-        Assert.True(request is { Status: 0, IsNetworkError: true });
+        Assert.Equal(0, request.Status);
         Assert.Contains(reason, request.Error!);
     }
 
@@ -108,7 +107,6 @@ public sealed class HttpRequestTests : EngineTest
                 break;
             case "/echo":
                 var body = new StreamReader(request.InputStream, Encoding.UTF8).ReadToEnd();
-                response.AddHeader("X-Test", "yes");
                 response.OutputStream.Write(Encoding.UTF8.GetBytes($"{request.HttpMethod} {request.ContentType} {body}"));
                 break;
             default:

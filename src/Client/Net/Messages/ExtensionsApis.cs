@@ -26,16 +26,6 @@ public static class ExtensionsApis
         c.Tenths(ref v.Z);
     }
 
-    public static void Color32(this Codec c, ref Color32 color)
-    {
-        var (r, g, b, a) = color;
-        c.U8(ref r);
-        c.U8(ref g);
-        c.U8(ref b);
-        c.U8(ref a);
-        color = new(r, g, b, a);
-    }
-
     /// <summary>The colour as one number, alpha first.</summary>
     public static int toArgb(this Color32 color) => color.a << 24 | color.r << 16 | color.g << 8 | color.b;
 

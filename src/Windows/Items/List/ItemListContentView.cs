@@ -28,7 +28,6 @@ public class ItemListContentView : FrameContentViewAbstract
     [field: Bound] public ItemCell ContentBarTemplate { get; } = null!;
 
     [field: Bound] public ChosenItemView chosen { get; } = null!;
-    [field: Bound] public ScrollBar ItemScrollBar { get; } = null!;
     [field: Bound] public SmartScrollController SmartScrollController { get; } = null!;
     public Button DisplayOptionButton => _optionButton;
     [field: Bound] public SceneObject Desc { get; } = null!;

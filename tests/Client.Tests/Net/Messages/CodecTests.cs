@@ -44,12 +44,7 @@ public class CodecTests
     }
 
     [Fact]
-    public void AColourStandsRedFirstAndCountsAlphaFirst()
-    {
-        Color32 color = default;
-        Codec.Reader([0x10, 0x20, 0x30, 0x40]).Color32(ref color);
-        Assert.Equal((new Color32(0x10, 0x20, 0x30, 0x40), 0x40102030), (color, color.toArgb()));
-    }
+    public void AColourAsANumberBeginsWithAlpha() => Assert.Equal(0x40102030, new Color32(0x10, 0x20, 0x30, 0x40).toArgb());
 
     [Fact]
     public void SmallFieldsKeepTheirSignInWiderForms()
