@@ -88,7 +88,7 @@ static class ListFigures
 
         public double Scroll()
         {
-            Server.Database.Together(() =>
+            Server.Database.Transact(() =>
             {
                 for (var i = 0; i < Names; i++)
                     Server.Characters.Add(new() { Account = OnServer!.Character.Account, Name = $"Kite {i}" });

@@ -41,7 +41,7 @@ static class MarketFigures
 
     static Server Start(string data) => new(() => DateTimeOffset.Now, data, Measure.Content) { Random = new(1) };
 
-    static void Fill(Server server) => server.Database.Together(() =>
+    static void Fill(Server server) => server.Database.Transact(() =>
     {
         var things = server.Tables.itemData.values.ToArray();
         for (var i = 0; i < Offers; i++)

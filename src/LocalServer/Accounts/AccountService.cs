@@ -28,7 +28,7 @@ public sealed class AccountService : Feature
             return Signed(Server.Accounts.Find(no) ?? throw new InvalidDataException($"Account {no} cannot be read, so that nobody can sign in to it."), request);
         // An account without a key could never be opened.
         Account account = null!;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             account = Server.Accounts.Create(Server.Now);
             Server.Secrets.Keep(account, SecretKind.Device, secret);
@@ -43,7 +43,7 @@ public sealed class AccountService : Feature
         var passcode = request["passcode"];
         if (secret.Length < LeastSecret || Server.Accounts.Find(Server.Secrets.Check(SecretKind.Passcode, passcode)) is not { } account)
             return WebAnswer.Unauthorized;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Server.Secrets.Use(SecretKind.Passcode, passcode);
             Server.Secrets.Keep(account, SecretKind.Device, secret);

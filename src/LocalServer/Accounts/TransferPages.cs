@@ -21,7 +21,7 @@ public sealed class TransferPages : Feature
         if (Server.AccountOf(request["uuid"], request["legacy_token"]) is not { } account)
             return Page(request, Texts.TransferRunOut);
         var code = "";
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Server.Secrets.Withdraw(account, SecretKind.TransferCode);
             code = Server.Secrets.Give(account, SecretKind.TransferCode);

@@ -91,7 +91,7 @@ public sealed class Board
         {
             // Nobody is paid for beating nobody: the last place gets nothing.
             foreach (var place in _periods[number].Places.SkipLast(1).Where(place => !_periods[number].Find(place.Owner)!.IsPaid).ToArray())
-                _server.Database.Together(() =>
+                _server.Database.Transact(() =>
                 {
                     _pay(place with { Period = number });
                     Keep(number, place.Owner, _periods[number].Find(place.Owner)! with { IsPaid = true });

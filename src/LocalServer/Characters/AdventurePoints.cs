@@ -49,7 +49,7 @@ public sealed class AdventurePoints : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         if (player.Bag.Free(itemNo) is not [var pile, ..])
             return GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
-        var isDone = Server.Database.Try(() =>
+        var isDone = Server.Database.TryTransact(() =>
         {
             player.Bag.Take(pile, 1);
             Set(player.Character, points + kind.generalValue1, next, Server);

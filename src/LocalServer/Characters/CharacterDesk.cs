@@ -115,7 +115,7 @@ public sealed class CharacterDesk : Feature
         };
         if (!Looks.Exists(character, Server.Tables))
             return (ChrAddResponsePacket.ChrAddResult.FAILED, 0);
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Places.Home(Server).Put(character);
             character.HomeField = character.Field;
@@ -135,7 +135,7 @@ public sealed class CharacterDesk : Feature
             return PacketResult.PACKET_RES_NG;
         if (MostDeletions > 0 && DeletedToday(account) >= MostDeletions)
             return PacketResult.PACKET_RES_NG;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             account.Deletions = DeletedToday(account) + 1;
             account.DeletionDay = Server.EventTime.Today;

@@ -60,7 +60,7 @@ public sealed class CharacterStore
             return true;
         try
         {
-            _database.Together(() =>
+            _database.Transact(() =>
             {
                 foreach (var character in _unsaved)
                     Save(character);

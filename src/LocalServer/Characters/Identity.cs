@@ -90,7 +90,7 @@ public sealed class Identity : Feature
         return Server.Tables.itemData.Find(item.No) is { } kind && isIt(kind) ? item : null;
     }
 
-    void Pay(Player player, Item item) => Server.Database.Together(() =>
+    void Pay(Player player, Item item) => Server.Database.Transact(() =>
     {
         player.Bag.Take(item, 1);
         Server.Characters.Save(player.Character);

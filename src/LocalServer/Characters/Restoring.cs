@@ -26,7 +26,7 @@ public sealed class Restoring : Feature
         if (player.Bag.Find(request.itemUid) is not { IsLocked: false } item
             || Server.Tables.itemData.Find(item.No) is not { itemSubKindType: ItemElement.NewItemSubKind.RESTORATION_DELETED_CHARACTER })
             return GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             player.Bag.Take(item, 1);
             // Somebody else may have taken its name meanwhile.

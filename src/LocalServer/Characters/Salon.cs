@@ -53,7 +53,7 @@ public sealed class Salon : Feature
                 return GAMEAPIRESULT_TOO_LOW_COSTITEM;
             given.AddRange(Bag.Part(piles, count));
         }
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             player.Bag.Trade(given, [], price);
             character.Hair = wish.new_hair_type != Unchanged ? wish.new_hair_type : character.Hair;

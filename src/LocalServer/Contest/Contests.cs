@@ -151,7 +151,7 @@ public sealed class Contests : Feature
         }
     }
 
-    void Pay(ContestEntry entry, int rank, AvatarNiceRankingTimeTableElement contest) => Server.Database.Together(() =>
+    void Pay(ContestEntry entry, int rank, AvatarNiceRankingTimeTableElement contest) => Server.Database.Transact(() =>
     {
         var places = Server.Tables.avatarNiceRankingRewardData.Find(contest.rankingRewardTableID)
             .FindAll(reward => reward.reward_min_rank <= rank && rank <= reward.reward_max_rank);

@@ -183,7 +183,7 @@ public sealed class DungeonRoom : Room
         var character = player.Character;
         if (_time is not { } taken || !Has(character) || !_rewarded.Add(character))
             return;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             character.DungeonTimes[_dungeon.id] = Math.Min(character.DungeonTimes.GetValueOrDefault(_dungeon.id, int.MaxValue), taken);
             Server.Characters.Save(character);

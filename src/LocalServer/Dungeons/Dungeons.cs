@@ -109,7 +109,7 @@ public sealed class Dungeons : Feature
         if (AdventurePoints.Of(character, Server).points < price.Dp)
             return GAMEAPIRESULT_INVAILD_STATE;
         InventoryType? place = null;
-        var isDone = Server.Database.Try(() =>
+        var isDone = Server.Database.TryTransact(() =>
         {
             AdventurePoints.Take(character, price.Dp, Server);
             place = player.Bag.Trade([.. Bag.Part(piles, price.Count)], rewards.Select(thing => (Server.Tables.itemData.Find(thing.itemNo)!, thing.count)),

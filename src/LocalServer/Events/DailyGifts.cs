@@ -33,7 +33,7 @@ public sealed class DailyGifts : Feature
         var isSent = false;
         if (isNew)
         {
-            Server.Database.Together(() =>
+            Server.Database.Transact(() =>
             {
                 account.GiftsInRow = account.LastGift == today.AddDays(-1) ? account.GiftsInRow + 1 : 1;
                 account.Gifts++;
@@ -70,7 +70,7 @@ public sealed class DailyGifts : Feature
         if (account.LastGift is not { } last || Server.Tables.welcomeData.values.OrderBy(row => row.days).ElementAtOrDefault(account.Welcomes) is not { } welcome
             || Server.EventTime.Today.DayNumber - last.DayNumber < welcome.days)
             return null;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             account.Welcomes++;
             Server.Accounts.Save(account);
@@ -94,7 +94,7 @@ public sealed class DailyGifts : Feature
             Server.Accounts.Save(account);
             return null;
         }
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             account.GreetedSeason = end;
             Server.Get<Purse>().Give(account, coins: 0, season.tickets);

@@ -30,7 +30,7 @@ public sealed class Requests
         Count++;
         try
         {
-            session.Server.Database.AsOne(() =>
+            session.Server.Database.TransactLazily(() =>
             {
                 if (run is not null)
                     run(session, request);

@@ -45,7 +45,7 @@ public sealed class GuildEmblems : Feature
 
     ServerApiResult ChangeEmblem(Guild guild, params (string, byte[])[] pictures)
     {
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             guild.PictureFolder = Server.Get<Pictures>().Replace(guild.PictureFolder, pictures);
             _guilds.Save(guild);

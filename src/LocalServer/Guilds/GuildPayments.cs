@@ -40,7 +40,7 @@ public sealed class GuildPayments : Feature
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         if (worth > constants.guildPointDeliveryCapacity || guild.Points + worth > constants.guildPointMax)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             player.Bag.Trade(given, []);
             guild.Points += worth;

@@ -31,7 +31,7 @@ public sealed partial class Guilds
         if (result != GAMEAPIRESULT_OK)
             return result;
         var guild = new Guild { Name = name, Created = Server.Now };
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             founder.Money -= constants.guildCreateCostMoney;
             Server.Characters.Save(founder);
@@ -74,7 +74,7 @@ public sealed partial class Guilds
         // A guild with other members cannot be ended by its leader alone.
         if (guild.Members.Count > 1)
             return GAMEAPIRESULT_INVAILD_STATE;
-        Server.Database.Together(() => End(guild));
+        Server.Database.Transact(() => End(guild));
         Renew(master.No);
         return GAMEAPIRESULT_OK;
     }

@@ -36,7 +36,7 @@ public sealed partial class Guilds
             return GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD;
         if (RoomIn(guild) < 1)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             guild.Members.Add(new() { No = newcomer.No, Joined = Server.Now });
             Save(guild);
@@ -58,7 +58,7 @@ public sealed partial class Guilds
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         guild.Members.Remove(member);
         var removed = Server.Characters.Find(no);
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Save(guild);
             CloseAll(question => question.Guild == guild.No && question.To == no);

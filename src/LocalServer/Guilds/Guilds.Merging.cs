@@ -57,7 +57,7 @@ public sealed partial class Guilds
     void Merge(Guild guest, Guild host)
     {
         int[] newcomers = [.. guest.Members.Select(member => member.No)];
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Merging?.Invoke(guest, host);
             foreach (var member in guest.Members)

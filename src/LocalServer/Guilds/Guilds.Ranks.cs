@@ -64,7 +64,7 @@ public sealed partial class Guilds
         if (QuestionTo(heir, QuestionKind.Lead) is not { } question)
             return GAMEAPIRESULT_TIMEOUT;
         var result = GAMEAPIRESULT_OK;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             if (isYes && Server.Characters.Find(question.From) is { } master)
                 result = HandOver(master, heir.No);

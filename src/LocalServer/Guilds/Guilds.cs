@@ -2,7 +2,7 @@ namespace LocalServer;
 
 /// <summary>
 /// All guilds: who belongs to which, and what each member may do. Whatever else a guild has is a feature of its own. It asks here for
-/// the guild of a player, checks his rank, and pays with <see cref="Spend"/> inside of <see cref="Database.Together"/>.
+/// the guild of a player, checks his rank, and pays with <see cref="Spend"/> inside of <see cref="Database.Transact"/>.
 /// </summary>
 public sealed partial class Guilds : Feature
 {

@@ -51,6 +51,6 @@ public sealed class Closet : Feature
                 return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
             items.Add(item);
         }
-        return Server.Database.Try(() => items.TrueForAll(item => player.Bag.Carry(item, item.Count, to) is not null)) ? GAMEAPIRESULT_OK : player.Bag.Refusal;
+        return Server.Database.TryTransact(() => items.TrueForAll(item => player.Bag.Carry(item, item.Count, to) is not null)) ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 }

@@ -38,7 +38,7 @@ public sealed class Dues : Feature
             if (!isTaken)
                 return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         }
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             player.Bag.Trade(piles, []);
             character.Dues = rest;

@@ -31,7 +31,7 @@ public sealed class Garage : Feature
         if (to == InventoryType.GARAGE && Server.Tables.itemData.Find(item.No) is not { isDeposit: > 0 })
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
         Item? there = null;
-        Server.Database.Together(() => there = player.Bag.Carry(item, (int)amount, to));
+        Server.Database.Transact(() => there = player.Bag.Carry(item, (int)amount, to));
         if (there is null)
             return player.Bag.Refusal;
         reply.fromItemInfo = StateOf(item, from, there == item ? 0 : item.Count);

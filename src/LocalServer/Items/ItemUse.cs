@@ -59,7 +59,7 @@ public sealed class ItemUse : Feature
         var key = (player.Character.No, item.No);
         if (Server.Time < _ready.GetValueOrDefault(key))
             return Result.NG;
-        var isUsed = Server.Database.Try(() =>
+        var isUsed = Server.Database.TryTransact(() =>
         {
             if (!TakesEffect(player, kind))
                 return false;
@@ -103,7 +103,7 @@ public sealed class ItemUse : Feature
     }
 
     /// <summary>One of a pile is gone when it has done something, and else stays.</summary>
-    bool UseUp(Player player, Item item, Func<bool> effect) => !item.IsLocked && Server.Database.Try(() =>
+    bool UseUp(Player player, Item item, Func<bool> effect) => !item.IsLocked && Server.Database.TryTransact(() =>
     {
         player.Bag.Take(item, 1);
         return effect();

@@ -56,7 +56,7 @@ public sealed class SoldItems : Feature
             return GAMEAPIRESULT_TOO_LOW_MONEY;
         var count = item.Count;
         var price = item.SoldFor;
-        var isBack = Server.Database.Try(() =>
+        var isBack = Server.Database.TryTransact(() =>
         {
             item.SoldFor = 0;
             item.SoldAt = default;

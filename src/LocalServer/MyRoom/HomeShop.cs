@@ -37,7 +37,7 @@ public sealed class HomeShop : Feature
         var price = (long)product.purchase_price * count;
         if (character.Money < price)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
-        var isDone = Server.Database.Try(() =>
+        var isDone = Server.Database.TryTransact(() =>
         {
             if (!Bag.Add(Server, character, InventoryType.MYROOM_FURNITURE, kind, count))
                 return false;
@@ -62,7 +62,7 @@ public sealed class HomeShop : Feature
         var price = GuildSkillUtil.PriceWith(player.Bonuses.addSellBonusRate, kind.sellPrice) * item.Count;
         if (character.Money + price > Character.MostMoney(character, Server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             item.Count = 0;
             Server.Items.Save(item);

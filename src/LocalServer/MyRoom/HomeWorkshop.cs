@@ -43,7 +43,7 @@ public sealed class HomeWorkshop : Feature
             return GAMEAPIRESULT_MYROOM_NOT_YET_FINISH;
         if (Server.Tables.myRoomRecipeData.Find(craft.Recipe) is not { } recipe || Server.Tables.itemData.Find(recipe.create_item) is not { } kind)
             return GAMEAPIRESULT_NO_SUCH_ITEMMASTER;
-        var isDone = Server.Database.Try(() =>
+        var isDone = Server.Database.TryTransact(() =>
         {
             if (!Bag.Add(Server, owner, InventoryType.MYROOM_FURNITURE, kind, 1))
                 return false;
@@ -68,7 +68,7 @@ public sealed class HomeWorkshop : Feature
         var piles = player.Bag.Free(helper);
         if (piles.Sum(pile => pile.Count) < request.amount)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             foreach (var (pile, count) in Bag.Part(piles, request.amount).ToArray())
                 player.Bag.Take(pile, count);
@@ -115,7 +115,7 @@ public sealed class HomeWorkshop : Feature
                 return GAMEAPIRESULT_INVAILD_PARAMETER;
             given.Add((pile, item.count));
         }
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             foreach (var (pile, count) in given)
                 player.Bag.Take(pile, count);
@@ -156,7 +156,7 @@ public sealed class HomeWorkshop : Feature
             return GAMEAPIRESULT_MYROOM_NOT_YET_DERIVERY;
         if (character.Money < recipe.cost)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             character.Money -= recipe.cost;
             room.Deliveries.Remove(recipeNo);

@@ -72,7 +72,7 @@ sealed class LayoutPlan
 
     public void Save() => Save(Owned());
 
-    void Save(List<Item> owned) => _server.Database.Together(() =>
+    void Save(List<Item> owned) => _server.Database.Transact(() =>
     {
         foreach (var item in owned)
         {

@@ -56,7 +56,7 @@ public sealed class MyRooms : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         if (character.Money < type.cost_money)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             character.Money -= type.cost_money;
             character.MyRoom = new() { Type = typeNo, Types = [typeNo] };
@@ -202,7 +202,7 @@ public sealed class MyRooms : Feature
             return GAMEAPIRESULT_MYROOM_NOT_ENOUGH_HOUSING_LEVEL;
         if (character.Money < type.cost_money)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             character.Money -= type.cost_money;
             room.Types.Add(typeNo);
@@ -219,7 +219,7 @@ public sealed class MyRooms : Feature
             return GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED;
         if (room.Type == typeNo || !room.Types.Contains(typeNo) || Server.Tables.myRoomTypeData.Find(typeNo) is null)
             return GAMEAPIRESULT_MYROOM_INVALID_TYPE_ID;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             room.Known = [.. room.Known.Append(room.Type).Distinct()];
             room.Type = typeNo;

@@ -39,7 +39,7 @@ public sealed class PetCare : Feature
         var isStronger = level > pet.Level;
         pet.Level = level;
         pet.Exp = span - rest;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             player.Bag.Trade(meal, []);
             Pets.Store.Save(pet);
@@ -72,7 +72,7 @@ public sealed class PetCare : Feature
         // A pet that has become too large for its place in a case leaves it.
         if (next.caseCapacitySize > kind.caseCapacitySize)
             pet.CaseOf = 0;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             player.Bag.Trade(given, [], kind.evo_cost);
             Pets.Store.Save(pet);

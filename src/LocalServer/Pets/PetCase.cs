@@ -54,7 +54,7 @@ public sealed class PetCase : Feature
             others.ConvertAll(other => (other.CasePlace, Server.Tables.petsData.Find(other.No)?.caseCapacitySize ?? 1)), ref place);
         if (result != GAMEAPIRESULT_OK)
             return result;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             if (former is not null)
                 Leave(former);

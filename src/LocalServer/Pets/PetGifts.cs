@@ -9,7 +9,7 @@ public sealed class PetGifts : Feature
         OnPlayer<PetDrawSpecialEventRequest>((player, request) => Answer<PetDrawSpecialEventResponse>(player, Give(player, request.pet_no)));
 
     /// <summary>Lets a pet out of its basket; it stays inside while its owner has no room for it.</summary>
-    public bool Unpack(Player player, Item basket, ItemElement kind) => Server.Database.Try(() =>
+    public bool Unpack(Player player, Item basket, ItemElement kind) => Server.Database.TryTransact(() =>
     {
         player.Bag.Take(basket, 1);
         return Server.Get<Pets>().Give(player.Character, kind.generalValue1);
@@ -24,7 +24,7 @@ public sealed class PetGifts : Feature
         if (character.Achievements.Contains(consts.firstPetAchieveNo))
             return GAMEAPIRESULT_INVAILD_STATE;
         // Clients go by the deed alone: without it, every visit would bring a gift.
-        var isGiven = Server.Database.Try(() =>
+        var isGiven = Server.Database.TryTransact(() =>
         {
             if (!Server.Get<Pets>().Give(character, no))
                 return false;

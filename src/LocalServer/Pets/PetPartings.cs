@@ -39,7 +39,7 @@ public sealed class PetPartings : Feature
         var character = player.Character;
         if (character.Money + price > Character.MostMoney(character, Server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             pets.ForEach(Pets.Store.Remove);
             character.Money += price;
@@ -57,7 +57,7 @@ public sealed class PetPartings : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (!IsFree(pet) || !kind.canConvertCrystal || pet.Level < kind.max_lv)
             return GAMEAPIRESULT_INVAILD_STATE;
-        var isGone = Server.Database.Try(() =>
+        var isGone = Server.Database.TryTransact(() =>
         {
             Pets.Store.Remove(pet);
             return player.Bag.Trade([], [(keepsake, (int)MathF.Ceiling(consts.petCrystalRate * kind.rank))]) is not null;

@@ -116,7 +116,7 @@ public sealed class Pets : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         var taker = request.taking_mode switch { null => pet.Taker, 0 => 0, _ => own };
         var isMoved = taker != pet.Taker;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             if (isMoved && taker == own && Store.With(own) is { } other)
             {

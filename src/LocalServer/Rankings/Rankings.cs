@@ -105,7 +105,7 @@ public sealed class Rankings : Feature
         if (Server.Tables.GetTotalRankingScoreRewardData(row.isGuild).Find(row.id) is not { Count: > 0 } rewards)
             change(board, owner);
         else
-            Server.Database.Together(() =>
+            Server.Database.Transact(() =>
             {
                 change(board, owner);
                 foreach (var reward in rewards.Where(reward => reward.isValid && before < reward.score && reward.score <= board.ScoreOf(owner)))

@@ -50,7 +50,7 @@ public sealed class Points : Feature
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         if (owner.Points + gain > Server.Tables.constData.recyclePointLimit)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             foreach (var (item, count) in given)
                 player.Bag.Take(item, count);
@@ -72,7 +72,7 @@ public sealed class Points : Feature
         var price = (long)offer.needPoint * count;
         if (owner.Points < price)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        var isGiven = Server.Database.Try(() =>
+        var isGiven = Server.Database.TryTransact(() =>
         {
             owner.Points -= (int)price;
             Server.Characters.Save(owner);

@@ -48,7 +48,7 @@ public sealed class Shop : Feature
         if (character.Money < price)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
         var result = GAMEAPIRESULT_OK;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             if (!player.Bag.Add(kind, amount))
             {
@@ -71,7 +71,7 @@ public sealed class Shop : Feature
         var price = GuildSkillUtil.PriceWith(player.Bonuses.addSellBonusRate, kind.sellPrice) * amount;
         var result = CheckSale(player, item, kind, amount, price);
         if (result == GAMEAPIRESULT_OK)
-            Server.Database.Together(() =>
+            Server.Database.Transact(() =>
             {
                 SoldItems.Keep(player, item, amount, price);
                 character.Money += price;

@@ -138,7 +138,7 @@ public sealed class Sieges : Feature
         var rank = Math.Min(fort.Defences, SiegeFortsElement.DEFENSE_RANK_MAX);
         if (Server.Tables.itemData.Find(kind.box_item_id[rank - 1]) is not { } item)
             return [(int)GAMEAPIRESULT_FAIL, ""];
-        var isTaken = Server.Database.Try(() =>
+        var isTaken = Server.Database.TryTransact(() =>
         {
             fort.Served.Add(player.Character.No);
             _forts.Save(fort);

@@ -157,7 +157,7 @@ public sealed class SkillBattleRoom : Room
         var money = result.reward_money;
         var news = new List<object?>();
         var tell = () => { };
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             character.BattleScores[_battle.id] = best;
             if (pays)

@@ -21,7 +21,7 @@ public sealed class Database : IDisposable
     bool _isOpen;
 
     /// <summary>The next change begins such a time, which goes on until the answer or step is through.</summary>
-    bool _isOne;
+    bool _isLazy;
 
     public Database(string path)
     {
@@ -131,14 +131,14 @@ public sealed class Database : IDisposable
     /// Makes one of all that is changed by an answer or a step of the world, with the deeds and ranks that follow from it. Nothing begins before
     /// the first change, so that it costs nothing where there is none.
     /// </summary>
-    public void AsOne(Action changes)
+    public void TransactLazily(Action changes)
     {
-        if (_isOne || _isOpen)
+        if (_isLazy || _isOpen)
         {
-            Together(changes);
+            Transact(changes);
             return;
         }
-        _isOne = true;
+        _isLazy = true;
         try
         {
             changes();
@@ -148,7 +148,7 @@ public sealed class Database : IDisposable
         }
         finally
         {
-            _isOne = false;
+            _isLazy = false;
             if (_isOpen)
                 Rollback();
             Reread(0);
@@ -156,14 +156,14 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>Makes several changes one: all of them last, or none.</summary>
-    public void Together(Action changes) => Try(() =>
+    public void Transact(Action changes) => TryTransact(() =>
     {
         changes();
         return true;
     });
 
     /// <summary>The same, but the changes may turn out to be impossible: then nothing has happened.</summary>
-    public bool Try(Func<bool> changes)
+    public bool TryTransact(Func<bool> changes)
     {
         Open();
         return _isOpen ? TryStep(changes) : TryAlone(changes);
@@ -220,7 +220,7 @@ public sealed class Database : IDisposable
 
     void Open()
     {
-        if (_isOne && !_isOpen)
+        if (_isLazy && !_isOpen)
             Begin();
     }
 

@@ -30,7 +30,7 @@ public static class WorldSteps
             database.CopyTo(Path.ChangeExtension(database.Path, $"before-{steps.Length}.db"));
         for (; version < steps.Length; version++)
         {
-            database.Together(() =>
+            database.Transact(() =>
             {
                 steps[version](database);
                 database.Run($"PRAGMA user_version = {version + 1}");

@@ -52,7 +52,7 @@ public sealed partial class Tournaments
         var team = TeamOf(leader, tournament)!;
         if (answer == Accepted && RoomIn(team) < 1)
             return GAMEAPIRESULT_OPvP_MEMVER_OVER;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             if (answer == Accepted)
                 Join(team, application);

@@ -52,7 +52,7 @@ public sealed partial class Tournaments
         if (team is null || team.Members.IndexOf(no) < 1 || Server.Characters.Find(no) is not { } member
             || Server.Tables.officialPvData.Find(team.Tournament) is { isCombatPowerQualify: true })
             return GAMEAPIRESULT_INVAILD_STATE;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Remove(no, team);
             Found(team.Tournament, member);

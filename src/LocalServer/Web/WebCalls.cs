@@ -46,7 +46,7 @@ public sealed class WebCalls
             try
             {
                 WebAnswer? answer = null;
-                database.AsOne(() => answer = Answer(call.request));
+                database.TransactLazily(() => answer = Answer(call.request));
                 call.answer.SetResult(answer!);
             }
             catch (Exception e)

@@ -4,7 +4,7 @@ namespace LocalServer;
 public sealed class Transport : Feature
 {
     // Once the price is paid, the player arrives, whatever happens then.
-    public Transport(Server server) : base(server) => OnPlayer<MainTowerTransportRequest>((player, request) => server.Database.Together(() =>
+    public Transport(Server server) : base(server) => OnPlayer<MainTowerTransportRequest>((player, request) => server.Database.Transact(() =>
     {
         var destination = server.Tables.mainTowerTransportData.Find(request.transport_id);
         var result = destination is null || IsOnlyRead(destination) ? ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER
@@ -46,7 +46,7 @@ public sealed class Transport : Feature
     {
         var character = player.Character;
         var result = ServerApiResult.GAMEAPIRESULT_OK;
-        Server.Database.Try(() =>
+        Server.Database.TryTransact(() =>
         {
             var price = item == MainTowerTransportRequest.NoItem ? Math.Max(destination.price, 0) : 0;
             if (character.Money < price)

@@ -94,7 +94,7 @@ public sealed class World(Server server, string content)
     {
         try
         {
-            server.Database.AsOne(() => field.Tick(server.Time - _rest));
+            server.Database.TransactLazily(() => field.Tick(server.Time - _rest));
         }
         catch (Exception e)
         {

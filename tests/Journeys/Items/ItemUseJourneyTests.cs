@@ -88,7 +88,7 @@ public sealed class ItemUseJourneyTests : BagJourney
         EnterField();
         Give(Parcel, 5);
         var pile = Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Find(item => item.No == Parcel)!;
-        Server.Database.Together(() => OnServer.Bag.Carry(pile, 3, InventoryType.GARAGE));
+        Server.Database.Transact(() => OnServer.Bag.Carry(pile, 3, InventoryType.GARAGE));
         var tea = Count(Tea);
         OpenBag();
         var bag = Scenes.FindComponent<ItemBagController>()!;

@@ -95,7 +95,7 @@ public sealed class BoardTests : ServerTest
     public void WhatIsTakenBackDoesNotCount()
     {
         _board.Add(1, 5);
-        Server.Database.Try(() =>
+        Server.Database.TryTransact(() =>
         {
             _board.Add(1, 5);
             _board.Add(2, 20);

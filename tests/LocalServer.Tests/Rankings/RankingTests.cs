@@ -83,7 +83,7 @@ public sealed class RankingTests : ServerTest
     public void AThousandNamesComeAtOnce()
     {
         var account = Server.Characters.Find(_suliNo)!.Account;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             for (var i = 0; i < 1100; i++)
                 Server.Characters.Add(new() { Account = account, Name = $"Kite {i}" });

@@ -34,7 +34,7 @@ public sealed class PurseTests : TownTest
     public void APriceComesBackWhenWhatItWasForFails()
     {
         Purse.Give(Account, 30);
-        Server.Database.Try(() => !Purse.Pay(Account, 30, Both));
+        Server.Database.TryTransact(() => !Purse.Pay(Account, 30, Both));
         Assert.Equal(30, Account.GivenCoins);
     }
 

@@ -130,7 +130,7 @@ public sealed class FairTests : ServerTest
     {
         if (own.Money < money)
             return;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             own.Money -= money;
             Server.Characters.Save(own);

@@ -9,7 +9,7 @@ public sealed class TakingBackTests : TownTest
         var tea = In(InventoryType.BAG).Find(item => item.No == Tea)!;
         var character = Player.Character;
 
-        Assert.Throws<InvalidOperationException>(() => Server.Database.Together(() =>
+        Assert.Throws<InvalidOperationException>(() => Server.Database.Transact(() =>
         {
             Player.Bag.Trade([(tea, 2)], [], price: 200);
             Assert.Equal((800, 1), (character.Money, tea.Count));
@@ -17,10 +17,10 @@ public sealed class TakingBackTests : TownTest
         }));
         Assert.Equal((1000, 3), (character.Money, tea.Count));
 
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Player.Bag.Trade([(tea, 1)], [], price: 100);
-            Assert.False(Server.Database.Try(() =>
+            Assert.False(Server.Database.TryTransact(() =>
             {
                 Player.Bag.Trade([(tea, 1)], [], price: 100);
                 return false;
@@ -37,7 +37,7 @@ public sealed class TakingBackTests : TownTest
         Player.Character.Level = 10;
         Player.Character.Money = 6000;
         Player.Save();
-        Assert.Throws<InvalidOperationException>(() => Server.Database.Together(() =>
+        Assert.Throws<InvalidOperationException>(() => Server.Database.Transact(() =>
         {
             Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Server.Get<Guilds>().Found(Player, "Looms"));
             throw new InvalidOperationException();

@@ -23,7 +23,7 @@ static class DeedRewards
         if (Owned(player, deed) < price)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         InventoryType? given = null;
-        server.Database.Together(() =>
+        server.Database.Transact(() =>
         {
             given = Give(player, deed.rewardItems.Select(reward => (reward.item_no, (int)reward.item_num)), Price(player, deed, price));
             if (given is null)
@@ -57,7 +57,7 @@ static class DeedRewards
             return GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN_ALREADY_GET;
         if (DeedRules.Made(character, server).Count(no => server.Tables.achievementData.Find(no)?.achieveGroupNo == quota.groupNo) < quota.clearCount)
             return GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_TOO_LOW_NEED_CLEAR_COUNT;
-        server.Database.Together(() =>
+        server.Database.Transact(() =>
         {
             if (Give(player, quota.rewardItems.Select(item => (item.itemNo, item.count)), price: []) is null)
                 return;

@@ -155,7 +155,7 @@ public sealed class Deeds : Feature
         var server = player.Session.Server;
         var place = InventoryType.BAG;
         Action? show = null;
-        var isDone = DeedRules.IsLeft(character, deed, server) && server.Database.Try(() =>
+        var isDone = DeedRules.IsLeft(character, deed, server) && server.Database.TryTransact(() =>
         {
             player.Bag.Trade(DeedRewards.Price(player, deed, price), []);
             if (deed.isImmediate && DeedRewards.Pay(player, deed, out place, out show) != GAMEAPIRESULT_OK)

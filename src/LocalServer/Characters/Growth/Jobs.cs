@@ -171,7 +171,7 @@ public sealed class Jobs : Feature
                 return GAMEAPIRESULT_TOO_LOW_COSTITEM;
             parts.AddRange(Bag.Part(piles, count));
         }
-        var isDone = Server.Database.Try(() =>
+        var isDone = Server.Database.TryTransact(() =>
         {
             character.JobExp -= experience;
             Record(character, job.id).IsOpen = true;

@@ -66,7 +66,7 @@ public sealed class IdleRuns : Feature
         var piles = price > 0 ? player.Bag.Free(dungeon.admissionItemNo).FindAll(pile => pile.Place == (int)InventoryType.BAG) : [];
         if (piles.Sum(pile => pile.Count) < price)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        var isDone = Server.Database.Try(() =>
+        var isDone = Server.Database.TryTransact(() =>
         {
             AdventurePoints.Take(character, dungeon.consumptionDP, Server);
             if (player.Bag.Trade([.. Bag.Part(piles, price)], []) is null)
@@ -92,7 +92,7 @@ public sealed class IdleRuns : Feature
         var exp = (int)(dungeon.rewardExp * share);
         var kind = count > 0 ? Server.Tables.itemData.Find(dungeon.rewardItemNo) : null;
         Action? tellGrowth = null;
-        var isDone = Server.Database.Try(() =>
+        var isDone = Server.Database.TryTransact(() =>
         {
             if (kind is not null && player.Bag.Trade([], [(kind, count)]) is null)
                 return false;

@@ -32,7 +32,7 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         if (monster != _boss)
             return;
         var helpers = Seats.Where(seat => seat.Damage > 0).OrderByDescending(seat => seat.Damage).Select(seat => seat.Character).ToArray();
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             for (var i = 0; i < helpers.Length; i++)
             {

@@ -140,7 +140,7 @@ public sealed class Raids : Feature
     {
         if (character.RaidRewards.Find(reward => reward.Uid == uid) is not { } reward)
             return;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Take(character, reward);
             if (Server.Tables.userRaidData.Find(reward.Raid) is not { } raid)
@@ -169,7 +169,7 @@ public sealed class Raids : Feature
         if (character.Money + money > Character.MostMoney(character, Server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
         Action? tellGrowth = null;
-        var isDone = Server.Database.Try(() =>
+        var isDone = Server.Database.TryTransact(() =>
         {
             if (player.Bag.Trade([], things) is null)
                 return false;

@@ -20,7 +20,7 @@ sealed class ScoreBoard(Server server, string name, Func<int> eventNo, Func<int,
 
     public BoardPlace PlaceOf(Character character) => _board.PlaceOf(character.No);
 
-    /// <summary>Adds points, and tells which prizes they have brought. Give them in the same <see cref="Database.Together"/>.</summary>
+    /// <summary>Adds points, and tells which prizes they have brought. Give them in the same <see cref="Database.Transact"/>.</summary>
     public ScorePointPrize[] Add(Character character, int points)
     {
         var before = _board.ScoreOf(character.No);

@@ -51,7 +51,7 @@ public sealed class ScoreEvents : Feature
         var bonus = running?.BonusOf(Server.Items.In((int)InventoryType.BAG, character).Select(item => item.No)) ?? 0;
         var more = TotalPointRankingEventElement.Raise(points, bonus) - points;
         var result = new TotalPointRankingEventResult { damageRate = (float)damageRate, rankingPoint = points, addRankingPoint = more };
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             if (points > 0 && _board.Add(character, points + more) is [.., var highest] prizes)
             {
@@ -94,7 +94,7 @@ public sealed class ScoreEvents : Feature
             return Result.NG_MAX_DEFENSE_ITEM_USE;
         if (StaminaOf(character) >= MostStamina)
             return Result.NG_MAX_DEFENSE_STAMINA;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             player.Bag.Take(pile, 1);
             character.ScoreRefills = RefillsOf(character) + 1;

@@ -102,7 +102,7 @@ public sealed class Alliances : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (isWelcome && IsFull(alliance))
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             alliance.Applicants.Remove(guildNo);
             if (isWelcome)

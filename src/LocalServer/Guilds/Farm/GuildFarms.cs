@@ -128,7 +128,7 @@ public sealed class GuildFarms : Feature
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         if (pile is null && owner.Money < seed.cost)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             if (pile is not null)
                 player.Bag.Take(pile, 1);
@@ -151,7 +151,7 @@ public sealed class GuildFarms : Feature
         // Time that is not left costs nothing.
         if (spot.Plot.Seed == 0 || spot.Plot.Ripe <= Server.Now)
             return GAMEAPIRESULT_GUILD_ROOM_FARM_EMPTY;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             player.Bag.Take(pile, 1);
             spot.Plot.Ripe -= TimeSpan.FromMinutes(minutes);
@@ -205,7 +205,7 @@ public sealed class GuildFarms : Feature
             return GAMEAPIRESULT_NO_SUCH_ITEMMASTER;
         var count = Math.Min(request.gain_count, part.Count);
         var result = GAMEAPIRESULT_OK;
-        Server.Database.Try(() =>
+        Server.Database.TryTransact(() =>
         {
             if (request.request_get)
                 result = IsMaterial(part.Item) ? Store(spot.Guild, part.Item, count, request.is_bag)

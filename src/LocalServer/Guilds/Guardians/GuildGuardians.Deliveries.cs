@@ -62,7 +62,7 @@ public sealed partial class GuildGuardians
         // Somebody else was faster.
         if (given.Count == 0)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             player.Bag.Trade(given, []);
             keep(given);

@@ -126,7 +126,7 @@ public sealed partial class GuildHouses
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
         if (guild.Points + price > Server.Tables.constData.guildPointMax)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             item.Count = 0;
             Server.Items.Save(item);

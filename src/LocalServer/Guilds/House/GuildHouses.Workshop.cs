@@ -107,7 +107,7 @@ public sealed partial class GuildHouses
             || kind.key_item_id > 0 && key is null)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         var recipe = possible[Server.Random.Next(possible.Count)];
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             if (kind.key_item_id > 0)
                 player.Bag.Take(key!, 1);
@@ -130,7 +130,7 @@ public sealed partial class GuildHouses
         var helper = Server.Tables.constData.guildRoomHouseShorteningItem;
         if (player.Bag.Free(helper).Find(pile => pile.Uid == uid) is not { } item || Server.Tables.itemData.Find(helper) is not { generalValue1: > 0 and var minutes })
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             player.Bag.Take(item, 1);
             craft.End -= TimeSpan.FromMinutes(minutes);
@@ -147,7 +147,7 @@ public sealed partial class GuildHouses
             return GAMEAPIRESULT_INVAILD_STATE;
         if (StoredIn(guild).Count + PlacedIn(guild).Count >= MostFurniture)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Store(guild, craft);
             house.Crafts.Remove(no);

@@ -52,7 +52,7 @@ public sealed partial class GuildHouses : Feature
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (guild.Points < constants.guildRoomCreateGP)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             guild.House = new();
             _guilds.Spend(guild, constants.guildRoomCreateGP);

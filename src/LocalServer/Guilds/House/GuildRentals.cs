@@ -87,7 +87,7 @@ public sealed class GuildRentals : Feature
             return GAMEAPIRESULT_GUILD_ROOM_NOT_UNLOCK;
         if (guild.Points < next.guild_point)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             guild.RentalPlaces.Add(place);
             _guilds.Spend(guild, next.guild_point);
@@ -112,7 +112,7 @@ public sealed class GuildRentals : Feature
         var price = (long)facility.cost * request.rental_day;
         if (guild.Points < price)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             guild.Rentals[request.facility_index] = new(facility.id, (running?.End ?? Server.Now).AddDays(request.rental_day));
             _guilds.Spend(guild, price);

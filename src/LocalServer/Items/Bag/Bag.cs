@@ -100,7 +100,7 @@ public sealed class Bag(Player player)
         var owner = player.Character;
         var place = InventoryType.BAG;
         var weight = Weight;
-        var isDone = Server.Database.Try(() =>
+        var isDone = Server.Database.TryTransact(() =>
         {
             foreach (var (pile, count) in given)
             {
@@ -231,7 +231,7 @@ public sealed class Bag(Player player)
         if (result != GAMEAPIRESULT_OK)
             return result;
         var most = MostOnPile(server, owner, kind, place);
-        server.Database.Together(() =>
+        server.Database.Transact(() =>
         {
             foreach (var pile in piles.TakeWhile(_ => count > 0))
             {

@@ -64,7 +64,7 @@ public sealed class CommonCase : Feature
     ServerApiResult Carry(Player player, Item item, InventoryType place)
     {
         var isIn = false;
-        Server.Database.Together(() => isIn = player.Bag.Carry(item, item.Count, place) is not null);
+        Server.Database.Transact(() => isIn = player.Bag.Carry(item, item.Count, place) is not null);
         return isIn ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 }

@@ -50,7 +50,7 @@ public sealed class SoulOrbCase : Feature
         var piles = player.Bag.Free(price);
         if (piles.Sum(pile => pile.Count) < count)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             result = from.Unmark(player, uid);
             if (result == GAMEAPIRESULT_OK)

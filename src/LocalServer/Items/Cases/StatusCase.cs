@@ -80,7 +80,7 @@ public sealed class StatusCase
             others.ConvertAll(other => (other.Marks[View], server.Tables.itemData.Find(other.No)?.caseCapacitySize ?? 1)), ref place);
         if (result != GAMEAPIRESULT_OK)
             return result;
-        server.Database.Together(() =>
+        server.Database.Transact(() =>
         {
             if (former?.Marks.Remove(View) is true)
                 server.Items.Save(former);
@@ -103,7 +103,7 @@ public sealed class StatusCase
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         if (!item.Marks.ContainsKey(View))
             return GAMEAPIRESULT_COMMON_CASE_NOT_MARKING;
-        return server.Database.Try(() =>
+        return server.Database.TryTransact(() =>
         {
             item.Marks.Remove(View);
             server.Items.Save(item);

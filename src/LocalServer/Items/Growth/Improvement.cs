@@ -100,7 +100,7 @@ public sealed class Improvement
         if (_player.Character.Money < Price)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
         var server = _player.Session.Server;
-        return server.Database.Try(() =>
+        return server.Database.TryTransact(() =>
         {
             server.Items.Save(Item);
             foreach (var item in Returned)

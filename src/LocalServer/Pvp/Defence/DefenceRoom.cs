@@ -174,7 +174,7 @@ public sealed class DefenceRoom : Room
             return;
         var own = _result with { reward_itemS = [.. _result.reward_itemS!] };
         var tell = () => { };
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             foreach (ref var thing in own.reward_itemS.AsSpan())
             {

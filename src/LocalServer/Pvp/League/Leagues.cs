@@ -54,7 +54,7 @@ public sealed class Leagues : Feature
         // Beating a much better player wins nearly all of it.
         var expected = 1 / (1 + Math.Pow(10, (RecordOf(second).Points - RecordOf(first).Points) / TenfoldLead));
         var change = (int)Math.Round(stake * (score - expected));
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Note(first, change, score);
             Note(second, -change, 1 - score);

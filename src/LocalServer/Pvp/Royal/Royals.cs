@@ -35,7 +35,7 @@ public sealed class Royals : Feature
         {
             if (winner.HasPotLid)
                 continue;
-            Server.Database.Together(() =>
+            Server.Database.Transact(() =>
             {
                 winner.HasPotLid = true;
                 Server.Characters.Save(winner);

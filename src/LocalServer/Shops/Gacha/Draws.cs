@@ -19,7 +19,7 @@ sealed class Draws(Player player, bool isByParcel)
     /// <summary>Draws once for something that the account holds instead of the character. It arrives by parcel.</summary>
     public ServerApiResult RunForResource(int resourceNo, int price, Func<GameGachaPrizeElement> draw)
     {
-        var isPaid = Server.Database.Try(() =>
+        var isPaid = Server.Database.TryTransact(() =>
         {
             if (!Server.Get<Purse>().PayResource(Server.Accounts.Of(player.Character), resourceNo, price))
                 return false;
@@ -44,7 +44,7 @@ sealed class Draws(Player player, bool isByParcel)
         Overflow = isByParcel ? [] : [.. prizes.Where(prize => !HasRoom(KindOf(prize), prize.count * times)).Select(prize => prize.item).Distinct()];
         if (Overflow.Length > 0)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             foreach (var (pile, count) in Bag.Part(piles, price))
                 player.Bag.Take(pile, count);

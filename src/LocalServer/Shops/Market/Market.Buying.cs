@@ -19,7 +19,7 @@ public sealed partial class Market
         if (!IsOpen(offer) || ThingOf(offer) is not { } item)
             return GAMEAPIRESULT_AUCTION_NOT_SALE;
         var result = GAMEAPIRESULT_OK;
-        var isBought = Server.Database.Try(() =>
+        var isBought = Server.Database.TryTransact(() =>
         {
             if (!Server.Get<Purse>().Pay(Server.Accounts.Of(player.Character), (int)offer.Price, CoinExpenseType.FreeOnly))
             {

@@ -6,7 +6,7 @@ namespace LocalServer;
 public sealed partial class Market
 {
     /// <summary>Ends all that a character offers. Its things lie in its garage then, should it ever come back; its coins belong to the account.</summary>
-    public void Close(Character seller) => Server.Database.Together(() =>
+    public void Close(Character seller) => Server.Database.Transact(() =>
     {
         foreach (var offer in Of(seller).ToArray())
         {
@@ -36,7 +36,7 @@ public sealed partial class Market
             return GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
         var result = Check(player, request, item, kind);
         if (result == GAMEAPIRESULT_OK)
-            Server.Database.Together(() =>
+            Server.Database.Transact(() =>
             {
                 var offered = Server.Items.Split(item, request.amount);
                 offered.Place = (int)InventoryType.AUCTION;
@@ -84,7 +84,7 @@ public sealed partial class Market
         if (offer.State == Offer.Fate.Sold)
         {
             var coins = 0L;
-            Server.Database.Together(() => coins = Pay(offer));
+            Server.Database.Transact(() => coins = Pay(offer));
             return (GAMEAPIRESULT_OK, coins);
         }
         if (ThingOf(offer) is not { } item)
@@ -93,7 +93,7 @@ public sealed partial class Market
             Finish(offer, Offer.Fate.TakenBack);
             return (GAMEAPIRESULT_AUCTION_NOT_SALE, 0);
         }
-        var isBack = Server.Database.Try(() =>
+        var isBack = Server.Database.TryTransact(() =>
         {
             Finish(offer, Offer.Fate.TakenBack);
             return player.Bag.Carry(item, item.Count, InventoryType.BAG) is not null;

@@ -15,7 +15,7 @@ public sealed partial class Market
         var today = Server.EventTime.Today;
         if (_lookedOn == today)
             return;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             // A player with a finished offer in the list still learns what became of it.
             foreach (var old in _offers.All.Where(offer => offer.State is Offer.Fate.Paid or Offer.Fate.TakenBack && offer.Until <= Server.Now).ToArray())

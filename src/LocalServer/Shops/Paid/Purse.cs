@@ -2,7 +2,7 @@ namespace LocalServer;
 
 /// <summary>
 /// Coins, tickets and what runs out belong to an account, so that all its characters share them. Give or take them in the same <see
-/// cref="Database.Together"/> as what they are for.
+/// cref="Database.Transact"/> as what they are for.
 /// </summary>
 public sealed class Purse : Feature
 {

@@ -20,7 +20,7 @@ public sealed class Receipts : Feature
             return ALREADY_REGISTED_ERROR;
         if (Server.Tables.shopStoreData.Find(purchase.Product) is not { } product)
             return RECIPT_REGISTING_ERROR;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             if (product.isCourse)
                 Server.Get<Courses>().Begin(account, product.key);

@@ -60,7 +60,7 @@ public sealed class ShopDraws : Feature
             return (NothingLeft, []);
 
         List<ShopDrawPrizeElement> drawn = [];
-        var isPaid = Server.Database.Try(() =>
+        var isPaid = Server.Database.TryTransact(() =>
         {
             if (!Server.Get<Purse>().Pay(account, draw.PriceOf(set, record.Times), draw.byTicket ? CoinExpenseType.TicketOnly : CoinExpenseType.Both))
                 return false;

@@ -58,7 +58,7 @@ public sealed class ShopGoods : Feature
             return NotOnSale;
         if (number > LeftFor(account, product))
             return LimitReached;
-        return Server.Database.Try(() =>
+        return Server.Database.TryTransact(() =>
         {
             if (!Server.Get<Purse>().Pay(account, product.price * number, product.coins))
                 return false;

@@ -43,7 +43,7 @@ public sealed class BlackLists : Feature
         if (list.Count >= Server.Tables.constData.blackListMaxMember)
             return GAMEAPIRESULT_FAIL;
         list.Add(no);
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Server.Characters.Save(character);
             Blocked?.Invoke(character, other);

@@ -77,7 +77,7 @@ public sealed class Friends : Feature
         if (Server.Characters.Find(no) is not { } asker || !HasAsked(asker, own))
             return GAMEAPIRESULT_INVAILD_STATE;
         var result = isYes && (IsFull(own) || IsFull(asker)) ? GAMEAPIRESULT_TOO_MANY_AMOUNT : GAMEAPIRESULT_OK;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             own.FriendQuestions.RemoveAll(question => question.From == no);
             if (isYes && result == GAMEAPIRESULT_OK)
@@ -101,7 +101,7 @@ public sealed class Friends : Feature
     {
         if (!own.Friends.Contains(no))
             return;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             own.Friends.Remove(no);
             Server.Characters.Save(own);

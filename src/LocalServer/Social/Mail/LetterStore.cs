@@ -44,7 +44,7 @@ public sealed class LetterStore
     public void DeleteFrom(Character sender, MailGroup group, int no) => Delete("is_sent", "sender", sender, group, no);
 
     // It is deleted when neither side has it any more.
-    void Delete(string side, string owner, Character character, MailGroup group, int no) => _database.Together(() =>
+    void Delete(string side, string owner, Character character, MailGroup group, int no) => _database.Transact(() =>
     {
         _database.Run($"UPDATE letters SET {side} = 0 WHERE no = $1 AND {owner} = $2 AND kind = $3", no, character.No, (int)group);
         _database.Run("DELETE FROM letters WHERE no = $1 AND NOT is_received AND NOT is_sent", no);

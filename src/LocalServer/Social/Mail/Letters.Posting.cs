@@ -21,7 +21,7 @@ public sealed partial class Letters
         Item? item = null;
         if (request.item_uid != 0 && WhyNot(player, request.item_uid, request.item_count, out item) is var refusal && refusal != GAMEAPIRESULT_OK)
             return refusal;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             var thing = item is null ? null : Server.Items.Split(item, request.item_count);
             Put(Write(own, reader, request.title!, request.message!), thing);
@@ -70,7 +70,7 @@ public sealed partial class Letters
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (!isForAll && readers.Any(reader => _store.CountTo(reader, group) >= MostInBox))
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             foreach (var reader in readers)
             {

@@ -6,12 +6,12 @@ namespace LocalServer;
 public sealed partial class Letters
 {
     /// <summary>
-    /// Delivers things that an account bought or drew. Call it in the same <see cref="Database.Together"/> as their price.
+    /// Delivers things that an account bought or drew. Call it in the same <see cref="Database.Transact"/> as their price.
     /// What does not pile up comes piece by piece, since one piece cannot be taken out of a letter with several.
     /// </summary>
     public void Deliver(Account account, IEnumerable<(ItemElement kind, int count)> things)
     {
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             foreach (var (kind, count) in things)
             {

@@ -7,13 +7,13 @@ public sealed partial class Letters
 {
     /// <summary>
     /// Sends things and money from the town, however full the box is. A letter holds one kind of thing, so that several make several letters.
-    /// Call it in the same <see cref="Database.Together"/> as whatever the character gets them for.
+    /// Call it in the same <see cref="Database.Transact"/> as whatever the character gets them for.
     /// </summary>
     /// <param name="things">New ones, or some that lay elsewhere: these stay what they have become.</param>
     public void Send(Character reader, Words title, Words text, IEnumerable<Item>? things = null, long money = 0)
     {
         Item?[] contents = [.. things ?? [], .. Coins(money)];
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             foreach (var thing in contents.DefaultIfEmpty(null))
             {
@@ -58,7 +58,7 @@ public sealed partial class Letters
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         var count = amount == 0 ? thing.Count : Math.Min(amount, thing.Count);
         var result = GAMEAPIRESULT_FAIL;
-        Server.Database.Try(() =>
+        Server.Database.TryTransact(() =>
         {
             Lighten(letter, count);
             result = MoneyItems.Contains(thing.No) ? TakeMoney(player.Character, thing, count)

@@ -12,7 +12,7 @@ public sealed partial class Letters
         if (character.IsWelcomed)
             return;
         character.IsWelcomed = true;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Server.Characters.Save(character);
             Put(OfTown(character, MailGroup.GmNotice, Texts.PostIsOpenTitle, Texts.PostIsOpen), null);
@@ -31,7 +31,7 @@ public sealed partial class Letters
                 letter.Title == title && letter.ItemNo == kind.itemNo && letter.ItemCount is > 0 and < MostInLetter) is { } letter
             && Server.Items.InLetter(letter.No) is { } pile)
         {
-            Server.Database.Together(() =>
+            Server.Database.Transact(() =>
             {
                 pile.Count++;
                 letter.ItemCount++;

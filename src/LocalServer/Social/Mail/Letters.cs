@@ -48,7 +48,7 @@ public sealed partial class Letters : Feature
     void OnDeleteSent<TRequest, TResponse>(MailGroup group) where TRequest : DeleteSendMailRequest where TResponse : ResultResponsePacket, new() =>
         OnPlayer<TRequest>((player, request) =>
         {
-            Server.Database.Together(() =>
+            Server.Database.Transact(() =>
             {
                 foreach (var no in request.sendNos!)
                     _store.DeleteFrom(player.Character, group, no);

@@ -57,7 +57,7 @@ public sealed partial class Parties
         var result = GAMEAPIRESULT_OK;
         if (isYes)
         {
-            Server.Database.Together(() =>
+            Server.Database.Transact(() =>
             {
                 var party = Of(question.From) ?? _store.Add(no);
                 result = Join(party, own);

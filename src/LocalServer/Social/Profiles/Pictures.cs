@@ -89,13 +89,13 @@ public sealed class Pictures : Feature
         return true;
     }
 
-    void Change(Character character, byte[]? picture) => Server.Database.Together(() =>
+    void Change(Character character, byte[]? picture) => Server.Database.Transact(() =>
     {
         character.PictureFolder = picture is null ? Replace(character.PictureFolder) : Replace(character.PictureFolder, (OfCharacters, picture));
         Server.Characters.Save(character);
     });
 
-    void AddToContest(Character character, string name, byte[] picture) => Server.Database.Together(() =>
+    void AddToContest(Character character, string name, byte[] picture) => Server.Database.Transact(() =>
     {
         Server.Database.Run("INSERT OR REPLACE INTO pictures (path, picture) VALUES ($1, $2)", $"{OfContests}/{name}", picture);
         character.HasContestPicture = true;

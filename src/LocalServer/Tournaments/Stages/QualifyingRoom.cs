@@ -22,7 +22,7 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
             if (TeamOn(side) is { } team)
                 _fighting[side] = team;
         }
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             foreach (var team in _fighting.Values)
             {

@@ -69,7 +69,7 @@ public abstract class TournamentRoom : SidedRoom
     protected override void Conclude()
     {
         Winner = BestBy(team => (team.score, Rule.team_max_num == 1 ? team.subScore : 0));
-        Server.Database.Together(OnResult);
+        Server.Database.Transact(OnResult);
         foreach (var player in Players.Where(player => Has(player.Character)))
             Deeds.NoteContest(player);
         Finish(TimeForResult);

@@ -11,7 +11,7 @@ public sealed partial class TournamentStages
     {
         if (Find(tournament) is not { } bracket || bracket.Battle(battleNo) is not { Winner: null } battle)
             return;
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             Settle(bracket, battle, winner?.Id ?? 0);
             _brackets.Save(bracket);
@@ -53,7 +53,7 @@ public sealed partial class TournamentStages
             first[i].Team1 = teams.ElementAtOrDefault(order[2 * i]);
             first[i].Team2 = teams.ElementAtOrDefault(order[2 * i + 1]);
         }
-        Server.Database.Together(() =>
+        Server.Database.Transact(() =>
         {
             _brackets.Add(bracket);
             foreach (var battle in first.Where(battle => battle.Team1 == 0 || battle.Team2 == 0))
@@ -112,7 +112,7 @@ public sealed partial class TournamentStages
     /// <summary>The first round is 1.</summary>
     static int RoundOf(TournamentBracket bracket, BracketBattle battle) => BitOperations.Log2((uint)bracket.Battles.Count + 1) - BitOperations.Log2((uint)battle.No);
 
-    void Forget(int tournament) => Server.Database.Together(() =>
+    void Forget(int tournament) => Server.Database.Transact(() =>
     {
         _entered.Forget(tournament);
         if (Find(tournament) is { } bracket)

@@ -98,7 +98,7 @@ public sealed class Learning : Feature
 
     ServerApiResult Change(Player player, IEnumerable<(Item pile, int count)> price, Action change)
     {
-        var isDone = Server.Database.Try(() =>
+        var isDone = Server.Database.TryTransact(() =>
         {
             change();
             Server.Characters.Save(player.Character);

@@ -8,7 +8,7 @@ static class Loot
         var server = monster.Field.Server;
         var total = Math.Max(monster.Wounds.Values.Sum(), 1);
         var groups = Groups(monster, server.Get<Parties>());
-        server.Database.Together(() =>
+        server.Database.Transact(() =>
         {
             foreach (var (players, damage) in groups)
             {

@@ -19,7 +19,7 @@ static class QuestReward
         var given = Array.ConvertAll(quest.rewardItems, item => item.itemInfo.itemNo > 0 && 100 * server.Random.NextDouble() < item.rate);
         var places = new InventoryType?[given.Length];
         var uids = new long[given.Length];
-        var isDone = server.Database.Try(() =>
+        var isDone = server.Database.TryTransact(() =>
         {
             if (player.Bag.Trade(wanted.SelectMany(item => Bag.Part(player.Bag.Free(item.itemNo), item.count)), []) is null)
                 return false;

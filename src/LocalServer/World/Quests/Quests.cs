@@ -123,7 +123,7 @@ public sealed class Quests : Feature
         {
             reply.result = QuestRules.CheckReport(player, quest, request.useOpenItem);
             if (reply.result == GAMEAPIRESULT_OK)
-                Server.Database.Together(Pay);
+                Server.Database.Transact(Pay);
 
             void Pay()
             {

@@ -125,7 +125,7 @@ public partial class Room
     void End(State result, double timeToLeave, PvpNotifyType news)
     {
         TimeLeft = IsPlaying ? (int)Math.Max(_end - Server.Time, 0) : 0;
-        Server.Database.Together(() => _seats.ForEach(seat => Settle(seat, IsWaiting)));
+        Server.Database.Transact(() => _seats.ForEach(seat => Settle(seat, IsWaiting)));
         _state = result;
         _end = Server.Time + timeToLeave;
         if (Terms.Sides > 1)
@@ -148,7 +148,7 @@ public partial class Room
         {
             try
             {
-                Server.Database.Together(() => reward(player));
+                Server.Database.Transact(() => reward(player));
             }
             catch (Exception e)
             {
@@ -162,7 +162,7 @@ public partial class Room
     {
         try
         {
-            Server.Database.AsOne(Step);
+            Server.Database.TransactLazily(Step);
         }
         catch (Exception e)
         {

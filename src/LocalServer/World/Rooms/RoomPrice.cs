@@ -14,7 +14,7 @@ public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0,
         var piles = price.Count > 0 ? player.Bag.Free(price.Item) : [];
         if (price.GuildPoints > 0 && guild is null || piles.Sum(pile => pile.Count) < price.Count)
             return false;
-        return server.Database.Try(() =>
+        return server.Database.TryTransact(() =>
         {
             if (!AdventurePoints.Take(character, price.Dp, server) || guild is not null && !server.Get<Guilds>().Spend(guild, price.GuildPoints))
                 return false;
@@ -40,7 +40,7 @@ public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0,
     {
         if (character.RoomFee is not var (price, guildNo))
             return;
-        server.Database.Together(() =>
+        server.Database.Transact(() =>
         {
             AdventurePoints.GiveBack(character, price.Dp, server);
             if (server.Get<Guilds>().Find(guildNo) is { } guild)
