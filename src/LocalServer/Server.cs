@@ -102,7 +102,7 @@ public sealed class Server : IDisposable
         Accounts.Find(id) is { } account && Secrets.Check(SecretKind.Token, token) == account.No ? account : null;
 
     /// <summary>Takes back what anybody was told by the request that is being answered. It has failed.</summary>
-    public void Unsay() => _game.Unsay();
+    public void DiscardReplies() => _game.DiscardReplies();
 
     public void Step(double seconds)
     {

@@ -73,10 +73,10 @@ public sealed class GameServer : IDisposable
             session.Flush();
     }
 
-    public void Unsay()
+    public void DiscardReplies()
     {
         foreach (var session in _sessions.Values)
-            session.Unsay();
+            session.DiscardReplies();
     }
 
     public void Dispose()

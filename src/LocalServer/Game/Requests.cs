@@ -41,7 +41,7 @@ public sealed class Requests
         catch (Exception e)
         {
             Log.Error("server", $"{request.packetType} ({request.packetId}) of account {session.Account?.Id} failed", e);
-            session.Server.Unsay();
+            session.Server.DiscardReplies();
             TakeBack(session);
             session.Send(new ErrorResponsePacket { requestPacketType = request.packetType });
         }

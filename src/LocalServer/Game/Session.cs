@@ -101,10 +101,10 @@ public sealed class Session(Server server, ClientConnection connection)
     /// Takes back what was sent since the request began that is being answered. Nothing leaves before its end. The farewell stays: who has left a
     /// field is in none, and has to come in anew.
     /// </summary>
-    public void Unsay()
+    public void DiscardReplies()
     {
         if (_answered == server.Requests.Count)
-            connection.Unsay(_unsent);
+            connection.DiscardReplies(_unsent);
     }
 
     void Remember()

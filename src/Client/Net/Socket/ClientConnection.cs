@@ -60,7 +60,7 @@ public sealed class ClientConnection(Socket accepted)
     public int Unsent => link.Output.Count;
 
     /// <summary>Takes back all that was written since so many bytes waited.</summary>
-    public void Unsay(int unsent) => link.Output.Cut(unsent);
+    public void DiscardReplies(int unsent) => link.Output.Cut(unsent);
 
     public void Flush() => link.Flush();
 
