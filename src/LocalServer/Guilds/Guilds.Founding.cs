@@ -41,7 +41,7 @@ public sealed partial class Guilds
             Withdraw(founder);
         });
         Renew(founder.No);
-        Reckon(guild);
+        Recalculate(guild);
         return GAMEAPIRESULT_OK;
     }
 

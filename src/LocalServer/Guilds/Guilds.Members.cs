@@ -45,7 +45,7 @@ public sealed partial class Guilds
         });
         Renew(newcomer.No);
         Notify(guild, "notify_guild_add", newcomer.Name);
-        Reckon(guild);
+        Recalculate(guild);
         return GAMEAPIRESULT_OK;
     }
 
@@ -71,7 +71,7 @@ public sealed partial class Guilds
         Server.Presence.Notify(no, "notify_character_removed_guild", guild.Name);
         Renew(no);
         Notify(guild, "notify_guild_remove", removed.Name);
-        Reckon(guild);
+        Recalculate(guild);
         return GAMEAPIRESULT_OK;
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class Guilds
                 Notify(host, "notify_guild_add", newcomer.Name);
             }
         }
-        Reckon(host);
+        Recalculate(host);
     }
 
     /// <summary>The guild whose master a character is.</summary>

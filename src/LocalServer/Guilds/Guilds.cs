@@ -85,7 +85,7 @@ public sealed partial class Guilds : Feature
     public void Notify(Guild guild, string key, params object?[] args) => Server.Presence.Notify(guild.Members.Select(member => member.No), key, args);
 
     /// <summary>Lets members feel at once what their guild can do, and what they have achieved by it.</summary>
-    public void Reckon(Guild guild)
+    public void Recalculate(Guild guild)
     {
         foreach (var player in guild.Members.Select(member => Server.World.Find(member.No)).OfType<Player>())
         {

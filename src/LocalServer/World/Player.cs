@@ -27,7 +27,7 @@ public sealed partial class Player : Actor
         Position = character.Position;
         Rotation = character.Rotation;
         _moved = session.Server.Time;
-        Reckon();
+        Recalculate();
         _toldPower = (Status.inspection, Status.equipRank);
         Bag = new(this);
         session.Ended += Leave;

@@ -47,7 +47,7 @@ public sealed class TraitJourneyTests : FieldJourney
             Until(() => (int)Own.extraElementType == shown && (int)Others[0].extraElementType == shown, $"element {element}", seconds: 3);
         }
         wears = MightyEmber;
-        OnServer!.Reckon();
+        OnServer!.Recalculate();
         Wounds.Strike(OnServer, Suli(suli), 5, new());
         Until(() => suli.Heard<HitSkillResponsePacket>().Exists(hit => hit.atkElementNo == MightyEmber), "a blow of embers", seconds: 3);
     }

@@ -242,7 +242,7 @@ public sealed class DeedsTests : TownTest
         Crash();
         Assert.Equal((2, 1800), (Player.Bonuses.addStr, Math.Round(Rest())));
         running.Now += TimeSpan.FromMinutes(31);
-        Player.Reckon();
+        Player.Recalculate();
         Assert.Equal((0, 0), (Player.Bonuses.addStr, Rest()));
 
         float Rest() => Peer.Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest()).info.statusup_rest_sec;

@@ -76,7 +76,7 @@ public sealed class PartyTests : ServerTest
         {
             var player = Server.World.Find(_numbers["Suli"])!;
             var others = player.Character.BonusEnd > Server.Now ? 20 : 0;
-            player.Reckon();
+            player.Recalculate();
             return (Suli.Ask<PartyGetBonusInfoResponse>(new PartyGetBonusInfoRequest()).fullPartyExpPercentage, Math.Round(100 * player.Bonuses.addExpRate) - others);
         }
     }
@@ -146,12 +146,12 @@ public sealed class PartyTests : ServerTest
         Invite("Rowan", "Suli");
         var strong = Server.World.Find(_numbers["Rowan"])!;
         strong.Character.Level = 10;
-        strong.Reckon();
+        strong.Recalculate();
         var attack = strong.Status.inAtkToMob;
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Suli.Ask<SetPartySettingRespons>(new SetPartySettingRequest(true, true)).result);
         Assert.Equal(GAMEAPIRESULT_OK, Rowan.Ask<SetPartySettingRespons>(new SetPartySettingRequest(true, true)).result);
         Suli.Wait<CommandPacket>(news => news.all_args == "notify_switch_party_exp_type 2");
-        strong.Reckon();
+        strong.Recalculate();
         Assert.Equal(attack / 10, strong.Status.inAtkToMob);
     }
 

@@ -147,7 +147,7 @@ public sealed class RandomPlayTests : ServerTest
         for (var i = 0; i < 60; i++)
             player.Bag.Add(all[_chance.Next(all.Length)], _chance.Next(1, 4));
         Server.Get<Purse>().Give(Server.Accounts.Of(character), 10_000);
-        player.Reckon();
+        player.Recalculate();
     }
 
     // Stands beside somebody who deals in something.

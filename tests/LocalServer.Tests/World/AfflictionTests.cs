@@ -63,7 +63,7 @@ public sealed class AfflictionTests : ServerTest
     {
         var player = _fighter.OnServer;
         Server.Get<Bonuses>().Add((_, sum) => sum.addSleepResistRate += resistance);
-        player.Reckon();
+        player.Recalculate();
         player.Afflictions.Take(new("sleep", [100, 5]), player, 0, Server.Time);
         Assert.Equal(isHelpless, player.Afflictions.IsHelpless);
     }
@@ -76,7 +76,7 @@ public sealed class AfflictionTests : ServerTest
     {
         var player = _fighter.OnServer;
         Server.Get<Bonuses>().Add((_, sum) => sum.highElementResistStatusS = [new() { attribute = (int)ElementType.Fire1, value = 1 }]);
-        player.Reckon();
+        player.Recalculate();
         var monster = player.Field.Monsters.First(monster => monster.Kind.monster_no == Kilnwalker);
         var blow = new AttackCollisionElement { damage_element = element, damage_player_coefficient = 10, periphery_damage_coefficient = 1 };
         Assert.Equal(holds, Damage.OnPlayer(monster, player, blow, rate: 0) == 1);

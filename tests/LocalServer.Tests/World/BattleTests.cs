@@ -98,7 +98,7 @@ public sealed class BattleTests : ServerTest
         }));
         _suli.OnServer.Character.Level = 30;
         _suli.OnServer.Character.Vit = 60;
-        _suli.OnServer.Reckon();
+        _suli.OnServer.Recalculate();
         var before = _suli.OnServer.Status;
         Meet(TeamType.Pc, (TeamType)2);
         foreach (var fighter in new[] { _rowan, _suli })

@@ -8,11 +8,11 @@ public sealed class CorrectionTests : TownTest
     public void WhereAllAreEquallyStrongEachChangedValueIsMarkedAndNobodyIsFasterForGood()
     {
         Server.Get<Bonuses>().Add((_, sum) => sum.addMoveSpeedRate += 0.2f);
-        Player.Reckon();
+        Player.Recalculate();
         Assert.Equal((false, false, 0.2f), (Player.Status.field_change_max_hp, Player.Status.hasComplementAtkToPlayer, Player.Bonuses.addMoveSpeedRate));
 
         Player.Character.Field = Arena;
-        Player.Reckon();
+        Player.Recalculate();
         var status = Player.Status;
         Assert.Equal((600, true), (status.inMaxHP, status.field_change_max_hp));
         Assert.Equal((340, true, false), (status.inAtkToPlayer, status.hasComplementAtkToPlayer, status.hasComplementAtkToMob));

@@ -80,7 +80,7 @@ public sealed class LearningTests : TownTest
     {
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Switch(WarmSkin, isOn: true));
         Rowan.Skills.AddRange([Song, SecondDawn, WarmSkin, OpenHand]);
-        Player.Reckon();
+        Player.Recalculate();
         Assert.Equal(0.12f, Player.Bonuses.addDefRate, 3);
         Assert.Equal(GAMEAPIRESULT_OK, Switch(WarmSkin, isOn: true));
         Assert.Equal(0.37f, Player.Bonuses.addDefRate, 3);
@@ -131,7 +131,7 @@ public sealed class LearningTests : TownTest
 
     (int left, int all) Points()
     {
-        Player.Reckon();
+        Player.Recalculate();
         return (Player.Status.skill_point, Player.Status.max_skill_point);
     }
 

@@ -10,7 +10,7 @@ public sealed class Bonuses : Feature
 
     public Bonuses(Server server) : base(server) => OnPlayer<CharacterBuffAffectInfoRequestPacket>((player, _) =>
     {
-        player.Reckon();
+        player.Recalculate();
         player.Session.Send(new CharacterBuffAffectInfoResponsePacket { total = player.Bonuses });
     });
 

@@ -55,7 +55,7 @@ public sealed partial class GuildGuardians
             exp += (long)worth[item] * count;
             return count;
         }, _ => guild.Facilities[type] = exp);
-        _guilds.Reckon(guild);
+        _guilds.Recalculate(guild);
         return result;
     }
 }

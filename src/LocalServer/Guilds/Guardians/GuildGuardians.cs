@@ -55,7 +55,7 @@ public sealed partial class GuildGuardians : Feature
     ServerApiResult Keep(Guild guild)
     {
         _guilds.Save(guild);
-        _guilds.Reckon(guild);
+        _guilds.Recalculate(guild);
         return GAMEAPIRESULT_OK;
     }
 

@@ -94,7 +94,7 @@ public sealed class GuildSkills : Feature
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         guild.Skills[skill.effect_kind] = skill.effect_level;
         _guilds.Spend(guild, skill.cost_point);
-        _guilds.Reckon(guild);
+        _guilds.Recalculate(guild);
         return GAMEAPIRESULT_OK;
     }
 
@@ -119,7 +119,7 @@ public sealed class GuildSkills : Feature
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         guild.Running[skillNo] = new(Server.Now.AddSeconds(seconds > 0 ? seconds : skill.effect_time), counted);
         _guilds.Spend(guild, cost);
-        _guilds.Reckon(guild);
+        _guilds.Recalculate(guild);
         Server.Presence.Notify(guild.Members.Select(member => member.No).Where(no => no != own.No), "notify_guild_skill", skillNo);
         return GAMEAPIRESULT_OK;
     }

@@ -80,7 +80,7 @@ public sealed class GuildStyles : Feature
         guild.Style = new(styleNo, Server.Now.AddDays(days));
         guild.StyleDays[styleNo] = guild.StyleDays.GetValueOrDefault(styleNo) + days;
         _guilds.Spend(guild, (long)style.base_cost * days);
-        _guilds.Reckon(guild);
+        _guilds.Recalculate(guild);
         return GAMEAPIRESULT_OK;
     }
 }

@@ -220,7 +220,7 @@ public sealed class Afflictions(Actor owner)
         if (Change.All.GetValueOrDefault(word)?.Icon is { } icon)
             player.Session.Send(new CommandPacket(isOver ? "resetBuff" : Share(word) < 0 ? "setDebuff" : "setBuff", (int)player.Seat, (int)icon));
         // What is left of it has the last word about the icon.
-        player.Reckon();
+        player.Recalculate();
     }
 
     CharConditionPacket ConditionNews(double now)

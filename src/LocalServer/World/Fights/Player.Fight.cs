@@ -45,14 +45,14 @@ public sealed partial class Player
     /// <summary>Works its numbers out anew and shows them to the client.</summary>
     public void ShowStatus()
     {
-        Reckon();
+        Recalculate();
         Status.inNowWeight = Bag.Weight;
         Session.Send(Status);
     }
 
     /// <summary>Works out anew what it gets from elsewhere, and what comes of that.</summary>
     [MemberNotNull(nameof(Bonuses), nameof(Status))]
-    public void Reckon()
+    public void Recalculate()
     {
         var server = Session.Server;
         Bonuses = server.Get<Bonuses>().Of(Character);
@@ -173,7 +173,7 @@ public sealed partial class Player
         _recovered = now;
         if (Hire.IsOver(this))
             Equipping.Show(this);
-        Reckon();
+        Recalculate();
         if (!IsAlive || Afflictions.Has(Condition.Sick) || Character.Hp is null && Character.Sp is null)
             return;
         // The longer nobody strikes it, the faster. In rooms it would pay to run away.

@@ -15,7 +15,7 @@ static class Loot
                 var share = (double)damage / total / players.Length;
                 foreach (var player in players)
                 {
-                    player.Reckon();
+                    player.Recalculate();
                     Quests.CountKill(player, monster.Kind.monster_no);
                     player.Character.AddMoney(Part(Worth(monster.Status?.money, monster.Kind.status_money), share), server);
                     Growth.Gain(player, monster,
