@@ -106,7 +106,7 @@ sealed class TriangleTree
         boxes.Add(new(bounds, first, count <= MostInABox ? count : 0, 0));
         if (count > MostInABox)
         {
-            var left = Part(middles, first, count, spread);
+            var left = Partition(middles, first, count, spread);
             Divide(boxes, middles, first, left);
             Divide(boxes, middles, first + left, count - left);
         }
@@ -114,7 +114,7 @@ sealed class TriangleTree
     }
 
     /// <summary>Brings what lies on the lower side of the middle to the front and tells how many those are.</summary>
-    int Part(Vector3[] middles, int first, int count, Bounds spread)
+    int Partition(Vector3[] middles, int first, int count, Bounds spread)
     {
         var size = spread.Max - spread.Min;
         var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;

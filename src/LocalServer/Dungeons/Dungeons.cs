@@ -112,7 +112,7 @@ public sealed class Dungeons : Feature
         var isDone = Server.Database.TryTransact(() =>
         {
             AdventurePoints.Take(character, price.Dp, Server);
-            place = player.Bag.Trade([.. Bag.Part(piles, price.Count)], rewards.Select(thing => (Server.Tables.itemData.Find(thing.itemNo)!, thing.count)),
+            place = player.Bag.Trade([.. Bag.TakeFrom(piles, price.Count)], rewards.Select(thing => (Server.Tables.itemData.Find(thing.itemNo)!, thing.count)),
                 overflow: InventoryType.GARAGE);
             return place is not null;
         });

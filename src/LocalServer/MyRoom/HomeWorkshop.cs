@@ -70,7 +70,7 @@ public sealed class HomeWorkshop : Feature
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         Server.Database.Transact(() =>
         {
-            foreach (var (pile, count) in Bag.Part(piles, request.amount).ToArray())
+            foreach (var (pile, count) in Bag.TakeFrom(piles, request.amount).ToArray())
                 player.Bag.Take(pile, count);
             craft.End -= TimeSpan.FromMinutes(minutes * request.amount);
             Server.Characters.Save(player.Character);

@@ -73,7 +73,7 @@ public sealed class Presence(Server server)
     }
 
     /// <summary>A character lost its seat, and may be in another field soon.</summary>
-    public void Part(Player player)
+    public void LoseSeat(Player player)
     {
         if (_visitors.TryGetValue(player.Character.No, out var visitor) && visitor.Player == player)
         {

@@ -33,11 +33,11 @@ public sealed partial class Tournaments
             Answer<OffisialPvPRecuitFlgOnOffResponse>(player, isLeader ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE);
         });
         OnPlayer<OPvPSecessionRequest>((player, request) =>
-            Answer<OPvPSecessionResponse>(player, Part(FindChangeable(player.Character, request.tournamentNo), player.Character.No)));
+            Answer<OPvPSecessionResponse>(player, Leave(FindChangeable(player.Character, request.tournamentNo), player.Character.No)));
         OnPlayer<OPvPForcedSecessionRequest>((player, request) =>
         {
             var team = FindChangeable(player.Character, request.tournamentNo);
-            Answer<OPvPForcedSecessionResponse>(player, team?.Members[0] == player.Character.No ? Part(team, request.char_no) : GAMEAPIRESULT_INVAILD_STATE);
+            Answer<OPvPForcedSecessionResponse>(player, team?.Members[0] == player.Character.No ? Leave(team, request.char_no) : GAMEAPIRESULT_INVAILD_STATE);
         });
     }
 
@@ -47,7 +47,7 @@ public sealed partial class Tournaments
     int RoomIn(TournamentTeam team) => (RuleOf(team.Tournament)?.team_max_num ?? 0) - team.Members.Count;
 
     // A leader does not go: the others would have to do without their points, or he without his. Where their power counts, all stay together.
-    ServerApiResult Part(TournamentTeam? team, int no)
+    ServerApiResult Leave(TournamentTeam? team, int no)
     {
         if (team is null || team.Members.IndexOf(no) < 1 || Server.Characters.Find(no) is not { } member
             || Server.Tables.officialPvData.Find(team.Tournament) is { isCombatPowerQualify: true })

@@ -141,7 +141,7 @@ public sealed partial class Player : Actor
         Session.Ended -= Leave;
         Session.Player = null;
         Field.Remove(this);
-        Session.Server.Presence.Part(this);
+        Session.Server.Presence.LoseSeat(this);
         SaveSoon();
         Session.Server.Characters.SaveInThisStep(Character);
     }

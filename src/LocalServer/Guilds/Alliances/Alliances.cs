@@ -130,7 +130,7 @@ public sealed class Alliances : Feature
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Server.Get<Sieges>().IsRunning)
             return GAMEAPIRESULT_BAD_TIMING;
-        Part(guild, alliance);
+        Remove(guild, alliance);
         return GAMEAPIRESULT_OK;
     }
 
@@ -142,11 +142,11 @@ public sealed class Alliances : Feature
             return GAMEAPIRESULT_BAD_TIMING;
         if (Guilds.Find(guildNo) is not { } guild || alliance.Find(guild) is null || alliance.IsLedBy(guild))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        Part(guild, alliance);
+        Remove(guild, alliance);
         return GAMEAPIRESULT_OK;
     }
 
-    void Part(Guild guild, Alliance alliance)
+    void Remove(Guild guild, Alliance alliance)
     {
         alliance.Guilds.RemoveAll(member => member.No == guild.Id);
         _alliances.Save(alliance);

@@ -15,7 +15,7 @@ public sealed partial class GuildGuardians
         }));
         OnPlayer<GuildGuardianDeliveRequest>((player, request) =>
         {
-            var piles = Bag.Part(player.Bag.Free(request.item_no), request.amout).ToList();
+            var piles = Bag.TakeFrom(player.Bag.Free(request.item_no), request.amout).ToList();
             Answer<GuildGuardianDeliveResponse>(player, request.amout < 1 || piles.Sum(pile => pile.count) < request.amout
                 ? GAMEAPIRESULT_TOO_LOW_COSTITEM : Deliver(player, request.guardian_no, piles));
         });

@@ -156,7 +156,7 @@ public sealed class Bag(Player player)
         .SelectMany(place => Server.Items.In((int)place, player.Character)).Where(item => item.No == no && item.IsPlain && !item.IsLocked && !IsHeld(item))];
 
     /// <summary>Takes a number of items out of several piles, one pile after the other.</summary>
-    public static IEnumerable<(Item pile, int count)> Part(IEnumerable<Item> piles, int count)
+    public static IEnumerable<(Item pile, int count)> TakeFrom(IEnumerable<Item> piles, int count)
     {
         foreach (var pile in piles)
         {

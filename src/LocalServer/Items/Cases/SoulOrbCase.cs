@@ -54,7 +54,7 @@ public sealed class SoulOrbCase : Feature
         {
             result = from.Unmark(player, uid);
             if (result == GAMEAPIRESULT_OK)
-                player.Bag.Trade(Bag.Part(piles, count), []);
+                player.Bag.Trade(Bag.TakeFrom(piles, count), []);
         });
         return result;
     }

@@ -18,7 +18,7 @@ public sealed class Friends : Feature
             Answer<FriendAnswerRespons>(player, Decide(player.Character, request.target_chara_no, request.yes)));
         OnPlayer<FrinedDelRequest>((player, request) =>
         {
-            Part(player.Character, request.target_chara_no);
+            Unfriend(player.Character, request.target_chara_no);
             Answer<FriendDelRespons>(player, GAMEAPIRESULT_OK);
         });
         OnPlayer<PushNotificationMessageRequestPacket>((player, request) =>
@@ -97,7 +97,7 @@ public sealed class Friends : Feature
         return result;
     }
 
-    void Part(Character own, int no)
+    void Unfriend(Character own, int no)
     {
         if (!own.Friends.Contains(no))
             return;
@@ -115,7 +115,7 @@ public sealed class Friends : Feature
     // Those who had asked learn no more than that the answer is no.
     void Block(Character own, Character other)
     {
-        Part(own, other.No);
+        Unfriend(own, other.No);
         var hadAsked = HasAsked(other, own);
         own.FriendQuestions.RemoveAll(question => question.From == other.No);
         own.FriendNotes.RemoveAll(note => note.From == other.No);

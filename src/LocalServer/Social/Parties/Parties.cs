@@ -101,7 +101,7 @@ public sealed partial class Parties : Feature
     void Leave(Character character)
     {
         if (Of(character) is { } party)
-            Part(party, character);
+            Remove(party, character);
     }
 
     void Expel(Character leader, int no)
@@ -109,10 +109,10 @@ public sealed partial class Parties : Feature
         if (Of(leader) is not { } party || LeaderOf(party) != leader || no == leader.No || !party.Members.Contains(no) || Server.Characters.Find(no) is not { } member)
             return;
         Server.Presence.Notify(no, "notify_party_expel");
-        Part(party, member);
+        Remove(party, member);
     }
 
-    void Part(Party party, Character character)
+    void Remove(Party party, Character character)
     {
         // Whom it looks for is the leader's word.
         if (LeaderOf(party) == character)

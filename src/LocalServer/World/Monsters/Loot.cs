@@ -17,10 +17,10 @@ static class Loot
                 {
                     player.Recalculate();
                     Quests.CountKill(player, monster.Kind.monster_no);
-                    player.Character.AddMoney(Part(Worth(monster.Status?.money, monster.Kind.status_money), share), server);
+                    player.Character.AddMoney(Share(Worth(monster.Status?.money, monster.Kind.status_money), share), server);
                     Growth.Gain(player, monster,
-                        Part(Worth(monster.Status?.exp, monster.Kind.status_exp), share),
-                        Part(Worth(monster.Status?.jexp, monster.Kind.status_jexp), share));
+                        Share(Worth(monster.Status?.exp, monster.Kind.status_exp), share),
+                        Share(Worth(monster.Status?.jexp, monster.Kind.status_jexp), share));
                     Deeds.NoteKill(player, monster.Kind.monster_no);
                     server.Get<ScoreHunts>().NoteKill(player.Character, monster.Kind.monster_no);
                 }
@@ -48,7 +48,7 @@ static class Loot
     // The field may say otherwise than the kind.
     static int Worth(int? inField, int usually) => inField is > 0 and var own ? own : usually;
 
-    static int Part(int whole, double share) => whole > 0 ? Math.Max((int)Math.Round(whole * share), 1) : 0;
+    static int Share(int whole, double share) => whole > 0 ? Math.Max((int)Math.Round(whole * share), 1) : 0;
 
     // Its things go to those who hurt it most, but no weapons for other jobs. Companions get them in turn, as chance has it.
     static void Drop(Monster monster, Player[] players)

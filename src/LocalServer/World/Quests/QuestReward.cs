@@ -21,7 +21,7 @@ static class QuestReward
         var uids = new long[given.Length];
         var isDone = server.Database.TryTransact(() =>
         {
-            if (player.Bag.Trade(wanted.SelectMany(item => Bag.Part(player.Bag.Free(item.itemNo), item.count)), []) is null)
+            if (player.Bag.Trade(wanted.SelectMany(item => Bag.TakeFrom(player.Bag.Free(item.itemNo), item.count)), []) is null)
                 return false;
             for (var i = 0; i < given.Length; i++)
             {
