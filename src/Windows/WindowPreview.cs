@@ -1,9 +1,8 @@
 using System.Collections;
 using System.IO.Compression;
-using GELM.Preview;
 
 /// <summary>Shows one window of the interface by itself, as it is stored, and anew whenever its file is saved.</summary>
-public sealed class WindowPreview : Component
+public sealed partial class WindowPreview : Component
 {
     string _path = "";
     SceneObject? _shown;
@@ -99,29 +98,5 @@ public sealed class WindowPreview : Component
             control.OnPointerEnter(pointer);
         else if (control.Object.Tag == "press")
             control.OnPointerDown(pointer);
-    }
-
-    // Samples for windows that are empty without a game around them stand beside those windows.
-
-    static readonly Dictionary<string, Func<Component>> Openers = [];
-    static readonly List<Action<SceneObject>> Fillers = [];
-
-    /// <summary>Says how a window is opened that takes what it shows when it is created.</summary>
-    public static void AddSample(string path, Func<Component> open) => Openers.Add(path, open);
-
-    /// <summary>Says what a part shows in whichever window it stands.</summary>
-    public static void AddSample<T>(Action<T> fill) where T : Component => Fillers.Add(window =>
-    {
-        if (window.GetBelow<T>() is { } part)
-            fill(part);
-    });
-
-    static void FillIn(SceneObject window)
-    {
-        foreach (var viewer in window.GetAllBelow<AvatarViewer>())
-            viewer.PreviewStart(AvatarUtilBase.GetDefaultAvatar(1));
-        foreach (var viewer in window.GetAllBelow<PetViewer>())
-            viewer.PreviewStart(int.TryParse(viewer.Object.Tag, out var petNo) ? petNo : GlobalResources.instance.petCollectsData.elements[0].pet_no);
-        Fillers.ForEach(fill => fill(window));
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using GELM.Quest;
 using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuideNodePresets;
 using static Morvik.AutoGuide.ParameterType;
@@ -8,7 +7,7 @@ using static StringTable.TableData;
 namespace Morvik.AutoGuide;
 
 /// <summary>Plays the own character in one of two ways, until the player wants it back or there is nothing left to do.</summary>
-public class AutoGuidePlayerController : AutoGuideController
+public partial class AutoGuidePlayerController : AutoGuideController
 {
     public enum AutoType { None, GuideAndQuest, Hunt }
 
@@ -166,141 +165,6 @@ public class AutoGuidePlayerController : AutoGuideController
         AutoType.GuideAndQuest => SceneManager.inst.showAutoGuideButton,
         _ => false,
     };
-
-    // While the character plays by itself the player does not look into the bag. It unpacks more tea, and says in time that the bag fills or lacks any.
-
-    const double LooksEvery = 20;
-    const int LittleRoom = 10, HeavyPercent = 90, FewCups = 3;
-
-    double nextLook;
-    bool hasToldOfBag, hasToldOfTea, lacksTea, missesTea;
-    int refusedTeaOnLevel;
-
-    /// <summary>Whether the guide fetches tea as soon as it can.</summary>
-    public bool WantsTea => lacksTea && refusedTeaOnLevel != Level;
-
-    /// <summary>Whether the last cup is gone. Then it is worth the way home.</summary>
-    public bool HasNoTea { get; private set; }
-
-    /// <summary>Looks into the bag at once, because there was nothing to drink when it was needed.</summary>
-    public void MissTea()
-    {
-        if (!missesTea)
-            nextLook = 0;
-        missesTea = true;
-    }
-
-    /// <summary>Whether it drinks a kind when the character is hurt: what lies on the bar, and all others if the player allows it.</summary>
-    public static bool Drinks(int itemNo) => IsTea(itemNo)
-        && (SceneManager.inst.autoPlayConfig.isUsePotionInBag || ShortCutManager.m_inst?.normalShortcut.GetRegistedItemInstance(itemNo) is not null);
-
-    /// <summary>Notes what came of buying some. After a refusal, as of a full bag, it asks again on the next level.</summary>
-    public void NoteTea(bool isBought)
-    {
-        lacksTea = false;
-        refusedTeaOnLevel = isBought ? 0 : Level;
-    }
-
-    void WatchBag()
-    {
-        if (!IsRunning || Clock.Now < nextLook)
-            return;
-        nextLook = Clock.Now + LooksEvery;
-        StartTask(LookIntoBag());
-    }
-
-    IEnumerator LookIntoBag()
-    {
-        InventoryListResponsePacket? bag = null;
-        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
-        if (bag is null)
-            yield break;
-        var weight = bag.inBag.Sum(item => (long)(item.itemElement?.weight ?? 0) * item.itemCount);
-        var isFilling = bag.inBagFrameCount - bag.inBag.Length <= LittleRoom || weight * 100 >= (long)Owner.playerStatus.maxWeight * HeavyPercent;
-        if (isFilling && !hasToldOfBag)
-            InformTextWindow.ShowText(StringTable.BagFills);
-        hasToldOfBag = isFilling;
-        var cups = bag.inBag.Where(item => Drinks(item.itemNo)).Sum(item => item.itemCount);
-        lacksTea = cups <= FewCups;
-        HasNoTea = cups == 0;
-        missesTea &= HasNoTea;
-        if (lacksTea)
-            yield return Unpack(bag.inBag, () => lacksTea = HasNoTea = false);
-        var isFetched = WantsTea && CheckIsRunning(AutoType.GuideAndQuest) && BuyTeaActionNode.FindSeller() is not null;
-        var isGone = HasNoTea && !isFetched;
-        if (isGone && !hasToldOfTea)
-            InformTextWindow.ShowText(Array.Exists(bag.inBag, item => IsTea(item.itemNo)) ? StringTable.TeaIsOnlyInBag : StringTable.TeaIsGone);
-        hasToldOfTea = isGone;
-    }
-
-    static IEnumerator Unpack(InventoryListResponsePacket.Bag[] bag, Action onFound)
-    {
-        foreach (var box in bag.Where(item => item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.SETS_BOX }))
-        {
-            var holdsTea = false;
-            yield return CommonApi.ItemBoxContentListGetStart(reply => holdsTea = Array.Exists(reply.dataS ?? [], item => Drinks(item.itemNo)), box.itemNo);
-            if (!holdsTea)
-                continue;
-            var opened = 0;
-            yield return NetManager.inst.ExchangePacket<OpenSomeSetBoxsResponsePacket>(reply => opened = reply.openSuccessCount,
-                new OpenSomeSetBoxsPacket(box.itemUniqueNo, 1));
-            if (opened == 0)
-                continue;
-            onFound();
-            InformTextWindow.ShowText(string.Format(StringTable.TeaIsUnpacked, box.itemElement!.fullName));
-            yield return ShortCutManager.m_inst?.AllItemShortCutUpdate();
-            yield break;
-        }
-    }
-
-    static bool IsTea(int itemNo) => GlobalResources.instance.constData is var kinds
-        && (kinds.autoHpPotionItemNos.Contains(itemNo) || kinds.autoHpSpPotionItemNos.Contains(itemNo));
-
-    // What it cannot do is left to the player, until something has changed. Otherwise it would follow and give up the same quest for ever.
-
-    /// <summary>Quests, how far each was, and the player's level then.</summary>
-    readonly Dictionary<int, (int Progress, int Level)> givenUp = [];
-
-    /// <summary>To whom it has led the player for something that only he can do, and his level then. Until the next one it does what it can do alone.</summary>
-    readonly Dictionary<int, int> handedOver = [];
-
-    /// <summary>Rulers whom it has left to the player, and his level then.</summary>
-    readonly Dictionary<int, int> leftFights = [];
-
-    int growsOnLevel;
-
-    int Level => Owner.playerStatus.level;
-
-    public bool HasGivenUp => givenUp.Values.Any(when => when.Level == Level);
-
-    public void GiveUp(QuestInfo quest) => givenUp[quest.element.questId] = (quest.progressTotalCount, Level);
-
-    public bool HasGivenUpOn(QuestInfo quest) => givenUp.TryGetValue(quest.element.questId, out var when) && when == (quest.progressTotalCount, Level);
-
-    public void NoteHandOver(int person) => handedOver[person] = Level;
-
-    public bool HasEverHandedOver(NPCElement? person) => person is null || handedOver.ContainsKey(person.npcNo);
-
-    public bool HasHandedOver(NPCElement? person) => person is null || handedOver.TryGetValue(person.npcNo, out var level) && level == Level;
-
-    public void NoteLeftFight(int ruler) => leftFights[ruler] = Level;
-
-    public bool HasLeftFight(int ruler) => leftFights.TryGetValue(ruler, out var level) && level == Level;
-
-    /// <summary>It hunts only to grow, for a new level may bring new quests.</summary>
-    public bool IsGrowing => growsOnLevel == Level;
-
-    public void Grow() => growsOnLevel = Level;
-
-    // After a fall it goes on with the same thing.
-    void ForgetTries(bool isKill)
-    {
-        givenUp.Clear();
-        if (isKill)
-            return;
-        leftFights.Clear();
-        growsOnLevel = 0;
-    }
 
     // The player takes over for a moment.
 

@@ -1,6 +1,5 @@
 using ContentTool.Build;
 using ContentTool.Texts;
-using Engine;
 using Morvik.AutoGuide;
 using static Morvik.AutoGuide.AutoGuideNodePresets;
 

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>A piece of behaviour on an object. Hooks run on the main loop; an error in one ends only that one.</summary>
-public abstract class Component : EngineObject
+public abstract partial class Component : EngineObject
 {
     bool _isEnabled = true;
     internal bool WasCreated, WasStarted, IsLive;
@@ -81,26 +81,4 @@ public abstract class Component : EngineObject
 
     /// <summary>The first component of a type on the same object.</summary>
     public T? Get<T>() where T : class => Object.Get<T>();
-
-    // What a component listens to, for as long as it is there.
-
-    List<Action>? _ends;
-
-    /// <summary>Listens until this component is destroyed.</summary>
-    protected void Follow<TListener>(ListenerList<TListener> source, TListener listener) where TListener : Delegate
-    {
-        source.Add(listener);
-        AtEnd(() => source.Remove(listener));
-    }
-
-    /// <summary>Undoes something once this component is destroyed.</summary>
-    protected void AtEnd(Action end) => (_ends ??= []).Add(end);
-
-    /// <summary>Stops listening now, and undoes what else waits for the end.</summary>
-    protected internal void StopFollowing()
-    {
-        var ends = _ends;
-        _ends = null;
-        ends?.ForEach(end => end());
-    }
 }

@@ -5,7 +5,7 @@ using static GameConstants;
 namespace LocalServer;
 
 /// <summary>A battle by one of the rules, which also ends when a side has won often enough.</summary>
-public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms terms)
+public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTerms terms)
     : SidedRoom(server, PvpRoomMode.Pvp, TermsOf(server, terms))
 {
     const int LeastGuilds = 2, LeastOfGuilds = 10;
@@ -111,94 +111,5 @@ public sealed class BattleRoom(Server server, PvRuleElement rule, RoomTerms term
             PatienceBefore = Math.Max(terms.Wait, Patience), PatienceLater = Patience,
             TimeToRise = server.Tables.constData.pvDeathWaitSec,
         };
-    }
-
-    // Who has won how often, and what clients are told of it.
-
-    const int PointsToWin = 10, PointsToLose = 2;
-
-    /// <summary>Who leads a side after its first leader fell.</summary>
-    readonly Dictionary<TeamType, Character?> _leaders = [];
-
-    bool IsOfLeaders => Terms.Rule == FieldVsRule.LeaderKill;
-
-    // A side is beaten with its leader, and the next one leads it.
-    protected override bool Counts(Player fallen) => !IsOfLeaders || LeaderOf(fallen.Side) == fallen.Character;
-
-    protected override void OnFall(Player player, Actor by)
-    {
-        if (by is Player striker && by != player && Counts(player))
-            Find(striker.Character)?.Score += 1;
-        if (IsOfLeaders && Counts(player))
-        {
-            _leaders[player.Side] = Seats.Where(seat => seat.Side == player.Side).Select(seat => seat.Character)
-                .SkipWhile(character => character != player.Character).Skip(1).FirstOrDefault();
-            Tell(new PvpNotifyResponsePacket { type = PvpNotifyType.PvpNotifyType_LeaderKilled });
-        }
-        if (Teams.Any(team => team.all_kill_count >= Terms.RuleOption))
-            Conclude();
-    }
-
-    protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
-    {
-        base.Describe(asker, ref info);
-        var constants = Server.Tables.constData;
-        info.TeamType = (byte)rule.teamType;
-        info.autoMakePvPRoomID = AutoRoom;
-        // Clients take every limit at its word.
-        info.limit_lv_min = Math.Max(info.limit_lv_min, PvRuleElement.DEFAULT_LOW_LIMIT_LEVEL);
-        if (info.limit_lv_max <= 0)
-            info.limit_lv_max = Math.Max(Server.Tables.levelData.lastLevel, asker.Level);
-        if (info.limitPlayerRankMax <= 0)
-            info.limitPlayerRankMax = constants.maxLimitPlayerRank;
-        if (rule.teamType == PvRuleElement.TeamType.FREE)
-            return;
-        info.search_no = GroupOf(asker, rule.teamType, Server);
-        info.team1_search_no = GroupOn(TeamType.Pc);
-        info.team2_search_no = GroupOn(TeamType.Pc + 1);
-    }
-
-    protected override void Describe(ref PvpRoomInfo info) => info.teamType = rule.teamType;
-
-    protected override void Describe(ref PvpRoomTeamInfo info)
-    {
-        var side = info.team_type;
-        info.leader_character_no = LeaderOf(side)?.No ?? 0;
-        if (Terms.Rule.IsRankingRule())
-            info.rankingScore = Seats.Where(seat => seat.Side == side).Max(seat => seat.Points);
-        if (rule.teamType == PvRuleElement.TeamType.GUILD && Server.Get<Guilds>().Find((int)GroupOn(side)) is { } guild)
-        {
-            info.guild_no = guild.Id;
-            info.teamName = guild.Name;
-        }
-    }
-
-    Character? LeaderOf(TeamType side)
-    {
-        if (_leaders.GetValueOrDefault(side) is { } next && Has(next))
-            return next;
-        return Seats.FirstOrDefault(seat => seat.Side == side)?.Character;
-    }
-
-    long GroupOn(TeamType side) => Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? GroupOf(first.Character, rule.teamType, Server) : 0;
-
-    // Beating the same player again and again is worth nothing. A guild is paid once, however many of it fought.
-    void CountPoints()
-    {
-        if (Winner is null)
-            return;
-        foreach (var side in Seats.GroupBy(seat => seat.Side).ToArray())
-        {
-            var opponents = Seats.Where(seat => seat.Side != side.Key).Select(seat => seat.Character).ToArray();
-            var isFirst = true;
-            foreach (var seat in side)
-            {
-                var isNew = Opponents.Meet(seat.Character, opponents, Server);
-                seat.Points = !isNew ? 0 : side.Key == Winner ? PointsToWin : PointsToLose;
-                if (seat.Points > 0 && (isFirst || !IsOfGuilds))
-                    Server.Get<PvpPoints>().Add(seat.Character, seat.Points, IsOfGuilds);
-                isFirst = false;
-            }
-        }
     }
 }

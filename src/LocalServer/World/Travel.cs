@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>Leads players from one field to the next. The client closes its connection and comes in anew.</summary>
-public sealed class Travel : Feature
+public sealed partial class Travel : Feature
 {
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;
 
@@ -162,52 +162,4 @@ public sealed class Travel : Feature
         Server.Characters.Save(character);
         return ServerApiResult.GAMEAPIRESULT_OK;
     }
-
-    // What is behind the portals that players touch.
-
-    /// <summary>How far from a portal its touch still counts, since client and server disagree a little.</summary>
-    const float Reach = 15;
-
-    void Touch(Player player, PortalTouchRequestPacket touch)
-    {
-        if (player.Field.Room?.Behind(player.Field, touch.pos) is { } pass && IsNear(player, touch.pos, 0))
-        {
-            player.Session.Send(new PortalTouchResposePacket { inResult = Success });
-            pass(player);
-            return;
-        }
-        var portal = At(player, touch.pos);
-        // What is private has a door of its own behind the portal.
-        if (portal is not null && Server.World.Copies.IsCopy(player, [$"{portal.to_field_no}"], out var copy))
-        {
-            var isOpen = copy?.Admits(player.Character) == true;
-            player.Session.Send(new PortalTouchResposePacket { inResult = (byte)(isOpen ? Success : 0) });
-            if (isOpen)
-                Send(player, copy!, portal.to_spwan_no);
-            return;
-        }
-        var destination = portal is null ? null : Halls.WayBack(player, portal, touch) ?? Behind(player, portal);
-        player.Session.Send(new PortalTouchResposePacket { inResult = (byte)(destination is not null ? Success : 0) });
-        if (destination is { } place)
-            Bring(player, place);
-    }
-
-    /// <summary>The portal that a player touches, if it is open.</summary>
-    FieldPortalElement? At(Player player, Vector3 touched) => Server.Tables.fieldPortalData.FindFieldIDList(player.Field.No)
-        .Where(portal => portal.IsTime(Server.EventTime.Now)
-            && Vector3.Distance(portal.position, touched) < 1 && IsNear(player, portal.position, portal.collided_dist))
-        .FirstOrDefault(portal => IsUnlocked(player, portal.unlock_quest_id1) && IsUnlocked(player, portal.unlock_quest_id2));
-
-    Place? Behind(Player player, FieldPortalElement portal)
-    {
-        if (portal.to_field_no == 0)
-            return new(portal.field_no, 0, portal.to_position, portal.to_angle);
-        return IsOpen(player, portal.to_field_no) ? Places.At(Server, portal.to_field_no, portal.to_spwan_no) : null;
-    }
-
-    static bool IsUnlocked(Player player, int quest) => quest <= 0 || QuestRules.IsDone(player, quest);
-
-    // Maps differ in height from what a table says.
-    static bool IsNear(Player player, Vector3 place, float distance) =>
-        Vector2.Distance(new(player.Position.X, player.Position.Z), new(place.X, place.Z)) <= distance + Reach;
 }

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using GELM;
 using static StringTable.TableData;
 
 /// <summary>A house in which something is being made, its shop, and the other pages of its keeper.</summary>

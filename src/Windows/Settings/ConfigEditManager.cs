@@ -1,15 +1,13 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using Config.Window;
 using Morvik.Context;
-using static InputController;
 using static StringTable.TableData;
 using static StringTable;
 
 namespace Config;
 
 /// <summary>One visit to the settings, from any menu.</summary>
-public sealed class ConfigEditManager : Component
+public sealed partial class ConfigEditManager : Component
 {
     public ConfigWindowController? windowMain { get; private set; }
     public ConfigSetting? setting { get; private set; }
@@ -141,106 +139,5 @@ public sealed class ConfigEditManager : Component
             CommonApi.SetReceptionModePushNotifications(null, (short)live.notifyConfig.userPushNotify);
         CommonApi.SetObjRecieveRadius(SceneManager.fieldPlayerManager.GetDrawDist());
         PlayerController.inst.autoGuideController.ReStart();
-    }
-
-    // What the player presses to do something.
-
-    // The press that opened the question must not be its answer.
-    const double Pause = 0.2;
-
-    IEnumerator PadEditTask(PadInput.ActionType action, int index)
-    {
-        isBusy = true;
-        yield return PadInput.GetAssign(action, index) is not null ? PadEditTask_Detail(action, index) : PadEditTask_Edit(action);
-        isBusy = false;
-    }
-
-    IEnumerator PadEditTask_Detail(PadInput.ActionType action, int index)
-    {
-        ConfigDialog? dialog = null;
-        dialog = ConfigDialog.Create(null, setting!.GetPadDetailPage(() => dialog?.Close(), action, index), GetStringTable(TableData.CloseUI1));
-        yield return dialog;
-        setting.padEditPage.ValueUpdate();
-        yield return null;
-    }
-
-    IEnumerator PadEditTask_Edit(PadInput.ActionType action)
-    {
-        var dialog = OkDialog.Create(null, GetStringTable(PadConfigUI21), GetStringTable(PadConfigUI22, PadInput.GetActionName(action)) + "\n",
-            GetStringTable(TableData.CancelUI1));
-        yield return new RealSeconds(Pause);
-        var detector = new InputDetector();
-        InputSource? pressed = null;
-        while (dialog.Exists() && (pressed = detector.UpdateAndDetectInput()) is null)
-            yield return null;
-        if (dialog.Exists())
-            dialog.Close();
-        yield return new RealSeconds(Pause);
-        if (pressed is not null)
-        {
-            PadInput.AddAssign(action, pressed);
-            setting!.padEditPage.ValueUpdate();
-        }
-        yield return null;
-    }
-
-    IEnumerator PadDefaultTask()
-    {
-        isBusy = true;
-        var isYes = false;
-        yield return YesNoDialog.Create(answer => isYes = answer, GetStringTable(PadConfigUI38), GetStringTable(PadConfigUI39));
-        if (isYes)
-        {
-            PadInput.SetDefaultWithSave();
-            setting!.padEditPage.ValueUpdate();
-        }
-        isBusy = false;
-    }
-
-    IEnumerator Initialize(Action? destAction, bool fromTitle)
-    {
-        isBusy = true;
-        this.destAction = destAction;
-        this.fromTitle = fromTitle;
-        setting = new(fromTitle);
-        yield return CommonUtilBase.WhileConnecting(setting.Load());
-        setting.onClickClearCache.Add(OnClickClearCache);
-        setting.onClickDefault.Add(OnClickDefault);
-        setting.onClickPadDefault.Add(OnClickPadReset);
-        setting.onClickPadEdit.Add(OnClickPadEdit);
-        setting.onClickVoice.Add(changed => VoiceChangeWindowController.Create(windowMain!.frameWindowNavigation).onCloseWindowEvent.Add(changed));
-        helpBookElement = GlobalResources.instance.helpBookData.Find(UiWindowNameEnum.OptionSelectWindow);
-        CreateWindow();
-        isBusy = false;
-    }
-
-    IEnumerator HelpbookTask()
-    {
-        if (helpBookElement is null)
-            yield break;
-        isBusy = true;
-        yield return HelpContentExec.Create(null, helpBookElement);
-        isBusy = false;
-    }
-
-    IEnumerator DefaultTask()
-    {
-        isBusy = true;
-        var isYes = false;
-        yield return YesNoDialog.Create(answer => isYes = answer, GetStringTable(OptionMenuUI9), GetStringTable(OptionMenuUI10));
-        if (isYes)
-            yield return CommonUtilBase.WhileConnecting(setting!.Default());
-        isBusy = false;
-    }
-
-    IEnumerator CacheClearTask()
-    {
-        isBusy = true;
-        var isYes = false;
-        yield return YesNoDialog.Create(answer => isYes = answer, GetStringTable(OptionGraphicSettingUI25));
-        if (isYes)
-            yield return CommonUtil.AppQuitAfterCacheDelete();
-        else
-            isBusy = false;
     }
 }

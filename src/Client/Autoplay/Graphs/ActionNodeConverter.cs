@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using System.Text;
 using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;

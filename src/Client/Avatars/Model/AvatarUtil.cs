@@ -4,6 +4,9 @@ using static FieldPlayerController;
 
 public partial class AvatarUtil : AvatarUtilBase
 {
+    /// <summary>In the best quality fine meshes are shown twice as far as they ask for. Otherwise the machine decides.</summary>
+    const float FineDetail = 2;
+
     /// <summary>The costume when it may be shown, else what is worn.</summary>
     public static int GetEquipId(int avatarId, int eqiopId) =>
         avatarId > 0 && IsAvailableAvatar(GlobalResources.instance.itemData.Find(avatarId)) ? avatarId : eqiopId;
@@ -59,9 +62,6 @@ public partial class AvatarUtil : AvatarUtilBase
         if (mount is not null)
             targetPlayer.StartMount(mount, immediate: true);
     }
-
-    /// <summary>In the best quality fine meshes are shown twice as far as they ask for. Otherwise the machine decides.</summary>
-    const float FineDetail = 2;
 
     public static void SetDetail(SceneObject? model, GraphicConfig.QualityType quality)
     {

@@ -5,6 +5,17 @@ using static ItemElement.NewItemSubKind;
 /// <summary>Makes models out of looks.</summary>
 public static class avatargen
 {
+    public const string boneName_Hips = "Hips", boneName_RightWeapon = "RightWeapon", boneName_LeftWeapon = "LeftWeapon", boneName_LeftForeArm = "LeftForeArm";
+
+    /// <summary>What shines or flies around a part hangs below it under this name.</summary>
+    public const string m_effectBaseObjectName = "efc";
+
+    /// <summary>The upper part of a hair style, which hats press flat.</summary>
+    const string UpperHair = "hairdel";
+
+    /// <summary>Accessories that are worn on the skin bend with it.</summary>
+    const string SkinAccessory = "_skin";
+
     /// <summary>The sex of a look that shows nobody.</summary>
     public const int EmptyAvatarSexNo = -1;
 
@@ -39,17 +50,6 @@ public static class avatargen
 
     static TaskHandle LoadResident(string path, Action<SceneObject?> found) =>
         AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => found(asset as SceneObject), path, LoadPriority.Interrupt, CacheLifeTime.Resident);
-
-    public const string boneName_Hips = "Hips", boneName_RightWeapon = "RightWeapon", boneName_LeftWeapon = "LeftWeapon", boneName_LeftForeArm = "LeftForeArm";
-
-    /// <summary>What shines or flies around a part hangs below it under this name.</summary>
-    public const string m_effectBaseObjectName = "efc";
-
-    /// <summary>The upper part of a hair style, which hats press flat.</summary>
-    const string UpperHair = "hairdel";
-
-    /// <summary>Accessories that are worn on the skin bend with it.</summary>
-    const string SkinAccessory = "_skin";
 
     /// <summary>Joins the parts to one body on the skeleton that all share, in the colours of the look, and puts the rest on its bones.</summary>
     static SceneObject AvatarMerge(AvatarDisplay look, Parts parts)

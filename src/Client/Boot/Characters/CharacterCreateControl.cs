@@ -1,11 +1,10 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
-using static ChrAddResponsePacket.ChrAddResult;
 using static StringTable.TableData;
 using static StringTable;
 
 /// <summary>Leads the scene in which characters are made.</summary>
-public sealed class CharacterCreateControl : TaskControl
+public sealed partial class CharacterCreateControl : TaskControl
 {
     const string Music = "bgm/002_BGM_CHARA_SELECT";
     const float FadeTime = 0.3f, MusicFade = 3;
@@ -130,125 +129,6 @@ public sealed class CharacterCreateControl : TaskControl
         yield return YesNoDialog.Create(isYes => isLeaving = isYes, GetStringTable(CharacterCreateUI13), GetStringTable(CharacterCreateUI14));
         if (isLeaving)
             yield return SceneChange.To(alreadyExistChara ? SceneChange.CharaSelect : SceneChange.Title, FadeTime);
-    }
-
-    // From the name to the first step in the world.
-
-    const double PauseAfterPurchase = 2;
-
-    IEnumerator CreateTask()
-    {
-        var isGoingOn = false;
-        yield return NameInputTask(isConfirmed => isGoingOn = isConfirmed);
-        if (isGoingOn)
-            yield return CheckLimit(isAllowed => isGoingOn = isAllowed);
-        if (!isGoingOn)
-            yield break;
-
-        window.Gesture(Cheer);
-        ChrAddResponsePacket? reply = null;
-        yield return MakeCharaTask(answer => reply = answer);
-        if (reply is not { inResult: SUCCESS })
-            yield return OkDialog.Create(null, GetStringTable(CharacterCreateUI19),
-                reply is null ? SystemUI1 : GetStringTable(reply.inResult == NAME_FAILED ? CharacterCreateUI22 : CharacterCreateUI21));
-        else if (alreadyExistChara)
-        {
-            GameSystem.inst.charaListDatas.newCharacterNo = reply.characterNo;
-            yield return SceneChange.To(SceneChange.CharaSelect, FadeTime);
-        }
-        else
-            yield return StartLoginTask(reply.characterNo);
-    }
-
-    // Whoever does not like how the name looks may write it anew.
-    IEnumerator NameInputTask(Action<bool> resultAction)
-    {
-        TextInputDialog.Result? entry = null;
-        for (var isMeant = false; !isMeant;)
-        {
-            yield return PlayerNameInputDialog.Create(result => entry = result, GetStringTable(CharacterCreateUI2), GetStringTable(CharacterCreateUI20),
-                GetStringTable(CharacterCreateUI1), OfferName(), GetStringTable(EnterUI1), GetStringTable(BackUI1));
-            if (entry is not { result: true })
-            {
-                resultAction(false);
-                yield break;
-            }
-            if (entry.input.Length == 0)
-            {
-                yield return OkDialog.Tell(CharacterCreateUI19, CharacterCreateUI20);
-                continue;
-            }
-            charaSetting.name = entry.input;
-            yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(CharacterCreateUI15), GetStringTable(CharacterCreateUI16, Markup.Escape(entry.input)));
-        }
-        resultAction(true);
-    }
-
-    // A mouse and a pad cannot type, so a name is offered. Going back offers another one, unless the player has written a name.
-    string OfferName()
-    {
-        // Those for men come first.
-        var offered = Array.ConvertAll(OfferedNames.Split(';'), names => names.Split(','));
-        var fitting = charaSetting.curGender == GameConstants.SEX_MALE ? offered[0] : offered[^1];
-        return charaSetting.name.Length > 0 && !offered.Any(names => names.Contains(charaSetting.name)) ? charaSetting.name
-            : fitting[GameRandom.Range(0, fitting.Length)];
-    }
-
-    /// <summary>An account can only make so many characters. Without a list the server alone decides.</summary>
-    IEnumerator CheckLimit(Action<bool> resultAction)
-    {
-        var max = GlobalResources.instance.constData.characterCreateMaxCount;
-        if (max <= 0 || GameSystem.inst.charaListDatas.charaListRes is not { } list)
-        {
-            resultAction(true);
-            yield break;
-        }
-        var isFull = list.charaCreateCount >= max && list.charaCreateLimitCount < 1;
-        if (isFull && GlobalResources.instance.constData.chrCreateAddItemNo < 1)
-        {
-            yield return OkDialog.Create(null, "", GetStringTable(CharacterCreateUI30, max, list.charaCreateCount));
-            resultAction(false);
-            yield break;
-        }
-        var isConfirmed = isFirstCreate && !isFull;
-        if (!isConfirmed)
-            yield return YesNoDialog.Create(isYes => isConfirmed = isYes, "",
-                GetStringTable(isFull ? CharacterCreateUI29 : CharacterCreateUI28, max, list.charaCreateCount, list.charaCreateLimitCount));
-        if (isConfirmed && isFull)
-            yield return BuyCreation(isBought => isConfirmed = isBought);
-        resultAction(isConfirmed);
-    }
-
-    static IEnumerator BuyCreation(Action<bool> resultAction)
-    {
-        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
-        yield return AccountTicket.Buy(used => result = used, AccountTicket.Create);
-        if (result == ServerApiResult.GAMEAPIRESULT_OK)
-        {
-            // The game servers hear of it a little later.
-            CommonUtilBase.CreateConnectDialog();
-            yield return new RealSeconds(PauseAfterPurchase);
-            yield return GameSystem.inst.charaListDatas.UpdateCharaInfoWithAuth();
-            CommonUtilBase.DeleteConnectDialog();
-        }
-        resultAction(result == ServerApiResult.GAMEAPIRESULT_OK);
-    }
-
-    IEnumerator MakeCharaTask(Action<ChrAddResponsePacket?> resultAction)
-    {
-        var look = CreateAvatarDisplay(charaSetting);
-        yield return CommonUtilBase.WhileConnecting(CommonApi.MakePlayerStart(resultAction, charaSetting.name, look.sex_no, look.face_id_org, look.hair_id_org,
-            look.hair_color_id_org, look.body_color_id_org, charaSetting.job, GlobalResources.instance.constData.defaultItemsSetNo));
-        yield return null;
-    }
-
-    static IEnumerator StartLoginTask(int characterNo)
-    {
-        yield return GameSystem.inst.charaListDatas.UpdateCharaInfoWithAuth();
-        if (GameSystem.inst.charaListDatas.FindLoginInfo(characterNo) is { } info)
-            yield return NetManager.inst.StartLogin(info, isLogin: true, isTitleLogin: true, channel: 0, mapNo: 0);
-        else
-            yield return SceneChange.BackToTitle(FadeTime);
     }
 
     // What a new character looks like.

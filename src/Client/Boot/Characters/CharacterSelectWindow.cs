@@ -1,12 +1,11 @@
 using System.Collections;
 using GELM.Preview;
 using static StringTable.TableData;
-using static StringTable;
 
 namespace GELM;
 
 /// <summary>The characters of the account in a column, and the chosen one beside it.</summary>
-public sealed class CharacterSelectWindow : UIPanel
+public sealed partial class CharacterSelectWindow : UIPanel
 {
     public sealed class CharaSelectEvent : GameEvent<ChrListResponsePacket.LoginCharacterInfo>;
 
@@ -107,21 +106,4 @@ public sealed class CharacterSelectWindow : UIPanel
         yield return null;
         Morvik.Util.GelmUtil.ScrollToChil(_scroll, bar.Object, 1);
     }
-
-    // Why an account cannot do everything at the moment, and for how long.
-
-    [Bound] Text _banDescLabel = null!;
-    [Bound] SceneObject _banPanelRoot = null!;
-
-    public void SetBanInfo(int banLv, bool isBanAccountMove, int banLostHour, int banTradeLostHour, DateTime banStartTime, int dispBanLv, bool isInspection)
-    {
-        _banPanelRoot.Active = banLv > 0;
-        _banDescLabel.Value = banLv < 1 ? "" : isInspection ? GetStringTable(CharacterSelectUI36)
-            : GetStringTable(CharacterSelectUI29, banStartTime.Year, banStartTime.Month, banStartTime.Day, dispBanLv) + "\n\n"
-                + LineFor(CharacterSelectUI32, banLostHour) + LineFor(CharacterSelectUI33, banTradeLostHour)
-                + (isBanAccountMove ? GetStringTable(CharacterSelectUI34) + "\n" : "");
-    }
-
-    static string LineFor(TableData line, int hours) => hours == 0 ? ""
-        : GetStringTable(line, hours < 0 ? GetStringTable(CharacterSelectUI30) : GetStringTable(CharacterSelectUI31, hours)) + "\n";
 }

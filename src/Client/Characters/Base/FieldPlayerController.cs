@@ -10,10 +10,6 @@ public partial class FieldPlayerController : Component
     public SeatNo seatId;
     public SeatNo ownerSeatId;
 
-    /// <summary>Whether both are on different sides. A spectator is on none.</summary>
-    public bool IsFoeOf(FieldPlayerController other) =>
-        teamType != other.teamType && teamType != GameConstants.TeamType.Empty && other.teamType != GameConstants.TeamType.Empty;
-
     public int guildNo { get; set; }
     public int alliNo { get; set; }
     public string guildName = "";
@@ -74,4 +70,8 @@ public partial class FieldPlayerController : Component
         m_condition_manager = new(this);
         moveFloor = SceneManager.inst is { hasMoveFloor: true } ? new MoveFloorEnable(Transform) : MoveFloorDisable.instance;
     }
+
+    /// <summary>Whether both are on different sides. A spectator is on none.</summary>
+    public bool IsFoeOf(FieldPlayerController other) =>
+        teamType != other.teamType && teamType != GameConstants.TeamType.Empty && other.teamType != GameConstants.TeamType.Empty;
 }

@@ -6,8 +6,6 @@ public partial class CommonUtilBase
 {
     const int HighLevel = 11;
 
-    public static bool IsHighElement(ElementType element) => GetElementLevel(element) >= HighLevel;
-
     static readonly StringTable.TableData[] ElementNames =
         [ElementTypeUI1, ElementTypeUI2, ElementTypeUI3, ElementTypeUI4, ElementTypeUI5, ElementTypeUI6, ElementTypeUI7];
 
@@ -19,6 +17,8 @@ public partial class CommonUtilBase
 
     static readonly Color[] FixedElementColors =
         [new(0, 0, 0, 0), new(1, 0, 0), new(0, 1, 1), new(0, 1, 0), new(0.94f, 0.55f, 0.39f), new(0.9f, 0.9f, 0.8f), new(0.5f, 0.2f, 0.5f)];
+
+    public static bool IsHighElement(ElementType element) => GetElementLevel(element) >= HighLevel;
 
     public static string GetElementTypeName(ElementType element) => StringTable.GetStringTable(LookOf(element, ElementNames, ElementTypeUI1));
 

@@ -11,6 +11,9 @@ public sealed class SkillInstance
     double coolStartTime;
     float coolTime;
 
+    /// <summary>Whether the player knows it, and whether that and the weapon matter.</summary>
+    public bool isLearned = true, ignoreLearned, isIgnoreWeaponCheck;
+
     public enum ActionState { NORMAL, JUMPING, RIDING }
 
     public SkillInstance()
@@ -30,9 +33,6 @@ public sealed class SkillInstance
 
     /// <summary>The highest charge that does anything.</summary>
     public int maxChargeLv { get; private set; }
-
-    /// <summary>Whether the player knows it, and whether that and the weapon matter.</summary>
-    public bool isLearned = true, ignoreLearned, isIgnoreWeaponCheck;
 
     public int SkillItemNo => skillItemNo;
     public SkillElement? normalSkill => GetSkill(0, ActionState.NORMAL);

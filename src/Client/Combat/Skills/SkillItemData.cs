@@ -1,5 +1,5 @@
 /// <summary>Whatever characters can learn or do, each level a record of its own.</summary>
-public sealed class SkillItemData : DataParseImmediateDicAbstract<int, SkillItemElement>
+public sealed partial class SkillItemData : DataParseImmediateDicAbstract<int, SkillItemElement>
 {
     List<SkillItemElement> commonSkillElementList = [];
     Dictionary<int, List<SkillItemElement>> learnJobSkillElementDic = [];
@@ -86,70 +86,4 @@ public sealed class SkillItemData : DataParseImmediateDicAbstract<int, SkillItem
 
     /// <summary>What the cheapest of the next levels costs; none at the top.</summary>
     public long? GetLevelUpExp(int skillItemNo, int learnJobNo = -1) => FindNextLevelSkill(skillItemNo, learnJobNo).Min(next => (long?)next.costPoint);
-
-    // The levels of a skill: each names the one below it, and some branch. Jobs may have levels of their own.
-
-    readonly Dictionary<(int, int), SkillStreamSet> skillLinkCache = [];
-    readonly Dictionary<(int, int), SkillItemElement[]> sameSkillTreeCache = [];
-
-    /// <summary>A level between the one below it and those that follow.</summary>
-    public sealed class SkillStreamSet(SkillItemElement keySkillItem)
-    {
-        public SkillItemElement keySkillItem { get; } = keySkillItem;
-        public SkillStreamSet? upStreamSet { get; internal set; }
-        public SkillStreamSet[] downStreamSets { get; internal set; } = [];
-    }
-
-    public SkillStreamSet? FindSkillLinkCache(int skillItemNo, int learnJobNo = -1)
-    {
-        if (skillLinkCache.TryGetValue((skillItemNo, learnJobNo), out var known))
-            return known;
-        if (Find(skillItemNo, learnJobNo) is not { } skill)
-            return null;
-        // Known before it is complete, so that a loop in the table ends there.
-        var set = skillLinkCache[(skillItemNo, learnJobNo)] = new(skill);
-        if (skill.precondition_skill_item_no[0] > 0)
-            set.upStreamSet = FindSkillLinkCache(skill.precondition_skill_item_no[0], learnJobNo);
-        var following = FindAll(
-            next => next.precondition_skill_item_no[0] == skillItemNo && next.skill_level == skill.skill_level + 1,
-            skill.representLearnJobNo);
-        set.downStreamSets = [.. following.Select(next => FindSkillLinkCache(next.skill_item_no, learnJobNo)).OfType<SkillStreamSet>()];
-        return set;
-    }
-
-    /// <summary>The levels that follow one; a series may branch.</summary>
-    public List<SkillItemElement> FindNextLevelSkill(int skillItemNo, int learnJobNo = -1) =>
-        [.. (FindSkillLinkCache(skillItemNo, learnJobNo)?.downStreamSets ?? []).Select(next => next.keySkillItem)];
-
-    public SkillItemElement[] FindSkillSeriesItems(SkillItemElement skill) => FindSkillSeriesItems(skill.skill_item_no, skill.representLearnJobNo);
-
-    /// <summary>The levels below one and all that follow it, the lowest first.</summary>
-    public SkillItemElement[] FindSkillSeriesItems(int skillItemNo, int learnJobNo = -1)
-    {
-        if (sameSkillTreeCache.TryGetValue((skillItemNo, learnJobNo), out var known))
-            return known;
-        if (FindSkillLinkCache(skillItemNo, learnJobNo) is not { } set)
-            return [];
-        var series = new HashSet<SkillItemElement> { set.keySkillItem };
-        for (var at = set; !at.keySkillItem.isLevelOne && at.upStreamSet is { } lower && series.Add(lower.keySkillItem);)
-            at = lower;
-        AddHigher(set);
-        return sameSkillTreeCache[(skillItemNo, learnJobNo)] = [.. series.OrderBy(level => level.skill_level).ThenBy(level => level.skill_item_no)];
-
-        void AddHigher(SkillStreamSet level)
-        {
-            foreach (var higher in level.downStreamSets)
-            {
-                if (series.Add(higher.keySkillItem))
-                    AddHigher(higher);
-            }
-        }
-    }
-
-    public bool CheckSameGroup(int item1, int item2, int learnJobNo = -1) =>
-        Array.Exists(FindSkillSeriesItems(item1, learnJobNo), skill => skill.skill_item_no == item2);
-
-    /// <summary>The same, if both series begin with the same level as well.</summary>
-    public bool CheckSameGroupWithLevel(int item1, int item2, int learnJobNo = -1) => CheckSameGroup(item1, item2, learnJobNo)
-        && FindSkillSeriesItems(item2, learnJobNo) is [var first, ..] && FindSkillSeriesItems(item1, learnJobNo)[0].skill_level == first.skill_level;
 }

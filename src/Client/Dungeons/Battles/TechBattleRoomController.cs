@@ -1,13 +1,11 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using SystemExtension.GameNumber;
-using GELM.Dungeon;
 using static PvController;
 using static StringTable.TableData;
 using static TechnicalBattleElement;
 
 /// <summary>Runs a battle of skill: shows what counts in it while it is fought, and afterwards how one did.</summary>
-public sealed class TechBattleRoomController : DungeonControllerSuperClass
+public sealed partial class TechBattleRoomController : DungeonControllerSuperClass
 {
     /// <summary>How far the server's whole seconds may be from the own clock.</summary>
     const double Rounding = 1.5;
@@ -169,112 +167,5 @@ public sealed class TechBattleRoomController : DungeonControllerSuperClass
     {
         var score = TechBattleUtil.ScoreAsKillCount(ruleType) ? m_MobKillCount : TechBattleUtil.ScoreAsDamage(ruleType) ? m_totalDamage : (long)(1000 * GetPlayCountTime());
         return m_TechBattleElement is { } battle ? GlobalResources.instance.technicalBattleRewardData.Reached(battle, score) : null;
-    }
-
-    // What is on the screen from the waiting for others to the result.
-
-    const double LookInterval = 1;
-
-    PvpCountPanel? battleWayCountPanel;
-    CountPanel? countPanel2nd;
-
-    protected override SceneObject? countObj => battleWayCountPanel.Exists() ? battleWayCountPanel.Object : base.countObj;
-    protected override Text? countLabel => battleWayCountPanel.Exists() ? battleWayCountPanel._countLabel : base.countLabel;
-    protected override SceneObject? count2ndObj => countPanel2nd.Exists() ? countPanel2nd.Object : null;
-    protected override Text? count2ndLabel => countPanel2nd?._countLabel;
-
-    bool ShowsRace => ruleType == RuleType.BattleWay && Constants.enableBattleWayRanking;
-
-    protected override void WaitingStateExec()
-    {
-        base.WaitingStateExec();
-        startButtonComp?.Interactable = (myRoomDetailInfo.playerInfoS?.Length ?? 0) >= m_TechBattleElement?.minJoinNum;
-    }
-
-    protected override void StundbyStateExec()
-    {
-        base.StundbyStateExec();
-        if (Clock.Now < nextLook)
-            return;
-        nextLook = Clock.Now + LookInterval;
-        RefreshDetailSoon();
-    }
-
-    protected override void PlayingStateExec()
-    {
-        base.PlayingStateExec();
-        AutoHuntButtonCreate();
-        if (ruleType is RuleType.Rush or RuleType.BossRush or RuleType.Damage)
-            ShowCountTime();
-        else
-            countLabel?.Value = META.SecTimeText_mmssff(GetPlayCountTime());
-        FollowRank();
-        if (ScoreText() is not { } score)
-            return;
-        Count2ndUICreate();
-        count2ndLabel?.Value = score;
-    }
-
-    // There is no start button for rooms that the server opens.
-    protected override void StartButtonCreate()
-    {
-        if (!IsAutoMade)
-            base.StartButtonCreate();
-    }
-
-    protected override void CountUICreate()
-    {
-        if (!ShowsRace || state != PvState.Playing)
-            base.CountUICreate();
-        else if (!battleWayCountPanel.Exists())
-        {
-            base.CountUIDelete();
-            battleWayCountPanel = Register<PvpCountPanel>("GELM/DungeonController/PvpCountPanel");
-            battleWayCountPanel.SetMode(myRoomDetailInfo, isWatching);
-            UpdateRace();
-        }
-    }
-
-    protected override void CountUIDelete()
-    {
-        base.CountUIDelete();
-        battleWayCountPanel = null;
-    }
-
-    protected override void Count2ndUICreate()
-    {
-        if (countObj is not null && !countPanel2nd.Exists())
-            countPanel2nd = Register<CountPanel>(IsRushOfSeveral ? "GELM/DungeonController/CountPanel2nd_MultiRush" : CountPanel2ndPath);
-    }
-
-    protected override void Count2ndUIDelete()
-    {
-        Destroy(count2ndObj);
-        countPanel2nd = null;
-    }
-
-    bool IsRushOfSeveral => ruleType == RuleType.Rush && m_TechBattleElement?.joinCapacity > 1;
-
-    string? ScoreText() => ruleType switch
-    {
-        RuleType.Rush when IsRushOfSeveral => $"{m_MobMyKillCount,4}/{m_MobKillCount,4}{StringTable.GetStringTable(TechBattleMapUI6)}",
-        RuleType.Rush or RuleType.BossRush => $"{m_MobKillCount,4}{StringTable.GetStringTable(TechBattleMapUI6)}",
-        RuleType.Damage => m_totalDamage.NumberText(true, true, false),
-        RuleType.Quick => $"{StringTable.GetStringTable(TechBattleMapUI7)} {m_MobRemainCount}",
-        _ => null,
-    };
-
-    void UpdateRace()
-    {
-        if (battleWayCountPanel.Exists())
-            battleWayCountPanel.UpdateInfo(myRoomDetailInfo, TechBattleUtil.ConvertTeamRankList(myRoomDetailInfo));
-    }
-
-    protected override IEnumerator EndState()
-    {
-        ShowFinish();
-        yield return WhileAnnounced();
-        yield return WhileReading(openResult(this));
-        ExitStart();
     }
 }

@@ -1,5 +1,5 @@
 /// <summary>Shows an event from its own place, over what the player sees, and gives the view back.</summary>
-public sealed class EventCameraComponent : Component
+public sealed partial class EventCameraComponent : Component
 {
     public enum ZoomType { Not, ZoomOut, ZoomIn }
 
@@ -102,69 +102,5 @@ public sealed class EventCameraComponent : Component
         if (uiCameraBeforeDepth is { } order && uiCamera.Exists())
             uiCamera.Order = order;
         uiCameraBeforeDepth = null;
-    }
-
-    // The camera trembles about its own axes for a while and stays in its place.
-
-    [Bound] public bool isCameraShake;
-
-    /// <summary>Degrees up and down, and the seconds from the middle to there.</summary>
-    [Bound] public float shakeVerticalAmp = 0.05f, shakeVerticalInterval = 0.04f;
-    [Bound] public float shakeHorizontalAmp = 0.15f, shakeHorizontalInterval = 0.05f;
-
-    /// <summary>How long it lasts, and when it begins.</summary>
-    [Bound] public float shakingTime = 8, shakeStartTime;
-
-    Quaternion? frameEndQuat;
-    float shakeVerticalVal, shakeHorizontalVal;
-
-    void Shake()
-    {
-        var passed = (float)(Clock.Now - firstStartTime!.Value) - shakeStartTime;
-        var isShaking = passed >= 0 && passed < shakingTime;
-        shakeVerticalVal = isShaking ? shakeVerticalAmp * Swing(passed, shakeVerticalInterval) : 0;
-        shakeHorizontalVal = isShaking ? shakeHorizontalAmp * Swing(passed, shakeHorizontalInterval) : 0;
-    }
-
-    void ShowShake()
-    {
-        if (frameEndQuat is { } still)
-            Transform.Rotation = still;
-        frameEndQuat = null;
-        if (shakeVerticalVal == 0 && shakeHorizontalVal == 0)
-            return;
-        frameEndQuat = Transform.Rotation;
-        Transform.Rotation *= Angles.ToRotation(new(shakeVerticalVal, shakeHorizontalVal, 0));
-        Transform.Position = camLookAt;
-    }
-
-    /// <summary>Evenly from 0 to 1, to -1 and back, each quarter in one interval.</summary>
-    static float Swing(float time, float interval)
-    {
-        if (interval <= 0)
-            return 0;
-        var quarter = time / interval % 4;
-        return quarter < 1 ? quarter : quarter < 3 ? 2 - quarter : quarter - 4;
-    }
-
-    // The view narrows or widens once in the life of the camera.
-
-    [Bound] public ZoomType zoomType;
-
-    /// <summary>Seconds after the beginning, and how long it takes.</summary>
-    [Bound] public float zoomStartTime, zoomTime;
-
-    /// <summary>By how many degrees.</summary>
-    [Bound] public float zoomOutMax, zoomInMax;
-
-    float zoomDefaultValue;
-
-    void Zoom()
-    {
-        var passed = (float)(Clock.Now - firstStartTime!.Value) - zoomStartTime;
-        if (zoomType == ZoomType.Not || passed < 0)
-            return;
-        var part = zoomTime > 0 ? Math.Min(passed / zoomTime, 1) : 1;
-        camera.FieldOfView = zoomDefaultValue + part * (zoomType == ZoomType.ZoomIn ? -zoomInMax : zoomOutMax);
     }
 }

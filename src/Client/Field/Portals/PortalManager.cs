@@ -2,7 +2,7 @@ using static PortalController.PortalType;
 using static PortalLooksType;
 
 /// <summary>The portals of the current field.</summary>
-public sealed class PortalManager : Component
+public sealed partial class PortalManager : Component
 {
     public const string RELESE_PORTAL_EFF_NAME = "pe_portal2_up", NOT_RELESE_PORTAL_EFF_NAME = "pe_portal5";
 
@@ -184,105 +184,4 @@ public sealed class PortalManager : Component
     }
 
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
-
-    // The server names some portals by a place near them.
-
-    const float NearDistance = 5;
-
-    /// <summary>As far as one sees a portal glow, one should be able to step into it.</summary>
-    const float WidthOfLight = 1.8f;
-
-    /// <summary>Replaces the portal near a place by one that looks otherwise.</summary>
-    public void ChangeNearPortal(Vector3 pos, PortalLooksType looks)
-    {
-        if (portalList.Find(near => near.Exists() && Vector3.Distance(near.Transform.Position, pos) < NearDistance) is not { } portal || portal.m_locksType == looks)
-            return;
-        AddNewPortal(portal.m_toFieldNo, portal.m_toEntransNo, portal.Transform.Position, looks);
-        portalList.Remove(portal);
-        portal.Object.DestroyNow();
-    }
-
-    /// <summary>Shows whether a portal can be used; there is one from then on.</summary>
-    public void SetPortalDisableNear(Vector3 pos, float radius, bool disable)
-    {
-        var portal = GetNear(pos, radius) ?? AddPortal(CreatePortal(pos, GameSystem.inst.dungeonController is { hasFloors: true } ? CHALLENGE : NORMAL, PortalLooksType.Entrance, 0, 0));
-        portal.SetPortalDisable(disable);
-    }
-
-    /// <summary>Lets a portal lead to a floor of the dungeon; there is one from then on.</summary>
-    public void SetPortalFloorIdNear(Vector3 pos, float radius, int floorId)
-    {
-        var old = GetNear(pos, radius);
-        var portal = old is { m_portalType: CHALLENGE }
-            ? old
-            : AddNewChallengePortal(0, old?.m_toEntransNo ?? 0, old?.Transform.Position ?? pos);
-        portal.ToFloorId = floorId;
-        if (old is not null && old != portal)
-            Remove(old);
-    }
-
-    // Portals that wait: for their time, or for the player to step aside.
-
-    public sealed record PortalCreateReserve
-    {
-        public enum ReserveType { USER_RAID, TIME_LIMIT }
-
-        public ReserveType reserve_type;
-        public Vector3 pos;
-        public int toField, toEnt;
-        public string name = "";
-        public float DispNameTall;
-        public int raid_uid, raid_id;
-
-        /// <summary>Nobody finds himself in a portal that was not there.</summary>
-        public float create_skip_dist = 2;
-        public FieldPortalElement? portalEle;
-    }
-
-    readonly List<PortalCreateReserve> reserve_potalList = [];
-
-    public void AddReserveNewUserRaidPortal(int toField, int toEnt, Vector3 pos, int raidUid, int receptionIndex, int raidId = 0)
-    {
-        if (portalList.Exists(portal => portal.m_UserRaidUID == raidUid) || reserve_potalList.Exists(reserve => reserve.raid_uid == raidUid))
-            return;
-        reserve_potalList.Add(new()
-        {
-            pos = pos, toField = toField, toEnt = toEnt, raid_uid = raidUid, raid_id = raidId, DispNameTall = 2.5f,
-            name = StringTable.GetStringTable(StringTable.TableData.UserRaidUI1, receptionIndex),
-        });
-    }
-
-    void BuildReserved()
-    {
-        if (reserve_potalList.Count == 0 || !PlayerController.inst.Exists())
-            return;
-        for (var i = reserve_potalList.Count - 1; i >= 0; i--)
-        {
-            var reserve = reserve_potalList[i];
-            if (reserve.portalEle is { } past && past.dispEndDate < Now)
-                reserve_potalList.RemoveAt(i);
-            else if (Vector3.Distance(PlayerController.inst.Transform.Position, reserve.pos) > reserve.create_skip_dist && TryBuild(reserve))
-                reserve_potalList.RemoveAt(i);
-        }
-    }
-
-    bool TryBuild(PortalCreateReserve reserve)
-    {
-        if (reserve.portalEle is { } row)
-        {
-            if (!row.IsTime(Now))
-                return false;
-            CreateNormalPortal(row).UnlockCheck();
-            return true;
-        }
-        var portal = CreatePortal(reserve.pos, PortalController.PortalType.USER_RAID, PortalLooksType.Entrance, reserve.toField, reserve.toEnt);
-        portal.m_UserRaidUID = reserve.raid_uid;
-        portal.m_DispNameTall = reserve.DispNameTall;
-        portal.m_collidedDist = WidthOfLight;
-        if (GlobalResources.instance.userRaidData.Find(reserve.raid_id) is { portal_effect: { Length: > 0 } effect })
-            portal.SetPortalEffect(effect);
-        portal.SetText(reserve.name);
-        AddPortal(portal);
-        return true;
-    }
 }

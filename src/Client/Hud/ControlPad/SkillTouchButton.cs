@@ -1,8 +1,7 @@
 using System.Globalization;
-using static GameConstants;
 
 /// <summary>The button of a slot of the bar. It shows what the slot tells.</summary>
-public sealed class SkillTouchButton : TouchButton
+public sealed partial class SkillTouchButton : TouchButton
 {
     static readonly Color ITEM_COUNT_COLOR = new(0, 0.8f, 1, 1);
     static readonly Color ITEM_COUNT_OUTLINE_COLOR = new(0, 0, 1, 1);
@@ -90,72 +89,4 @@ public sealed class SkillTouchButton : TouchButton
 
     // Behind a gauge the icon steps back.
     void ShowBusy() => buttonImage.Color = chargeImage.Object.Active || coolTimeImage.Object.Active ? COOLING_BACK_COLOR : Color.White;
-
-    // What the slot holds, in pictures.
-
-    const string NoSprite = "skill";
-
-    public void Initialized(ShortcutKind kind, object? content)
-    {
-        switch (content)
-        {
-            case SkillInstance { skillitem: { } item }:
-                SetSkill(item);
-                break;
-            case SkillItemElement item:
-                SetSkill(item);
-                break;
-            case ItemInstance item:
-                SetItem(item);
-                break;
-            case EmotionElement emotion:
-                SetEmotion(emotion);
-                break;
-            default:
-                SetNone();
-                break;
-        }
-    }
-
-    public void SetSkill(SkillItemElement item)
-    {
-        AtlasResources.inst.SetSkillSpriteAtlas(buttonImage, item.icon_texture_name.Length > 0 ? item.icon_texture_name : NoSprite);
-        Show(item.FrameNameNullOrEmpty);
-    }
-
-    public void SetItem(ItemInstance item)
-    {
-        AtlasResources.inst.SetItemSpriteAtlas(buttonImage, item.element.iconPath);
-        Show(ICON_FRAME_ITEM);
-    }
-
-    public void SetEmotion(EmotionElement emotion)
-    {
-        AtlasResources.inst.SetEmotionSpriteAtlas(buttonImage, emotion.iconPath);
-        Show(ICON_FRAME_EMOTION);
-        HideGauges();
-    }
-
-    public void SetNone()
-    {
-        AtlasResources.inst.SetSkillSpriteAtlas(buttonImage, NoSprite);
-        Show(ICON_FRAME_NORMAL_SKILL);
-        HideGauges();
-        boostFrameImage.Object.Active = false;
-    }
-
-    void Show(string frame)
-    {
-        buttonImage.Color = Color.White;
-        coolTimeImage.atlas = buttonImage.atlas;
-        coolTimeImage.spriteName = buttonImage.spriteName;
-        SpritePackManager.instance.GetSprite(frameImage, SpritePackManager.AtlasType.MainUI, frame);
-    }
-
-    void HideGauges()
-    {
-        coolTimeImage.Object.Active = false;
-        chargeImage.Object.Active = false;
-        coolTimeText.Object.Active = false;
-    }
 }

@@ -3,6 +3,16 @@ using System.Globalization;
 /// <summary>A master table, filled from one container file.</summary>
 public abstract class DataAbstract : TableSetMember, ICreate, IClear
 {
+    public const string TimeFormat_yyyyMMdd = "yyyyMMdd";
+    public const string TimeFormat_yyyyMMddHHmm = "yyyyMMddHHmm";
+    public const string TimeFormat_yyyyMMddHHmmss = "yyyyMMddHHmmss";
+    public const string TimeFormat_usual = "yyyy/MM/dd HH:mm:ss";
+    public const string TimeFormat_hyphen = "yyyy/MM/dd-HH:mm";
+
+    /// <summary>Stand for the open ends of a period.</summary>
+    public static readonly DateTime UnlimitStartDate = DateTime.MinValue;
+    public static readonly DateTime UnlimitEndDate = new(9999, 12, 31, 23, 59, 59);
+
     public virtual HeaderInfo headerInfo { get; set; }
 
     /// <summary>Under this name the languages override the table's texts; null when they have none.</summary>
@@ -39,16 +49,6 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
 
     public static Color ParseColor_RGBA(string? colorString, Color defaultColor) =>
         CommonUtilBase.ParseColor_RGBA(colorString, defaultColor);
-
-    public const string TimeFormat_yyyyMMdd = "yyyyMMdd";
-    public const string TimeFormat_yyyyMMddHHmm = "yyyyMMddHHmm";
-    public const string TimeFormat_yyyyMMddHHmmss = "yyyyMMddHHmmss";
-    public const string TimeFormat_usual = "yyyy/MM/dd HH:mm:ss";
-    public const string TimeFormat_hyphen = "yyyy/MM/dd-HH:mm";
-
-    /// <summary>Stand for the open ends of a period.</summary>
-    public static readonly DateTime UnlimitStartDate = DateTime.MinValue;
-    public static readonly DateTime UnlimitEndDate = new(9999, 12, 31, 23, 59, 59);
 
     public static DateTime ParseDateTime(string? dateString, DateTime defaultTime) =>
         TryParseDateTime(dateString) ?? defaultTime;

@@ -13,13 +13,6 @@ public partial class NetManager
     /// <summary>Adds a line of the system to the chat.</summary>
     public static Action<string> ShowChatLine = Chat.AddSystemMessage;
 
-    /// <summary>Says what concerns the player in the chat and in sight: the log hides the system's lines until one asks for them.</summary>
-    public static void ShowNews(string text)
-    {
-        ShowChatLine(text);
-        InformTextWindow.ShowText(text);
-    }
-
     public static Func<ILoadingWindow?> OpenLoadingWindow = () => null;
 
     /// <summary>Whether players fight each other in a field; a relogin there does not enter anew.</summary>
@@ -35,4 +28,11 @@ public partial class NetManager
     /// Raised when the player leaves a character. Forget here all that is known about it, so that the next character does not inherit it.
     /// </summary>
     public static GameEvent CharacterLeft { get; } = new();
+
+    /// <summary>Says what concerns the player in the chat and in sight: the log hides the system's lines until one asks for them.</summary>
+    public static void ShowNews(string text)
+    {
+        ShowChatLine(text);
+        InformTextWindow.ShowText(text);
+    }
 }

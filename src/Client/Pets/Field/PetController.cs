@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>The pet that follows a character.</summary>
-public sealed class PetController : Component
+public sealed partial class PetController : Component
 {
     const string ANIM_STANDBY = "standby", ANIM_MOVE = "move";
 
@@ -116,96 +116,5 @@ public sealed class PetController : Component
         petModel = null;
         petAnimation = null;
         petRenderers = [];
-    }
-
-    // How a pet keeps beside its owner.
-
-    const float AtItsPlace = 0.001f, NearItsPlace = 0.25f * 0.25f, StandsStill = 0.010000001f;
-
-    /// <summary>Nobody falls this far behind by himself: the owner was carried away.</summary>
-    const float LeftBehind = 12 * 12;
-
-    enum ActionState { Idle, MoveWait, Move, AdjustMove }
-
-    ActionState actionState;
-
-    /// <summary>Goes a step towards its place beside the owner, or all the way at once.</summary>
-    public void UpdateState(bool isForce)
-    {
-        if (!ownerPlayerCtrler.Exists())
-            return;
-        // The rider sits higher than the ground on which the animal stands.
-        var anchor = ownerPlayerCtrler.mountParam?.playerObject is { IsDestroyed: false } rider ? rider.Transform : ownerPlayerCtrler.Transform;
-        var target = anchor.Position + Vector3.Transform(posOffset * (1 + ownerPlayerCtrler.ScaleAdd), anchor.Rotation);
-        var way = target - Transform.Position;
-        var distance = way.LengthSquared();
-        if (isForce || distance > LeftBehind)
-        {
-            Transform.Position = target;
-            Transform.Rotation = anchor.Rotation;
-            return;
-        }
-        if (distance <= AtItsPlace && actionState == ActionState.Idle)
-        {
-            Rest();
-            return;
-        }
-        if (distance < NearItsPlace && IsOwnerStill(ownerPlayerCtrler))
-        {
-            actionState = distance > AtItsPlace ? ActionState.AdjustMove : ActionState.Idle;
-            Rest();
-        }
-        else if (actionState == ActionState.Idle)
-        {
-            actionState = ActionState.Move;
-            restingSince = Clock.Now;
-        }
-        else
-        {
-            restingSince = Clock.Now;
-            PlayAnimation(ANIM_MOVE);
-        }
-        Transform.Rotation = anchor.Rotation;
-        if (actionState is ActionState.Move or ActionState.AdjustMove)
-            Transform.Position += way * Math.Min((float)Clock.Delta * ownerPlayerCtrler.runSpeed, 1);
-    }
-
-    static bool IsOwnerStill(FieldPlayerController owner) =>
-        !owner.isAnyActionNotEmotion && owner.moveDirection.X * owner.moveDirection.X + owner.moveDirection.Z * owner.moveDirection.Z < StandsStill;
-
-    // What a pet does while there is nothing to do.
-
-    const string ANIM_LOOK = "look", ANIM_SLEEP = "sleep", ANIM_JOY = "joy";
-
-    /// <summary>Seconds between two looks around, for a look, without anything new until it falls asleep, and for its joy.</summary>
-    const double LookEvery = 11, LookFor = 3, SleepAfter = 40, JoyFor = 3;
-
-    double restingSince, joyUntil;
-
-    /// <summary>Lets it be glad with its owner.</summary>
-    public void Rejoice()
-    {
-        if (Clock.Now >= joyUntil)
-            CallOut();
-        joyUntil = Clock.Now + JoyFor;
-        restingSince = Clock.Now;
-    }
-
-    /// <summary>All forms of a line have one voice, which grows deeper with them.</summary>
-    void CallOut()
-    {
-        if (isVisible && petElement is { } pet && GlobalResources.instance.petsData.Find(pet.base_pet_no) is { } first && SceneManager.soundManager.Exists())
-            SceneManager.soundManager.AddSound(sound => sound.Vary(0.05f, 1.23f - 0.13f * pet.rank), $"Sound/pet/{first.model_path}", Transform.Position);
-    }
-
-    void Rest()
-    {
-        if (ownerPlayerCtrler is { isEmotioning: true, isMounted: false, isLoopEmotioning: false })
-            Rejoice();
-        var resting = Clock.Now - restingSince;
-        PlayAnimation(Clock.Now < joyUntil ? ANIM_JOY
-            : resting > SleepAfter ? ANIM_SLEEP
-            : resting % LookEvery > LookEvery - LookFor ? ANIM_LOOK
-            : ANIM_STANDBY);
     }
 }

@@ -5,7 +5,7 @@ using static Morvik.AutoGuide.AutoGuideNodePresets;
 using static StringTable.TableData;
 
 /// <summary>Runs a defence: shows the time for which something has still to be held, and afterwards how that went.</summary>
-public sealed class DefenseController : DungeonControllerSuperClass
+public sealed partial class DefenseController : DungeonControllerSuperClass
 {
     readonly List<DefenseMonsterElement> roomMonsterElementList = [];
     readonly List<DefenseMissionElement> roomMissionElementList = [];
@@ -91,34 +91,5 @@ public sealed class DefenseController : DungeonControllerSuperClass
         yield return WhileReading(openResult(roomElement));
         UIManager.MainUIVisible = false;
         ExitStart();
-    }
-
-    // A defence may have music of its own for waiting, fight, victory and defeat.
-
-    // None is that of the field, an empty one silence.
-    string? lastBgmName;
-
-    public override bool choosesMusic => roomElement?.GetUniqueBgmNames(SceneManager.inst.currentField).Count > 0;
-
-    /// <summary>What plays when somebody arrives; none for the music of the field.</summary>
-    public static string? GetInitialBgmNameOrNull(PvpRoomDetailInfo? detail, DefenseElement? defence)
-    {
-        if (defence is null || detail is not { roomMode: PvpRoomMode.Defense } room)
-            return null;
-        return room.waitTime_sec < 1 ? defence.playBgmName : defence.waitBgmName;
-    }
-
-    void ChangeBgm(string? name)
-    {
-        var usual = SceneManager.inst.currentField?.bgm_name;
-        var next = name ?? usual;
-        var previous = lastBgmName ?? usual;
-        lastBgmName = name;
-        if (next is null || next == previous || name is null && next.Length == 0)
-            return;
-        if (next.Length == 0)
-            SceneManager.soundManager.BgmFadeOut(0);
-        else
-            SceneManager.soundManager.BgmCrossFade(next);
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;

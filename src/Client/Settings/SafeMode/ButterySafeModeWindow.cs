@@ -1,10 +1,7 @@
-using System.Globalization;
 using PlatformUtil = Morvik.PlatformUtil;
-using static StringTable.TableData;
-using static StringTable;
 
 /// <summary>Covers the game while the player leaves it alone, so that it costs little. A swipe to the right goes on.</summary>
-public sealed class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag, IPointerUp
+public sealed partial class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag, IPointerUp
 {
     const float darkScreenBrightnessValue = 0.01f;
     const int LowFrameRate = 15;
@@ -155,61 +152,5 @@ public sealed class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag, IPoint
             return;
         SetDarkScreenBrightness(true);
         screenBrightnessProgressTime = 0;
-    }
-
-    // Battery and time are all that can be seen.
-
-    const float DarkAlpha = 0.25f;
-
-    static readonly CultureInfo _dateCultureInfo =
-        CultureInfo.GetCultureInfo(PlatformUtil.Context.GetCultureCode(CultureInfo.GetCultureInfo(Device.Main.Locale)));
-
-    [Bound] Text _descTitleLabel = null!;
-    [Bound] Text _butteryTitleLabel = null!;
-    [Bound] Text _butteryTextLabel = null!;
-    [Bound] Text _dateTitleLabel = null!;
-    [Bound] Text _dateTextLabel = null!;
-    [Bound] GroupState _labels = null!;
-
-    (float Level, bool IsCharging)? lastButtery;
-    double dateUpdateProgressTime;
-
-    void ShowTitles()
-    {
-        _descTitleLabel.Value = GetStringTable(SafeButteryModeUI02);
-        _butteryTitleLabel.Value = GetStringTable(SafeButteryModeUI03);
-        _dateTitleLabel.Value = GetStringTable(SafeButteryModeUI04);
-    }
-
-    void UpdateButteryState()
-    {
-        var level = Device.Main.BatteryLevel;
-        var isCharging = Device.Main.IsCharging;
-        if (lastButtery == (level, isCharging))
-            return;
-        lastButtery = (level, isCharging);
-        var percent = level < 0 ? 100 : (int)MathF.Round(level * 100, 3);
-        _butteryTextLabel.Value = $"{percent}％" + (isCharging ? $"({GetStringTable(SafeButteryModeUI05)})" : "");
-    }
-
-    void UpdateDate()
-    {
-        dateUpdateProgressTime -= Clock.Delta;
-        if (dateUpdateProgressTime > 0)
-            return;
-        _dateTextLabel.Value = Clock.LocalTime.ToString("F", _dateCultureInfo);
-        dateUpdateProgressTime = 1;
-    }
-
-    // A desktop keeps the brightness of its display, so the labels go dark as well.
-    void SetDarkScreenBrightness(bool isDark)
-    {
-        if (isCurrentDarkScreenBrightness == isDark)
-            return;
-        isCurrentDarkScreenBrightness = isDark;
-        if (isDark)
-            saveScreenBrightness = PlatformUtil.Context.systemScreenBrightness;
-        PlatformUtil.Context.screenBrightness = isDark ? darkScreenBrightnessValue : saveScreenBrightness;
-        _labels.Alpha = isDark ? DarkAlpha : 1;
     }
 }

@@ -4,7 +4,7 @@ using System.Text.Json;
 using Morvik.Context.PlayerPrefsService;
 
 /// <summary>The paid courses that the account holds, as the web says.</summary>
-public sealed class PayingCourseInfo
+public sealed partial class PayingCourseInfo
 {
     /// <summary>The first course comes in two prices, which bring the same.</summary>
     [Flags]
@@ -103,56 +103,6 @@ public sealed class PayingCourseInfo
         if (!is_pending)
             ApplicationConfig.isAccountHoldingShow = false;
     }
-
-    // What the account keeps of its courses.
-
-    public const string course300TimeKey = "LimitTimeCourse300", course500TimeKey = "LimitTimeCourse500",
-        course700TimeKey = "LimitTimeCourse700", course1YearTimeKey = "LimitTimeCourse1Year";
-
-    static readonly (COURSE_TYPE type, string key)[] Ends =
-    [
-        (COURSE_TYPE.NORMAL_300, course300TimeKey), (COURSE_TYPE.NORMAL_500, course500TimeKey),
-        (COURSE_TYPE.NORMAL_700, course700TimeKey), (COURSE_TYPE.NORMAL_1Year, course1YearTimeKey),
-    ];
-
-    /// <summary>Calls back with whether anything has changed. Without an answer that counts as yes, so that the server reckons anew.</summary>
-    public static IEnumerator UpdateCourseInfo(Action<bool>? dst, Component owner)
-    {
-        var info = new PayingCourseInfo();
-        yield return Request(info, owner);
-        var account = AccountInfo.inst;
-        if (info.IsRequestError)
-        {
-            account.is_charged_course = true;
-            dst?.Invoke(true);
-            yield break;
-        }
-        var isChanged = account.user_course_types != info.CourseTypes;
-        account.user_course_types = info.CourseTypes;
-        account.is_charged_course = info.IsCourseType;
-        account.is_course_pending = info.is_pending;
-        DateTime?[] limits = [info.TimeLimit_Normal300, info.TimeLimit_Normal500, info.TimeLimit_Normal700, info.TimeLimit_Normal1Year];
-        foreach (var ((_, key), end) in Ends.Zip(limits))
-        {
-            if (end is { } date)
-                Preferences.Set(key, date.ToString("s", CultureInfo.InvariantCulture));
-            else
-                Preferences.Delete(key);
-        }
-        dst?.Invoke(isChanged);
-    }
-
-    /// <summary>Calls back with the courses that count today: one that has ended does so until midnight.</summary>
-    public static TaskHandle GetEnableCourseType_1Day(Action<int>? dst, int courseType) => CommonApi.GetServerTimeOnLocale(now =>
-    {
-        foreach (var (type, key) in Ends)
-        {
-            var isHeld = type == COURSE_TYPE.NORMAL_300 ? IsFirst(courseType) : Has(courseType, type);
-            if (!isHeld && DateTime.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out var end) && now < end.Date.AddDays(1))
-                courseType |= (int)type;
-        }
-        dst?.Invoke(courseType);
-    });
 
     // What courses bring. The server asks the same with tables of its own.
 

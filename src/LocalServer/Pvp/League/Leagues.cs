@@ -1,12 +1,11 @@
 using static LeagueRankingRewardElement;
 using static LeagueUtil;
-using static LeagueUtilBase;
 using static ServerApiResult;
 
 namespace LocalServer;
 
 /// <summary>The league: who stands where in it, and what a season brings. Each week is one.</summary>
-public sealed class Leagues : Feature
+public sealed partial class Leagues : Feature
 {
     const int MostRows = 1000;
 
@@ -129,115 +128,4 @@ public sealed class Leagues : Feature
             character_no = row.character!.No, name = row.character.Name, level = row.character.Level, job_no = row.character.Job,
             pvp_point = (int)row.place.Score, league_rank = (int)RankOf((int)row.place.Score), league_RankingRank = row.place.Place,
         })];
-
-    // Finds opponents: at first only somebody about as good, and later anybody.
-
-    readonly List<Entry> _waiting = [];
-
-    void Matching()
-    {
-        OnPlayer<LeagueEntryRequest>((player, request) =>
-        {
-            var reply = new LeagueEntryResponse { result = Enter(player, request.entryRule) };
-            if (Find(player) is { } entry)
-                reply.waitDuration_sec = LikelyWait(entry);
-            player.Session.Send(reply);
-        });
-        OnPlayer<LeagueMatchingInfoRequest>((player, _) => player.Session.Send(Find(player) is { } entry
-            ? new LeagueMatchingInfoResponse { result = GAMEAPIRESULT_OK, waitDuration_sec = LikelyWait(entry) }
-            : new LeagueMatchingInfoResponse { result = GAMEAPIRESULT_LEAGUE_ENTRY_INFO_NOT_FOUND }));
-        // To stop always works, also when the search was over already.
-        OnPlayer<LeagueEntryCancelRequest>((player, _) =>
-        {
-            _waiting.RemoveAll(entry => entry.Player == player);
-            Answer<LeagueEntryCancelResponse>(player, GAMEAPIRESULT_OK);
-        });
-        Server.World.Due += Match;
-    }
-
-    Entry? Find(Player player) => _waiting.Find(entry => entry.Player == player);
-
-    ServerApiResult Enter(Player player, EntryRule rule)
-    {
-        if (Server.Tables.leagueSettingData.Find(rule) is not { } setting)
-            return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (!MayFight(player) || setting.stake > 0 && !LeagueLimits.Of(Server.Tables.constData).Allow(player.Character.Level, player.Status.inspection))
-            return GAMEAPIRESULT_INVAILD_STATE;
-        if (!CanPay(player, setting))
-            return GAMEAPIRESULT_LEAGUE_ENTRY_TOO_LOW_STAMINA;
-        _waiting.RemoveAll(entry => entry.Player == player);
-        _waiting.Add(new(player, setting, Server.Time));
-        return GAMEAPIRESULT_OK;
-    }
-
-    // Who falls, leaves or takes part in something else does not look for an opponent any more.
-    bool MayFight(Player player) => player is { HasLeft: false, IsAlive: true } && player.Character.Copy is null && Server.Get<Rooms>().Of(player.Character) is null;
-
-    bool CanPay(Player player, LeagueSettingElement setting) =>
-        AdventurePoints.Of(player.Character, Server).points >= Campaigns.DpOf(Server, setting.campaignId, setting.cost_dp);
-
-    void Match()
-    {
-        foreach (var entry in _waiting.ToArray())
-        {
-            if (!MayFight(entry.Player) || !CanPay(entry.Player, entry.Setting))
-                Drop(entry, "LeagueEntryCancel");
-            else if (Server.Time - entry.Since > entry.Setting.patience)
-                Drop(entry, "LeagueEntryCancelTimeup");
-        }
-        foreach (var entry in _waiting.ToArray())
-        {
-            // The one before may have found this one.
-            if (_waiting.Contains(entry) && OpponentsOf(entry).FirstOrDefault(other => TimeUntilMatch(entry, other) <= 0) is { } opponent)
-                Begin(entry, opponent);
-        }
-    }
-
-    void Drop(Entry entry, string news)
-    {
-        _waiting.Remove(entry);
-        Server.Presence.Send(entry.Player.Character.No, new CommandPacket(news));
-    }
-
-    void Begin(Entry first, Entry second)
-    {
-        var isForPoints = first.Setting.stake > 0 && Counts(first, second);
-        var room = new LeagueDuel(Server, first.Setting, isForPoints);
-        foreach (var entry in (Entry[])[first, second])
-        {
-            _waiting.Remove(entry);
-            // Otherwise the client would take the end of the search for a failure.
-            entry.Player.Session.Send(new CommandPacket("IgnoreLeagueMatchError"));
-            room.Take(entry.Player.Character);
-        }
-        if (!Server.Get<Rooms>().Bring(first.Player, room) || !Server.Get<Rooms>().Bring(second.Player, room))
-        {
-            room.Stop();
-            Drop(first, "LeagueEntryCancel");
-            Drop(second, "LeagueEntryCancel");
-        }
-        // They read it when they are there.
-        else if (first.Setting.stake > 0 && !isForPoints)
-            Server.Presence.Notify([first.Player.Character.No, second.Player.Character.No], "notify_league_friendly");
-    }
-
-    IEnumerable<Entry> OpponentsOf(Entry entry) => _waiting.Where(other => other != entry && other.Setting == entry.Setting)
-        .OrderBy(other => Counts(entry, other) ? 0 : 1).ThenBy(other => Distance(entry, other));
-
-    // Nobody rises by beating a friend all day long.
-    bool Counts(Entry entry, Entry other) => Opponents.Count(entry.Player.Character, [other.Player.Character], Server)
-        && Opponents.Count(other.Player.Character, [entry.Player.Character], Server);
-
-    int Distance(Entry entry, Entry other) => Math.Abs(RecordOf(entry.Player.Character).Points - RecordOf(other.Player.Character).Points);
-
-    // The longer the wait, the further it reaches.
-    double TimeUntilMatch(Entry entry, Entry other) =>
-        (Distance(entry, other) - entry.Setting.reach) / (double)entry.Setting.reachGrowth - (Server.Time - Math.Min(entry.Since, other.Since));
-
-    // Without an opponent the wait is as long as allowed.
-    int LikelyWait(Entry entry) => (int)Math.Ceiling(Math.Max(Math.Min(entry.Setting.patience - (Server.Time - entry.Since),
-        OpponentsOf(entry).Select(other => TimeUntilMatch(entry, other)).DefaultIfEmpty(double.PositiveInfinity).Min()), 0));
-
-    /// <summary>Somebody who looks for an opponent.</summary>
-    sealed record Entry(Player Player, LeagueSettingElement Setting, double Since);
 }

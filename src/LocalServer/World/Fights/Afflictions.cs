@@ -4,7 +4,7 @@ using static LocalServer.Condition;
 namespace LocalServer;
 
 /// <summary>What lies on somebody for a while: conditions, and values that are raised or lowered.</summary>
-public sealed class Afflictions(Actor owner)
+public sealed partial class Afflictions(Actor owner)
 {
     const double TickTime = 1;
 
@@ -182,21 +182,6 @@ public sealed class Afflictions(Actor owner)
     }
 
     sealed record Entry(double End, float Value, Actor By, long Strength, double Next, Vector3 Place, int Skill, int Source);
-
-    // Remedies and some skills take conditions away.
-
-    /// <summary>The command of whatever helps. Behind it stand the conditions that it ends; without any it ends all that harm.</summary>
-    public const string Remedy = "heal_condition";
-
-    /// <summary>Ends what a remedy is for. The answer is whether there was anything to end.</summary>
-    public bool Cure(ScriptCommand remedy, double now)
-    {
-        var words = remedy.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var ended = _running.Keys.Where(word => words.Length == 0 ? Condition.IsHarm(word) : words.Contains(word)).ToArray();
-        foreach (var word in ended)
-            End(word, now);
-        return ended.Length > 0;
-    }
 
     // What clients hear of it: always all of it, since what is left out is over for them.
 

@@ -1,13 +1,11 @@
-using System.Collections;
 using System.Runtime.CompilerServices;
 using GELM.IntegrateEquip;
 using static GELM.IntegrateEquip.EquipPart;
 using static StringTable.TableData;
-using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
 /// <summary>The classic screen of costumes, as far as they are in the bag.</summary>
-public sealed class AvatarSetController : PartsSetController
+public sealed partial class AvatarSetController : PartsSetController
 {
     public override string frameTitle => StringTable.GetStringTable(AvatarSelectUI1);
 
@@ -35,32 +33,4 @@ public sealed class AvatarSetController : PartsSetController
         view.ownerDropDown.AddOptions([StringTable.GetStringTable(AvatarChangeUI26), StringTable.GetStringTable(AvatarChangeUI27)]);
         view.ownerDropDown.OnValueChanged.Add(_ => SelectParts(selectingParts));
     }
-
-    // With a ticket there is a second list, of what is lent.
-
-    readonly Dictionary<EquipPart, List<Bag>> lent = [];
-
-    protected override void SelectParts(EquipPart part)
-    {
-        view.ownerDropDown.Object.Active = lent.ContainsKey(part);
-        base.SelectParts(part);
-        if (!lent.ContainsKey(part))
-            StartTask(AskForLent(part));
-    }
-
-    IEnumerator AskForLent(EquipPart part)
-    {
-        yield return data.LendableCostumes(costumes =>
-        {
-            if (costumes.Count > 0)
-                lent[part] = costumes;
-        }, META.ToMeta(part).equipGroup, part);
-        if (part == selectingParts && lent.ContainsKey(part))
-            SelectParts(part);
-    }
-
-    // Where no costume hides it, a weapon for both hands leaves the left one no place.
-    protected override List<Bag> GetCandidates(EquipPart part) => view.ownerDropDown is { Value: 1, Object.Active: true } ? lent[part]
-        : part == AvatarLeftWeapon && data.GetUidInCurrentEquipSet(AvatarRightWeapon) == 0
-        && data.GetItemInfoInCurrentEquipSet(RightWeapon).itemElement is { isTwoHandWeapon: true } ? [] : base.GetCandidates(part);
 }

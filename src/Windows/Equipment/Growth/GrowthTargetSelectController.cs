@@ -3,12 +3,11 @@ using Equip;
 using Bag = InventoryListResponsePacket.Bag;
 using static ItemDispCheck;
 using static StringTable.TableData;
-using static TutorialTaskAbstract;
 
 namespace GELM;
 
 /// <summary>Lists what can be made better in one way, wherever it lies, and goes on with what the player chooses.</summary>
-public abstract class GrowthTargetSelectController : ItemListController
+public abstract partial class GrowthTargetSelectController : ItemListController
 {
     int place;
 
@@ -129,27 +128,5 @@ public abstract class GrowthTargetSelectController : ItemListController
             Refill();
         if (this.Exists())
             Guide();
-    }
-
-    // Shows a newcomer what he wears, and what can be done with it.
-
-    Button? commandButton;
-
-    static EquipUpgradeTutorialTaskBase? lesson => Running<EquipUpgradeTutorialTaskBase>();
-
-    void Guide()
-    {
-        if (lesson is not { } improving || !currentContent.Exists())
-            return;
-        var worn = equipChecker.EquipList?.inEquipItemList[(int)improving.action.equipPartId] ?? 0;
-        var row = Math.Max(itemList.displayItemUniqueNoList.IndexOf(worn), 0);
-        if (itemList.displayItemUniqueNoCount == 0)
-            improving.LeadOut();
-        if (improving.CheckStep(BaseStep.ToClose))
-            improving.SetCloseFocus(this, null);
-        else if (itemList.selectingCellItemUniqueNo == itemList.displayItemUniqueNoList[row] && commandButton.Exists())
-            improving.SetFocus(frameWindow, commandButton, null);
-        else
-            improving.SetFocus(frameWindow, itemList, row, null);
     }
 }

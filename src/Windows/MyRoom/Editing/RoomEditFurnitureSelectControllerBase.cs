@@ -1,5 +1,4 @@
 using System.Collections;
-using GELM;
 using GELM.Preview;
 using GuildRoom;
 using static FurnitureData;

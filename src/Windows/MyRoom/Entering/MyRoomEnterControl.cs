@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using GELM;
 using MyRoomEdit;
 using static DialogBase;
 using static ServerApiResult;

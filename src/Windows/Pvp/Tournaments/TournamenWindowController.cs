@@ -5,7 +5,7 @@ using static StringTable;
 namespace GELM.OfficialTournament;
 
 /// <summary>All about one tournament. What it knows is forgotten with it.</summary>
-public sealed class TournamenWindowController : FrameWindowController
+public sealed partial class TournamenWindowController : FrameWindowController
 {
     /// <summary>The pages that a board of rankings shows.</summary>
     public static readonly CategoryType[] recommentedRankingCategory = [CategoryType.TournamentGraph, CategoryType.FinallyRanking, CategoryType.QualifyingRanking];
@@ -108,26 +108,4 @@ public sealed class TournamenWindowController : FrameWindowController
         -1 or 2 => OfficialPvPRequestUI4,
         _ => OfficialPvPRequestUI5,
     };
-
-    // Which pages there are depends on how far the tournament is, and whether one takes part.
-
-    public enum CategoryType { Rule, Team, QualifyRoom, FinallyRoom, QualifyingRanking, FinallyRanking, TournamentGraph, ApproveEquipList }
-
-    sealed record Tab(CategoryType Type, TableData Name, string Icon, Func<TournamentData, bool, bool> IsThere, Func<TournamenWindowController, TournamentPage> Create);
-
-    // In the order in which they stand.
-    static readonly Tab[] tabs =
-    [
-        new(CategoryType.Rule, OfficialTournamentRuleUI1, "item-scroll", (_, _) => true, window => RuleContentViewController.Create(window.OnEntry)),
-        new(CategoryType.Team, OfficialPvPTeamUI1, "menu-party", (data, hasTeam) => hasTeam && data.isPvP, _ => TeamContentViewController.Create()),
-        new(CategoryType.QualifyRoom, OfficialPvPRoomUI1, "act-attack", (data, _) => !data.pvpElement.isCombatPowerQualify && data.isInQualify,
-            _ => QualifyRoomContentViewController.Create()),
-        new(CategoryType.FinallyRoom, OfficialPvPRoomUI1, "act-attack", (data, _) => data.isInFinal, _ => FinallyRoomContentViewController.Create()),
-        new(CategoryType.QualifyingRanking, OfficialPvPRankingUI2, "menu-ranking", (data, _) => data.isStartedQualify, window => window.CreateRanking(isFinal: false)),
-        new(CategoryType.FinallyRanking, OfficialPvPRankingUI3, "menu-ranking", (data, _) => data.isStartFinal, window => window.CreateRanking(isFinal: true)),
-        new(CategoryType.TournamentGraph, OfficialPvPTournamentGraphUI1, "item-crown", (data, _) => data.isStartFinal, _ => TournamentGraphContentViewController.Create()),
-    ];
-
-    TournamentPage CreateRanking(bool isFinal) =>
-        tournamentData.is1on1 ? OnORankingContentViewController.Create(isFinal) : GroupRankingContentViewController.Create(isFinal);
 }

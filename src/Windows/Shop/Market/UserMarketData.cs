@@ -1,18 +1,12 @@
 using System.Collections;
 using SystemExtension.GameNumber;
 using Equip;
-using Morvik;
 using Bag = InventoryListResponsePacket.Bag;
-using SubKind = ItemElement.NewItemSubKind;
-using static AuctionOrder;
-using static ItemElement.NewItemSubKind;
-using static ItemElement;
-using static ItemListController;
 using static ServerApiResult;
 using static StringTable.TableData;
 
 /// <summary>What the windows of one visit to the market share.</summary>
-public class UserMarketData : Component
+public partial class UserMarketData : Component
 {
     // Closing the market and opening it again does not shorten the wait.
     static DateTime _lastSearchTime;
@@ -113,92 +107,6 @@ public class UserMarketData : Component
             _equipChecker = checker;
         }
         callBack(_equipChecker);
-    }
-
-    // What can be looked for, and how what is found is sorted.
-
-    static readonly Dictionary<FilteringType, SubKind[]> filteringSubKindDic = new()
-    {
-        [FilteringType.ASTERISK] = [Non],
-        [FilteringType.WEAPON] = [Non, SHORT_SWORD, SWORD, TWO_HAND_SWORD, GUN, TWO_HAND_BOW, ONE_HAND_CANE, CANE, SPEAR, KNUCKLE],
-        [FilteringType.ARMOR] =
-            [Non, HEAD, TOP_BODY, UNDER_BODY, ACCESSORY, PIERCE, NECKLACE, BRACELET, ANKLET, CROWN, BELT, ELEMENT_ACCESSORY],
-        [FilteringType.AvatarWeapon] =
-            [Non, SHORT_SWORD, SWORD, TWO_HAND_SWORD, BLUNT, AX, GUN, TWO_HAND_GUN, TWO_HAND_BOW, ONE_HAND_CANE, CANE, TWO_HAND_SPEAR, SPEAR, MAGIC_TOOL, KNUCKLE],
-        [FilteringType.AvatarArmor] =
-        [
-            Non, HEAD, TOP_BODY, UNDER_BODY, COMPOSITE_HEAD_TOP_UNDER, COMPOSITE_HEAD_TOP, COMPOSITE_TOP_UNDER, COMPOSITE_ALL, ACCESSORY, SHIELD,
-        ],
-    };
-
-    public static AuctionOrder[] sortTypes { get; } =
-        [DisplayNoDesc, CategoryAsc, CategoryDesc, ItemNoAsc, ItemNoDesc, PriceAsc, PriceDesc, UnitPriceAsc, UnitPriceDesc];
-
-    public static SubKind[] GetFilteringSubKinds(FilteringType type) => filteringSubKindDic.GetValueOrDefault(type, filteringSubKindDic[FilteringType.ASTERISK]);
-
-    // What the windows ask the server. Without an answer, the caller gets none.
-
-    const int itemNoMaxSearchNum = 255;
-
-    // As long as the numbers of many items are asked for, one question after the other.
-    const float PauseBetweenSearches = 0.1f;
-
-    /// <summary>Calls back with what others offer, in order.</summary>
-    public virtual IEnumerator GetRegistedProductsList(Action<AuctionDisplayInfo[]> callBack, ProductsSearchData searchData)
-    {
-        IEnumerable<int[]> batches = searchData.itemNoList is { } numbers ? numbers.Chunk(itemNoMaxSearchNum) : [[]];
-        List<AuctionDisplayInfo> found = [];
-        foreach (var batch in batches)
-        {
-            UserMarketProductsSearchResponse? answer = null;
-            yield return ServerAPI.UserMarketRegistedList(reply => answer = reply, RequestOf(searchData, batch, searchCount - found.Count));
-            if (answer is null)
-                yield break;
-            found.AddRange(answer.infoS ?? []);
-            if (found.Count >= searchCount)
-                break;
-            if (batch.Length == itemNoMaxSearchNum)
-                yield return new Seconds(PauseBetweenSearches);
-        }
-        callBack([.. UserMarketRules.Sort(found, searchData.auctionOrder, GlobalResources.instance.itemData)]);
-    }
-
-    /// <summary>Calls back with the own offers, in the order in which they were made.</summary>
-    public virtual IEnumerator GetOwnRegistedProductsList(Action<AuctionDisplayInfo[]> callBack)
-    {
-        yield return ServerAPI.UserMarketRegistedList(reply => callBack(reply.infoS ?? []), new() { onlyOwn = true, limit = searchCount });
-    }
-
-    public IEnumerator RegistProducts(Action<UserMarketRegistProductsResponse> callBack, long itemUid, int amount, long price, long premiumUid)
-    {
-        yield return ServerAPI.UserMarketRegistProducts(callBack, new() { itemUid = itemUid, amount = amount, price = price, premiumUid = premiumUid, password = "" });
-    }
-
-    /// <summary>Offers something to the chosen few.</summary>
-    public IEnumerator PremiumRegistProducts(Action<UserMarketRegistProductsResponse> callBack, long itemUid, int amount, long price)
-    {
-        yield return ServerAPI.UserMarketRegistProducts(callBack, new() { itemUid = itemUid, amount = amount, price = price, isPremiumBuyer = true, password = "" });
-    }
-
-    public IEnumerator UnRegistProductsTask(Action<UserMarketUnRegistProductsResponse> callBack, long productsNo)
-    {
-        yield return ServerAPI.UserMarketUnRegistProducts(callBack, productsNo);
-    }
-
-    public IEnumerator BuyProducts(Action<UserMarketBuyProductsResponse> callBack, long productsNo, long premiumUid)
-    {
-        yield return ServerAPI.UserMarketBuyProducts(callBack, new() { productsNo = productsNo, premiumUid = premiumUid, password = "" });
-    }
-
-    static UserMarketProductsSearchRequest RequestOf(ProductsSearchData search, int[] itemNos, int limit)
-    {
-        var request = new UserMarketProductsSearchRequest { limit = limit, order = search.auctionOrder, searchItemNos = itemNos };
-        if (search.itemKindList is not { Count: > 0 } kinds)
-            return request;
-        var isAny = search.itemSubKind == 0;
-        request.fullCategoryMin = (int)kinds.Min() * 1000 + (int)search.itemSubKind;
-        request.fullCategoryMax = (int)kinds.Max() * 1000 + (isAny ? (int)Enum.GetValues<NewItemSubKind>().Max() : (int)search.itemSubKind);
-        return request;
     }
 
     // What came of the own offers since the last visit.

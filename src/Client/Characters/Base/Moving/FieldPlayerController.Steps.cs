@@ -3,6 +3,15 @@ using static FieldPlayerController.ActionAnimationType;
 // Feet are heard when they meet the ground: twice in each round of walking or running.
 public partial class FieldPlayerController
 {
+    // No step is like the one before.
+    static readonly Action<SoundController> Step = sound => sound.Vary(0.1f);
+
+    static readonly Action<SoundController> StepSoftly = sound =>
+    {
+        Step(sound);
+        sound.audioSource.Volume *= walkVolume;
+    };
+
     /// <summary>When the first foot comes down, as a part of the motion.</summary>
     const float footFall = 0.08f;
     const float stepReach = 12, walkVolume = 0.5f, dustTime = 0.7f;
@@ -34,14 +43,5 @@ public partial class FieldPlayerController
         "Sound/201_STEP_GRASS" => "STEP_GRASS",
         "Sound/207_STEP_EARTH" => "STEP_DUST",
         _ => null,
-    };
-
-    // No step is like the one before.
-    static readonly Action<SoundController> Step = sound => sound.Vary(0.1f);
-
-    static readonly Action<SoundController> StepSoftly = sound =>
-    {
-        Step(sound);
-        sound.audioSource.Volume *= walkVolume;
     };
 }

@@ -1,6 +1,12 @@
 /// <summary>Shows all effects of the field: loads their templates, makes them, begins them in time and takes them away again.</summary>
 public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
 {
+    /// <summary>Sparks that fly together in the best quality, for each one that usually flies.</summary>
+    const float Richness = 1.7f;
+
+    /// <summary>Pictures that stand alone, such as a ring or a flash, stay alone.</summary>
+    const int Alone = 4;
+
     readonly LinkedList<EffectController> spownEffectList = [];
     SceneObject? _spownEffectRoot;
 
@@ -65,12 +71,6 @@ public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
         spownEffectList.AddLast(controller);
         return controller;
     }
-
-    /// <summary>Sparks that fly together in the best quality, for each one that usually flies.</summary>
-    const float Richness = 1.7f;
-
-    /// <summary>Pictures that stand alone, such as a ring or a flash, stay alone.</summary>
-    const int Alone = 4;
 
     static void Enrich(SceneObject effect)
     {

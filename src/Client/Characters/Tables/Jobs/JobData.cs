@@ -1,6 +1,4 @@
-using static StringTable.TableData;
-
-public sealed class JobData : DataAbstract<JobElement>
+public sealed partial class JobData : DataAbstract<JobElement>
 {
     const int NoviceId = 1;
     const int UnusedId = 255;
@@ -62,40 +60,4 @@ public sealed class JobData : DataAbstract<JobElement>
     /// <summary>The jobs of its line whose skills somebody of a job can use: its own, and the first one's. What lies between is left behind.</summary>
     public JobElement[] FindUsableJobs(int id) => FindByJobID(id) is not { } now ? []
         : Array.FindAll(FindJobSeries(id), job => job == now || job.jobRank < (now.isRank4 ? 1 : 2));
-
-    // Jobs grow out of each other, rank by rank, and each line has a number.
-
-    static readonly StringTable.TableData[] rankNames =
-    [
-        TotalJobChangeUI1, TotalJobChangeUI2, TotalJobChangeUI3, FourthJobChangeMenuUI2, FifthJobChangeMenuUI2, SixthJobChangeMenuUI1, SeventhJobChangeMenuUI1,
-    ];
-
-    public JobElement? FindByIndex(int i) => i >= 0 && i < elements.Length ? elements[i] : null;
-    public List<JobElement> FindElementsByFormer(int formerId) => FindAll(job => job.formerJobId == formerId);
-
-    /// <summary>Whether other jobs grow out of this one. The novice's does not count.</summary>
-    public bool CheckJobTree(int id) => id != NoviceId && FindElementsByFormer(id).Count > 0;
-
-    public List<JobElement> GetFirstJobElements(bool include_novice) =>
-        FindAll(job => job.id != UnusedId && (job.jobRank == 1 || include_novice && job.id == NoviceId));
-
-    public List<JobElement> Get2thJobElements(int id) => GetTargetRankJobElements(2, id);
-    public List<JobElement> Get3thJobElements(int id) => GetTargetRankJobElements(3, id);
-    public List<JobElement> Get4thJobElements(int id) => GetTargetRankJobElements(4, id);
-    public List<JobElement> Get5thJobElements(int id) => GetTargetRankJobElements(5, id);
-    public List<JobElement> Get6thJobElements(int id) => GetTargetRankJobElements(6, id);
-
-    /// <summary>From which level on there is a higher job than one, in its line. First jobs ask for no level of their own.</summary>
-    public int NextJobLevel(JobElement job) => job.jobRank == 0 ? 0
-        : FindAll(next => next.jobRank > job.jobRank && next.jobGroupNo == job.jobGroupNo)
-            .Select(next => tables.secondFeatureSettingData.Find(next.id)?.unlockLevel ?? 0).DefaultIfEmpty(int.MaxValue).Min();
-
-    /// <summary>The last rank is open to every line.</summary>
-    public List<JobElement> Get7thJobElements() => FindAll(job => job.jobRank == 7);
-
-    /// <summary>The jobs of a rank in the line of a job.</summary>
-    public List<JobElement> GetTargetRankJobElements(int rank, int id) =>
-        FindByJobID(id) is { } line ? FindAll(job => job.jobRank == rank && job.jobGroupNo == line.jobGroupNo) : [];
-
-    public string GetJobRankName(int rank) => rank >= 1 && rank <= rankNames.Length ? StringTable.GetStringTable(rankNames[rank - 1]) : "";
 }

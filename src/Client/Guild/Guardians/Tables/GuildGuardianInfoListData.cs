@@ -13,19 +13,19 @@ public sealed class GuildGuardianInfoListElement : ITableRecord
     /// <summary>Guild points to bring it back in a siege.</summary>
     public int cost_gp;
 
-    /// <summary>What that costs a guild.</summary>
-    /// <param name="cut">What it has saved by its facilities.</param>
-    /// <param name="count">How many guardians its alliance has.</param>
-    /// <param name="constants">Says how much more each further one costs.</param>
-    public int PriceToReturn(int cut, int count, ConstData constants) =>
-        Math.Max(cost_gp - cut + Math.Max(count - 1, 0) * constants.siegeMultiGuardianCost, 0);
-
     // How it stands in a preview
     public float y_correction, scale = 1;
 
     /// <summary>What a status point gives.</summary>
     public float hp, atk, matk, def, mdef, cri;
     public int previewID;
+
+    /// <summary>What that costs a guild.</summary>
+    /// <param name="cut">What it has saved by its facilities.</param>
+    /// <param name="count">How many guardians its alliance has.</param>
+    /// <param name="constants">Says how much more each further one costs.</param>
+    public int PriceToReturn(int cut, int count, ConstData constants) =>
+        Math.Max(cost_gp - cut + Math.Max(count - 1, 0) * constants.siegeMultiGuardianCost, 0);
 
     public void Fields(RecordCodec c)
     {

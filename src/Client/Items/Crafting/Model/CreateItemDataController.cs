@@ -2,13 +2,11 @@ using System.Collections;
 using Equip;
 using static ClientRecipesElement;
 using static InventoryListResponsePacket;
-using static ServerApiResult;
-using static StringTable.TableData;
 
 namespace CreateItem;
 
 /// <summary>What can be made in a workshop, of what the player has in his bag and garage.</summary>
-public class CreateItemDataController
+public partial class CreateItemDataController
 {
     protected static GlobalResources Tables => GlobalResources.instance;
 
@@ -66,106 +64,6 @@ public class CreateItemDataController
     public bool CheckRecipeConsistent(ClientRecipesElement element) =>
         element.createMaterialInfos.Select(material => material.item_no).Concat(element.createProductInfos.Select(product => product.item_no))
             .All(no => no == 0 || Tables.itemData.Find(no) is not null);
-
-    // Makes things, and tells what came of it.
-
-    const int MostCrafts = 999;
-
-    /// <summary>How many stacks fit into one request, over all its crafts.</summary>
-    const int MostStacks = 7000;
-
-    /// <summary>Asks the player whether he means it.</summary>
-    public virtual IEnumerator CreationCheck(Action<bool> result, ClientRecipesElement recipe, int createCount)
-    {
-        yield return Confirm(result, Question(recipe, createCount) + "\n\n" + StringTable.GetStringTable(CreateUI59));
-    }
-
-    /// <summary>Makes something as often as there are lists, each time of the stacks that a list names. Calls back with whether there is anything new.</summary>
-    public virtual IEnumerator CreationTask(Action<bool> action, ClientRecipesElement recipe, List<List<long>> uniqueIds)
-    {
-        var made = new Harvest();
-        yield return Craft(made, recipe, CreatinRequest.CreationMode.Npc, uniqueIds);
-        if (made.result != GAMEAPIRESULT_OK && made.items.Count == 0)
-        {
-            yield return RecipeUtil.CreationFailResultTask(made.result, isInform: true);
-            action(false);
-            yield break;
-        }
-        var things = new List<(ItemElement item, int count)>();
-        foreach (var (no, count) in made.items)
-        {
-            var item = Tables.itemData.Find(no);
-            InformTextWindow.ShowGainItemWindow(item, count);
-            CraftingNews.Play(item is not null ? recipe.success_effect_id : recipe.failue_effect_id);
-            if (item is not null)
-                things.Add((item, count));
-        }
-        yield return things.Count > 0 ? Show(things, made.isInGarage) : OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
-        action(things.Count > 0);
-    }
-
-    /// <summary>Tells what was made. A single kind of thing is seen as well.</summary>
-    static OkDialog Show(List<(ItemElement item, int count)> things, bool isInGarage)
-    {
-        var title = StringTable.GetStringTable(CreateUI13);
-        var note = isInGarage ? StringTable.GetStringTable(CreateUI62) : "";
-        if (things.Count > 1)
-        {
-            var lines = things.Select(thing => StringTable.GetStringTable(CreateUI60, thing.item.jpName, thing.count));
-            return OkDialog.Create(null, title, $"{string.Join('\n', lines)}\n\n{note}".TrimEnd());
-        }
-        var (item, count) = things[0];
-        var dialog = OkDialogWithItem.Create(null, title, note);
-        dialog.SetItem(item.iconPath, item.jpName, count);
-        return dialog;
-    }
-
-    protected static string Question(ClientRecipesElement recipe, int count) => StringTable.GetStringTable(CreateUI58, recipe.recipe_name, count);
-
-    protected static YesNoDialog Confirm(Action<bool> result, string question) => YesNoDialog.Create(result, StringTable.GetStringTable(CreateUI13), question);
-
-    /// <summary>Sends all crafts, in as few requests as can hold them, up to the first that fails.</summary>
-    protected static IEnumerator Craft(Harvest made, ClientRecipesElement recipe, CreatinRequest.CreationMode mode, List<List<long>> uniqueIds)
-    {
-        CommonUtilBase.CreateConnectDialog();
-        try
-        {
-            for (var next = 0; next < uniqueIds.Count && (next == 0 || made.result == GAMEAPIRESULT_OK);)
-            {
-                var request = new CreatinListRequest(recipe.recipe_no, mode);
-                for (var stacks = 0; next < uniqueIds.Count && request.reqList!.Count < MostCrafts; next++)
-                {
-                    stacks += uniqueIds[next].Count;
-                    if (stacks > MostStacks && request.reqList.Count > 0)
-                        break;
-                    request.Add([.. uniqueIds[next]]);
-                }
-                made.result = GAMEAPIRESULT_FAIL;
-                yield return CommonApi.CreationStart(made.Add, request);
-            }
-        }
-        finally
-        {
-            CommonUtilBase.DeleteConnectDialog();
-        }
-    }
-
-    /// <summary>What several requests made together.</summary>
-    protected sealed class Harvest
-    {
-        /// <summary>A failure as long as there is no answer.</summary>
-        public ServerApiResult result = GAMEAPIRESULT_FAIL;
-        public bool isInGarage;
-        public readonly Dictionary<int, int> items = [];
-
-        public void Add(CreationListResponse reply) => RecipeUtil.CollectCreationResult((found, inGarage, last) =>
-        {
-            result = last;
-            isInGarage = isInGarage | inGarage;
-            foreach (var (no, count) in found)
-                items[no] = items.GetValueOrDefault(no) + count;
-        }, reply.list!);
-    }
 
     // Finds what the player has for a recipe.
 

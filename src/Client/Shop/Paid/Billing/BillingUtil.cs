@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Morvik.Context;
 using static StringTable.TableData;
 using static StringTable;
@@ -8,7 +7,7 @@ using static StringTable;
 /// Buys for money through a store: the player pays there, the web credits the receipt, and only then the store forgets the
 /// purchase. So one that was interrupted comes back whenever billing opens.
 /// </summary>
-public static class BillingUtil
+public static partial class BillingUtil
 {
     // The server waits this long for a player who looks at the store instead of the game.
     const int SessionTimeOut = 300;
@@ -164,60 +163,5 @@ public static class BillingUtil
     {
         CommonUtilBase.DeleteConnectDialog();
         return CommonApiBase.MessageBoxTask(title, message);
-    }
-
-    // How what was paid arrives.
-
-    // The web's own code is added. Below stand the codes of the store.
-    const int NotRegistered = 777_000_000;
-
-    /// <summary>Brings all that was paid and has not arrived. Calls back with the number of purchases that could not be delivered.</summary>
-    public static IEnumerator RequestConsumeAllTask(Action<int>? dst_fail_count)
-    {
-        if (isConsumeTasking)
-            yield break;
-        isConsumeTasking = true;
-        var failed = 0;
-        try
-        {
-            while (CanUseBilling() && failed < android_purchaseS.Count)
-            {
-                var result = 0;
-                yield return RequestConsumeTaskForGoogleplay(code => result = code, android_purchaseS[failed]);
-                // What has arrived has left the list.
-                if (result != 0)
-                    failed++;
-            }
-        }
-        finally
-        {
-            isConsumeTasking = false;
-        }
-        dst_fail_count?.Invoke(failed);
-    }
-
-    /// <summary>Calls back with 0 when the web has credited a purchase and the store has forgotten it. Otherwise it stays with the store.</summary>
-    public static IEnumerator RequestConsumeTaskForGoogleplay(Action<int> dst, PurchaseObject purchase)
-    {
-        string? answer = null;
-        yield return AndroidBillingUtilProttype.purchase_register_googleplay_in_app_billingTask(code => answer = code, purchase, host);
-        var result = 0;
-        if (!PaymentCodeGooglePlay.IsPermitConsumeCode(answer))
-            result = NotRegistered + (int.TryParse(answer, NumberStyles.Integer, CultureInfo.InvariantCulture, out var code) ? Math.Abs(code) : 1);
-        else if (!purchase.isCourse)
-            yield return AndroidBillingUtilProttype.consumeAsync(consumed => result = consumed, purchase);
-        if (answer == PaymentCodeGooglePlay.SUCCESS && ServerInfo.currentServerInfo is not { isDevelopServer: true })
-            yield return SendPaymentTrackForGoogleplay(purchase.productId);
-        if (result == 0)
-            android_purchaseS.Remove(purchase);
-        dst(result);
-    }
-
-    static IEnumerator SendPaymentTrackForGoogleplay(string productId)
-    {
-        if (AndroidBillingUtilProttype.GetProductInfoByList(productId) is null)
-            yield return AndroidBillingUtilProttype.getProductInfo(productId);
-        if (AndroidBillingUtilProttype.GetProductInfoByList(productId) is { } product)
-            Services.appsFlyerService.SendPurchase(product.itemPrice, product.itemName, product.productId, product.itemPriceCurrency);
     }
 }

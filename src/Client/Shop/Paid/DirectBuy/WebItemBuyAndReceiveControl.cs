@@ -7,7 +7,7 @@ using static StringTable;
 /// Makes sure that the player has some items: what he carries counts first, then what lies in the shop's letters, and the rest is
 /// offered for coins.
 /// </summary>
-public sealed class WebItemBuyAndReceiveControl : UIPanelControl
+public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
 {
     const int MostRetries = 3;
 
@@ -107,83 +107,4 @@ public sealed class WebItemBuyAndReceiveControl : UIPanelControl
 
     static IWait TellTooMany(int amount, int bagMost, int garageMost) => OkDialog.Create(null, "",
         $"{GetStringTable(ACShopItemBuyUI26)}\n\n{GetStringTable(ACShopItemBuyUI27)}:{amount}\n{GetStringTable(MypageUI28)}:{bagMost}\n{GetStringTable(MypageUI29)}:{garageMost}");
-
-    // What the player has, and how the rest comes out of the shop's letters.
-
-    InventoryListResponsePacket? bagResponse;
-    Bag[] garage = [];
-
-    /// <summary>Lets the player throw things away until so many places and so much weight are free, and tells whether they are.</summary>
-    public static Func<Action<bool>, int, int, int[], IEnumerator> makeRoom { get; set; } = (dst, _, _, _) =>
-    {
-        dst(false);
-        return Enumerable.Empty<object>().GetEnumerator();
-    };
-
-    IEnumerator UpdateInventories()
-    {
-        yield return CommonApi.GetInventoryItemListStart(reply => bagResponse = reply);
-        if (withGarage)
-            yield return CommonApi.ListupGarageStart((items, _) => garage = [.. items]);
-    }
-
-    // What is locked is not offered for anything.
-    Bag[] Held() => [.. (bagResponse?.inBag ?? []).Concat(garage).Where(pile => !pile.locked && pile.itemElement is { } item && targetItemInfos.ContainsKey(item))];
-
-    Dictionary<ItemElement, int> Missing()
-    {
-        var held = Held();
-        return targetItemInfos.Select(wanted => (wanted.Key, Value: wanted.Value - held.Where(pile => pile.itemElement == wanted.Key).Sum(pile => pile.itemCount)))
-            .Where(wanted => wanted.Value > 0).ToDictionary(wanted => wanted.Key, wanted => wanted.Value);
-    }
-
-    static (int bag, int garage)? MostOf(ItemElement item)
-    {
-        if (item.maxStack < 2)
-            return null;
-        var status = PlayerController.inst.playerStatus;
-        return (item.maxStack + status.bagStackBonus, status.garageStack);
-    }
-
-    /// <summary>Takes out of the letters what is still missing.</summary>
-    IEnumerator ReceiveMissing()
-    {
-        MailInfo[] letters = [];
-        yield return CommonApi.MailLoadListStart(mails => letters = mails, MailGroup.Shop);
-        var isReceived = false;
-        foreach (var (item, count) in Missing())
-        {
-            var left = count;
-            foreach (var letter in letters.Where(letter => letter.appended_item_no == item.itemNo && letter.appended_item_count > 0))
-            {
-                if (left < 1)
-                    break;
-                var amount = Math.Min(left, letter.appended_item_count);
-                var result = ServerApiResult.GAMEAPIRESULT_FAIL;
-                yield return CommonApi.MailGainItemStart(answer => result = answer, MailGroup.Shop, letter.mail_no, amount);
-                if (result != ServerApiResult.GAMEAPIRESULT_OK)
-                    break;
-                left -= amount;
-                isReceived = true;
-            }
-        }
-        if (isReceived)
-            yield return UpdateInventories();
-    }
-
-    IEnumerator BagSpaceCheck(Action<bool> dst, Dictionary<ItemElement, int> missing)
-    {
-        var bag = bagResponse!;
-        var places = missing.Keys.Count(item => !Array.Exists(bag.inBag, pile => pile.itemNo == item.itemNo));
-        var weight = missing.Sum(wanted => wanted.Key.weight * wanted.Value);
-        var carried = bag.inBag.Sum(pile => (pile.itemElement?.weight ?? 0) * pile.itemCount);
-        if (bag.inBagFrameCount >= bag.inBagItemCount + places && PlayerController.inst.playerStatus.maxWeight >= carried + weight)
-        {
-            dst(true);
-            yield break;
-        }
-        yield return OkDialog.Tell(StreetStallSellCancelUI10, ReviveDialogUI16);
-        yield return makeRoom(dst, places, weight, [.. missing.Keys.Select(item => item.itemNo)]);
-        UIManager.MainUIVisible = false;
-    }
 }

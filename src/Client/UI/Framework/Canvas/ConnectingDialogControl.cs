@@ -1,5 +1,5 @@
 /// <summary>Counts who waits for the server and shows the overlay as long as somebody does. One delete ends all of them.</summary>
-public sealed class ConnectingDialogControl : Component
+public sealed partial class ConnectingDialogControl : Component
 {
     const float UI_UPDATE_INTERVAL = 0.7f;
 
@@ -75,41 +75,5 @@ public sealed class ConnectingDialogControl : Component
         }
         if (Clock.Now >= imageChangeTime && uiInstance.Exists())
             uiInstance.SetImageEnable(true);
-    }
-
-    // Leaving a window while the server is asked takes effect as soon as the answer is there. Any other press could mean something else by then.
-
-    const double Patience = 0.6;
-
-    readonly List<PointerHit> _hits = [];
-    Button? _wayOut;
-    Vector2 _place;
-    double _forgottenAt;
-
-    /// <summary>Remembers a press that the overlay took, if it was meant for the way out of a window.</summary>
-    public void Press(Vector2 place)
-    {
-        CanvasManager.instance.eventSystem.FindHits(place, _hits);
-        var below = _hits.FindIndex(hit => hit.Object.GetAbove<ConnectingDialog>() is null);
-        var pressed = below < 0 ? null : _hits[below].Object.GetAbove<Button>();
-        _wayOut = pressed is not null && pressed == pressed.Object.GetAbove<FrameWindowAbstract>()?.backButton ? pressed : null;
-        _place = place;
-    }
-
-    /// <summary>Remembers the back key in the same way.</summary>
-    public void PressBack()
-    {
-        if (CanvasManager.instance.focusedUIPanel is FrameWindowAbstract { backButton.Object.Rect: var way })
-            Press(ScreenSpace.FromWorld(way.ToWorld(new(way.Area.Center, 0)), CanvasManager.instance.uiCamera));
-    }
-
-    void LeaveAfterTheAnswer()
-    {
-        if (exist)
-            _forgottenAt = Clock.Now + Patience;
-        else if (!_wayOut.Exists() || Clock.Now > _forgottenAt)
-            _wayOut = null;
-        else if (CanvasManager.instance.eventSystem.FindHit(_place)?.Object.GetAbove<Button>() == _wayOut)
-            _wayOut.OnClick.Raise();
     }
 }

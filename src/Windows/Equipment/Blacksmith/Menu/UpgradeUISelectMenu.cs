@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Equip;
-using static Equip.EquipUpgradeCommand;
 using static StringTable.TableData;
 
 namespace GELM;
@@ -10,7 +9,7 @@ namespace GELM;
 /// Stands behind a smith as long as the player is there: asks what he wants done, and opens that. Every kind of work adds its own
 /// button beside its window, in a module initialiser.
 /// </summary>
-public sealed class UpgradeUISelectMenu : UIPanelControl
+public sealed partial class UpgradeUISelectMenu : UIPanelControl
 {
     static readonly Dictionary<EquipUpgradeCommand, (StringTable.TableData Text, Func<FrameWindowController> Open)> Works = [];
 
@@ -98,50 +97,4 @@ public sealed class UpgradeUISelectMenu : UIPanelControl
     }
 
     void OnClickClose() => Object.Destroy();
-
-    // What a smith offers, and where it stands.
-
-    const float WidestRow = 1790;
-
-    static ConstData Constants => GlobalResources.instance.constData;
-
-    /// <summary>A smith whose row names certain work has it all in one row of buttons. Without names he does all the usual work.</summary>
-    internal static (int Rows, List<EquipUpgradeCommand> Commands) GetLayout(NPCElement? npc) => npc is { shopNos.Count: > 1 }
-        ? (1, [.. Enum.GetValues<EquipUpgradeCommand>().Where(command => npc.shopNos.Contains((int)command) && (command == Blank || Works.ContainsKey(command)))])
-        : Constants.enable7thFeature
-        ? (3,
-        [
-            Upgrade, Evolution, Arousal, ItemRefine, Blank,
-            BulkUpgrade, BulkEvolution, MultiArousal, Constants.enableMultiItemRefine ? MultiItemRefine : Blank, Blank,
-            JobRingUpgrade, MultiEvolution, LimitOver, GrowSoulOrb, Inheritance,
-        ])
-        : (3,
-        [
-            Upgrade, Evolution, Arousal, ItemRefine,
-            BulkUpgrade, BulkEvolution, MultiArousal, Constants.enableMultiItemRefine ? MultiItemRefine : Blank,
-            Inheritance, MultiEvolution, LimitOver, GrowSoulOrb,
-        ]);
-
-    /// <summary>How wide the buttons of a menu may be, so that all columns stay on the screen.</summary>
-    internal static float GetCellWidth(GridGroup grid, int columns) => columns switch
-    {
-        0 => grid.CellSize.X,
-        _ => Math.Min(columns == 1 ? 800 : 500, (WidestRow + grid.Spacing.X) / columns - grid.Spacing.X),
-    };
-
-    // Tells every character once that things can be awakened.
-
-    const string ToldKey = "ReleaseShowEquipArousal";
-
-    static IEnumerator CheckEquipArousalRelease()
-    {
-        ChrStatResponsePacket? status = null;
-        yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(reply => status = reply));
-        var key = ToldKey + PlayerController.inst.playerNo;
-        if (status is null || status.inBaseLv < Constants.equipArousalReleaseLevel && status.inReincarnationCount == 0
-            || Preferences.GetInt(key, -1) != -1)
-            yield break;
-        Preferences.Set(key, 1);
-        yield return OkDialog.Tell(EquipArousalUI1, EquipArousalUI51);
-    }
 }

@@ -1,0 +1,51 @@
+using GELM.Quest;
+
+namespace Morvik.AutoGuide;
+
+// What it cannot do is left to the player, until something has changed. Otherwise it would follow and give up the same quest for ever.
+public partial class AutoGuidePlayerController
+{
+    /// <summary>Quests, how far each was, and the player's level then.</summary>
+    readonly Dictionary<int, (int Progress, int Level)> givenUp = [];
+
+    /// <summary>To whom it has led the player for something that only he can do, and his level then. Until the next one it does what it can do alone.</summary>
+    readonly Dictionary<int, int> handedOver = [];
+
+    /// <summary>Rulers whom it has left to the player, and his level then.</summary>
+    readonly Dictionary<int, int> leftFights = [];
+
+    int growsOnLevel;
+
+    int Level => Owner.playerStatus.level;
+
+    public bool HasGivenUp => givenUp.Values.Any(when => when.Level == Level);
+
+    public void GiveUp(QuestInfo quest) => givenUp[quest.element.questId] = (quest.progressTotalCount, Level);
+
+    public bool HasGivenUpOn(QuestInfo quest) => givenUp.TryGetValue(quest.element.questId, out var when) && when == (quest.progressTotalCount, Level);
+
+    public void NoteHandOver(int person) => handedOver[person] = Level;
+
+    public bool HasEverHandedOver(NPCElement? person) => person is null || handedOver.ContainsKey(person.npcNo);
+
+    public bool HasHandedOver(NPCElement? person) => person is null || handedOver.TryGetValue(person.npcNo, out var level) && level == Level;
+
+    public void NoteLeftFight(int ruler) => leftFights[ruler] = Level;
+
+    public bool HasLeftFight(int ruler) => leftFights.TryGetValue(ruler, out var level) && level == Level;
+
+    /// <summary>It hunts only to grow, for a new level may bring new quests.</summary>
+    public bool IsGrowing => growsOnLevel == Level;
+
+    public void Grow() => growsOnLevel = Level;
+
+    // After a fall it goes on with the same thing.
+    void ForgetTries(bool isKill)
+    {
+        givenUp.Clear();
+        if (isKill)
+            return;
+        leftFights.Clear();
+        growsOnLevel = 0;
+    }
+}

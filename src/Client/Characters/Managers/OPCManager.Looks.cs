@@ -1,0 +1,66 @@
+// Which characters may be shown at all, and the looks of those who are not there yet.
+public partial class OPCManager
+{
+    const double LookLifeTime = 30;
+    const int LeastPersons = 25;
+
+    readonly List<AvatarInfo> avatarInfoTemp = [];
+
+    /// <summary>A look that came before its owner.</summary>
+    public readonly record struct AvatarInfo(SeatNo seatId, AvatarDisplay disp, byte rightWepCate, byte leftWepCate, double available);
+
+    /// <summary>Whether players fight each other here.</summary>
+    public bool IsPvpField { get; private set; }
+
+    static bool isWatchMode => PlayerController.inst.teamType == GameConstants.TeamType.Empty;
+    static int MAX_PVP_PERSON_NUM => isWatchMode
+        ? GameConstants.Keep(static constants => constants.maxPvpWatchPersonNum) : GameConstants.Keep(static constants => constants.maxPvpPersonNum);
+
+    /// <summary>Notes what kind of field this is, and how many others are let in.</summary>
+    public void CheckPvField()
+    {
+        IsPvpField = SceneManager.inst.currentField is { } field && (field.field_rule != FieldVsRule.PvM || TowerAttackController.CheckSiegeField(field.field_no))
+            || GameSystem.inst.dungeonController is { isBetweenSides: true } || LumoEventMenuManager.isRunning;
+        NetManager.inst.opcDispMaxCount = IsPvpField ? MAX_PVP_PERSON_NUM : Math.Max(GetDrawPersonNum(), LeastPersons);
+    }
+
+    /// <summary>Spectators of a battle are not seen by those who fight.</summary>
+    public bool IsSpectator(GameConstants.TeamType? team) => IsPvpField && !isWatchMode && team == GameConstants.TeamType.Empty;
+
+    /// <summary>Whether the own player does not want to meet somebody here.</summary>
+    public static bool CheckAddBlackListRegist(int playerNo) =>
+        GameSystem.inst.blackListDatas is var list && list.Contains(playerNo) && list.isBackListUndispField;
+
+    /// <summary>Keeps the look of somebody for a while, until it is told who it is.</summary>
+    public void AddAvatarInfoTemp(SeatNo seatId, AvatarDisplay avatar, byte rightWepCate, byte leftWepCate)
+    {
+        RemoveAvatarInfoTemp(seatId);
+        avatarInfoTemp.Add(new(seatId, avatar, rightWepCate, leftWepCate, Clock.Now + LookLifeTime));
+    }
+
+    public void RemoveAvatarInfoTemp(SeatNo seatId)
+    {
+        for (var i = avatarInfoTemp.Count - 1; i >= 0; i--)
+        {
+            if (avatarInfoTemp[i].seatId == seatId)
+                avatarInfoTemp.RemoveAt(i);
+        }
+    }
+
+    AvatarInfo? TakeAvatarInfoTemp(SeatNo seatId)
+    {
+        var at = avatarInfoTemp.FindIndex(look => look.seatId == seatId);
+        AvatarInfo? found = at < 0 ? null : avatarInfoTemp[at];
+        RemoveAvatarInfoTemp(seatId);
+        return found;
+    }
+
+    void DropOldLooks()
+    {
+        for (var i = avatarInfoTemp.Count - 1; i >= 0; i--)
+        {
+            if (avatarInfoTemp[i].available <= Clock.Now)
+                avatarInfoTemp.RemoveAt(i);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+// The camera trembles about its own axes for a while and stays in its place.
+public partial class EventCameraComponent
+{
+    [Bound] public bool isCameraShake;
+
+    /// <summary>Degrees up and down, and the seconds from the middle to there.</summary>
+    [Bound] public float shakeVerticalAmp = 0.05f, shakeVerticalInterval = 0.04f;
+    [Bound] public float shakeHorizontalAmp = 0.15f, shakeHorizontalInterval = 0.05f;
+
+    /// <summary>How long it lasts, and when it begins.</summary>
+    [Bound] public float shakingTime = 8, shakeStartTime;
+
+    Quaternion? frameEndQuat;
+    float shakeVerticalVal, shakeHorizontalVal;
+
+    void Shake()
+    {
+        var passed = (float)(Clock.Now - firstStartTime!.Value) - shakeStartTime;
+        var isShaking = passed >= 0 && passed < shakingTime;
+        shakeVerticalVal = isShaking ? shakeVerticalAmp * Swing(passed, shakeVerticalInterval) : 0;
+        shakeHorizontalVal = isShaking ? shakeHorizontalAmp * Swing(passed, shakeHorizontalInterval) : 0;
+    }
+
+    void ShowShake()
+    {
+        if (frameEndQuat is { } still)
+            Transform.Rotation = still;
+        frameEndQuat = null;
+        if (shakeVerticalVal == 0 && shakeHorizontalVal == 0)
+            return;
+        frameEndQuat = Transform.Rotation;
+        Transform.Rotation *= Angles.ToRotation(new(shakeVerticalVal, shakeHorizontalVal, 0));
+        Transform.Position = camLookAt;
+    }
+
+    /// <summary>Evenly from 0 to 1, to -1 and back, each quarter in one interval.</summary>
+    static float Swing(float time, float interval)
+    {
+        if (interval <= 0)
+            return 0;
+        var quarter = time / interval % 4;
+        return quarter < 1 ? quarter : quarter < 3 ? 2 - quarter : quarter - 4;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+using static OverheadPanel.OverheadIconCtrl.IconPositionType;
+using static OverheadPanel.OverheadIconCtrl.IconType;
+
+namespace OverheadPanel;
+
+// The emblem of a guild, as far as the player wants to see it.
+public partial class OverheadIconCtrl
+{
+    bool isAskingForEmblem;
+
+    public void GuildIconUpdate(FieldPlayerController owner, bool isForce)
+    {
+        ClearIcon(GUILD_ICON);
+        UpdateGuildIcon(owner, isForce);
+    }
+
+    /// <summary>Follows the settings.</summary>
+    public void UpdateGuildIcon(FieldPlayerController owner, bool isForce = false)
+    {
+        if (!SceneManager.inst.graphicConfig.GetGuildIconDraw(owner))
+            ClearIcon(GUILD_ICON);
+        else if (!isAskingForEmblem && !ExistIcon(GUILD_ICON))
+            CommonUtilBase.StartCoroutine(AddGuildIcon(owner, isForce));
+    }
+
+    /// <summary>Adds a picture that players have made.</summary>
+    public void AddMaskedIcon(IconPositionType position, string path, IconType type)
+    {
+        var icon = UIUtil.CreateUI<ProfileIcon>("GELM/OverheadPanel/MaskedOverheadProfileIcon_Large", GetAnchor(position));
+        icon.Object.SiblingIndex = 0;
+        icon.Object.Active = false;
+        CommonUtilBase.StartCoroutine(icon.LoadGuildSmallIconImage(path));
+        iconList.Add(new(icon.Get<Image>()!, type, ""));
+    }
+
+    IEnumerator AddGuildIcon(FieldPlayerController owner, bool isForce)
+    {
+        isAskingForEmblem = true;
+        var path = "";
+        yield return CommonApi.GetGuildCdnPathStartWithTrap(reply => path = reply.result == ServerApiResult.GAMEAPIRESULT_OK ? reply.path ?? "" : "", owner.guildNo);
+        isAskingForEmblem = false;
+        if (!this.Exists())
+            yield break;
+        if (isForce)
+        {
+            ProfileIcon.ClearGuildSmallIconCache(path);
+            ProfileIcon.ClearGuildIconCache(path);
+        }
+        if (!ExistIcon(GUILD_ICON))
+            AddMaskedIcon(NameLeft, path, GUILD_ICON);
+    }
+}

@@ -1,0 +1,87 @@
+// Follows up to two fingers, or the mouse.
+public partial class TouchScreen
+{
+    const int None = -1;
+    const float PinchRate = 0.01f;
+
+    int fingerIdFirst = None, fingerIdSecond = None;
+    Vector2 fingerPosFirst, fingerPosSecond;
+
+    /// <summary>How far one finger has come since its drag began, in widths and heights of the screen.</summary>
+    Vector2 dragValue;
+
+    /// <summary>The way up to the release still counts. Where frames are long, it is a good part of the drag.</summary>
+    bool hasEnded;
+
+    /// <summary>Metres by which the camera comes nearer in this frame.</summary>
+    float pinchDelta;
+    float prevPinchDist = None;
+
+    bool isTracking => fingerIdFirst != None || fingerIdSecond != None;
+    bool isPinching => fingerIdFirst != None && fingerIdSecond != None;
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        // Each button of the mouse turns the camera; two of them are no pinch.
+        if (isTracking && e.PointerId is < 0 or PointerEvent.Mouse)
+            return;
+        if (hasEnded)
+        {
+            dragValue = Vector2.Zero;
+            hasEnded = false;
+        }
+        if (fingerIdFirst == None)
+        {
+            fingerIdFirst = e.PointerId;
+            fingerPosFirst = PlaceOf(e);
+        }
+        else if (fingerIdSecond == None)
+        {
+            fingerIdSecond = e.PointerId;
+            fingerPosSecond = PlaceOf(e);
+        }
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (e.PointerId == fingerIdFirst)
+            fingerPosFirst = PlaceOf(e);
+        else if (e.PointerId == fingerIdSecond)
+            fingerPosSecond = PlaceOf(e);
+        else
+            return;
+        dragValue = isPinching ? Vector2.Zero : dragValue + e.Delta / new Vector2(Screen.Main.Width, Screen.Main.Height);
+    }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        if (e.PointerId == fingerIdFirst)
+            fingerIdFirst = None;
+        else if (e.PointerId == fingerIdSecond)
+            fingerIdSecond = None;
+        hasEnded = !isTracking;
+    }
+
+    void UpdatePinch()
+    {
+        var distance = isPinching ? Vector2.Distance(fingerPosFirst, fingerPosSecond) : None;
+        pinchDelta = distance >= 0 && prevPinchDist >= 0 ? (distance - prevPinchDist) * PinchRate : 0;
+        prevPinchDist = distance;
+    }
+
+    void CancelTouch()
+    {
+        fingerIdFirst = None;
+        fingerIdSecond = None;
+        dragValue = Vector2.Zero;
+        hasEnded = false;
+        lastTouchTime = null;
+        isDoubleTap = false;
+    }
+
+    Vector2 PlaceOf(PointerEvent e)
+    {
+        ScreenSpace.TryGetLocal(Object.Rect, e.Position, CanvasManager.instance.uiCamera, out var local);
+        return local;
+    }
+}

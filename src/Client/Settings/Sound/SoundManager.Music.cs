@@ -1,0 +1,106 @@
+// Music: two sources take turns, so that one track dies away while the next one begins.
+public partial class SoundManager
+{
+    const string BgmFolder = "bgm/";
+    const string TitleBgm = "001_BGM_TITLE";
+    const float CrossFadeTime = 1;
+
+    public enum BgmState { Wait, FadeIn, FadeOut, Playing }
+
+    AudioSource _bgmAudioSource2 = null!;
+    double bgmFadeStartTime;
+    float bgmFadeTime;
+
+    /// <summary>Carries the newest track.</summary>
+    public AudioSource bgmAudioSource { get; private set; } = null!;
+
+    public BgmState bgmState { get; private set; }
+
+    /// <summary>Plays a track by its name, without a folder.</summary>
+    public void PlayBgm(string name, bool checkSameClip) => BgmFadeIn(0, name, checkSameClip);
+
+    public void PlayBgm(AudioClip? clip, bool checkSameClip) => BgmFadeIn(0, clip, checkSameClip);
+
+    public void PlayTitleBgm() => BgmFadeIn(0, TitleBgm, checkSameClip: true);
+
+    public void BgmFadeIn(float fadeTime, string name, bool checkSameClip)
+    {
+        if (checkSameClip && bgmAudioSource.Clip?.Name == name)
+            return;
+        AssetBundleManager.instance.LoadAssetBundleObject((_, music) => BgmFadeIn(fadeTime, music as AudioClip, checkSameClip), BgmFolder + name,
+            AssetBundleManager.LoadPriority.Interrupt);
+    }
+
+    public void BgmFadeIn(float fadeTime, AudioClip? clip, bool checkSameClip)
+    {
+        if (clip is null || checkSameClip && CheckSameAudio(clip))
+            return;
+        Begin(clip, fadeTime);
+    }
+
+    /// <summary>Loads a track by its whole path and lets it take the place of the one that sounds.</summary>
+    public TaskHandle BgmCrossFade(string path, float fadeTime = CrossFadeTime) =>
+        AssetBundleManager.instance.LoadAssetBundleObject((_, music) => BgmCrossFade(fadeTime, music as AudioClip), path,
+            AssetBundleManager.LoadPriority.Interrupt, AssetBundleManager.CacheLifeTime.Scene);
+
+    public void BgmCrossFade(AudioClip? clip) => BgmCrossFade(CrossFadeTime, clip);
+
+    public void BgmCrossFade(float fadeTime, AudioClip? clip)
+    {
+        if (clip is null || CheckSameAudio(clip))
+            return;
+        (bgmAudioSource, _bgmAudioSource2) = (_bgmAudioSource2, bgmAudioSource);
+        Begin(clip, fadeTime);
+    }
+
+    /// <summary>Lets the music die away over some seconds.</summary>
+    public void BgmFadeOut(float fadeTime)
+    {
+        bgmFadeTime = fadeTime;
+        bgmFadeStartTime = Clock.Now;
+        bgmState = BgmState.FadeOut;
+    }
+
+    public void BgmTimeSet(float time)
+    {
+        if (time < bgmAudioSource.Clip?.Length)
+            bgmAudioSource.Time = time;
+    }
+
+    // Both sources are muted: else a muted player would hear each cross-fade.
+    void OnBgmSettingChanged(bool isMute, float volume)
+    {
+        bgmAudioSource.Volume = volume;
+        bgmAudioSource.Mute = isMute;
+        _bgmAudioSource2.Mute = isMute;
+    }
+
+    // A track that dies away is not the same: to ask for it means to hear it again.
+    bool CheckSameAudio(AudioClip clip) => bgmState is BgmState.FadeIn or BgmState.Playing && bgmAudioSource.Clip?.Name == clip.Name;
+
+    void Begin(AudioClip clip, float fadeTime)
+    {
+        bgmAudioSource.Clip = clip;
+        bgmAudioSource.Loop = true;
+        bgmAudioSource.Volume = 0;
+        bgmAudioSource.Play();
+        bgmFadeTime = fadeTime;
+        bgmFadeStartTime = Clock.Now;
+        bgmState = BgmState.FadeIn;
+    }
+
+    void FadeBgm()
+    {
+        if (bgmState is BgmState.Wait or BgmState.Playing)
+            return;
+        var share = bgmFadeTime > 0 ? (float)Math.Clamp((Clock.Now - bgmFadeStartTime) / bgmFadeTime, 0, 1) : 1;
+        bgmAudioSource.Volume = (bgmState == BgmState.FadeOut ? 1 - share : share) * soundConfig.bgmVolume;
+        _bgmAudioSource2.Volume = (1 - share) * soundConfig.bgmVolume;
+        if (Clock.Now <= bgmFadeStartTime + bgmFadeTime)
+            return;
+        var silent = bgmState == BgmState.FadeOut ? bgmAudioSource : _bgmAudioSource2;
+        silent.Stop();
+        silent.Clip = null;
+        bgmState = bgmState == BgmState.FadeOut ? BgmState.Wait : BgmState.Playing;
+    }
+}

@@ -1,0 +1,90 @@
+// Sounds that come from a place. Too many at once would only be noise.
+public partial class SoundManager
+{
+    const int maxSeNum = 10;
+    const int maxSameSeNum = 3;
+    const float maxSeDistanceMax = 25;
+    const float sqrSeDistanceMax = maxSeDistanceMax * maxSeDistanceMax;
+
+    /// <summary>Up to here it is the own character that is heard, in metres.</summary>
+    const float ownReach = 0.5f;
+
+    /// <summary>In seconds. Ears take what comes closer together for one.</summary>
+    const double echoTime = 0.12;
+
+    readonly List<SoundController> soundCtrlList = [];
+
+    public bool isSoundPlayMax => soundCtrlList.Count >= maxSeNum;
+
+    public bool IsSameSoundPlayMax(string clipName) => soundCtrlList.Count(sound => sound.Exists() && sound.clipName == clipName) >= maxSameSeNum;
+
+    // Twelve who strike together would only be louder than one, and leave no room for anything else.
+    bool IsEcho(string clipName) =>
+        soundCtrlList.Exists(sound => sound.Exists() && sound.clipName == clipName && Clock.Now < sound.calledAt + echoTime);
+
+    /// <summary>Plays a sound at a place. Gives its player if the sound was loaded already, to stop it by.</summary>
+    public SoundController? AddSound(string clipName, Vector3 position, float delay = 0)
+    {
+        SoundController? added = null;
+        AddSound(sound => added = sound, clipName, position, delay);
+        return added;
+    }
+
+    /// <summary>Plays a sound at a place, over and over if it is to; that one sounds until it is removed.</summary>
+    public void AddSound(Action<SoundController>? callback, string clipName, Vector3 position, float delay = 0, bool isLoopPlay = false) =>
+        Add(clipName, position, sound =>
+        {
+            sound.isLoop = isLoopPlay;
+            callback?.Invoke(sound);
+        }, (sound, clip) => sound.CallSound(clip, position, delay, soundConfig.seVolume, maxSeDistanceMax));
+
+    /// <summary>Plays a sound that is heard on both sides alike, for characters in windows.</summary>
+    public void AddSound2D(Action<SoundController>? callback, string clipName, Vector3 position, float delay = 0) =>
+        Add(clipName, position, sound => callback?.Invoke(sound), (sound, clip) => sound.CallSound2D(clip, position, delay, soundConfig.seVolume));
+
+    /// <summary>Lets the own character be heard at work of which otherwise only a window would tell.</summary>
+    public static void AddWorkSound(string clipName)
+    {
+        if (instance.Exists() && PlayerController.inst.Exists())
+            instance.AddSound(static sound => sound.Vary(0.05f), clipName, PlayerController.inst.Transform.Position);
+    }
+
+    public void RemoveSound(SoundController? sound)
+    {
+        if (sound is null || !soundCtrlList.Remove(sound))
+            return;
+        if (sound.Exists())
+            sound.Object.Destroy();
+    }
+
+    void Add(string clipName, Vector3 position, Action<SoundController> callback, Action<SoundController, AudioClip> play)
+    {
+        if (!NetManager.inst.Exists() || !NetManager.inst.isLogin || audioListenerTransform is not { } ears || soundConfig.isMuteSe)
+            return;
+        GetAudioClipWithLoad(loaded =>
+        {
+            var distance = Vector3.DistanceSquared(ears.Position, position);
+            if (loaded.clip is not { } clip || isSoundPlayMax || IsSameSoundPlayMax(clip.Name) || distance > sqrSeDistanceMax
+                || distance > ownReach * ownReach && IsEcho(clip.Name))
+                return;
+            if (Templates.Create("Sound/AudioSourcePrefab", Object)?.Get<SoundController>() is not { } sound)
+                return;
+            play(sound, clip);
+            soundCtrlList.Add(sound);
+            callback(sound);
+        }, clipName);
+    }
+
+    void RemoveSilentSounds()
+    {
+        for (var i = soundCtrlList.Count - 1; i >= 0; i--)
+        {
+            var sound = soundCtrlList[i];
+            if (sound.Exists() && sound.isSePlaying)
+                continue;
+            soundCtrlList.RemoveAt(i);
+            if (sound.Exists())
+                sound.Object.Destroy();
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using System.Globalization;
+using System.Text;
+
+namespace ChatRoom;
+
+// The leader sees again what others have to know to come in. The server cannot tell it.
+public partial class ChatRoomManager
+{
+    public const string PASSWORD_KEY = "CHAT_ROOM_KEY_{0}";
+
+    static SecretFile Password => new(string.Format(CultureInfo.InvariantCulture, PASSWORD_KEY, Instance.GroupNo));
+
+    /// <summary>Empty if none is kept for the own room.</summary>
+    public string GetChatRoomPassword() => Encoding.UTF8.GetString(Password.Read() ?? []);
+
+    static void KeepPassword(string password) => Password.Write(Encoding.UTF8.GetBytes(password));
+
+    static void ForgetPassword() => Password.Delete();
+}

@@ -1,0 +1,73 @@
+namespace ChatRoom;
+
+// What the player does in rooms, and with them. Without an answer nothing changes, and there is no call back.
+public partial class ChatRoomManager
+{
+    const int WeakestMember = 1;
+
+    public static TaskHandle GetRoomInfo(Action<ChatGroupInfoResponsePacket> callback) => Exchange(new ChatGroupInfoRequest(Instance.GroupNo), callback);
+
+    /// <summary>The rooms that look for members, without those of players whom the own one has blocked.</summary>
+    public static TaskHandle GetRoomList(Action<ChatGroupListResponsePacket> callback, string searchKeyword) =>
+        Exchange<ChatGroupListResponsePacket>(new ChatGroupListRequest(searchKeyword), reply =>
+        {
+            RemoveBlackListFromChatRoomAcceptInfos(ref reply.chatGroupInfo);
+            callback(reply);
+        });
+
+    public static TaskHandle CreateRoom(Action<ChatGroupCreateResponsePacket> callback, string comment, string password, int wantedMembers) =>
+        Exchange(new ChatGroupCreateRequest(comment, password, WeakestMember, GameConstants.maxLimitConbatPower, wantedMembers), callback, reply =>
+        {
+            Instance.GroupNo = reply.info.groupNo;
+            Instance.IsAcceptRoom = true;
+            Instance.IsRoomLeader = true;
+            Instance.IsRecruiting = true;
+            if (reply.info.isPasswordLock)
+                KeepPassword(password);
+        });
+
+    public static TaskHandle AcceptRoom(Action<ChatGroupJoinResponsePacket> callback, long groupNo, string password) =>
+        Exchange(new ChatGroupJoinRequest(groupNo, password), callback, _ =>
+        {
+            Instance.GroupNo = groupNo;
+            Instance.IsAcceptRoom = true;
+            Instance.IsRoomLeader = false;
+            Instance.IsRecruiting = false;
+        });
+
+    public static TaskHandle LeaveRoom(Action<ChatGroupLeaveResponsePacket> callback) => Exchange(new ChatGroupLeaveRequest(Instance.GroupNo), callback, _ =>
+    {
+        if (Instance.IsRoomLeader)
+            ForgetPassword();
+        Instance.ResetRoom();
+    });
+
+    public static TaskHandle ChangeRoomInfo(Action<ChatGroupChangeInfoResponsePacket> callback, string comment, bool isChangePassword, string password,
+        int wantedMembers, bool isRecruiting) =>
+        Exchange(new ChatGroupChangeInfoRequest
+        {
+            groupNo = Instance.GroupNo, comment = comment, isChangePassword = isChangePassword, password = password,
+            fightPowerMin = WeakestMember, fightPowerMax = GameConstants.maxLimitConbatPower, wantedMembers = wantedMembers, isReqruiting = isRecruiting,
+        }, callback, reply =>
+        {
+            Instance.IsRecruiting = reply.info.isRecruiting;
+            if (reply.info is { isRecruiting: true, isPasswordLock: true })
+                KeepPassword(password);
+            else
+                ForgetPassword();
+        });
+
+    public static TaskHandle GetMemberInfo(Action<ChatGroupMemberListResponsePacket> callback, long groupNo) =>
+        Exchange(new ChatGroupMemberListRequest(groupNo, 2), callback);
+
+    /// <summary>Takes a member out of the own room.</summary>
+    public static TaskHandle ForceLeaveForRoom(Action<ServerApiResult> callback, int characterNo) =>
+        Exchange<ChatGroupKickoutResponsePacket>(new ChatGroupKickoutRequest(Instance.GroupNo, characterNo), reply => callback(reply.result));
+
+    /// <summary>Brings a friend into the own room.</summary>
+    public static TaskHandle InviteRoomForFriend(Action<ServerApiResult> callback, int characterNo) =>
+        Exchange<ChatGroupInviteResponsePacket>(new ChatGroupInviteRequest(Instance.GroupNo, characterNo), reply => callback(reply.result));
+
+    public static void RemoveBlackListFromChatRoomAcceptInfos(ref ChatGroupInfoPacketData[]? rooms) =>
+        rooms = [.. (rooms ?? []).Where(room => room.ownerCharacterNo <= 0 || !GameSystem.inst.blackListDatas.Contains(room.ownerCharacterNo))];
+}

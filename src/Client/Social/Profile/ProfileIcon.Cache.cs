@@ -1,0 +1,59 @@
+using System.Collections;
+using GELM.Preview;
+
+// All pictures that were seen, until the next field.
+public partial class ProfileIcon
+{
+    const double Timeout = 30;
+    const int Tries = 2, FacePixels = 160;
+
+    static readonly KeptFetch<int, string> PlayerFolders = new((no, keep) => CommonApi.GetCharacterProfileStart(reply => keep(reply.info.cdn_dir ?? ""), no));
+
+    static readonly KeptFetch<int, string> GuildFolders = new((no, keep) => CommonApi.GetGuildCdnPathStartWithTrap(reply =>
+        keep(reply.result == ServerApiResult.GAMEAPIRESULT_OK ? reply.path ?? "" : ""), no));
+
+    static readonly KeptFetch<string, Texture> Pictures = new(Download, picture => picture.Destroy());
+
+    static readonly KeptFetch<string, Texture> ContestPictures = new(Download, picture => picture.Destroy());
+
+    static readonly KeptFetch<int, Texture> Faces = new(TakeFace, face => face.Destroy());
+
+    public static void ClearGuildSmallIconCache(string cdnDir) => Pictures.Forget(cdnDir + SmallGuildFile);
+    public static void ClearGuildIconCache(string cdnDir) => Pictures.Forget(cdnDir + GuildFile);
+
+    /// <summary>Finds the picture of a guild for whatever else shows it, if it has one.</summary>
+    public static IEnumerator GetGuildPicture(Action<Texture?> callback, int guildNo)
+    {
+        string? folder = null;
+        yield return GuildFolders.Get(found => folder = found, guildNo);
+        if (!string.IsNullOrEmpty(folder))
+            yield return Pictures.Get(callback, folder + GuildFile);
+    }
+
+    /// <summary>Frees the pictures of contests.</summary>
+    public static void ClearAvatarPreviewCache() => ContestPictures.ForgetAll();
+
+    /// <summary>Frees all pictures, and forgets where they lay.</summary>
+    public static void ClearCache()
+    {
+        Pictures.ForgetAll();
+        ContestPictures.ForgetAll();
+        Faces.ForgetAll();
+        PlayerFolders.ForgetAll();
+        GuildFolders.ForgetAll();
+    }
+
+    static IEnumerator TakeFace(int playerNo, Action<Texture> keep)
+    {
+        CharacterLooksInfoResponsePacket? looks = null;
+        yield return Morvik.ServerAPI.CharacterLooksInfoRequest(reply => looks = reply, playerNo);
+        if (looks is { result: ServerApiResult.GAMEAPIRESULT_OK })
+            yield return FacePicture.Take(keep, new AvatarDisplay(looks, AvatarUtil.GetEquipId), FacePixels, height: 1.34f, reach: 0.46f, Color.Rgb(0x8FC7DE));
+    }
+
+    static IEnumerator Download(string path, Action<Texture> keep) => WWWUtil.LoadWWW((string? _, byte[]? data) =>
+    {
+        if (UIUtil.ReadPNG(data) is { } picture)
+            keep(picture);
+    }, MorvikSetting.Instance.UploadedImageCdnUrl + path, null, null, Timeout, Tries);
+}

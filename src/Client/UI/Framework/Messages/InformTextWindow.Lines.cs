@@ -1,0 +1,122 @@
+// How the lines come, age and go.
+public partial class InformTextWindow
+{
+    const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f, Air = 4, Side = 26;
+
+    sealed class DispContent
+    {
+        public Element element;
+        public Text text = null!;
+
+        // How high it is when it is whole, and how long it has been there. Without a life time it stays.
+        public float height, passTime, lifeTime;
+        public int keyNo;
+        public bool delete;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isBelowWindow != NoticeEdge.windowCount > 0)
+            MoveToEdge();
+        var most = isBelowWindow ? MostBelowWindow : CONTENT_DISP_MAX;
+        var hasNews = requestList.Count > 0 && !TweenMessageManager.IsBusy;
+        var isFull = hasNews && contentList.Count >= most;
+        isJam = isFull && !isBelowWindow;
+        if (isJam || contentList.Count > most || isFull && contentList[0].passTime > contentList[0].lifeTime / 2)
+            contentList[0].delete = true;
+        Update(contentList);
+        Update(persistentContentList);
+        if (hasNews && contentList.Count < most && (Clock.Now >= nextLineAt || requestList.Count > CONTENT_DISP_MAX))
+        {
+            var time = TimeToRead(requestList[0].rawText);
+            nextLineAt = time > CONTENT_LIFE_TIME ? Clock.Now + time / 2 : 0;
+            contentList.Add(GenerateContents(requestList[0], time));
+            requestList.RemoveAt(0);
+            for (var i = 0; i < contentList.Count; i++)
+                contentList[i].text.Object.SiblingIndex = i;
+        }
+        var count = contentList.Count + persistentContentList.Count;
+        if (count == 0 != (allCount == 0))
+            this.GroupState.Alpha = count == 0 ? 0 : 1;
+        allCount = count;
+    }
+
+    void MoveToEdge()
+    {
+        isBelowWindow = NoticeEdge.windowCount > 0;
+        parentTrans.Rect.SizeDelta = parentTrans.Rect.SizeDelta with { X = isBelowWindow ? WidthBelowWindow : widthInField };
+        contentList.ForEach(Fit);
+        persistentContentList.ForEach(Fit);
+    }
+
+    void Update(List<DispContent> lines)
+    {
+        if (lines.Count > 0)
+            lines.RemoveAll(RemoveCheckOrUpdate);
+    }
+
+    bool RemoveCheckOrUpdate(DispContent line)
+    {
+        if (line.delete || line.lifeTime > 0 && line.passTime > line.lifeTime)
+        {
+            DeleteContents(line);
+            return true;
+        }
+        line.passTime += (float)Clock.Delta;
+        if (isJam && !line.element.isPersistent)
+            line.passTime = Math.Max(line.passTime, EndOfComing);
+        UpdateText(line);
+        return false;
+    }
+
+    static float TimeToRead(string text) => Math.Max(CONTENT_LIFE_TIME, EastAsianWidth.GetStringByte(text) * TIME_FOR_LETTER);
+
+    DispContent GenerateContents(Element element, float lifeTime)
+    {
+        var text = poolContentQueue.Count > 0 ? poolContentQueue.Dequeue() : originText.Object.Clone(parentTrans).Get<Text>()!;
+        text.Color = element.textColor;
+        var line = new DispContent
+        {
+            element = element, text = text, keyNo = contentKeyNo++, lifeTime = lifeTime,
+            passTime = isJam && !element.isPersistent ? StartOfJammedLine : 0,
+        };
+        Fit(line);
+        UpdateText(line);
+        text.Object.SiblingIndex = parentTrans.Children.Count;
+        text.Object.Active = true;
+        return line;
+    }
+
+    void Fit(DispContent line)
+    {
+        var words = isBelowWindow ? line.element.rawText.Replace("\n", "  ") : line.element.rawText;
+        var widest = parentTrans.Rect.Width;
+        line.text.Value = words;
+        line.text.Get<LayoutElement>()!.PreferredWidth = Math.Min(Text.Try(words, originText.Settings, new(float.PositiveInfinity)).Extent.X + 2 * Side, widest);
+        line.height = Text.Try(words, originText.Settings, new(widest, float.PositiveInfinity)).Extent.Y + Air;
+    }
+
+    void UpdateText(DispContent line)
+    {
+        var alpha = 1f;
+        var height = 1f;
+        if (!line.element.isPersistent)
+        {
+            alpha = alphaFadeCurve.At(line.passTime / line.lifeTime);
+            height = heightFadeCurve.At(line.passTime / line.lifeTime);
+        }
+        line.text.GroupState.Alpha = alpha;
+        line.text.Get<LayoutElement>()!.PreferredHeight = line.height * height;
+    }
+
+    void DeleteContents(DispContent line)
+    {
+        if (poolContentQueue.Count >= CONTENT_POOL_MAX)
+        {
+            line.text.Object.Destroy();
+            return;
+        }
+        line.text.Object.Active = false;
+        poolContentQueue.Enqueue(line.text);
+    }
+}

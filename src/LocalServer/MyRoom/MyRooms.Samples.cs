@@ -1,0 +1,49 @@
+namespace LocalServer;
+
+// How homes are furnished before anybody has done it.
+public partial class MyRooms
+{
+    /// <summary>Whose the room is that everybody may look at.</summary>
+    public const int SampleOwner = 0;
+
+    MyRoom? SampleRoom => Server.Tables.constData.myRoomSampleRoomId is > 0 and var sample
+        && Server.Tables.myRoomTypeData.values.FirstOrDefault(type => type.field_id == sample) is { } type ? new() { Type = type.myroom_type_id } : null;
+
+    /// <summary>What stands in the sample.</summary>
+    public MyRoomLayoutInfo[] Sample => SampleRoom is not { } room ? [] : [.. Server.Tables.myRoomSampleData.Find(room.Type).Select(piece => new MyRoomLayoutInfo
+    {
+        item_unique_id = piece.no,
+        item_no = piece.item_no,
+        direction = piece.angle,
+        parent_item_unique_id = piece.parent,
+        placement_no = piece.place,
+        client_pos_x = piece.x,
+        client_pos_y = piece.y,
+    })];
+
+    /// <summary>
+    /// Gives a new home its first furniture, so that nobody comes into an empty room. It came with the house, and can be
+    /// used anywhere but not be sold.
+    /// </summary>
+    void Furnish(Character owner) => Furnish(Server, owner.MyRoom!.Type, owner.No, InventoryType.MYROOM_LAYOUT);
+
+    /// <summary>The same for any room: a type of <see cref="MyRoomSampleData"/>, or 0 for the hall of a guild.</summary>
+    public static void Furnish(Server server, int type, int owner, InventoryType place)
+    {
+        var pieces = new Dictionary<int, long>();
+        foreach (var piece in server.Tables.myRoomSampleData.Find(type))
+            pieces[piece.no] = server.Items.Add(new()
+            {
+                Owner = owner,
+                Place = (int)place,
+                No = piece.item_no,
+                GotAt = server.Now,
+                BoundTo = owner,
+                Spot = new(piece.x, piece.y, piece.angle, pieces.GetValueOrDefault(piece.parent), piece.place),
+            }).Uid;
+    }
+
+    // Each visitor has one to himself.
+    Copy? OpenSample(Character visitor) => SampleRoom is { } room && TypeOf(room) is { } type
+        ? Open(new(OwnerKind.Room, -visitor.No), type.field_id, character => character == visitor, _ => { }) : null;
+}

@@ -1,0 +1,88 @@
+using static FieldSpecialElement;
+
+namespace LocalServer;
+
+// Who is let into a fort, and when.
+public partial class Sieges
+{
+    readonly Dictionary<int, FortBattle> _battles = [];
+
+    void Doors()
+    {
+        foreach (var kind in Kinds)
+        {
+            Server.World.Copies.AddDoor(kind.fort_field_no[0], (player, _) => MayFight(player, kind) ? Join(player, kind) : null);
+            foreach (var field in kind.released_field_no.Where(field => field > 0))
+            {
+                Server.World.Copies.AddDoor(field, (player, _) => Keepers.Near(player, NPCType.SiegeReception, NPCType.SiegePreparation).Any() && MayVisit(player.Character, kind)
+                    ? Server.World.Copies.Visit(new(OwnerKind.Fort, kind.fort_no), field, character => MayVisit(character, kind),
+                        copy => copy.Entrance = _ => FortBattle.OwnersEntrance) : null);
+            }
+        }
+    }
+
+    /// <summary>Gives a fort to those who have broken its core. The owners before them have to go.</summary>
+    public void Take(SiegeFortsElement kind, Alliance alliance, Guild guild)
+    {
+        var fort = _forts.All.FirstOrDefault(fort => fort.Kind == kind.fort_no);
+        var isNew = fort is null;
+        fort ??= new() { Kind = kind.fort_no };
+        fort.Alliance = alliance.Id;
+        fort.Guild = guild.Id;
+        fort.Since = Server.Now;
+        fort.Defences = 0;
+        fort.Siege = IsRunning ? Next!.end : null;
+        fort.Served = [];
+        if (isNew)
+            _forts.Add(fort);
+        else
+            _forts.Save(fort);
+        SendStrangersAway();
+        Server.Presence.NotifyAll("notify_fort_banner_change");
+    }
+
+    bool MayFight(Player player, SiegeFortsElement kind)
+    {
+        var now = Server.EventTime.Now;
+        var lastMinutes = Server.Tables.constData.siegeNonEntryTime;
+        if (Next is not { } siege || now < siege.start || now > siege.end.AddMinutes(-lastMinutes))
+            return false;
+        if (!Keepers.Near(player, NPCType.SiegePreparation).Any() || !IsKnown(player.Character))
+            return false;
+        var rest = Server.Tables.constData.siegeBattleCooltimeSec;
+        // If the clock was ahead when it changed hands, the fort is open all the same.
+        return Find(kind.fort_no) is not { } fort || (Server.Now - fort.Since).Duration() >= TimeSpan.FromSeconds(rest);
+    }
+
+    bool MayVisit(Character character, SiegeFortsElement kind) =>
+        Server.Get<Alliances>().Of(character) is { } alliance && alliance == OwnersOf(kind.fort_no) && IsKnown(character);
+
+    /// <summary>Whether somebody has been with his guild, and that with its alliance, for long enough.</summary>
+    bool IsKnown(Character character) => Server.Get<Guilds>().Of(character) is { } guild && Server.Get<Alliances>().Of(guild)?.Find(guild) is { } ally
+        && FortWait.Of(ally.Joined.UtcDateTime, guild.Find(character.No)!.Joined.UtcDateTime, Server.Now.UtcDateTime, Server.Tables.constData.siegeFortsJoinNeedPassDay) is null;
+
+    // The first one who comes finds all guards at their places.
+    Copy Join(Player player, SiegeFortsElement kind)
+    {
+        if (_battles.GetValueOrDefault(kind.fort_no) is { IsPlaying: true } battle)
+        {
+            Server.Get<Rooms>().Place(player.Character, battle);
+            return battle.Copy;
+        }
+        battle = new(Server, kind, (int)(Next!.end - Server.EventTime.Now).TotalSeconds);
+        _battles[kind.fort_no] = battle;
+        Server.Get<Rooms>().Place(player.Character, battle);
+        battle.Start();
+        return battle.Copy;
+    }
+
+    // Somebody may have left his guild, or his guild its alliance, or they have lost the fort.
+    void SendStrangersAway()
+    {
+        foreach (var player in Server.World.Players.Where(IsStranger).ToArray())
+            Travel.Send(player, Places.Around(Server, SystemFieldSiegeReception.fieldId, player.Character.Channel, PvController.PV_RETURN_CENTER_POS));
+    }
+
+    bool IsStranger(Player player) => player.Field.Room is FortBattle ? Server.Get<Alliances>().Of(player.Character) is null
+        : player.Character.Copy is { Kind: OwnerKind.Fort } && Server.World.Copies.Of(player.Character) is null;
+}

@@ -1,0 +1,65 @@
+using static TechnicalBattleElement;
+
+namespace LocalServer;
+
+// Some battles lead along a way, through one field or several, and end at its last portal.
+public partial class SkillBattleRoom
+{
+    readonly List<int> _reached = [];
+    double? _leftAt;
+    Vector3 _goal;
+    Character? _winner;
+
+    // Whose machine needs long for the next field is no slower for it.
+    public override void OnArrive(Player player)
+    {
+        if (Rule == RuleType.FreeWay && _leftAt is { } time)
+            _begin += Server.Time - time;
+        _leftAt = null;
+    }
+
+    void AddWay(Copy copy, TechnicalBattleFloorElement floor)
+    {
+        if (_reached.Contains(floor.floor_id))
+            return;
+        _reached.Add(floor.floor_id);
+        copy.FloorId = floor.floor_id;
+        if (Server.Tables.fieldPortalData.FindFieldIDList(floor.field_no) is not [var portal, ..])
+            throw new InvalidDataException($"The battle {_battle.id} ends nowhere: field {floor.field_no} has no portal.");
+        _goal = portal.position;
+        AddPortal(copy, portal.position, player => Pass(player, floor));
+    }
+
+    void Pass(Player player, TechnicalBattleFloorElement floor)
+    {
+        if (!IsPlaying || Find(player.Character) is not { } seat)
+            return;
+        if (Server.Tables.technicalBattleFloorData.Find(_battle.id, floor.moveToFlooorId) is not { } next)
+        {
+            _winner = player.Character;
+            Conclude();
+            return;
+        }
+        var isNew = !_reached.Contains(next.floor_id);
+        var copy = OpenFloor(next.field_no, next.floor_id);
+        AddWay(copy, next);
+        if (isNew)
+            copy.Field.Populate();
+        if (!Travel.Send(player, copy))
+            return;
+        seat.Floor = copy;
+        _leftAt = Server.Time;
+    }
+
+    // Everybody is a side of his own, and has so many hundredths of a metre before him.
+    protected override void Describe(ref PvpRoomTeamInfo info)
+    {
+        var side = info.team_type;
+        if (Rule != RuleType.BattleWay || Seats.FirstOrDefault(seat => seat.Side == side)?.Character is not { } runner)
+            return;
+        info.teamName = runner.Name;
+        info.subScore = LeftOf(runner);
+    }
+
+    int LeftOf(Character runner) => runner == _winner ? 0 : (int)(100 * Vector3.Distance(Server.World.Find(runner.No)?.Position ?? runner.Position, _goal));
+}

@@ -1,0 +1,34 @@
+using System.Collections;
+using GELM.IntegrateEquip;
+using static GELM.IntegrateEquip.EquipPart;
+using Bag = InventoryListResponsePacket.Bag;
+
+// With a ticket there is a second list, of what is lent.
+public partial class AvatarSetController
+{
+    readonly Dictionary<EquipPart, List<Bag>> lent = [];
+
+    protected override void SelectParts(EquipPart part)
+    {
+        view.ownerDropDown.Object.Active = lent.ContainsKey(part);
+        base.SelectParts(part);
+        if (!lent.ContainsKey(part))
+            StartTask(AskForLent(part));
+    }
+
+    IEnumerator AskForLent(EquipPart part)
+    {
+        yield return data.LendableCostumes(costumes =>
+        {
+            if (costumes.Count > 0)
+                lent[part] = costumes;
+        }, META.ToMeta(part).equipGroup, part);
+        if (part == selectingParts && lent.ContainsKey(part))
+            SelectParts(part);
+    }
+
+    // Where no costume hides it, a weapon for both hands leaves the left one no place.
+    protected override List<Bag> GetCandidates(EquipPart part) => view.ownerDropDown is { Value: 1, Object.Active: true } ? lent[part]
+        : part == AvatarLeftWeapon && data.GetUidInCurrentEquipSet(AvatarRightWeapon) == 0
+        && data.GetItemInfoInCurrentEquipSet(RightWeapon).itemElement is { isTwoHandWeapon: true } ? [] : base.GetCandidates(part);
+}

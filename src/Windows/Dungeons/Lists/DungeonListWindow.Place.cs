@@ -1,0 +1,87 @@
+using System.Collections;
+using static StringTable.TableData;
+
+namespace GELM.Dungeon;
+
+// A player with a place in a room is asked whether to go there before opening another one.
+public partial class DungeonListWindow
+{
+    TaskHandle? change;
+
+    public override bool ChangeContent(CategoryInfo? prev, CategoryInfo? next)
+    {
+        if (change is { IsDone: false })
+            return false;
+        if (next is null || next.id == prev?.id || (CategoryType)next.id != CategoryType.Create)
+            return base.ChangeContent(prev, next);
+        change = StartTask(LazyChangeContent(prev, next));
+        return false;
+    }
+
+    IEnumerator LazyChangeContent(CategoryInfo? prev, CategoryInfo next)
+    {
+        var hasOwn = false;
+        // Without a page there is nothing to see yet.
+        UIUtil.Visible(frameWindow, prev is not null);
+        yield return OfferOwnRoom(isThere => hasOwn = isThere);
+        UIUtil.Visible(frameWindow, true);
+        if (!hasOwn)
+            base.ChangeContent(prev, next);
+        else if (prev is null)
+            base.ChangeContent(prev, FindCategoryInfoById(CategoryType.Recruit));
+    }
+
+    /// <summary>Calls back if there is such a room, and the player does not go there.</summary>
+    IEnumerator OfferOwnRoom(Action<bool> dest)
+    {
+        PvpRoomDetailInfo room = default;
+        yield return CommonUtilBase.WhileConnecting(dungeonData!.RoomInfoList(null, isForce: true));
+        if (dungeonData.reserveRoomUid > 0)
+            yield return CommonUtilBase.WhileConnecting(dungeonData.RoomDetailInfo(reply => room = reply, dungeonData.reserveRoomUid, isForce: true));
+        var own = PlayerController.inst.playerNo;
+        var joinMode = room.createPlayerNo == own ? JoinMode.Create : JoinMode.Join;
+        // A guest finds a room that waits in the list; back into one that has begun there is only this way.
+        var isListed = joinMode == JoinMode.Join && room.waitTime_sec > 0;
+        if (room.room_uid == 0 || isListed || GlobalResources.instance.GetDungeonData(room.roomMode).Find(room.any_master_id) is not { } dungeon)
+            yield break;
+
+        dest(true);
+        ConditionResult? obstacle = null;
+        var paid = room.FindPaidInfo(own);
+        yield return CommonUtilBase.WhileConnecting(dungeonData.CheckCondition(result => obstacle = result, dungeon, room, joinMode, paid));
+        if (obstacle is null)
+            yield break;
+        UIUtil.Visible(frameWindow, false);
+        var name = META.FlatName(dungeon);
+        if (obstacle is not ConditionResult.None)
+        {
+            yield return OkDialog.Create(null, "", string.Join('\n',
+                StringTable.GetStringTable(IntegrateRoomError9, name), StringTable.GetStringTable(IntegrateRoomUI5), META.ConditionResultText(obstacle.Value)));
+            yield break;
+        }
+        var isSure = false;
+        yield return YesNoDialog.Create(yes => isSure = yes, Question(name, CostLines(dungeon, joinMode, paid)));
+        if (isSure)
+            yield return RoomEntry.Enter(this, room.room_uid);
+    }
+
+    static string Question(string name, string[] costs)
+    {
+        List<string> lines = [StringTable.GetStringTable(IntegrateRoomUI4, name), StringTable.GetStringTable(IntegrateRoomUI5)];
+        if (costs.Length > 0)
+            lines.AddRange(["", StringTable.GetStringTable(IntegrateRoomUI6), .. costs]);
+        return string.Join('\n', lines);
+    }
+
+    // What is paid already is not asked for again.
+    static string[] CostLines(DungeonElement dungeon, JoinMode joinMode, PvpRoomPaidInfo paid)
+    {
+        var cost = META.GetCost(dungeon, joinMode);
+        return [.. META.CostTexts(new()
+        {
+            dp = paid.paid_cost_dp ? 0 : cost.dp,
+            gp = paid.paid_cost_gp ? 0 : cost.gp,
+            itemInfo = paid.paid_cost_item ? new() : cost.itemInfo,
+        }, RoutineCampaignUtil.FindActiveCampaign(dungeon))];
+    }
+}

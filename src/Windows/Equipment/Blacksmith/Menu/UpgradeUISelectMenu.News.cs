@@ -1,0 +1,22 @@
+using System.Collections;
+using static StringTable.TableData;
+
+namespace GELM;
+
+// Tells every character once that things can be awakened.
+public partial class UpgradeUISelectMenu
+{
+    const string ToldKey = "ReleaseShowEquipArousal";
+
+    static IEnumerator CheckEquipArousalRelease()
+    {
+        ChrStatResponsePacket? status = null;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(reply => status = reply));
+        var key = ToldKey + PlayerController.inst.playerNo;
+        if (status is null || status.inBaseLv < Constants.equipArousalReleaseLevel && status.inReincarnationCount == 0
+            || Preferences.GetInt(key, -1) != -1)
+            yield break;
+        Preferences.Set(key, 1);
+        yield return OkDialog.Tell(EquipArousalUI1, EquipArousalUI51);
+    }
+}

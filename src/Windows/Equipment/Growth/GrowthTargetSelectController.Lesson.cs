@@ -1,0 +1,27 @@
+using static TutorialTaskAbstract;
+
+namespace GELM;
+
+// Shows a newcomer what he wears, and what can be done with it.
+public partial class GrowthTargetSelectController
+{
+    Button? commandButton;
+
+    static EquipUpgradeTutorialTaskBase? lesson => Running<EquipUpgradeTutorialTaskBase>();
+
+    void Guide()
+    {
+        if (lesson is not { } improving || !currentContent.Exists())
+            return;
+        var worn = equipChecker.EquipList?.inEquipItemList[(int)improving.action.equipPartId] ?? 0;
+        var row = Math.Max(itemList.displayItemUniqueNoList.IndexOf(worn), 0);
+        if (itemList.displayItemUniqueNoCount == 0)
+            improving.LeadOut();
+        if (improving.CheckStep(BaseStep.ToClose))
+            improving.SetCloseFocus(this, null);
+        else if (itemList.selectingCellItemUniqueNo == itemList.displayItemUniqueNoList[row] && commandButton.Exists())
+            improving.SetFocus(frameWindow, commandButton, null);
+        else
+            improving.SetFocus(frameWindow, itemList, row, null);
+    }
+}
