@@ -31,4 +31,21 @@ public sealed class LessonJourneyTests : BagJourney
         Learn(TutorialActionElement.ActionType.SkillShortcut, []);
         Assert.True(bar.normalShortcut.IsRegistered(leafSweep));
     }
+
+    [Fact]
+    public void ALessonLeadsToANewSkillBeforeAnotherLevelOfAKnownOne()
+    {
+        const int deepBreath = 111;
+        EnterField();
+        Settle();
+        GrowTo(5);
+        var me = OnServer!.Character;
+        me.JobExp = 1000;
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.jobExperience == me.JobExp, "job experience", seconds: 5);
+        Learn(TutorialActionElement.ActionType.SkillLearn, [], () => Scenes.FindComponent<YesNoDialog>() is not null);
+        AnswerYes();
+        Until(() => me.Skills.Count > 0, "a skill", seconds: 5);
+        Assert.Equal([deepBreath], me.Skills);
+    }
 }

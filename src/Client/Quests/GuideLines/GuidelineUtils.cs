@@ -103,7 +103,7 @@ public static class GuidelineUtils
         var fieldNo = SceneManager.inst.currentField?.field_no ?? 0;
         return Tables.npcData.FindAll(shopNo, npcType)
             .Select(npc => (Person: npc, Cost: FindPath(fieldNo, own, npc.fieldNo, npc.position)))
-            .Where(found => found.Cost >= 0).MinBy(found => found.Cost).Person;
+            .Where(found => found.Cost >= 0).DefaultIfEmpty().MinBy(found => found.Cost).Person;
     }
 
     /// <summary>Who leads from a field into a hall. No portal goes there.</summary>

@@ -21,6 +21,17 @@ public sealed class GuidelineUtilsTests : GuideLineTest
         Assert.Equal(portals, string.Join(' ', way.Select(place => place.TargetPortalId)));
     }
 
+    [Theory]
+    [InlineData(Peak, 3)]
+    [InlineData(Nowhere, null)]
+    public void AMerchantIsNearOnlyIfAWayLeadsThere(int field, int? found)
+    {
+        Tables.npcData.Fill(new NPCElement { npcNo = 3, fieldNo = field, npcType = NPCType.Shop });
+        Tables.npcData.Find(3)!.shopNos.Add(7);
+        SceneManager.inst.currentField = new() { field_no = Town };
+        Assert.Equal(found, GuidelineUtils.GetNearestNPCByShopNo(7, NPCType.Shop, currentFieldOnly: false)?.npcNo);
+    }
+
     static FieldPortalElement Portal(int id, int field, float at, int to, float arrival) =>
         new() { portal_id = id, field_no = field, position = new(at, 0, 0), to_field_no = to, to_position = new(arrival, 0, 0) };
 }

@@ -10,13 +10,17 @@ public partial class SkillMenuContentViewController
             return;
         if (data.registData.GetProcessState().count > 0)
             lesson.SetFocus(frameWindowController.frameWindow, contentView.submitButton.button, null);
-        else if (lesson.CheckStep(BaseStep.ToClose) || skills.FindIndex(CanBeRaised) is not (>= 0 and var next))
+        else if (lesson.CheckStep(BaseStep.ToClose) || FindNext(skills) is not (>= 0 and var next))
             lesson.SetCloseFocus(frameWindowController, BaseStep.EndTutorial);
         else if (selectData.element == skills[next].element)
             lesson.SetFocus(frameWindowController.frameWindow, contentView.levelUpButton.button, null);
         else
             lesson.SetFocus(frameWindowController.frameWindow, barInstanceList[next].button, null);
     }
+
+    /// <summary>Something new comes before another level of what is known: the lesson's words speak of it.</summary>
+    int FindNext(List<LearnInfo> skills) =>
+        skills.FindIndex(skill => !skill.isLearn && CanBeRaised(skill)) is >= 0 and var unknown ? unknown : skills.FindIndex(CanBeRaised);
 
     bool CanBeRaised(LearnInfo skill) => ButtonsFor(skill).levelUp is { buttonTitle: StringTable.TableData.SkillDetailUI23, buttonAction: not null }
         && data.GetSelectableLevelUpResultInfos(skill, isBulk: false) is [{ failedLevelUpData: null }, ..];
