@@ -40,7 +40,7 @@ public partial class AutoGuidePlayerController
 
     void WatchBag()
     {
-        if (!IsRunning || Clock.Now < nextLook)
+        if (!IsRunning || !AutoGuideUtils.isFieldValid || Clock.Now < nextLook)
             return;
         nextLook = Clock.Now + LooksEvery;
         StartTask(LookIntoBag());
@@ -50,7 +50,8 @@ public partial class AutoGuidePlayerController
     {
         InventoryListResponsePacket? bag = null;
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
-        if (bag is null)
+        // On the way into the next field the bar is empty, as if there were nothing to drink.
+        if (bag is null || !AutoGuideUtils.isFieldValid)
             yield break;
         var weight = bag.inBag.Sum(item => (long)(item.itemElement?.weight ?? 0) * item.itemCount);
         var isFilling = bag.inBagFrameCount - bag.inBag.Length <= LittleRoom || weight * 100 >= (long)Owner.playerStatus.maxWeight * HeavyPercent;
