@@ -33,10 +33,10 @@ public partial class CommonApi
     /// <summary>Shows a text to somebody who does not stop for it: a line for each page, and the chat to read them again.</summary>
     public static void SayInPassing(string text, string name)
     {
-        foreach (var page in text.Replace(PLAYER_NAME_TAG, Markup.Escape(PlayerController.inst.playerName)).Split(NEXT_TAG))
+        foreach (var (other, words) in text.Split(NEXT_TAG).Select(PagedMessageWindow.WordsOf))
         {
-            InformTextWindow.ShowText($"{name}: {page}");
-            Chat.AddMessage(StringTable.uiLanguageType, name, page, ChatType.SAY, 0, isGm: false, 0);
+            InformTextWindow.ShowText($"{other ?? name}: {words}");
+            Chat.AddMessage(StringTable.uiLanguageType, other ?? name, words, ChatType.SAY, 0, isGm: false, 0);
         }
     }
 

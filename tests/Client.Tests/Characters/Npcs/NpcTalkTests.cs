@@ -102,7 +102,7 @@ public sealed class NpcTalkTests : NpcTest
     {
         var tables = GlobalResources.instance;
         tables.constData.Fill(["EnableAutoPlayQuest", "true"]);
-        tables.npcTextData.Fill(new NpcTextElement { npc_no = 8, special_conditions = 3, text = "My lunch!<next>Still warm, <pcname>!" });
+        tables.npcTextData.Fill(new NpcTextElement { npc_no = 8, special_conditions = 3, text = "<model=npc;angle=0,60,0>My lunch!<next><Image/basket><Sound/LID>Still warm, <pcname>!<next><Name/Odile>Told you." });
         var listener = Add(new() { npcNo = 8, npcType = NPCType.Quest, textType = NPCElement.NpcTextType.Normal, name = "Juniper", position = new(0, 0, 3) });
         game.questData.questInfoList.Add(new() { element = new() { questId = 3 }, acceptStatus = GELM.Quest.AcceptStatus.Accept, isWaitReport = true });
         own.playerName = "Wren";
@@ -110,7 +110,7 @@ public sealed class NpcTalkTests : NpcTest
         listener.ExecNPCTap();
         Play(0.5);
         Assert.Null(Talk);
-        Assert.Equal(["Juniper: My lunch!", "Juniper: Still warm, Wren!"], game.chatDatas.allLogDatas.Select(line => $"{line.name}: {line.message}"));
+        Assert.Equal(["Juniper: My lunch!", "Juniper: Still warm, Wren!", "Odile: Told you."], game.chatDatas.allLogDatas.Select(line => $"{line.name}: {line.message}"));
     }
 
     [Fact]

@@ -43,6 +43,21 @@ public partial class PagedMessageWindow
             bluerView.Object.Destroy();
     }
 
+    /// <summary>Only what is said on a page, for whoever reads it in passing, and by whom if the page names somebody else.</summary>
+    public static (string? Name, string Words) WordsOf(string page)
+    {
+        var player = PlayerController.inst;
+        var text = Address(page.Replace(NamePlace.ToString(), "").Replace(EMPTY_TAG, ""), player.avatarDisplay.sex_no);
+        var name = TakeTag(ref text, NPC_NAME_TAG_DIST)?[NPC_NAME_TAG_DIST.Length..];
+        foreach (var kind in (string[])[IMAGE_TAG_DIST, SOUND_TAG_DIST, MODEL_TAG_DIST, AVATAR_TAG_DIST])
+        {
+            while (TakeTag(ref text, kind) is not null)
+            {
+            }
+        }
+        return (name, text.Replace(NamePlace.ToString(), Markup.Escape(player.playerName)));
+    }
+
     bool TakeImage(Cell cell, ref string text)
     {
         if (TakeTag(ref text, IMAGE_TAG_DIST) is not { } path || cell.isEmpty)
