@@ -1,10 +1,13 @@
 using System.Collections;
 
 /// <summary>The way to everything outside the game. The first question creates all services; they live as long as the game.</summary>
-public sealed class Services : SingletonBehaviour<Services>
+public sealed partial class Services : SingletonBehaviour<Services>
 {
     /// <summary>What must come to an end before the game does; the downloads put theirs in here.</summary>
     public static Func<IEnumerator?> BeforeQuit = () => null;
+
+    /// <summary>Raised when the picture got another size.</summary>
+    public static event Action? onResizedWindow;
 
     HttpService _httpService = null!;
     HttpTextureService _httpTextureService = null!;
@@ -14,6 +17,7 @@ public sealed class Services : SingletonBehaviour<Services>
     ShopWebApiService _shopWebApiService = null!;
     com.dravono.auth.DravonoAuth _zovAuthService = null!;
     GPGSManager _gpgsManager = null!;
+    (int, int) lastWindowSize = (Screen.Main.Width, Screen.Main.Height);
 
     public static HttpService httpService => instance._httpService;
     public static HttpTextureService httpTextureService => instance._httpTextureService;
@@ -50,60 +54,6 @@ public sealed class Services : SingletonBehaviour<Services>
         _gpgsManager = CreateService<GPGSManager>();
     }
 
-    T CreateService<T>() where T : Component, new() => new SceneObject(typeof(T).Name, Object).Add<T>();
-
-    // When memory is given back. The runtime collects beside the game, so a whole collection waits for a shortage.
-
-    static readonly Stopwatch resourceUnloadSw = Stopwatch.StartNew();
-    static int assetBundleAccessCount;
-    static IWait? unloadUnusedAssetsOperation;
-
-    /// <summary>Gives back what a platform holds beside the memory that the runtime looks after. Desktops hold nothing of that kind.</summary>
-    public static Func<IWait?> UnloadUnusedAssets = () => null;
-
-    /// <summary>Whether something is being taken out of a bundle right now.</summary>
-    public static Func<bool> IsLoadingMainAsset = () => false;
-
-    public static IEnumerator InitializeSystem()
-    {
-        Device.Main.LowMemory -= LowMemoryWarning;
-        Device.Main.LowMemory += LowMemoryWarning;
-        yield break;
-    }
-
-    public static void InclementAssetBundleAccessCount() => assetBundleAccessCount++;
-
-    /// <summary>
-    /// Starts to release what is not in use. Unforced it waits for a good reason and for auto-play, in which a short pause does not matter.
-    /// </summary>
-    public static bool UnloadResources(bool isForce)
-    {
-        if (unloadUnusedAssetsOperation is { IsDone: false } || !isForce && !PlayerController.isAutoPlaying || IsLoadingMainAsset())
-            return false;
-        var constants = GlobalResources.instance.constData;
-        if (!isForce
-            && resourceUnloadSw.ElapsedMilliseconds < constants.resourcesReleaseInterval
-            && assetBundleAccessCount < constants.resourcesReleaseThresholdCount)
-            return false;
-        resourceUnloadSw.Restart();
-        unloadUnusedAssetsOperation = UnloadUnusedAssets();
-        assetBundleAccessCount = 0;
-        return true;
-    }
-
-    static void LowMemoryWarning()
-    {
-        GC.Collect();
-        UnloadResources(true);
-    }
-
-    protected override void OnLateUpdate() => UnloadResources(false);
-
-    (int, int) lastWindowSize = (Screen.Main.Width, Screen.Main.Height);
-
-    /// <summary>Raised when the picture got another size.</summary>
-    public static event Action? onResizedWindow;
-
     protected override void OnUpdate()
     {
         var size = (Screen.Main.Width, Screen.Main.Height);
@@ -112,4 +62,6 @@ public sealed class Services : SingletonBehaviour<Services>
         lastWindowSize = size;
         onResizedWindow?.Invoke();
     }
+
+    T CreateService<T>() where T : Component, new() => new SceneObject(typeof(T).Name, Object).Add<T>();
 }

@@ -6,7 +6,7 @@ using static MainMenuExec.UIManagerKind;
 namespace GELM.Achievement;
 
 /// <summary>The achievements of the own character: what the server last told, and what was made since.</summary>
-public sealed class AchieveData : Component
+public sealed partial class AchieveData : Component
 {
     const string AchieveInfoListKey = "AchieveInfoList";
 
@@ -18,7 +18,7 @@ public sealed class AchieveData : Component
     /// <summary>Those that a player may see in a list now.</summary>
     public IEnumerable<AchievementInfo> showAchieveInfoList => achieveInfoList?.Where(IsShown) ?? [];
 
-    /// <summary>Whose achievements these are. Another character starts anew.</summary>
+    /// <summary>Whose achievements these are. To set another number forgets them all.</summary>
     public int lastInitPlayerNo
     {
         get;
@@ -102,120 +102,4 @@ public sealed class AchieveData : Component
         && (info.clearInfo is not null || element.hide == AchievementElement.Listed)
         && (element.isDuringPeriod(SceneManager.serverTimeManager.EmulationTime) || info.hasGainWaitReward)
         && Array.TrueForAll(element.showConditionAchieveIds, CheckAchieveClear);
-
-    // What was made since the list came, and the rewards that wait.
-
-    // Raised with the achievement's number.
-    public GameEvent<int> onAddNewClearAchieve { get; } = new();
-    public GameEvent<int> onRemoveNewClearAchieve { get; } = new();
-
-    /// <summary>What the player has not looked at yet.</summary>
-    public List<AchievementElement> newAchieveList { get; } = [];
-
-    /// <summary>Whether rewards that have a price can be taken together with the others.</summary>
-    public bool enablePaidAchieveReward => CheckAchieveClear(GlobalResources.instance.constData.paidAchieveRewardKeyAchieveNo);
-
-    /// <summary>Notes what the server says was made. Before the first fetch it changes nothing: the list will tell.</summary>
-    public void AchieveClear(int achieveNo)
-    {
-        if (FindAchieveInfo(achieveNo) is not { } info)
-            return;
-        // What returns each day is made anew.
-        if (info is { isComplete: true, element: { isDailyReset: true } or { isWeeklyReset: true } or { isMonthlyReset: true } })
-            info.clearInfo = null;
-        info.ForceClear();
-        AddNewAchieve(info);
-        UpdateQuotaInfo(info.element.achieveGroupNo);
-        UpdateGainRewardNotify();
-    }
-
-    /// <summary>Notes that the server gave a reward.</summary>
-    public void ReceiptReward(AchievementInfo info)
-    {
-        info.ReceiptReward();
-        RemoveNewAchieve(info.element.achive_no);
-        UpdateGainRewardNotify();
-    }
-
-    public void RemoveNewAchieve(int achieveNo)
-    {
-        if (FindAchieveInfo(achieveNo) is not { isNew: true } info)
-            return;
-        newAchieveList.RemoveAll(element => element.achive_no == achieveNo);
-        info.isNew = false;
-        onRemoveNewClearAchieve.Raise(achieveNo);
-    }
-
-    /// <summary>Shows on the main screen whether a reward waits that costs nothing.</summary>
-    public void UpdateGainRewardNotify()
-    {
-        var screen = UIManager.inst.Exists() ? UIManager.inst.mainUI : null;
-        if (Array.Exists(GainWaitAchievementInfos(), info => info.element is { isGuildAchieve: false, rewardNeedCost: false }))
-        {
-            MenuIconExec.AddIcon(MenuIconDatas.IconKind.Achieve);
-            screen?.AddCategoryNotifyIcon(MainMenuCategoryAbstract.Categoty.Type.Menu1, ACHIEVE);
-        }
-        else
-        {
-            MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.Achieve);
-            screen?.DeleteCategoryNotifyIcon(ACHIEVE);
-        }
-    }
-
-    void AddNewAchieve(AchievementInfo info)
-    {
-        if (!newAchieveList.Contains(info.element))
-            newAchieveList.Add(info.element);
-        info.isNew = true;
-        onAddNewClearAchieve.Raise(info.element.achive_no);
-    }
-
-    // The categories that the player has marked.
-
-    public List<int>? favoriteCategoryNos { get; private set; }
-
-    public int favoriteCategoryCount => favoriteCategoryNos?.Count ?? 0;
-
-    public IEnumerator FavoriteCategoryNos(Action<List<int>>? dest = null, bool isForce = false)
-    {
-        if (isForce || favoriteCategoryNos is null)
-        {
-            favoriteCategoryNos = [];
-            var marked = favoriteCategoryNos;
-            if (GlobalResources.instance.constData.enableAchieveFavorite)
-                yield return FavoriteCategories.Fetch(marked, no => GlobalResources.instance.achievementData.Find(deed => deed.categoryNo == no) is not null);
-        }
-        dest?.Invoke(favoriteCategoryNos);
-    }
-
-    public IEnumerator AddFavoriteCategoryNos(Action<bool> dest, int categoryNo) => Mark(dest, categoryNo, isFavorite: true);
-    public IEnumerator RemoveFavoriteCategoryNos(Action<bool> dest, int categoryNo) => Mark(dest, categoryNo, isFavorite: false);
-
-    IEnumerator Mark(Action<bool> dest, int categoryNo, bool isFavorite) => FavoriteCategories.Mark(isDone =>
-    {
-        foreach (var info in achieveInfoList?.Where(info => isDone && info.element.categoryNo == categoryNo) ?? [])
-            info.isFavorite = isFavorite;
-        dest(isDone);
-    }, favoriteCategoryNos ??= [], categoryNo, isFavorite);
-
-    // What many achievements of a group bring.
-
-    public List<QuestQuotaInfo>? achieveQuotaInfoList { get; private set; }
-
-    public IEnumerator AchieveQuotaInfoList(Action<List<QuestQuotaInfo>> dest, bool isForce = false)
-    {
-        if (isForce || achieveQuotaInfoList is null)
-        {
-            yield return AchieveInfoList();
-            yield return QuestQuotaInfo.Fetch(list => achieveQuotaInfoList = list, CountClears);
-        }
-        dest(achieveQuotaInfoList ?? []);
-    }
-
-    public void UpdateQuotaInfo(int groupNo) => achieveQuotaInfoList?.Find(group => group.groupNo == groupNo)?.SetClearCount(CountClears(groupNo));
-
-    /// <summary>Marks a reward as taken.</summary>
-    public void GainQuotaRewards(AchieveQuotaElement element) => QuestQuotaInfo.Gain(achieveQuotaInfoList, element);
-
-    int CountClears(int groupNo) => achieveInfoList?.Count(info => info.isClear && info.element.achieveGroupNo == groupNo) ?? 0;
 }

@@ -3,7 +3,7 @@ using static GameConstants;
 using static LerningSkillLoadResponsePacket;
 
 /// <summary>What the own character has learned and could learn, by where it comes from.</summary>
-public sealed class LearnSkillDatas
+public sealed partial class LearnSkillDatas
 {
     const int FirstRingRank = 7;
 
@@ -117,81 +117,4 @@ public sealed class LearnSkillDatas
             .Select(no => new LerningSkillInfo(no))]);
         TakeRefreshSkill();
     }
-
-    // One skill may be there that runs down while it is switched on, and fills up again while it is off.
-
-    /// <summary>One at most.</summary>
-    public List<RefreshSkillData> refreshSkillDataList { get; } = [];
-
-    public RefreshSkillData? GetRefreshSkillData(int skillItemNo) => refreshSkillDataList.Find(skill => skill.lerningSkillInfo.skillitem_no == skillItemNo);
-
-    void TakeRefreshSkill()
-    {
-        refreshSkillDataList.Clear();
-        var at = learnSkills.FindIndex(skill => skill.enable is not null);
-        if (at < 0)
-            return;
-        if (learnSkills[at] is { enable: false } resting)
-        {
-            var longest = tables.constData.refreshSkillRestTimeMax;
-            var whole = tables.constData.refreshSkillChargeTimeMax;
-            var ratio = longest == 0 ? 0 : whole / longest;
-            learnSkills[at] = resting with { charged_time = TimeSpan.FromSeconds(Math.Max(whole - resting.charged_time.TotalSeconds * ratio, 0)) };
-        }
-        refreshSkillDataList.Add(new(learnSkills[at], Clock.Now));
-    }
-
-    public sealed record RefreshSkillData(LerningSkillInfo lerningSkillInfo, double lastRefreshSkillGetTime)
-    {
-        public bool IsUsing() => lerningSkillInfo.enable == true;
-
-        /// <summary>Seconds until it is empty, or full again. In towns it does not run down.</summary>
-        public double GetRefreshSkillRestTimeSec() => lerningSkillInfo.charged_time.TotalSeconds
-            - (IsUsing() && SceneManager.inst.currentField is { isLobby: true } ? 0 : Clock.Now - lastRefreshSkillGetTime);
-    }
-
-    // Each source hands its list to a callback.
-
-    /// <summary>What the tree of a job offers now.</summary>
-    public IEnumerator GetUnlockJobSkill(Action<List<LearnInfo>> callback, int jobNo)
-    {
-        callback([.. tables.skillTreeNodeList.Find(jobNo).Select(node => node.skillItem).OfType<SkillItemElement>()
-            .Where(skill => (jobNo != GameConstants.FEATURE_ID_NOVICE || skill.CheckFeature(PlayerController.inst.jobNo)) && IsOffered(skill))
-            .Select(skill => GetIsLearn(skill) ? new LearnInfo(true, GetLernMaxLevelSkill(skill)) : new LearnInfo(false, skill))]);
-        yield break;
-    }
-
-    /// <summary>What everybody can do from the beginning, and what every job can learn.</summary>
-    public IEnumerator GetUnlockNoviceSkill(Action<List<LearnInfo>> callback) =>
-        GetUnlockJobSkill(
-            learned => callback([.. tables.skillItemData.defaultSkills.Select(skill => new LearnInfo(true, skill)), .. learned]),
-            GameConstants.FEATURE_ID_NOVICE);
-
-    /// <summary>What jobs leave to those who have mastered them.</summary>
-    public IEnumerator GetUnlockMasterSkill(Action<List<LearnInfo>> callback, int currentJobNo)
-    {
-        JobStrageRespons.JobStrageInfo[] had = [];
-        yield return CommonApi.GetJobStrageList(jobs => had = jobs);
-        callback([.. Known(had.Where(job => job.job_no != currentJobNo && job.master_skillitem_no > 0).Select(job => job.master_skillitem_no))
-            .Select(skill => new LearnInfo(true, skill, isMasterRegist: true))]);
-    }
-
-    public IEnumerator GetUnlockRingSkill(Action<List<LearnInfo>> callback) => Lent(callback, learnSkillsFromSlot ?? []);
-
-    public IEnumerator GetUnlockFeatureRingSkill(Action<List<LearnInfo>> callback, int featureNo) => Lent(callback,
-        (learnFeatureRingSkills ?? []).Where(no => tables.featureRingSkillData.FindBySkillItem(no)?.featureTypeId == featureNo));
-
-    public IEnumerator GetUnlockItemLearnSkill(Action<List<LearnInfo>> callback) => Lent(callback, itemLearnSkills.Select(skill => skill.skillitem_no));
-
-    bool IsOffered(SkillItemElement skill) => (skill.condition_display != 1 || IsPreconditionSkill(skill.precondition_skill_item_no))
-        && (skill.clear_quest_no == 0 || !skill.hideNoClearQuest || IsClearQuest(skill.clear_quest_no))
-        && PlayerController.inst.ReincarnationCount >= skill.limit_reincarnation_count_min;
-
-    static IEnumerator Lent(Action<List<LearnInfo>> callback, IEnumerable<int> numbers)
-    {
-        callback([.. Known(numbers).Select(skill => new LearnInfo(true, skill, isScriptRegist: true))]);
-        yield break;
-    }
-
-    static IEnumerable<SkillItemElement> Known(IEnumerable<int> numbers) => numbers.Select(no => tables.skillItemData.Find(no)).OfType<SkillItemElement>();
 }

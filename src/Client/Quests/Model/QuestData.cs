@@ -27,7 +27,7 @@ public sealed partial class QuestData : Component
     /// <summary>One record for each quest that there is now; none before the first fetch.</summary>
     public List<QuestInfo> questInfoList { get; } = [];
 
-    /// <summary>Whose quests these are. Another character starts anew.</summary>
+    /// <summary>Whose quests these are. To set another number forgets them all.</summary>
     public int lastInitPlayerNo
     {
         get;

@@ -1,0 +1,27 @@
+using System.Collections;
+using GELM.Quest;
+
+namespace GELM.Achievement;
+
+// What many achievements of a group bring.
+public partial class AchieveData
+{
+    public List<QuestQuotaInfo>? achieveQuotaInfoList { get; private set; }
+
+    public IEnumerator AchieveQuotaInfoList(Action<List<QuestQuotaInfo>> dest, bool isForce = false)
+    {
+        if (isForce || achieveQuotaInfoList is null)
+        {
+            yield return AchieveInfoList();
+            yield return QuestQuotaInfo.Fetch(list => achieveQuotaInfoList = list, CountClears);
+        }
+        dest(achieveQuotaInfoList ?? []);
+    }
+
+    public void UpdateQuotaInfo(int groupNo) => achieveQuotaInfoList?.Find(group => group.groupNo == groupNo)?.SetClearCount(CountClears(groupNo));
+
+    /// <summary>Marks a reward as taken.</summary>
+    public void GainQuotaRewards(AchieveQuotaElement element) => QuestQuotaInfo.Gain(achieveQuotaInfoList, element);
+
+    int CountClears(int groupNo) => achieveInfoList?.Count(info => info.isClear && info.element.achieveGroupNo == groupNo) ?? 0;
+}

@@ -1,0 +1,35 @@
+using static LerningSkillLoadResponsePacket;
+
+// One skill may be there that runs down while it is switched on, and fills up again while it is off.
+public partial class LearnSkillDatas
+{
+    /// <summary>One at most.</summary>
+    public List<RefreshSkillData> refreshSkillDataList { get; } = [];
+
+    public RefreshSkillData? GetRefreshSkillData(int skillItemNo) => refreshSkillDataList.Find(skill => skill.lerningSkillInfo.skillitem_no == skillItemNo);
+
+    void TakeRefreshSkill()
+    {
+        refreshSkillDataList.Clear();
+        var at = learnSkills.FindIndex(skill => skill.enable is not null);
+        if (at < 0)
+            return;
+        if (learnSkills[at] is { enable: false } resting)
+        {
+            var longest = tables.constData.refreshSkillRestTimeMax;
+            var whole = tables.constData.refreshSkillChargeTimeMax;
+            var ratio = longest == 0 ? 0 : whole / longest;
+            learnSkills[at] = resting with { charged_time = TimeSpan.FromSeconds(Math.Max(whole - resting.charged_time.TotalSeconds * ratio, 0)) };
+        }
+        refreshSkillDataList.Add(new(learnSkills[at], Clock.Now));
+    }
+
+    public sealed record RefreshSkillData(LerningSkillInfo lerningSkillInfo, double lastRefreshSkillGetTime)
+    {
+        public bool IsUsing() => lerningSkillInfo.enable == true;
+
+        /// <summary>Seconds until it is empty, or full again. In towns it does not run down.</summary>
+        public double GetRefreshSkillRestTimeSec() => lerningSkillInfo.charged_time.TotalSeconds
+            - (IsUsing() && SceneManager.inst.currentField is { isLobby: true } ? 0 : Clock.Now - lastRefreshSkillGetTime);
+    }
+}
