@@ -1,8 +1,6 @@
-using AvatarGarage;
-
 namespace Morvik;
 
-// The players' market, dungeons in which a character stays by itself, and the wardrobe.
+// The players' market.
 public static partial class ServerAPI
 {
     public static TaskHandle UserMarketRegistProducts(Action<UserMarketRegistProductsResponse>? callBack, UserMarketRegistProductsRequest request) =>
@@ -28,22 +26,4 @@ public static partial class ServerAPI
 
     public static TaskHandle UserMarketUnRegistProducts(Action<UserMarketUnRegistProductsResponse>? callBack, long productsNo) =>
         netManager.ExchangePacket(callBack, new UserMarketUnRegistProductsRequest(productsNo));
-
-    public static TaskHandle LeavingDungeonStart(Action<LeavingDungeonStartResponsePacket>? callBack, LeavingDungeonStartRequestPacket request) =>
-        netManager.ExchangePacket(callBack, request);
-
-    public static TaskHandle LeavingDungeonFinish(Action<LeavingDungeonFinishResponsePacket>? callBack, LeavingDungeonFinishRequestPacket request) =>
-        netManager.ExchangePacket(callBack, request);
-
-    public static TaskHandle GetLeavingDungeonInfo(Action<LeavingDungeonInfoResponsePacket>? callBack, LeavingDungeonInfoRequestPacket request) =>
-        netManager.ExchangePacket(callBack, request);
-
-    public static TaskHandle AvatarGarageGetInfo(Action<AvatarGarageGetInfoResponsePacket>? callback) =>
-        netManager.ExchangePacket(callback, new AvatarGarageGetInfoRequestPacket());
-
-    public static TaskHandle AvatarGarageTakeOutItem(Action<AvatarGarageTakeOutItemResponsePacket>? callBack, AvatarGarageTakeOutItemRequestPacket request) =>
-        netManager.ExchangePacket(callBack, request);
-
-    public static TaskHandle AvatarGaragePutItem(Action<AvatarGaragePutItemResponsePacket>? callBack, AvatarGaragePutItemRequestPacket request) =>
-        netManager.ExchangePacket(callBack, request);
 }

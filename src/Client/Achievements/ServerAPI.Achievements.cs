@@ -1,0 +1,7 @@
+namespace Morvik;
+
+public static partial class ServerAPI
+{
+    public static TaskHandle AchieveClearList(Action<AchieveClearListResponsePacket> dest) =>
+        netManager.ExchangePacket(dest, new AchieveClearListRequest(0));
+}
