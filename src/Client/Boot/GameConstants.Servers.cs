@@ -47,6 +47,10 @@ public static partial class GameConstants
 
     public static bool IsInternationalServer(int worldNo) => worldNo == internationalServerGroupNo;
 
+    /// <summary>Whether duels and sieges, which players of all worlds fight together, are held in another world than this one.</summary>
+    public static bool fightsElsewhere =>
+        PlannerSetting.instance.enableInternationalServer && !IsInternationalServer(ServerInfo.currentServerInfo?.serverGroupNo ?? 0);
+
     static string ResourceServer => $"https://{resourceServerHost}/";
 
     static ServerInfo International(string name, string webApiHost, ProxyWebSiteCode site) =>

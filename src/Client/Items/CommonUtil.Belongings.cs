@@ -66,8 +66,7 @@ public partial class CommonUtil
     public static long GetMaxMoney()
     {
         var constants = GlobalResources.instance.constData;
-        var limit = constants.moneyMax;
-        return PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) ? constants.moneyMaxWithCourses : limit;
+        return PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) ? constants.moneyMaxWithCourses : constants.moneyMax;
     }
 
     public static long GetMaxWarehouseMoney() => GlobalResources.instance.constData.bankStoredMax;

@@ -4,7 +4,7 @@ public partial class CommonApi
     public static TaskHandle ShopCourseAffectStart(Action<ServerApiResult> dst) =>
         NetManager.inst.ExchangePacket<ShopCourseAffectResponse>(reply => dst(reply.result), new ShopCourseAffectRequest());
 
-    /// <summary>Buys from the shop to whose keeper the player talks.</summary>
+    /// <summary>Buys from whichever shop beside the player sells it.</summary>
     public static TaskHandle BuyItemStart(Action<ServerApiResult> dst, int item_id, int amount) =>
         NetManager.inst.ExchangePacket<BuyResponsePacket>(reply => dst(reply.result), new BuyRequestPacket(item_id, amount));
 

@@ -124,7 +124,7 @@ public partial class SkillControler
         UpdateMotionMove();
         if (castSpeed * (Clock.Now - castStartTime) < skill.spellcasting_time)
             return false;
-        if (playerController.HasSkillCost(skill) && playerController.ConsumeSkillCost(skill))
+        if (playerController.ConsumeSkillCost(skill))
             GoOn(Appears);
         else
             StopSkill(true);

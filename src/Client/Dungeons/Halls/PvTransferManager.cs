@@ -11,10 +11,8 @@ public static class PvTransferManager
     static IEnumerator Ask()
     {
         var isGoing = false;
-        // Duels of all worlds are held in one of their own.
-        var isElsewhere = PlannerSetting.instance.enableInternationalServer && !GameConstants.IsInternationalServer(ServerInfo.currentServerInfo?.serverGroupNo ?? 0);
         yield return YesNoDialog.Create(yes => isGoing = yes, StringTable.GetStringTable(PvTransferUI1),
-            StringTable.GetStringTable(isElsewhere ? ConnectWorldSelectUI5 : PvTransferUI2), DialogBase.BackgroundType.None);
+            StringTable.GetStringTable(GameConstants.fightsElsewhere ? ConnectWorldSelectUI5 : PvTransferUI2), DialogBase.BackgroundType.None);
         if (isGoing)
             Go();
     }

@@ -84,8 +84,8 @@ public static partial class META
     static bool IsBetween(int value, int min, int max) => CommonUtilBase.CheckInValueRange((long)value, min, max);
 
     // The day of a dungeon begins at the hour at which daily things begin anew.
-    static bool IsItsDay(AchievementElement.Week week) => week == AchievementElement.Week.None
-        || (int)week == (int)(Now - GlobalResources.instance.constData.challengeDungeonResetTimeOffset).DayOfWeek + 1;
+    static bool IsItsDay(AchievementElement.Week week) =>
+        EventDay.IsOn((int)week, (Now - GlobalResources.instance.constData.challengeDungeonResetTimeOffset).DayOfWeek);
 
     static bool HasFort(DungeonElement dungeonElement) =>
         GameSystem.inst.siegeFortDatas.IsPermit(Own.guildNo, Own.alliNo, Own.guildJoinedTime, dungeonElement.permitFortNos);

@@ -24,7 +24,7 @@ static class UserRaidNews
         NetManager.AddNotification("notify_user_raid_fail", args => Tell(args.TryInt(2), NotifyType.Fail, UserRaidNotify4, args.Int(0)));
     }
 
-    static void Tell(int? uid, NotifyType type, StringTable.TableData text, int index)
+    static void Tell(int? uid, NotifyType type, TableData text, int index)
     {
         if (IsNew(uid, type))
             Show(GetStringTable(text, index));

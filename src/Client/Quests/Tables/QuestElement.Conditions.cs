@@ -20,7 +20,7 @@ public sealed partial class QuestElement
 
     public bool isDuringPeriod(DateTime now) => IsWithin(now, startDate, endDate);
     public bool isDuringPeriodInNoAccept(DateTime now) => IsWithin(now, showNoAcceptStartDate, showNoAcceptEndDate);
-    public bool isDuringWeek(DateTime now) => week == Week.None || (int)week == (int)EventDay.Of(now).DayOfWeek + 1;
+    public bool isDuringWeek(DateTime now) => EventDay.IsOn((int)week, EventDay.Of(now).DayOfWeek);
 
     /// <summary>Whether a job can do it, or one that came before it.</summary>
     public bool CheckFeatureFamily(int jobNo) => !needFeatureCheck || CommonUtilBase.CheckFeature(tables.jobData.FindByJobID(jobNo), featureNos, true);

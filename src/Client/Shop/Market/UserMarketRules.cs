@@ -14,6 +14,7 @@ public static class UserMarketRules
     /// <summary>How many offers somebody can have at once, by the paid courses of the account.</summary>
     public static int Places(int courses, GlobalResources tables)
     {
+        // Other than in the bag, the course for 350 is none of them.
         (string name, bool isHeld)[] all =
         [
             ("300", PayingCourseInfo.IsCourseType_Normal300_(courses)),
@@ -27,7 +28,9 @@ public static class UserMarketRules
     }
 
     /// <summary>Kind and sub-kind in one number, by which offers are searched and sorted.</summary>
-    public static int CategoryOf(ItemElement? item) => item is null ? 0 : (int)item.itemKind * 1000 + (int)item.itemsubKind;
+    public static int Category(ItemElement.NewItemKind kind, ItemElement.NewItemSubKind subKind) => (int)kind * 1000 + (int)subKind;
+
+    public static int CategoryOf(ItemElement? item) => item is null ? 0 : Category(item.itemKind, item.itemsubKind);
 
     /// <summary>Puts offers in order.</summary>
     public static IEnumerable<AuctionDisplayInfo> Sort(IEnumerable<AuctionDisplayInfo> offers, AuctionOrder order, ItemData items)

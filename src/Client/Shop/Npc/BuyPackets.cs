@@ -1,4 +1,4 @@
-/// <summary>Buys from the shop to whose keeper the player talks.</summary>
+/// <summary>Buys from whichever shop beside the player sells it.</summary>
 public sealed class BuyRequestPacket(int itemNo, int amount) : RequestPacket
 {
     public int item_no = itemNo, amount = amount;

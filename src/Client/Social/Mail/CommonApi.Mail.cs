@@ -92,7 +92,7 @@ public partial class CommonApi
     public static TaskHandle MailGainItemStart(Action<ServerApiResult> dst, MailGroup group, long id, int amount = 0, bool to_garage = false) =>
         Ask<MailGainItemResponse>(dst, new MailGainItemRequest { group = group, id = id, amount = amount, to_garage = to_garage });
 
-    /// <summary>Changes what is said about a letter; what is not given stays.</summary>
+    /// <summary>Takes nothing out, for all its name: it marks a letter as read or protected. What is not given stays.</summary>
     public static TaskHandle MailGainItemStart(Action<ServerApiResult> dst, MailGroup group, long id, bool? protected_flg, bool? already_flg) =>
         Ask<MailModifyResponse>(dst, new MailModifyRequest { group = group, id = id, protected_flg = protected_flg, already_flg = already_flg });
 }

@@ -2,6 +2,8 @@
 public abstract class HitReportRequestPacket : RequestPacket
 {
     public long hitAreaNo;
+
+    /// <summary>How far from the middle of the volume it was, from 0 to 1 at the edge.</summary>
     public float out_length;
     public int skill_no;
     public Vector3 hit_pos;

@@ -58,7 +58,7 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
         var error = (string?)null;
         yield return PaidShopUtil.GetIsACShopMaintenance((closed, e) => (isClosed, error) = (closed, e));
         if (isClosed)
-            explain((StringTable.GetStringTable(ACShopMainUI17), StringTable.GetStringTable(ACShopMainUI18)));
+            explain((GetStringTable(ACShopMainUI17), GetStringTable(ACShopMainUI18)));
         if (isClosed || error is not null)
             yield break;
         var isHere = false;
