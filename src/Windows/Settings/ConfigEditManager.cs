@@ -52,7 +52,7 @@ public sealed partial class ConfigEditManager : Component
     {
         if (windowMain.Exists())
             return;
-        windowMain = ConfigWindowController.Create(new(StringTable.GetStringTable(StringTable.TableData.OptionMenuUI1), setting!.data), null);
+        windowMain = ConfigWindowController.Create(new(GetStringTable(TableData.OptionMenuUI1), setting!.data), null);
         windowMain.onClickClose.Add(OnClickClose);
     }
 

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 /// <summary>The window in which the player carries costumes between bag or garage, on the left, and the wardrobe.</summary>
 public sealed class AvatarWarehouseTradeController : ItemTradeListController
 {
-    static readonly string taskBlockKey = "AvatarWarehouseTradeController::taskBlockKey";
+    const string taskBlockKey = "AvatarWarehouseTradeController::taskBlockKey";
 
     InventoryType depositType = InventoryType.BAG;
 

@@ -61,7 +61,7 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
                 partySkills = [.. skills.Where(no => no > 0).Select(GlobalResources.instance.skillItemData.Find).OfType<SkillItemElement>()],
             };
 
-        static BarData? Row(StringTable.TableData name, int exp, int jobExp, int drop)
+        static BarData? Row(TableData name, int exp, int jobExp, int drop)
         {
             if (exp <= 0 && jobExp <= 0 && drop <= 0)
                 return null;
@@ -98,10 +98,10 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
     public enum CourseType { Course300, Course500, Course700, CourseAll, Course1Year }
 
     /// <summary>A course while its row is put together.</summary>
-    sealed class Course(CourseType type, StringTable.TableData name, int buffId)
+    sealed class Course(CourseType type, TableData name, int buffId)
     {
         public readonly CourseType type = type;
-        public readonly StringTable.TableData name = name;
+        public readonly TableData name = name;
         public readonly int buffId = buffId;
         public BuffExInfo? buff;
         public bool isTimeHidden;

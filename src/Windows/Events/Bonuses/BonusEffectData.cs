@@ -51,7 +51,7 @@ public sealed class BonusEffectData
             text.Append(GetStringTable(MypageUI46)).Append('\n');
         return text.ToString();
 
-        void Line(int value, StringTable.TableData name, string unit = "")
+        void Line(int value, TableData name, string unit = "")
         {
             if (value > 0)
                 text.Append($"{GetStringTable(name)} +{value}{unit}\n");

@@ -7,7 +7,7 @@ namespace GELM;
 /// <summary>Words why something about guardians was not done.</summary>
 static class GuildGuardianRefusal
 {
-    public static string GetText(ServerApiResult result, StringTable.TableData success) => result == GAMEAPIRESULT_OK ? GetStringTable(success) : GetText(result);
+    public static string GetText(ServerApiResult result, TableData success) => result == GAMEAPIRESULT_OK ? GetStringTable(success) : GetText(result);
 
     public static string GetText(ServerApiResult result) => result switch
     {

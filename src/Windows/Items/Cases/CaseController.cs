@@ -9,7 +9,7 @@ public abstract class CaseController : ItemTradeListController
 {
     const float connectDialogHiddenTime = 0.5f;
 
-    static readonly string taskBlockKey = "CaseController::taskBlockKey";
+    const string taskBlockKey = "CaseController::taskBlockKey";
 
     /// <summary>By everything that things in a case can give.</summary>
     protected static SortKind[] statusSorts =>

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 /// <summary>The window in which the player has things made of others, or makes them himself by his skills.</summary>
 public sealed partial class RecipeCategoryWindowController : FrameWindowController
 {
-    static readonly string taskBlockKey = "RecipeCategoryWindowController::taskBlockKey";
+    const string taskBlockKey = "RecipeCategoryWindowController::taskBlockKey";
 
     CreateItemDataController dataController = null!;
     RecipeCategoryContentView contentView = null!;

@@ -91,11 +91,11 @@ public sealed class PenaltyDeliveryContentViewController : FrameContentViewContr
             $"{StringTable.GetStringTable(PenaltyDeliveryUI2)}\n{StringTable.GetStringTable(PenaltyDeliveryUI6)}: {held.DigitText()}");
         dialog.itemCell.SetInfo(new(free[0], null, 0, isCloneItem: false));
         yield return dialog;
-        dst([.. TakeFrom(free, count)]);
+        dst([.. Choose(free, count)]);
     }
 
-    /// <summary>Takes a number of items out of several piles, one pile after the other. A message can only name as many as a short number holds.</summary>
-    static IEnumerable<AmountStackInfo> TakeFrom(IEnumerable<Bag> piles, int count)
+    /// <summary>Says how many items come from which of several piles, one pile after the other. A message can only name as many as a short number holds.</summary>
+    static IEnumerable<AmountStackInfo> Choose(IEnumerable<Bag> piles, int count)
     {
         foreach (var pile in piles)
         {

@@ -11,7 +11,7 @@ public sealed class GarageController : ItemTradeListController
 {
     const string LEFT_SORT_SETTING_KEY = "LeftItemBagSortSetting", RIGHT_SORT_SETTING_KEY = "RightItemBagSortSetting";
 
-    static readonly string taskBlockKey = "GarageController::taskBlockKey";
+    const string taskBlockKey = "GarageController::taskBlockKey";
 
     /// <summary>By how much piles in the bag are higher, and how high they are in the garage.</summary>
     int bagItemMaxStack, garageItemMaxStack;

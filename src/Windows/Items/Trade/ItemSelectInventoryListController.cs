@@ -10,7 +10,7 @@ using static StringTable.TableData;
 /// </summary>
 public abstract class ItemSelectInventoryListController : ItemTradeListController
 {
-    static readonly string taskBlockKey = "ItemSelectInventoryListController::taskBlockKey";
+    const string taskBlockKey = "ItemSelectInventoryListController::taskBlockKey";
 
     protected ItemSelectInventoryListData listData = new();
 

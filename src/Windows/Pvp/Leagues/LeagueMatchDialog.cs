@@ -111,7 +111,7 @@ public sealed class LeagueMatchDialog : UIPanel
         var isOver = state == State.Reentry;
         _titleText.Value = GetStringTable(isOver ? LeagueMenuUI44 : LeagueMenuUI12);
         _messageText.Value = PvEntryUtility.WithAloneHint(isOver ? LeagueMenuUI45 : LeagueMenuUI43);
-        _closeButtonText.Value = GetStringTable(isOver ? StringTable.TableData.CloseUI1 : ExPvUI23);
+        _closeButtonText.Value = GetStringTable(isOver ? TableData.CloseUI1 : ExPvUI23);
         _reentryButton.Object.Active = isOver;
         _waitTimeTimerText.Object.Parent!.Active = !isOver;
     }

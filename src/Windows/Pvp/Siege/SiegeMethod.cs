@@ -28,9 +28,7 @@ public static class SiegeMethod
     public static IEnumerator GoEntranceTask()
     {
         var isGoing = false;
-        // Sieges of all worlds are held in one of their own.
-        var isElsewhere = PlannerSetting.instance.enableInternationalServer && !GameConstants.IsInternationalServer(ServerInfo.currentServerInfo?.serverGroupNo ?? 0);
-        yield return YesNoDialog.Create(yes => isGoing = yes, GetStringTable(SiegeMenuUI14), GetStringTable(isElsewhere ? ConnectWorldSelectUI6 : SiegeMenuUI15));
+        yield return YesNoDialog.Create(yes => isGoing = yes, GetStringTable(SiegeMenuUI14), GetStringTable(GameConstants.fightsElsewhere ? ConnectWorldSelectUI6 : SiegeMenuUI15));
         if (isGoing)
             CommonApi.MapChange(FieldSpecialElement.SystemFieldSiegeReception.fieldId);
     }

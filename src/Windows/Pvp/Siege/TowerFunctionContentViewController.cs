@@ -41,10 +41,8 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
         if (fieldNo == 0)
             yield break;
         var isMeant = false;
-        var isElsewhere = PlannerSetting.instance.enableInternationalServer
-            && !GameConstants.IsInternationalServer(ServerInfo.currentServerInfo?.serverGroupNo ?? 0);
         yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(SiegeMenuUI47),
-            GetStringTable(isElsewhere ? ConnectWorldSelectUI8 : SiegeMenuUI48, fort.element.fort_name));
+            GetStringTable(GameConstants.fightsElsewhere ? ConnectWorldSelectUI8 : SiegeMenuUI48, fort.element.fort_name));
         if (!isMeant)
             yield break;
         GuildInfoGetRespons? guild = null;

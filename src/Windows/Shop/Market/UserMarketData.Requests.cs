@@ -63,8 +63,8 @@ public partial class UserMarketData
         if (search.itemKindList is not { Count: > 0 } kinds)
             return request;
         var isAny = search.itemSubKind == 0;
-        request.fullCategoryMin = (int)kinds.Min() * 1000 + (int)search.itemSubKind;
-        request.fullCategoryMax = (int)kinds.Max() * 1000 + (isAny ? (int)Enum.GetValues<NewItemSubKind>().Max() : (int)search.itemSubKind);
+        request.fullCategoryMin = UserMarketRules.Category(kinds.Min(), search.itemSubKind);
+        request.fullCategoryMax = UserMarketRules.Category(kinds.Max(), isAny ? Enum.GetValues<NewItemSubKind>().Max() : search.itemSubKind);
         return request;
     }
 }

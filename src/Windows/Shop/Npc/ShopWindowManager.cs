@@ -1,11 +1,8 @@
-using System.Collections;
 using System.Runtime.CompilerServices;
-using Equip;
-using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
 /// <summary>Stands behind somebody's shop as long as the player is there: asks what he wants, and opens that.</summary>
-public sealed class ShopWindowManager : Component
+public sealed partial class ShopWindowManager : Component
 {
     int shopNo;
     NPCType npcType;
@@ -19,16 +16,6 @@ public sealed class ShopWindowManager : Component
         manager.shopNo = shopNo;
         manager.npcType = npcType;
         manager.CreateMenuWindow();
-        return manager;
-    }
-
-    /// <summary>Lets the player give things for the points of his guild. Its object lasts until he is done.</summary>
-    public static ShopWindowManager Create_GuildPoint()
-    {
-        var manager = Create();
-        manager.npcType = NPCType.Guild;
-        manager.isGuildPointGet = true;
-        manager.StartTask(manager.StartSellWindow(manager.CloseAll));
         return manager;
     }
 
@@ -60,12 +47,6 @@ public sealed class ShopWindowManager : Component
         var window = ItemBuyController.Create(shopNo);
         window.frameWindowNavigation.PushFrameWindow(window, false);
         GoOnAfter(window, callBack);
-    }
-
-    public IEnumerator StartSellWindow(Action callBack)
-    {
-        yield return CommonUtilBase.WhileConnecting(LoadPacket());
-        GoOnAfter(ItemSellController.Create(this), callBack);
     }
 
     public void CloseAll() => Object.Destroy();
@@ -104,30 +85,5 @@ public sealed class ShopWindowManager : Component
             UIManager.MainUIVisible = false;
             callBack();
         });
-    }
-
-    // What the player has, read anew each time before he sells.
-
-    public ConsumableEquipChecker equipChecker { get; } = new();
-    public List<Bag> myItemList { get; } = [];
-    public long myMoney { get; private set; }
-
-    /// <summary>Whether things go for guild points, of which the own guild has so many.</summary>
-    public bool isGuildPointGet { get; private set; }
-    public long myGP { get; private set; }
-    public int bagFrameMax { get; private set; }
-
-    IEnumerator LoadPacket()
-    {
-        yield return NetManager.inst.ExchangePacket<ChrStatResponsePacket>(status => myMoney = status.inAccountMoney, new ChrStatRequestPacket());
-        yield return CommonApi.GetInventoryItemListStart(bag =>
-        {
-            myItemList.Clear();
-            myItemList.AddRange(bag.inBag);
-            bagFrameMax = bag.inBagFrameCount;
-        });
-        yield return equipChecker.Initialize();
-        if (isGuildPointGet)
-            yield return CommonApi.GetGuildInfoStart((guild, _) => myGP = guild.deliveryPoint, 0, false);
     }
 }

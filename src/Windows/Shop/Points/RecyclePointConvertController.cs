@@ -9,7 +9,7 @@ using SortKind = SortFilterUtil.SortKind;
 public sealed class RecyclePointConvertController : ItemSelectInventoryListController
 {
     const int MostInRequest = 250;
-    static readonly string taskBlockKey = "RecyclePointConvertController::ConvertTask";
+    const string taskBlockKey = "RecyclePointConvertController::ConvertTask";
 
     readonly RecyclePointConvertData data = new();
 

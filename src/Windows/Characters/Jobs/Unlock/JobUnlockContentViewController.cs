@@ -5,7 +5,7 @@ using static StringTable.TableData;
 using static StringTable;
 
 /// <summary>Shows what a closed job asks for, and opens it. Where nothing has to be given for it, the page is never seen.</summary>
-public class JobUnlockContentViewController : FrameContentViewControllerAbstract
+public partial class JobUnlockContentViewController : FrameContentViewControllerAbstract
 {
     const string ViewPath = "GELM/JobChange/JobUnlockContentView";
 
@@ -134,83 +134,5 @@ public class JobUnlockContentViewController : FrameContentViewControllerAbstract
         contentView.unlockButton.Object.Active = false;
         contentView.stoneButton.Object.Active = false;
         contentView.cautionTextsArea.Active = false;
-    }
-
-    // Opens the job for what it asks, or with stones whatever else is missing.
-
-    protected const string taskBlockKey = "TaskBlocking";
-    const int MostTries = 3;
-    const float Pause = 0.1f;
-
-    /// <summary>Whether something that is sold opens the job and all that lead to it.</summary>
-    protected virtual bool CheckUnlockItemBuy() => MorvikSetting.Instance.HasShop && Tables.secondFeatureSettingData.FindNeedUnlockJobs(unlockJobElement.id)
-        .TrueForAll(setting => setting is { IsStoneUnlockOk: true, forceUnlockItemNo: >= 1 } && Tables.itemData.Find(setting.forceUnlockItemNo) is not null);
-
-    protected IEnumerator UnlockJob(bool isStone)
-    {
-        if (taskBlockGroup.CheckBlock(taskBlockKey))
-            yield break;
-        using (taskBlockGroup.Block(taskBlockKey))
-        {
-            if (JobConditions.RankRefusal(currentJobElement, unlockJobElement) is { } refusal)
-            {
-                yield return OkDialog.Create(null, "", refusal);
-                yield break;
-            }
-            var isWanted = true;
-            if (Warning is { } warning)
-                yield return YesNoDialog.Create(isYes => isWanted = isYes, unlockJobElement.name, warning);
-            if (!isWanted)
-                yield break;
-            ServerApiResult? result = isStone ? null : GAMEAPIRESULT_FAIL;
-            if (isStone)
-                yield return OpenWithStones(answer => result = answer);
-            else
-                yield return CommonUtilBase.WhileConnecting(CommonApi.LiberationJobStart(answer => result = answer, unlockJobElement.id));
-            // Without a purchase the player may think it over.
-            if (result is null)
-                yield break;
-            if (result != GAMEAPIRESULT_OK)
-                yield return OkDialog.Tell(SecondJobChangeUnlockUI8);
-            resultAction?.Invoke(result == GAMEAPIRESULT_OK);
-        }
-        frameWindowController.Close();
-    }
-
-    /// <summary>Calls back with how it went, unless the player changed his mind.</summary>
-    protected virtual IEnumerator OpenWithStones(Action<ServerApiResult> dest)
-    {
-        var closed = Tables.secondFeatureSettingData.FindNeedUnlockJobs(unlockJobElement.id).DistinctBy(setting => setting.jobId)
-            .Where(setting => !jobStrageInfoList.Exists(job => job.job_no == setting.jobId))
-            .OrderBy(setting => Tables.jobData.FindByJobID(setting.jobId)?.jobRank).ToArray();
-        var hasStones = false;
-        var stones = closed.GroupBy(setting => setting.forceUnlockItemNo).ToDictionary(same => same.Key, same => same.Count());
-        yield return Buy(isThere => hasStones = isThere, stones,
-            ProductSituationCodeType.second_job_change, withGarage: false);
-        if (hasStones)
-            yield return CommonUtilBase.WhileConnecting(StoneLiberationJob(dest, closed));
-    }
-
-    protected static IEnumerator Buy(Action<bool> dest, Dictionary<int, int> items, ProductSituationCodeType situation, bool withGarage) =>
-        WebItemBuyAndReceiveControl.Create(received => dest(received.Length > 0), situation,
-            items.Where(item => Tables.itemData.Find(item.Key) is not null).ToDictionary(item => Tables.itemData.Find(item.Key)!, item => item.Value),
-            GetStringTable(SecondJobChangeUnlockUI9), withGarage);
-
-    /// <summary>Opens one after the other. The first that stays closed ends it.</summary>
-    static IEnumerator StoneLiberationJob(Action<ServerApiResult> dest, SecondFeatureSettingElement[] closed)
-    {
-        var result = GAMEAPIRESULT_OK;
-        foreach (var setting in closed)
-        {
-            for (var tries = 0; tries == 0 || tries < MostTries && result != GAMEAPIRESULT_OK; tries++)
-            {
-                result = GAMEAPIRESULT_FAIL;
-                yield return CommonApi.LiberationJobStoneStart(answer => result = answer, setting.jobId);
-                yield return new Seconds(Pause);
-            }
-            if (result != GAMEAPIRESULT_OK)
-                break;
-        }
-        dest(result);
     }
 }

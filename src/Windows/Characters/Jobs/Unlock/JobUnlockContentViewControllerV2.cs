@@ -136,7 +136,7 @@ public sealed class JobUnlockContentViewControllerV2 : JobUnlockContentViewContr
         dest(result);
     }
 
-    static StringTable.TableData Reason(ServerApiResult result) => result switch
+    static TableData Reason(ServerApiResult result) => result switch
     {
         GAMEAPIRESULT_TOO_MANY_MONEY => QuestDirectClearUI12,
         GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => QuestDirectClearUI10,

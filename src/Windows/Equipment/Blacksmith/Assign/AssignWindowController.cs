@@ -9,7 +9,7 @@ namespace GELM;
 /// <summary>Gives something to equipment that the player chooses, for money and other things.</summary>
 public abstract class AssignWindowController : FrameWindowController
 {
-    static readonly string taskBlockKey = "AssignWindowController::taskBlockKey";
+    const string taskBlockKey = "AssignWindowController::taskBlockKey";
 
     AssignContentView page = null!;
     bool isOver;

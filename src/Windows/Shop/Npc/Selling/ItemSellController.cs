@@ -7,7 +7,7 @@ using static StringTable.TableData;
 /// <summary>The window in which the player picks what a shop takes, out of bag and garage, and sells all of it at once.</summary>
 public sealed class ItemSellController : ItemTradeListController
 {
-    static readonly string taskBlockKey = "ItemSellController::taskBlockKey";
+    const string taskBlockKey = "ItemSellController::taskBlockKey";
 
     ShopWindowManager manager = null!;
     ItemSellContentView itemSellContent = null!;

@@ -92,7 +92,7 @@ public partial class PaidShopManager
             yield return AddGemTaskWithConfirmDialog(set.coin_expense_type, set.price);
     }
 
-    static StringTable.TableData RefusalOf(PurchaseResult result, bool hasPaid) => result switch
+    static TableData RefusalOf(PurchaseResult result, bool hasPaid) => result switch
     {
         PurchaseResult.FreeGachaNot => GachaSelectWindowUI15,
         PurchaseResult.GachaTicketShortage => GachaSelectWindowUI28,
