@@ -33,6 +33,18 @@ public abstract class Feature(Server server)
     /// <summary>Answers with a result alone.</summary>
     protected static void Answer<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new() => player.Session.Send(new T { result = result });
 
+    /// <summary>Answers what may have changed a player's things or money: his status is shown anew, and deeds follow.</summary>
+    protected static void AnswerAndUpdate(Player player, ResponsePacket reply)
+    {
+        player.Session.Send(reply);
+        player.ShowStatus();
+        Deeds.Look(player);
+    }
+
+    /// <summary>The same with a result alone.</summary>
+    protected static void AnswerAndUpdate<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new() =>
+        AnswerAndUpdate(player, new T { result = result });
+
     /// <summary>Carries out a text command; what it returns goes back as its arguments, none sends no reply.</summary>
     protected void OnCommand(string word, Func<Session, string[], object[]?> run) => server.Commands.Add(word, run);
 

@@ -141,7 +141,7 @@ public sealed class CharacterDesk : Feature
             account.DeletionDay = Server.EventTime.Today;
             Server.Accounts.Save(account);
             Server.Get<Guilds>().Bequeath(character);
-            Server.Get<Market>().Close(character);
+            Server.Get<Market>().EndAllOf(character);
             Server.Get<Tournaments>().Leave(character);
             Server.Characters.Delete(character);
             if (account.LastCharacter == no)

@@ -51,7 +51,7 @@ public sealed class Salon : Feature
             var piles = player.Bag.Free(no);
             if (piles.Sum(pile => pile.Count) < count)
                 return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-            given.AddRange(Bag.TakeFrom(piles, count));
+            given.AddRange(Bag.Choose(piles, count));
         }
         Server.Database.Transact(() =>
         {

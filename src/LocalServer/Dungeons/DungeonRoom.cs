@@ -16,7 +16,7 @@ public sealed partial class DungeonRoom : Room
     {
         _dungeon = dungeon;
         var first = Array.Find(server.Tables.challeDungeonFloorData.Find(dungeon.id), floor => floor.field_no == dungeon.startFieldNo)
-            ?? throw new InvalidDataException($"The dungeon {dungeon.id} begins in field {dungeon.startFieldNo}, which is none of its floors.");
+            ?? throw new InvalidDataException($"The dungeon {dungeon.id} begins in field {dungeon.startFieldNo}, which is none of its floors in ChallengeDungeonFloor.");
         Reach(first);
     }
 
@@ -97,7 +97,7 @@ public sealed partial class DungeonRoom : Room
             if (portals.Find(portal => portal.to_field_no == field) is { } portal)
                 yield return new(floor, portal.portal_id, portal.position, seconds);
             else
-                Log.Warning("server", $"Floor {row.floor_id} of the dungeon {_dungeon.id} has no portal to floor {floor}.");
+                Log.Warning("server", $"Floor {row.floor_id} of the dungeon {_dungeon.id} has no portal to floor {floor}: FieldPortals needs a row for it.");
         }
     }
 

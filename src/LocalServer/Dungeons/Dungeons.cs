@@ -36,8 +36,7 @@ public sealed class Dungeons : Feature
     {
         if (!Keepers.ShopsNear(player, META.NpcType(dungeon)).Contains(dungeon.shopNo))
             return false;
-        var isItsDay = dungeon.week == AchievementElement.Week.None || (int)dungeon.week == (int)Server.EventTime.Today.DayOfWeek + 1;
-        if (!isItsDay || !Server.EventTime.Holds(dungeon.activeSchedule))
+        if (!EventDay.IsOn((int)dungeon.week, Server.EventTime.Today.DayOfWeek) || !Server.EventTime.Holds(dungeon.activeSchedule))
             return false;
         return IsFor(player.Character, dungeon) && LimitsOf(dungeon).Fit(player.Character, Server);
     }
@@ -112,7 +111,7 @@ public sealed class Dungeons : Feature
         var isDone = Server.Database.TryTransact(() =>
         {
             AdventurePoints.Take(character, price.Dp, Server);
-            place = player.Bag.Trade([.. Bag.TakeFrom(piles, price.Count)], rewards.Select(thing => (Server.Tables.itemData.Find(thing.itemNo)!, thing.count)),
+            place = player.Bag.Trade(Bag.Choose(piles, price.Count), rewards.Select(thing => (Server.Tables.itemData.Find(thing.itemNo)!, thing.count)),
                 overflow: InventoryType.GARAGE);
             return place is not null;
         });

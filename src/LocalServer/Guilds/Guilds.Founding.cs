@@ -5,7 +5,7 @@ namespace LocalServer;
 // Guilds begin, get another name, and end.
 public sealed partial class Guilds
 {
-    void Founding()
+    void RegisterFounding()
     {
         OnPlayer<GuildCreateRequest>((player, request) => Answer<GuildCreateRespons>(player, Found(player, NameOf(request.name))));
         OnPlayer<GuildNameChangeRequestPacket>((player, request) => Answer<GuildNameChangeResponsePacket>(player, Rename(player.Character, NameOf(request.name))));

@@ -10,7 +10,7 @@ public sealed partial class Guilds
     // Clients send it instead of plain blanks.
     const char WideBlank = '\u3000';
 
-    void Membership()
+    void RegisterMembership()
     {
         OnPlayer<GuildMemberAddRequest>((player, request) => Answer<GuildMemberAddRespons>(player, Admit(player.Character, request.charactor_no)));
         OnPlayer<GuildMemberRemoveRequest>((player, request) =>

@@ -5,7 +5,7 @@ namespace LocalServer;
 // Two guilds become one. The one that asks goes on in the other.
 public sealed partial class Guilds
 {
-    void Merges()
+    void RegisterMerging()
     {
         OnPlayer<GuildMergeAskRequestPacket>((player, request) => Answer<GuildMergeAskResponsePacket>(player, AskToMerge(player.Character, request.guildNo)));
         OnPlayer<GuildMergeAnswerRequestPacket>((player, request) =>

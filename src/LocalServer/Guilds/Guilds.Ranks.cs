@@ -5,7 +5,7 @@ namespace LocalServer;
 // Who may do what.
 public sealed partial class Guilds
 {
-    void Ranks()
+    void RegisterRanks()
     {
         OnPlayer<GuildPermissionSetRequest>((player, request) => Answer<GuildPermissionSetRespons>(player, Permit(player.Character, request)));
         OnPlayer<GuildSetSubLeaderRequest>((player, request) => Answer<GuildSetSubLeaderResponse>(player, Appoint(player.Character, request.char_no, request.flg != 0)));

@@ -5,7 +5,7 @@ namespace LocalServer;
 // What anybody may know about a guild.
 public sealed partial class Guilds
 {
-    void Showing()
+    void RegisterShowing()
     {
         OnPlayer<GuildInfoGetRequest>((player, request) => player.Session.Send(Show(player, request)));
         OnPlayer<GuildPermissionGetRequest>((player, request) =>

@@ -15,13 +15,13 @@ public sealed partial class Guilds : Feature
         _guilds = new(server.Database, "guilds");
         _questions = new(server.Database, "guild_questions");
         _applications = new(server.Database, "guild_applications");
-        Founding();
-        Showing();
-        Membership();
-        Ranks();
-        Questions();
-        Merges();
-        Applications();
+        RegisterFounding();
+        RegisterShowing();
+        RegisterMembership();
+        RegisterRanks();
+        RegisterQuestions();
+        RegisterMerging();
+        RegisterApplications();
     }
 
     /// <summary>Somebody does not belong to a guild any more.</summary>

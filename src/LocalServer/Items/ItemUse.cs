@@ -39,7 +39,7 @@ public sealed class ItemUse : Feature
         if (kind.itemsubKind == NewItemSubKind.FORCE_LEVEL_UP)
             return UseUp(player, item, () => player.Character.Level < kind.generalValue1 && Growth.Lift(player)) ? Result.OK : Result.NG_BEYOND_LIMIT_LEVEL;
         if (kind.itemsubKind == NewItemSubKind.ADD_MONEY)
-            return UseUp(player, item, () => player.Character.TryAddMoney(kind.generalValue1, Server)) ? Result.OK : Result.NG;
+            return UseUp(player, item, () => FillPurse(player.Character, kind.generalValue1)) ? Result.OK : Result.NG;
         if (kind.itemsubKind is NewItemSubKind.GEM_COUPON or NewItemSubKind.GACHA_TICKET_COUPON)
             return UseUp(player, item, () => Server.Get<Purse>().Cash(player.Character, kind)) ? Result.OK : Result.NG;
         if (kind.isUserRaidStart)
@@ -108,6 +108,15 @@ public sealed class ItemUse : Feature
         player.Bag.Take(item, 1);
         return effect();
     });
+
+    bool FillPurse(Character owner, long money)
+    {
+        if (!owner.CanHold(money, Server))
+            return false;
+        owner.Money += money;
+        Server.Characters.Save(owner);
+        return true;
+    }
 
     static bool TakesEffect(Player player, ItemElement kind)
     {

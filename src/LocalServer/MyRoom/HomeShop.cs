@@ -9,16 +9,10 @@ public sealed class HomeShop : Feature
 
     public HomeShop(Server server) : base(server)
     {
-        OnPlayer<MyRoomPurchaseFurniureRequestPacket>((player, request) => Answer(player,
-            new MyRoomPurchaseFurniureResponsePacket { result = Buy(player, request.product_id, request.item_count) }));
-        OnPlayer<MyRoomSellFurniureRequestPacket>((player, request) => Answer(player,
-            new MyRoomSellFurniureResponsePacket { result = Sell(player, request.item_unique_no) }));
-    }
-
-    static void Answer(Player player, ResponsePacket reply)
-    {
-        player.Session.Send(reply);
-        player.ShowStatus();
+        OnPlayer<MyRoomPurchaseFurniureRequestPacket>((player, request) => AnswerAndUpdate<MyRoomPurchaseFurniureResponsePacket>(player,
+            Buy(player, request.product_id, request.item_count)));
+        OnPlayer<MyRoomSellFurniureRequestPacket>((player, request) => AnswerAndUpdate<MyRoomSellFurniureResponsePacket>(player,
+            Sell(player, request.item_unique_no)));
     }
 
     ServerApiResult Buy(Player player, int productNo, int count)
@@ -60,7 +54,7 @@ public sealed class HomeShop : Feature
         if (!Shop.IsForSale(item, kind))
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
         var price = GuildSkillUtil.PriceWith(player.Bonuses.addSellBonusRate, kind.sellPrice) * item.Count;
-        if (character.Money + price > Character.MostMoney(character, Server))
+        if (!character.CanHold(price, Server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
         Server.Database.Transact(() =>
         {

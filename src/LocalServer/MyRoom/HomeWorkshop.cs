@@ -12,7 +12,7 @@ public sealed class HomeWorkshop : Feature
             Answer<MyRoomReceiveCreateItemResponsePacket>(player, HandOver(player.Character, request.create_slot_index)));
         OnPlayer<MyRoomFurnitureBuildShorteningRequestPacket>((player, request) =>
             Answer<MyRoomFurnitureBuildShorteningResponsePacket>(player, Hurry(player, request)));
-        TakeOrders();
+        RegisterOrders();
     }
 
     /// <summary>How many things can be made at once.</summary>
@@ -70,7 +70,7 @@ public sealed class HomeWorkshop : Feature
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
         Server.Database.Transact(() =>
         {
-            foreach (var (pile, count) in Bag.TakeFrom(piles, request.amount).ToArray())
+            foreach (var (pile, count) in Bag.Choose(piles, request.amount))
                 player.Bag.Take(pile, count);
             craft.End -= TimeSpan.FromMinutes(minutes * request.amount);
             Server.Characters.Save(player.Character);
@@ -80,7 +80,7 @@ public sealed class HomeWorkshop : Feature
 
     // What is handed in for furniture, and its making. It stays with the recipe until that is made.
 
-    void TakeOrders()
+    void RegisterOrders()
     {
         OnPlayer<MyRoomGetDeliveryInfoRequestPacket>((player, _) => player.Session.Send(Tell(player.Character.MyRoom?.Deliveries)));
         OnPlayer<MyRoomDeliveryItemRequestPacket>((player, request) =>

@@ -63,7 +63,7 @@ public sealed class PetCare : Feature
             var piles = player.Bag.Free(need.evo_item_no);
             if (piles.Sum(pile => pile.Count) < need.need_cnt)
                 return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-            given.AddRange(Bag.TakeFrom(piles, need.need_cnt));
+            given.AddRange(Bag.Choose(piles, need.need_cnt));
         }
         // It begins anew, at what it could do before.
         pet.No = next.pet_no;

@@ -16,8 +16,8 @@ public sealed class PetCase : Feature
             pets = [.. In(player.Character).Select(pet => new PetCaseListResponse.PetCaseInfo { pet_uid = (int)pet.Uid, pet_no = pet.No })],
         }));
         OnPlayer<PetCaseCrystallizeRequest>((player, request) =>
-            StatusCase.Answer<PetCaseCrystallizeResponse>(player, PutIn(player, request.pet_uid, request.targetIndex)));
-        OnPlayer<PetCaseRestoreRequest>((player, request) => StatusCase.Answer<PetCaseRestoreResponse>(player, TakeOut(player, request.pet_uid)));
+            AnswerAndUpdate<PetCaseCrystallizeResponse>(player, PutIn(player, request.pet_uid, request.targetIndex)));
+        OnPlayer<PetCaseRestoreRequest>((player, request) => AnswerAndUpdate<PetCaseRestoreResponse>(player, TakeOut(player, request.pet_uid)));
         OnPlayer<PetCaseGetStatusEffectRequest>((player, _) => player.Session.Send(new PetCaseGetStatusEffectResponse { info = Sum(player.Character) }));
         server.Get<Bonuses>().Add((character, sum) =>
         {

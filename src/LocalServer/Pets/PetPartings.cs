@@ -37,7 +37,7 @@ public sealed class PetPartings : Feature
         if (pets.Count == 0)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var character = player.Character;
-        if (character.Money + price > Character.MostMoney(character, Server))
+        if (!character.CanHold(price, Server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
         Server.Database.Transact(() =>
         {

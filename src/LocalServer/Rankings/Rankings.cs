@@ -61,7 +61,7 @@ public sealed class Rankings : Feature
             var (rows, own) = Show(request, isGuild: true, server.Get<Guilds>().Of(player.Character)?.Id ?? 0);
             player.Session.Send(new GuildRankingRankInfoResponsePacket { myRank = Guild(own), rankS = [.. rows.Select(Guild)] });
         });
-        Trophies();
+        RegisterTrophies();
         server.World.Due += MeasureAll;
     }
 
@@ -186,7 +186,7 @@ public sealed class Rankings : Feature
 
     // Titles that rankings gave, and the one that is worn.
 
-    void Trophies()
+    void RegisterTrophies()
     {
         OnPlayer<SoloRankingTrophyInfoRequestPacket>((player, request) => player.Session.Send(new SoloRankingTrophyInfoResponsePacket
         {

@@ -8,15 +8,8 @@ public sealed class Bank : Feature
     public Bank(Server server) : base(server)
     {
         OnPlayer<BankStatusRequest>((player, _) => player.Session.Send(new BankStatusResponse { money = player.Character.Savings }));
-        OnPlayer<BankDepositRequest>((player, request) => Answer(player, new BankDepositResponse { result = Deposit(player.Character, request.accountMoney) }));
-        OnPlayer<BankWithdrawRequest>((player, request) => Answer(player, new BankWithdrawResponse { result = Withdraw(player.Character, request.accountMoney) }));
-    }
-
-    static void Answer(Player player, ResultResponsePacket reply)
-    {
-        player.Session.Send(reply);
-        if (reply.result == GAMEAPIRESULT_OK)
-            player.ShowStatus();
+        OnPlayer<BankDepositRequest>((player, request) => AnswerAndUpdate<BankDepositResponse>(player, Deposit(player.Character, request.accountMoney)));
+        OnPlayer<BankWithdrawRequest>((player, request) => AnswerAndUpdate<BankWithdrawResponse>(player, Withdraw(player.Character, request.accountMoney)));
     }
 
     ServerApiResult Deposit(Character owner, long money)
@@ -36,7 +29,7 @@ public sealed class Bank : Feature
     ServerApiResult Withdraw(Character owner, long money) =>
         money < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
         : money > owner.Savings ? GAMEAPIRESULT_TOO_LOW_BANK_MONEY
-        : owner.Money + money > Character.MostMoney(owner, Server) ? GAMEAPIRESULT_TOO_MANY_MONEY
+        : !owner.CanHold(money, Server) ? GAMEAPIRESULT_TOO_MANY_MONEY
         : Move(owner, money, -money);
 
     ServerApiResult Move(Character owner, long carried, long saved)

@@ -10,23 +10,13 @@ public sealed partial class Character
     /// <summary>What it got for things that it did not need.</summary>
     public int Points;
 
-    /// <summary>Takes money in, as far as it can hold that.</summary>
-    public void AddMoney(long money, Server server) => Money = Math.Min(Money + money, Math.Max(MostMoney(this, server), Money));
+    /// <summary>The most that it can carry. All paid courses together let somebody carry more.</summary>
+    public long MostMoney(Server server) =>
+        server.Get<Courses>().HasAll(this) ? server.Tables.constData.moneyMaxWithCourses : server.Tables.constData.moneyMax;
 
-    /// <summary>Takes all of it in, or nothing when that would be too much.</summary>
-    public bool TryAddMoney(long money, Server server)
-    {
-        if (Money + money > MostMoney(this, server))
-            return false;
-        Money += money;
-        server.Characters.Save(this);
-        return true;
-    }
+    /// <summary>Whether it can carry so much more.</summary>
+    public bool CanHold(long money, Server server) => Money + money <= MostMoney(server);
 
-    /// <summary>All paid courses together let somebody carry more.</summary>
-    public static long MostMoney(Character owner, Server server)
-    {
-        var most = server.Tables.constData.moneyMax;
-        return server.Get<Courses>().HasAll(owner) ? server.Tables.constData.moneyMaxWithCourses : most;
-    }
+    /// <summary>Takes money in, as far as it can carry that. The caller saves it together with what else has changed.</summary>
+    public void AddMoney(long money, Server server) => Money = Math.Min(Money + money, Math.Max(MostMoney(server), Money));
 }

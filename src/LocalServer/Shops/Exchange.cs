@@ -19,6 +19,6 @@ public sealed class Exchange : Feature
         var piles = player.Bag.Free(offer.cost_item_id);
         if (piles.Sum(pile => pile.Count) < offer.cost_item_count)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        return player.Bag.Trade(Bag.TakeFrom(piles, offer.cost_item_count), [(kind, 1)]) is not null ? GAMEAPIRESULT_OK : player.Bag.Refusal;
+        return player.Bag.Trade(Bag.Choose(piles, offer.cost_item_count), [(kind, 1)]) is not null ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 }

@@ -10,16 +10,9 @@ public sealed class Points : Feature
         OnPlayer<RecycleGetInfoRequestPacket>((player, _) =>
             player.Session.Send(new RecycleGetInfoResponsePacket { result = GAMEAPIRESULT_OK, recyclePoint = player.Character.Points }));
         OnPlayer<RecycleExchageItemForPointRequestPacket>((player, request) =>
-            Answer(player, new RecycleExchageItemForPointResponsePacket { result = Take(player, request.changeItems ?? []) }));
+            AnswerAndUpdate<RecycleExchageItemForPointResponsePacket>(player, Take(player, request.changeItems ?? [])));
         OnPlayer<RecycleExchagePointForItemRequestPacket>((player, request) =>
-            Answer(player, new RecycleExchagePointForItemResponsePacket { result = Give(player, request.shopId, request.count) }));
-    }
-
-    static void Answer(Player player, ResponsePacket reply)
-    {
-        player.Session.Send(reply);
-        player.ShowStatus();
-        Deeds.Look(player);
+            AnswerAndUpdate<RecycleExchagePointForItemResponsePacket>(player, Give(player, request.shopId, request.count)));
     }
 
     // All of it, or nothing. A large pile comes in several parts.

@@ -9,8 +9,8 @@ public sealed class Shop : Feature
 
     public Shop(Server server) : base(server)
     {
-        OnPlayer<BuyRequestPacket>((player, request) => Answer(player, new BuyResponsePacket { result = Buy(player, request.item_no, request.amount) }));
-        OnPlayer<SelRequestPacket>((player, request) => Answer(player, new SelResponsePacket { result = Sell(player, request.item_uid, request.amount).result }));
+        OnPlayer<BuyRequestPacket>((player, request) => AnswerAndUpdate<BuyResponsePacket>(player, Buy(player, request.item_no, request.amount)));
+        OnPlayer<SelRequestPacket>((player, request) => AnswerAndUpdate<SelResponsePacket>(player, Sell(player, request.item_uid, request.amount).result));
         OnPlayer<SellSomeItemsRequestPacket>((player, request) =>
         {
             var sold = new List<SellItemData>();
@@ -22,15 +22,8 @@ public sealed class Shop : Feature
                     break;
                 sold.Add(new() { itemUid = wish.itemUid, itemNo = itemNo, amount = wish.amount });
             }
-            Answer(player, new SellSomeItemsResponsePacket { result = result, successSellItems = [.. sold] });
+            AnswerAndUpdate(player, new SellSomeItemsResponsePacket { result = result, successSellItems = [.. sold] });
         });
-    }
-
-    static void Answer(Player player, ResponsePacket reply)
-    {
-        player.Session.Send(reply);
-        player.ShowStatus();
-        Deeds.Look(player);
     }
 
     ServerApiResult Buy(Player player, int itemNo, int amount)
@@ -92,7 +85,7 @@ public sealed class Shop : Feature
             return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
         if (!IsForSale(item, kind))
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
-        return player.Character.Money + price > Character.MostMoney(player.Character, Server) ? GAMEAPIRESULT_TOO_MANY_MONEY : GAMEAPIRESULT_OK;
+        return player.Character.CanHold(price, Server) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_MANY_MONEY;
     }
 
     /// <summary>Whether shops take something. What came with a house belongs to it.</summary>

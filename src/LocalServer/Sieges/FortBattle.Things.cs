@@ -24,7 +24,8 @@ public partial class FortBattle
     /// <summary>Raises what has fallen, at the place that belongs to it.</summary>
     public ServerApiResult Mend(Player player, int place)
     {
-        if (WhyNot(player, place, GateDef, out var gates) is var refusal && refusal != GAMEAPIRESULT_OK)
+        var refusal = WhyNot(player, place, GateDef, out var gates);
+        if (refusal != GAMEAPIRESULT_OK)
             return refusal;
         foreach (var gate in gates)
             Raise(gate);
@@ -38,7 +39,8 @@ public partial class FortBattle
     /// <summary>Calls a guardian back that has fallen, for points of the player's guild.</summary>
     public ServerApiResult Recall(Player player, long uid, int place)
     {
-        if (WhyNot(player, place, GuildGardian, out var places) is var refusal && refusal != GAMEAPIRESULT_OK)
+        var refusal = WhyNot(player, place, GuildGardian, out var places);
+        if (refusal != GAMEAPIRESULT_OK)
             return refusal;
         var sieges = Server.Get<Sieges>();
         if (sieges.GuardiansOf(player.Character).FirstOrDefault(entry => entry.guardian.Uid == uid && !IsGuardedBy(entry.guild)) is not { guild: not null } called)

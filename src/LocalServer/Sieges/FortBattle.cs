@@ -54,7 +54,8 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
 
     void SetUpCore()
     {
-        Raise(Server.Tables.siegeObjectData.FindAll(Field.No).Find(thing => thing.var_name == CORE)!);
+        Raise(Server.Tables.siegeObjectData.FindAll(Field.No).Find(thing => thing.var_name == CORE)
+            ?? throw new InvalidDataException($"The fort {kind.fort_no} has no core: SiegeObjects needs one in field {Field.No}."));
         _core = _standing.First(entry => entry.Value.var_name == CORE).Key;
         Shelter();
     }

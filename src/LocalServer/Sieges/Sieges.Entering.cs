@@ -7,7 +7,7 @@ public partial class Sieges
 {
     readonly Dictionary<int, FortBattle> _battles = [];
 
-    void Doors()
+    void AddDoors()
     {
         foreach (var kind in Kinds)
         {

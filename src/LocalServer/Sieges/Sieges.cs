@@ -20,9 +20,9 @@ public sealed partial class Sieges : Feature
         OnPlayer<FortInfoDetailRequest>((player, _) => player.Session.Send(new FortInfoDetailResponse { info = Detail(player) }));
         server.Get<Alliances>().Ending += Free;
         server.World.Due += Watch;
-        Doors();
-        Guardians();
-        Chests();
+        AddDoors();
+        RegisterGuardians();
+        RegisterChests();
     }
 
     /// <summary>The siege that runs, or else the next one.</summary>
@@ -120,7 +120,7 @@ public sealed partial class Sieges : Feature
 
     // What a fort gives to those who have held it.
 
-    void Chests() => OnCommand("GainFortRewardList", (session, args) => session.Player is { } player
+    void RegisterChests() => OnCommand("GainFortRewardList", (session, args) => session.Player is { } player
         ? Open(player, args.Int(0) == 0 ? InventoryType.BAG : InventoryType.GARAGE) : [(int)GAMEAPIRESULT_FAIL, ""]);
 
     // Members who came later have not held it.
@@ -148,14 +148,14 @@ public sealed partial class Sieges : Feature
 
     // The guardians that guilds have appointed stand in the forts of their alliance.
 
-    void Guardians()
+    void RegisterGuardians()
     {
         OnPlayer<GuildGuardianGetInfoLAlliRequest>((player, _) => player.Session.Send(new GuildGuardianGetInfoLAlliResponse { infoS = Told(player) }));
         OnPlayer<GuildGuardianGetInfoLAllAllianceRequest>((player, _) => player.Session.Send(new GuildGuardianGetInfoLAllAllianceResponse { infoS = Told(player) }));
         OnPlayer<GuildGuardianRebirthRequest>((player, request) => Answer<GuildGuardianRebirthResponse>(player,
-            player.Field.Room is FortBattle battle ? battle.Recall(player, request.uid, request.obj_id) : ServerApiResult.GAMEAPIRESULT_INVAILD_STATE));
+            player.Field.Room is FortBattle battle ? battle.Recall(player, request.uid, request.obj_id) : GAMEAPIRESULT_INVAILD_STATE));
         OnPlayerCommand("RepareFortObj", (player, args) =>
-            player.Field.Room is FortBattle battle ? battle.Mend(player, args.Int(0)) : ServerApiResult.GAMEAPIRESULT_INVAILD_STATE);
+            player.Field.Room is FortBattle battle ? battle.Mend(player, args.Int(0)) : GAMEAPIRESULT_INVAILD_STATE);
     }
 
     /// <summary>One of each guild that has one.</summary>

@@ -58,7 +58,7 @@ public partial class SkillBattleRoom
             result.reward_exp = (long)(_battle.rewardExp * prize!.Share);
             result.reward_jexp = (long)(_battle.rewardJexp * prize.Share);
             // Money above the limit, after a course has ended, is kept.
-            result.reward_money = Math.Clamp(Character.MostMoney(character, Server) - character.Money, 0, (long)(_battle.rewardMoney * prize.Share));
+            result.reward_money = Math.Clamp(character.MostMoney(Server) - character.Money, 0, (long)(_battle.rewardMoney * prize.Share));
         }
         result.best_score = best;
         var exp = result.reward_exp;

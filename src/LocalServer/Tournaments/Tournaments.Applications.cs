@@ -7,7 +7,7 @@ public sealed partial class Tournaments
 {
     const int Accepted = 1, Refused = -1, TooLate = 3;
 
-    void Applications()
+    void RegisterApplications()
     {
         OnPlayer<OPvPGetCallForJobRequest>((player, request) => player.Session.Send(new OPvPGetCallForJobListResponse { infoS = Recruiting(request.tournamentNo, _ => true) }));
         OnPlayer<OPvPFriendTeamInfoRequest>((player, request) => player.Session.Send(new OPvPFriendTeamInfoResponse

@@ -5,7 +5,7 @@ namespace LocalServer;
 // Players enter a team of their own, guilds are entered by those who speak for them.
 public sealed partial class Tournaments
 {
-    void Entry()
+    void RegisterEntry()
     {
         OnPlayer<OfficialPvPTeamEntryRequestPacket>((player, request) => Answer<OffisialPvPMakeTeamResponse>(player, Enter(player, request.tournamentNo)));
         OnPlayer<OGvGMakeRequest>((player, request) => Answer<OffisialPvPMakeTeamResponse>(player, EnterGuild(player.Character, request.tournamentNo)));

@@ -14,7 +14,7 @@ public sealed partial class Tournaments
             _applications.Remove(application);
     }
 
-    void Membership()
+    void RegisterMembership()
     {
         OnPlayer<OPvPTeamMemberRequest>((player, request) => player.Session.Send(new OPvPTeamMemberInfoResponse
         {

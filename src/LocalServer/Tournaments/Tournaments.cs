@@ -13,9 +13,9 @@ public sealed partial class Tournaments : Feature
     {
         _teams = new(server.Database, "tournament_teams");
         _applications = new(server.Database, "tournament_applications");
-        Entry();
-        Membership();
-        Applications();
+        RegisterEntry();
+        RegisterMembership();
+        RegisterApplications();
     }
 
     /// <summary>The tournaments for which somebody has entered, as long as they are not forgotten.</summary>

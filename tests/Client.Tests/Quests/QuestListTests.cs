@@ -6,6 +6,8 @@ public sealed class QuestListTests : QuestTest
 {
     const int Shop = 12;
 
+    static readonly DateTime Now = new(2027, 1, 1, 12, 0, 0);
+
     readonly NPCElement _keeper = new();
 
     public QuestListTests()
@@ -28,11 +30,11 @@ public sealed class QuestListTests : QuestTest
         element.triggerQuestIds.AddRange([0, 1]);
         var quest = Have(element, AcceptStatus.NoAccept);
         Assert.Equal(QuestCondition.OutOfPeriod | QuestCondition.NotMachShopNo | QuestCondition.NotEnoughLv | QuestCondition.NotClearTriggerQuest,
-            CheckValidCondition(quest, _keeper, 0, DateTime.Now));
+            CheckValidCondition(quest, _keeper, 0, Now));
         // What was taken on in time can be finished later.
         quest.QuestAccept();
-        Assert.False(CheckValidCondition(quest, _keeper, 0, DateTime.Now).HasFlag(QuestCondition.OutOfPeriod));
-        Assert.True(CheckCanAcceptCondition(quest, _keeper, 0, DateTime.Now).HasFlag(QuestCondition.NotCanAcceptState));
+        Assert.False(CheckValidCondition(quest, _keeper, 0, Now).HasFlag(QuestCondition.OutOfPeriod));
+        Assert.True(CheckCanAcceptCondition(quest, _keeper, 0, Now).HasFlag(QuestCondition.NotCanAcceptState));
         Assert.Equal("IntegrateQuestError9\nIntegrateQuestError11",
             GetErrorText(QuestCondition.NotEnoughLv | QuestCondition.OutOfPeriod | QuestCondition.NotCanAcceptState));
 
@@ -44,7 +46,7 @@ public sealed class QuestListTests : QuestTest
         Assert.Equal(QuestCondition.NotMachShopNo, CheckShowCondition(quest, null));
         Assert.Equal(QuestCondition.None, CheckShowCondition(quest, new()));
         first.QuestReport();
-        Assert.Equal(QuestCondition.None, CheckValidCondition(quest, _keeper, 0, DateTime.Now));
+        Assert.Equal(QuestCondition.None, CheckValidCondition(quest, _keeper, 0, Now));
     }
 
     [Theory]

@@ -3,6 +3,9 @@ using System.Diagnostics;
 /// <summary>Two games on the same data, each with its own server process.</summary>
 public sealed class SharedWorldTests : IDisposable
 {
+    /// <summary>Milliseconds in which even a busy machine starts or ends a process.</summary>
+    const int Patience = 60_000;
+
     readonly string _data = Directory.CreateTempSubdirectory("world").FullName;
     readonly List<Process> _processes = [];
 
@@ -21,7 +24,7 @@ public sealed class SharedWorldTests : IDisposable
         var third = Start();
         Assert.Equal(address, Line(third));
         third.StandardInput.Close();
-        Assert.True(third.WaitForExit(10_000));
+        Assert.True(third.WaitForExit(Patience));
         Assert.False(second.HasExited);
     }
 
@@ -45,7 +48,7 @@ public sealed class SharedWorldTests : IDisposable
         {
             line.Step();
             return line.Connected;
-        }, 5000));
+        }, Patience));
         first.StandardInput.Close();
         Assert.False(first.WaitForExit(7000));
         // A game that starts now joins those who stayed.
@@ -54,7 +57,7 @@ public sealed class SharedWorldTests : IDisposable
         line.Close();
         Assert.False(first.WaitForExit(7000));
         second.StandardInput.Close();
-        Assert.True(first.WaitForExit(10_000));
+        Assert.True(first.WaitForExit(Patience));
     }
 
     [Fact]
@@ -64,7 +67,7 @@ public sealed class SharedWorldTests : IDisposable
         var address = Line(first);
         var second = Start("--ahead", "1.00:00");
         Assert.Equal(address, Line(second));
-        Assert.True(first.WaitForExit(10_000));
+        Assert.True(first.WaitForExit(Patience));
         Assert.False(second.HasExited);
     }
 
@@ -92,7 +95,7 @@ public sealed class SharedWorldTests : IDisposable
 
     static string Line(Process process)
     {
-        var line = process.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(30)).Result;
+        var line = process.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromMilliseconds(Patience)).Result;
         Assert.StartsWith(ServerNews.Listening, line);
         return line!;
     }

@@ -66,7 +66,7 @@ public sealed class BagTests : TownTest
         Assert.Equal(Result.NG_BEYOND_LIMIT_LEVEL, Use(summers));
         Assert.Equal(Result.OK, Use(purses));
         Assert.Equal(1250, Player.Character.Money);
-        Player.Character.Money = Character.MostMoney(Player.Character, Server) - 1;
+        Player.Character.Money = Player.Character.MostMoney(Server) - 1;
         Assert.Equal(Result.NG, Use(purses));
         Assert.Equal((10, 1), (Count(Summer), Count(Purse)));
     }

@@ -200,7 +200,7 @@ public sealed class MarketTests : IDisposable
         var open = OfferTea(2, 50);
         Buy(sold);
         var rowan = Rowan.Character;
-        _running.Server.Get<Market>().Close(rowan);
+        _running.Server.Get<Market>().EndAllOf(rowan);
         Assert.Equal((595, GAMEAPIRESULT_AUCTION_SALE_CANCELED), (CoinsOf(Rowan), Buy(open).result));
         Assert.Equal(2, _running.Server.Items.In((int)InventoryType.GARAGE, rowan).Single(item => item.No == Tea).Count);
     }

@@ -106,7 +106,7 @@ public sealed class LetterTests : TownTest, IDisposable
         var gifts = OfTown(MailGroup.GmPerson).Where(letter => letter.title!.StartsWith("Well done: ")).ToArray();
         Assert.Equal(3, gifts.DistinctBy(gift => gift.title).Count());
         var before = reader.Money;
-        reader.Money = Character.MostMoney(reader, Server);
+        reader.Money = reader.MostMoney(Server);
         Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_TOO_MANY_MONEY, GAMEAPIRESULT_TOO_MANY_MONEY], TakeAll().Order());
         reader.Money = before;
         Assert.Equal(2, TakeAll().Count(result => result == GAMEAPIRESULT_OK));

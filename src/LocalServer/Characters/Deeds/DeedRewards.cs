@@ -17,7 +17,7 @@ static class DeedRewards
         place = InventoryType.GARAGE;
         var shown = player.ShowStatus;
         show = shown;
-        if (character.Money + deed.reward_money > Character.MostMoney(character, server))
+        if (!character.CanHold(deed.reward_money, server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
         var price = deed.rewardNeedCost ? deed.forceClearItemAmount : 0;
         if (Owned(player, deed) < price)
@@ -83,7 +83,7 @@ static class DeedRewards
     public static int Owned(Player player, AchievementElement deed) => player.Bag.Free(deed.forceClearItemNo).Sum(pile => pile.Count);
 
     /// <summary>The piles out of which so many of them are taken.</summary>
-    public static IEnumerable<(Item pile, int count)> Price(Player player, AchievementElement deed, int count) => Bag.TakeFrom(player.Bag.Free(deed.forceClearItemNo), count);
+    public static IEnumerable<(Item pile, int count)> Price(Player player, AchievementElement deed, int count) => Bag.Choose(player.Bag.Free(deed.forceClearItemNo), count);
 
     static InventoryType? Give(Player player, IEnumerable<(int no, int count)> things, IEnumerable<(Item pile, int count)> price) => player.Bag.Trade(price,
         things.Where(thing => thing is { no: > 0, count: > 0 })

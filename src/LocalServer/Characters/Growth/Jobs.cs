@@ -169,7 +169,7 @@ public sealed class Jobs : Feature
             var piles = player.Bag.Free(no);
             if (piles.Sum(pile => pile.Count) < count)
                 return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-            parts.AddRange(Bag.TakeFrom(piles, count));
+            parts.AddRange(Bag.Choose(piles, count));
         }
         var isDone = Server.Database.TryTransact(() =>
         {

@@ -69,7 +69,7 @@ public sealed class IdleRuns : Feature
         var isDone = Server.Database.TryTransact(() =>
         {
             AdventurePoints.Take(character, dungeon.consumptionDP, Server);
-            if (player.Bag.Trade([.. Bag.TakeFrom(piles, price)], []) is null)
+            if (player.Bag.Trade(Bag.Choose(piles, price), []) is null)
                 return false;
             character.IdleRuns[dungeon.dungeonID] = new() { End = Server.Now.AddSeconds(dungeon.leavingTime) };
             Server.Characters.Save(character);

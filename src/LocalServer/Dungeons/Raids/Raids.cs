@@ -166,7 +166,7 @@ public sealed class Raids : Feature
             add_exp = exp.exp, add_jexp = exp.job, add_money = money, reward_rank = rank,
             item_infoS = [.. things.Select(thing => new UserRaidItemInfo { id = thing.kind.itemNo, num = thing.count, send_bag = true })],
         };
-        if (character.Money + money > Character.MostMoney(character, Server))
+        if (!character.CanHold(money, Server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
         Action? tellGrowth = null;
         var isDone = Server.Database.TryTransact(() =>

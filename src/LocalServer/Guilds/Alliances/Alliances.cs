@@ -21,7 +21,7 @@ public sealed class Alliances : Feature
             Answer<SiegeAnsAppResResponse>(player, Decide(player.Character, request.res_guild_no, request.ans == SiegeAnsAppResRequest.Accept)));
         OnPlayer<SiegeAllianceReleaseRequest>((player, _) => Answer<SiegeAllianceReleaseResponse>(player, Leave(player.Character)));
         OnPlayer<SiegeAllianceForceReleaseRequest>((player, request) => Answer<SiegeAllianceForceReleaseResponse>(player, Expel(player.Character, request.guild_no)));
-        Showing();
+        RegisterShowing();
         Guilds.Ending += Forget;
     }
 
@@ -190,7 +190,7 @@ public sealed class Alliances : Feature
 
     // What anybody may know of an alliance.
 
-    void Showing()
+    void RegisterShowing()
     {
         OnPlayer<SiegeGetAllianceInfoRequest>((player, request) => player.Session.Send(new SiegeGetAllianceInfoResponse { info = Asked(player, request.alli_no) is { } alliance ? Show(alliance) : default }));
         OnPlayer<SiegeGetAllianceGuildRequest>((player, request) => player.Session.Send(new SiegeGetAllianceGuildResponse

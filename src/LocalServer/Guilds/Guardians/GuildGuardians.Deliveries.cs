@@ -5,7 +5,7 @@ namespace LocalServer;
 // Members bring together what a guardian asks for. What is not needed any more stays with the member.
 public sealed partial class GuildGuardians
 {
-    void Deliveries()
+    void RegisterDeliveries()
     {
         OnPlayer<GuildGuardianGetDeliveRequest>((player, _) => player.Session.Send(new GuildGuardianGetDeliveResponse
         {
@@ -15,7 +15,7 @@ public sealed partial class GuildGuardians
         }));
         OnPlayer<GuildGuardianDeliveRequest>((player, request) =>
         {
-            var piles = Bag.TakeFrom(player.Bag.Free(request.item_no), request.amout).ToList();
+            var piles = Bag.Choose(player.Bag.Free(request.item_no), request.amout);
             Answer<GuildGuardianDeliveResponse>(player, request.amout < 1 || piles.Sum(pile => pile.count) < request.amout
                 ? GAMEAPIRESULT_TOO_LOW_COSTITEM : Deliver(player, request.guardian_no, piles));
         });

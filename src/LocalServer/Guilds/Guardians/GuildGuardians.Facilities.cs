@@ -7,7 +7,7 @@ namespace LocalServer;
 // What helps all guardians of a guild grows with the things that members bring.
 public sealed partial class GuildGuardians
 {
-    void Facilities()
+    void RegisterFacilities()
     {
         OnPlayer<GuildGuardianGetFacilityInfoRequest>((player, _) => player.Session.Send(new GuildGuardianGetFacilityInfoResponse
         {

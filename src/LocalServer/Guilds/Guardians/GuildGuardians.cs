@@ -12,8 +12,8 @@ public sealed partial class GuildGuardians : Feature
     public GuildGuardians(Server server) : base(server)
     {
         _guilds = server.Get<Guilds>();
-        Deliveries();
-        Facilities();
+        RegisterDeliveries();
+        RegisterFacilities();
         OnPlayer<GuildGuardianGetInfoRequest>((player, _) => player.Session.Send(new GuildGuardianGetInfoResponse
         {
             infoS = _guilds.Of(player.Character) is { } guild ? [.. guild.Guardians.Select(guardian => guardian.Told())] : [],

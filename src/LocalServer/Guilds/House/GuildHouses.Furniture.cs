@@ -15,7 +15,7 @@ public sealed partial class GuildHouses
 
     int MostFurniture => Server.Tables.constData.furnitureGarageMax;
 
-    void Furniture()
+    void RegisterFurniture()
     {
         OnPlayer<GuildRoomHouseGarageGetRequestPacket>((player, _) => player.Session.Send(new GuildRoomHouseGarageGetResponsePacket
         {

@@ -9,7 +9,7 @@ public sealed partial class GuildHouses
     /// <summary>The member who chooses what to make on a bench, by the guild and the bench.</summary>
     readonly Dictionary<(long guild, int bench), int> _choosing = [];
 
-    void Workshop()
+    void RegisterWorkshop()
     {
         OnPlayer<GuildRoomHouseSlotInfoRequestPacket>((player, _) => player.Session.Send(new GuildRoomHouseSlotInfoResponsePacket
         {

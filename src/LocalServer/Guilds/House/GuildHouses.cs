@@ -15,8 +15,8 @@ public sealed partial class GuildHouses : Feature
         OnPlayer<GuildRoomHouseLevelGetRequestPacket>((player, _) => player.Session.Send(_guilds.Of(player.Character) is { House: { } house }
             ? new() { level = LevelOf(house), exp = house.Exp } : new GuildRoomHouseLevelGetResponsePacket()));
         AddDoors();
-        Workshop();
-        Furniture();
+        RegisterWorkshop();
+        RegisterFurniture();
         _guilds.Merging += Move;
         _guilds.Ending += Clear;
     }

@@ -5,7 +5,7 @@ namespace LocalServer;
 // Players look for a guild. Each applies to one at a time, and reads the outcome before the next.
 public sealed partial class Guilds
 {
-    void Applications()
+    void RegisterApplications()
     {
         OnPlayer<GuildApplicationSetRequest>((player, request) =>
             Answer<GuildApplicationSetRespons>(player, request.enable ? Apply(player, request.guild_no) : Withdraw(player.Character)));

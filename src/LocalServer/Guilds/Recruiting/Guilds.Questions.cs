@@ -10,7 +10,7 @@ public sealed partial class Guilds
 
     const int MostInMessage = 200;
 
-    void Questions()
+    void RegisterQuestions()
     {
         OnPlayer<GuildInviteAskRequest>((player, request) => Answer<GuildInviteAskResponsePacket>(player, Invite(player.Character, request)));
         OnPlayer<GuildInviteAnswerRequest>((player, request) =>

@@ -155,16 +155,17 @@ public sealed partial class Bag(Player player)
     public List<Item> Free(int no) => [.. new[] { InventoryType.BAG, InventoryType.GARAGE }
         .SelectMany(place => Server.Items.In((int)place, player.Character)).Where(item => item.No == no && item.IsPlain && !item.IsLocked && !IsHeld(item))];
 
-    /// <summary>Takes a number of items out of several piles, one pile after the other.</summary>
-    public static IEnumerable<(Item pile, int count)> TakeFrom(IEnumerable<Item> piles, int count)
+    /// <summary>Says how many items come from which of several piles, one pile after the other. Nothing is taken yet.</summary>
+    public static List<(Item pile, int count)> Choose(IEnumerable<Item> piles, int count)
     {
-        foreach (var pile in piles)
+        var chosen = new List<(Item pile, int count)>();
+        foreach (var pile in piles.TakeWhile(_ => count > 0))
         {
             var part = Math.Min(pile.Count, count);
-            if (part > 0)
-                yield return (pile, part);
+            chosen.Add((pile, part));
             count -= part;
         }
+        return chosen;
     }
 
     /// <summary>Says that a find did not fit, which holds until something leaves the bag.</summary>

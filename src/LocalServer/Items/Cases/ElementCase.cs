@@ -16,9 +16,9 @@ public sealed class ElementCase : Feature
             sum.highElementUpStatusS = Sums(character, HiElementType.Attack);
             sum.highElementResistStatusS = Sums(character, HiElementType.Defense);
         });
-        OnPlayer<ElementCaseInRequest>((player, request) => StatusCase.Answer<ElementCaseInResponse>(player,
+        OnPlayer<ElementCaseInRequest>((player, request) => AnswerAndUpdate<ElementCaseInResponse>(player,
             request.amount == 1 ? StatusCase.Elements.Mark(player, request.item_uid, request.targetIndex) : GAMEAPIRESULT_INVAILD_PARAMETER));
-        OnPlayer<ElementCaseOutRequest>((player, request) => StatusCase.Answer<ElementCaseOutResponse>(player,
+        OnPlayer<ElementCaseOutRequest>((player, request) => AnswerAndUpdate<ElementCaseOutResponse>(player,
             request.amount == 1 ? StatusCase.Elements.Unmark(player, request.item_uid, (InventoryType)request.dst_inventory) : GAMEAPIRESULT_INVAILD_PARAMETER));
         OnPlayer<ElementCaseByPageRequest>((player, request) => player.Session.Send(StatusCase.Elements.Page<ElementCaseByPageResponsePacket>(player, request)));
         OnPlayer<ElementCaseListRequest>((player, _) => player.Session.Send(new ElementCaseListResponse

@@ -14,15 +14,15 @@ public sealed class GrowthCases : Feature
 
     public GrowthCases(Server server) : base(server)
     {
-        OnPlayer<ArousalCaseMarkingRequestPacket>((player, request) => StatusCase.Answer<ArousalCaseMarkingResponsePacket>(player, PutIn(Arousals, player, request)));
-        OnPlayer<LimitOverCaseMarkingRequestPacket>((player, request) => StatusCase.Answer<LimitOverCaseMarkingResponsePacket>(player, PutIn(LimitOvers, player, request)));
-        OnPlayer<RefineCaseMarkingRequestPacket>((player, request) => StatusCase.Answer<RefineCaseMarkingResponsePacket>(player, PutIn(Refinements, player, request)));
+        OnPlayer<ArousalCaseMarkingRequestPacket>((player, request) => AnswerAndUpdate<ArousalCaseMarkingResponsePacket>(player, PutIn(Arousals, player, request)));
+        OnPlayer<LimitOverCaseMarkingRequestPacket>((player, request) => AnswerAndUpdate<LimitOverCaseMarkingResponsePacket>(player, PutIn(LimitOvers, player, request)));
+        OnPlayer<RefineCaseMarkingRequestPacket>((player, request) => AnswerAndUpdate<RefineCaseMarkingResponsePacket>(player, PutIn(Refinements, player, request)));
         OnPlayer<ArousalCaseUnMarkingRequestPacket>((player, request) =>
-            StatusCase.Answer<ArousalCaseUnMarkingResponsePacket>(player, Arousals.Unmark(player, request.item_uid)));
+            AnswerAndUpdate<ArousalCaseUnMarkingResponsePacket>(player, Arousals.Unmark(player, request.item_uid)));
         OnPlayer<LimitOverCaseUnMarkingRequestPacket>((player, request) =>
-            StatusCase.Answer<LimitOverCaseUnMarkingResponsePacket>(player, LimitOvers.Unmark(player, request.item_uid)));
+            AnswerAndUpdate<LimitOverCaseUnMarkingResponsePacket>(player, LimitOvers.Unmark(player, request.item_uid)));
         OnPlayer<RefineCaseUnMarkingRequestPacket>((player, request) =>
-            StatusCase.Answer<RefineCaseUnMarkingResponsePacket>(player, Refinements.Unmark(player, request.item_uid)));
+            AnswerAndUpdate<RefineCaseUnMarkingResponsePacket>(player, Refinements.Unmark(player, request.item_uid)));
         server.Get<Bonuses>().Add((character, sum) =>
         {
             foreach (var item in IsUsed ? new[] { Arousals, LimitOvers, Refinements }.SelectMany(one => one.In(character, server)) : [])

@@ -32,9 +32,9 @@ public sealed class ResistCase : Feature
     public ResistCase(Server server) : base(server)
     {
         OnPlayer<BadStatusResistCaseMarkingRequest>((player, request) =>
-            StatusCase.Answer<BadStatusResistCaseMarkingResponse>(player, StatusCase.Protections.Mark(player, request.item_uid, request.targetIndex)));
+            AnswerAndUpdate<BadStatusResistCaseMarkingResponse>(player, StatusCase.Protections.Mark(player, request.item_uid, request.targetIndex)));
         OnPlayer<BadStatusResistCaseUnMarkingRequest>((player, request) =>
-            StatusCase.Answer<BadStatusResistCaseUnMarkingResponse>(player, StatusCase.Protections.Unmark(player, request.item_uid)));
+            AnswerAndUpdate<BadStatusResistCaseUnMarkingResponse>(player, StatusCase.Protections.Unmark(player, request.item_uid)));
         OnPlayer<BadStatusResistCaseByPageRequest>((player, request) =>
             player.Session.Send(StatusCase.Protections.Page<BadStatusResistCaseByPageResponsePacket>(player, request)));
         OnPlayer<BadStatusResistCaseGetAddStatusRequest>((player, _) => player.Session.Send(Sums(player.Character)));

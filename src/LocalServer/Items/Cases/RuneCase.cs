@@ -8,9 +8,9 @@ public sealed class RuneCase : Feature
 {
     public RuneCase(Server server) : base(server)
     {
-        OnPlayer<CrystalCaseCrystallizeRequest>((player, request) => StatusCase.Answer<CrystalCaseCrystallizeResponse>(player,
+        OnPlayer<CrystalCaseCrystallizeRequest>((player, request) => AnswerAndUpdate<CrystalCaseCrystallizeResponse>(player,
             request is { amount: 1, cost_item_uid: 0 } ? StatusCase.Runes.Mark(player, request.item_uid, request.targetIndex) : GAMEAPIRESULT_INVAILD_PARAMETER));
-        OnPlayer<CrystalCaseRestoreRequest>((player, request) => StatusCase.Answer<CrystalCaseRestoreResponse>(player,
+        OnPlayer<CrystalCaseRestoreRequest>((player, request) => AnswerAndUpdate<CrystalCaseRestoreResponse>(player,
             request is { amount: 1, cost_item_uid: 0 } ? StatusCase.Runes.Unmark(player, request.item_uid, request.dst_inventory) : GAMEAPIRESULT_INVAILD_PARAMETER));
         OnPlayer<CrystalCaseByPageRequest>((player, request) => player.Session.Send(StatusCase.Runes.Page<CrystalCaseByPageResponsePacket>(player, request)));
         OnPlayer<CrystalCaseListRequest>((player, _) => player.Session.Send(new CrystalCaseListResponse

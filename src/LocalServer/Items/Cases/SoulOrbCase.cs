@@ -13,13 +13,13 @@ public sealed class SoulOrbCase : Feature
     public SoulOrbCase(Server server) : base(server)
     {
         OnPlayer<SoulOrbCaseMarkingRequestPacket>((player, request) =>
-            StatusCase.Answer<SoulOrbCaseMarkingResponsePacket>(player, PutIn(Usual, player, request)));
+            AnswerAndUpdate<SoulOrbCaseMarkingResponsePacket>(player, PutIn(Usual, player, request)));
         OnPlayer<ExtraSoulOrbCaseMarkingRequestPacket>((player, request) =>
-            StatusCase.Answer<ExtraSoulOrbCaseMarkingResponsePacket>(player, PutIn(Extra, player, request)));
+            AnswerAndUpdate<ExtraSoulOrbCaseMarkingResponsePacket>(player, PutIn(Extra, player, request)));
         OnPlayer<SoulOrbCaseUnMarkingRequestPacket>((player, request) =>
-            StatusCase.Answer<SoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Usual, player, request.item_uid)));
+            AnswerAndUpdate<SoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Usual, player, request.item_uid)));
         OnPlayer<ExtraSoulOrbCaseUnMarkingRequestPacket>((player, request) =>
-            StatusCase.Answer<ExtraSoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Extra, player, request.item_uid)));
+            AnswerAndUpdate<ExtraSoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Extra, player, request.item_uid)));
         server.Get<Bonuses>().Add((character, sum) =>
         {
             if (IsUsed && Corrections.Of(character, server) is not { soulgemDisabled: true })
@@ -54,7 +54,7 @@ public sealed class SoulOrbCase : Feature
         {
             result = from.Unmark(player, uid);
             if (result == GAMEAPIRESULT_OK)
-                player.Bag.Trade(Bag.TakeFrom(piles, count), []);
+                player.Bag.Trade(Bag.Choose(piles, count), []);
         });
         return result;
     }

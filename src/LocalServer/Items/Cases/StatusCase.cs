@@ -26,16 +26,6 @@ public sealed class StatusCase
     public InventoryType View { get; }
     public CaseSize Size { get; }
 
-    /// <summary>Answers with a result. Whatever came of it is felt at once.</summary>
-    public static void Answer<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new()
-    {
-        player.Session.Send(new T { result = result });
-        if (result != GAMEAPIRESULT_OK)
-            return;
-        player.ShowStatus();
-        Deeds.Look(player);
-    }
-
     /// <summary>A page of what lies in it.</summary>
     public T Page<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new()
     {

@@ -25,7 +25,7 @@ public sealed class Materials(long[] uids, bool ignoresLocks)
                 return fitting.Sum(pile => pile.Count) < needed ? GAMEAPIRESULT_TOO_LOW_COSTITEM
                     : Array.Exists(fitting, player.Bag.IsHeld) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
                     : GAMEAPIRESULT_ITEM_LOCKED;
-            Picked.AddRange(Bag.TakeFrom(free, needed));
+            Picked.AddRange(Bag.Choose(free, needed));
         }
         return GAMEAPIRESULT_OK;
     }

@@ -136,7 +136,7 @@ public sealed class Improvement
         var piles = _player.Bag.Free(itemNo).FindAll(pile => pile.Uid != Item.Uid && !Materials.Exists(material => material.pile.Uid == pile.Uid));
         if (piles.Sum(pile => pile.Count) < count)
             return false;
-        Materials.AddRange(Bag.TakeFrom(piles, count));
+        Materials.AddRange(Bag.Choose(piles, count));
         return true;
     }
 

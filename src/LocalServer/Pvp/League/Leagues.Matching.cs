@@ -8,7 +8,7 @@ public partial class Leagues
 {
     readonly List<Entry> _waiting = [];
 
-    void Matching()
+    void RegisterMatching()
     {
         OnPlayer<LeagueEntryRequest>((player, request) =>
         {

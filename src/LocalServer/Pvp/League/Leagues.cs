@@ -33,7 +33,7 @@ public sealed partial class Leagues : Feature
             // There are no places for single jobs.
             infoS = request.type == RankingType.Total ? Order(request.is_last) : [],
         }));
-        Matching();
+        RegisterMatching();
     }
 
     /// <summary>How somebody stands today.</summary>

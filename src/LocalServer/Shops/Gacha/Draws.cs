@@ -46,7 +46,7 @@ sealed class Draws(Player player, bool isByParcel)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
         Server.Database.Transact(() =>
         {
-            foreach (var (pile, count) in Bag.TakeFrom(piles, price))
+            foreach (var (pile, count) in Bag.Choose(piles, price))
                 player.Bag.Take(pile, count);
             for (var n = 0; n < times; n++)
                 Gains.Add(Give(draw()));

@@ -6,7 +6,7 @@ namespace LocalServer;
 public sealed partial class Market
 {
     /// <summary>Ends all that a character offers. Its things lie in its garage then, should it ever come back; its coins belong to the account.</summary>
-    public void Close(Character seller) => Server.Database.Transact(() =>
+    public void EndAllOf(Character seller) => Server.Database.Transact(() =>
     {
         foreach (var offer in Of(seller).ToArray())
         {
@@ -28,7 +28,7 @@ public sealed partial class Market
     IEnumerable<Offer> Of(Character seller) =>
         _offers.All.Where(offer => offer.Seller == seller.No && offer.State is Offer.Fate.Open or Offer.Fate.Sold).OrderBy(offer => offer.No);
 
-    ServerApiResult Begin(Player player, UserMarketRegistProductsRequest request)
+    ServerApiResult PutUp(Player player, UserMarketRegistProductsRequest request)
     {
         if (!IsAtMarket(player))
             return GAMEAPIRESULT_INVAILD_STATE;
@@ -75,7 +75,8 @@ public sealed partial class Market
         Price = price, Since = Server.Now, Until = Server.Now + Length,
     });
 
-    (ServerApiResult result, long coins) End(Player player, long no)
+    /// <summary>Ends one's own offer: the coins come if it was sold, and else the thing.</summary>
+    (ServerApiResult result, long coins) Settle(Player player, long no)
     {
         if (!IsAtMarket(player))
             return (GAMEAPIRESULT_INVAILD_STATE, 0);

@@ -24,7 +24,7 @@ public sealed partial class Market
             if (ofTown.Any(offer => EventDay.Of(Server.EventTime.Of(offer.Since)) == today))
                 return;
             foreach (var old in ofTown)
-                Clear(old);
+                ClearAway(old);
             var goods = Server.Tables.townOfferData.values.ToArray();
             new Random(today.DayNumber).Shuffle(goods);
             foreach (var thing in goods.Take(TownOffers))
@@ -38,7 +38,7 @@ public sealed partial class Market
         _lookedOn = today;
     }
 
-    void Clear(Offer old)
+    void ClearAway(Offer old)
     {
         if (old.State == Offer.Fate.Open && ThingOf(old) is { } item)
         {

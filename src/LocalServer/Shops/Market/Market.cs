@@ -12,10 +12,10 @@ public sealed partial class Market : Feature
     public Market(Server server) : base(server)
     {
         _offers = new(server.Database, "market_offers");
-        OnPlayer<UserMarketRegistProductsRequest>((player, request) => Answer<UserMarketRegistProductsResponse>(player, Begin(player, request)));
+        OnPlayer<UserMarketRegistProductsRequest>((player, request) => Answer<UserMarketRegistProductsResponse>(player, PutUp(player, request)));
         OnPlayer<UserMarketUnRegistProductsRequest>((player, request) =>
         {
-            var (result, coins) = End(player, request.productsNo);
+            var (result, coins) = Settle(player, request.productsNo);
             player.Session.Send(new UserMarketUnRegistProductsResponse { result = result, gainMoney = coins, productsNo = request.productsNo });
         });
         OnPlayer<UserMarketBuyProductsRequest>((player, request) =>
@@ -23,9 +23,7 @@ public sealed partial class Market : Feature
             var result = Buy(player, request.productsNo);
             var paid = result == GAMEAPIRESULT_OK ? _offers.Find(request.productsNo)!.Price : 0;
             // Clients add it to what they have.
-            player.Session.Send(new UserMarketBuyProductsResponse { result = result, payedMoney = -paid, productsNo = request.productsNo });
-            player.ShowStatus();
-            Deeds.Look(player);
+            AnswerAndUpdate(player, new UserMarketBuyProductsResponse { result = result, payedMoney = -paid, productsNo = request.productsNo });
         });
         OnPlayer<UserMarketProductsSearchRequest>((player, request) => player.Session.Send(Search(player, request)));
         OnPlayer<UserMarketTransactionRequest>((player, request) => player.Session.Send(Sales(player, request)));

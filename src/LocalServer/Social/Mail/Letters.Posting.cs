@@ -19,14 +19,13 @@ public sealed partial class Letters
         if (_store.CountTo(reader, MailGroup.Friend) >= MostInBox)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Item? item = null;
-        if (request.item_uid != 0 && WhyNot(player, request.item_uid, request.item_count, out item) is var refusal && refusal != GAMEAPIRESULT_OK)
+        var refusal = request.item_uid == 0 ? GAMEAPIRESULT_OK : WhyNot(player, request.item_uid, request.item_count, out item);
+        if (refusal != GAMEAPIRESULT_OK)
             return refusal;
         Server.Database.Transact(() =>
         {
-            var thing = item is null ? null : Server.Items.Split(item, request.item_count);
-            Put(Write(own, reader, request.title!, request.message!), thing);
-            if (thing is not null)
-                player.Bag.Save(thing);
+            Put(Write(own, reader, request.title!, request.message!), item is null ? null : Server.Items.Split(item, request.item_count));
+            player.Bag.ShowRoom();
         });
         Server.Presence.Notify(reader.No, "notify_mail_recieve");
         return GAMEAPIRESULT_OK;

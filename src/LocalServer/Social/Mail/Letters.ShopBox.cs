@@ -18,13 +18,11 @@ public sealed partial class Letters
                 var most = kind.maxStack > 1 ? ushort.MaxValue : 1;
                 for (var left = count; left > 0; left -= most)
                 {
-                    var thing = new Item { No = kind.itemNo, Count = Math.Min(left, most), GotAt = Server.Now };
                     Put(new()
                     {
                         Group = MailGroup.Shop, Writer = Texts.Shop.In(account.Language), To = (int)account.No,
                         Title = Server.Names.Of(kind.itemNo, account.Language), WrittenAt = Server.Now,
-                    }, thing);
-                    Server.Items.Add(thing);
+                    }, new() { No = kind.itemNo, Count = Math.Min(left, most), GotAt = Server.Now });
                 }
             }
         });

@@ -23,24 +23,26 @@ public sealed partial class Letters
                 if (contents.Length > 1)
                     letter.Title += $": {Server.Names.Of(thing!.No, LanguageOf(reader))}";
                 Put(letter, thing);
-                if (thing is not null)
-                    Keep(thing);
             }
         });
         Server.Presence.Notify(reader.No, "notify_gm_mail_recieve");
     }
 
+    /// <summary>Delivers a letter, with a thing that is new or lay elsewhere.</summary>
     void Put(Letter letter, Item? thing)
     {
         letter.ItemNo = thing?.No ?? 0;
         letter.ItemCount = thing?.Count ?? 0;
         _store.Add(letter);
-        if (thing is not null)
-        {
-            thing.Owner = 0;
-            thing.Place = (int)InventoryType.INVALID;
-            thing.Letter = letter.No;
-        }
+        if (thing is null)
+            return;
+        thing.Owner = 0;
+        thing.Place = (int)InventoryType.INVALID;
+        thing.Letter = letter.No;
+        if (thing.Uid == 0)
+            Server.Items.Add(thing);
+        else
+            Server.Items.Save(thing);
     }
 
     ServerApiResult TakeOut(Player player, MailGainItemRequest request) =>
@@ -100,8 +102,11 @@ public sealed partial class Letters
 
     ServerApiResult TakeMoney(Character owner, Item thing, int count)
     {
-        if (!owner.TryAddMoney(WorthOf(thing.No) * count, Server))
+        var money = WorthOf(thing.No) * count;
+        if (!owner.CanHold(money, Server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
+        owner.Money += money;
+        Server.Characters.Save(owner);
         thing.Count -= count;
         Server.Items.Save(thing);
         return GAMEAPIRESULT_OK;
@@ -125,13 +130,5 @@ public sealed partial class Letters
         }
         if (money > 0)
             throw new InvalidDataException("Money cannot be sent: MailMoneyItems in the table Consts names nothing that stands for it in a letter.");
-    }
-
-    void Keep(Item thing)
-    {
-        if (thing.Uid == 0)
-            Server.Items.Add(thing);
-        else
-            Server.Items.Save(thing);
     }
 }

@@ -16,9 +16,7 @@ public sealed partial class Letters
         {
             Server.Characters.Save(character);
             Put(OfTown(character, MailGroup.GmNotice, Texts.PostIsOpenTitle, Texts.PostIsOpen), null);
-            var gift = new Item { No = Parcel, GotAt = Server.Now };
-            Put(OfTown(character, MailGroup.GmPerson, Texts.WelcomeTitle, Texts.Welcome(character.Name)), gift);
-            Server.Items.Add(gift);
+            Put(OfTown(character, MailGroup.GmPerson, Texts.WelcomeTitle, Texts.Welcome(character.Name)), new() { No = Parcel, GotAt = Server.Now });
         });
     }
 

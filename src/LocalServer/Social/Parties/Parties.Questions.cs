@@ -10,7 +10,7 @@ public sealed partial class Parties
 
     readonly List<Question> _questions = [];
 
-    void Invitations()
+    void RegisterInvitations()
     {
         OnPlayer<PartyInviteAskRequest>((player, request) => Ask(player.Character, request.target_chara_no, request.message ?? ""));
         OnPlayer<PartyInviteAnswerRequest>((player, request) =>

@@ -7,7 +7,7 @@ public sealed partial class Parties
 {
     const string Hidden = "*";
 
-    void Recruits()
+    void RegisterRecruits()
     {
         OnPlayer<PartyChangeAcceptRequest>((player, request) => Look(player.Character, request));
         OnPlayer<PartyChangeAcceptAllChannelRequest>((player, request) => Look(player.Character, request));

@@ -8,7 +8,7 @@ public sealed partial class Parties
     /// <summary>Metres within which what one defeats counts for the others.</summary>
     const float Near = 80;
 
-    void Settings()
+    void RegisterSettings()
     {
         OnPlayer<GetPartySettingRequest>((player, _) => player.Session.Send(Of(player.Character) is { } party
             ? new GetPartySettingRespons { result = GAMEAPIRESULT_OK, isShareExp = party.SharesExp, isLevelSync = party.SyncsLevels }

@@ -36,9 +36,9 @@ public sealed partial class Parties : Feature
             sum.addJobExpRate += share;
             sum.addItemDropRate += share;
         });
-        Settings();
-        Invitations();
-        Recruits();
+        RegisterSettings();
+        RegisterInvitations();
+        RegisterRecruits();
     }
 
     int Most => Server.Tables.constData.partyMaxMember;

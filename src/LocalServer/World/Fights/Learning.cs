@@ -68,7 +68,7 @@ public sealed class Learning : Feature
         var (piles, count) = skill.costItemID > 0 ? (player.Bag.Free(skill.costItemID), skill.costItemNum) : ([], 0);
         if (piles.Sum(pile => pile.Count) < count)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        return Change(player, Bag.TakeFrom(piles, count), () =>
+        return Change(player, Bag.Choose(piles, count), () =>
         {
             character.JobExp -= skill.costPoint;
             character.Skills.Add(no);

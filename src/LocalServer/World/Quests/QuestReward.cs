@@ -12,7 +12,7 @@ static class QuestReward
         var paid = DrawValues(server, quest);
         reward = default;
         var money = paid.add_money + paid.addCampaignReward.money;
-        if (character.Money + money > Character.MostMoney(character, server))
+        if (!character.CanHold(money, server))
             return GAMEAPIRESULT_TOO_MANY_MONEY;
 
         var wanted = usesItem ? [quest.openItemInfo] : quest.isTargetCollect ? quest.targetItems : [];
@@ -21,7 +21,7 @@ static class QuestReward
         var uids = new long[given.Length];
         var isDone = server.Database.TryTransact(() =>
         {
-            if (player.Bag.Trade(wanted.SelectMany(item => Bag.TakeFrom(player.Bag.Free(item.itemNo), item.count)), []) is null)
+            if (player.Bag.Trade(wanted.SelectMany(item => Bag.Choose(player.Bag.Free(item.itemNo), item.count)), []) is null)
                 return false;
             for (var i = 0; i < given.Length; i++)
             {

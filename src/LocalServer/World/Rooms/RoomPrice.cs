@@ -19,7 +19,7 @@ public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0,
             if (!AdventurePoints.Take(character, price.Dp, server) || guild is not null && !server.Get<Guilds>().Spend(guild, price.GuildPoints))
                 return false;
             if (price.Count > 0)
-                player.Bag.Trade([.. Bag.TakeFrom(piles, price.Count)], []);
+                player.Bag.Trade(Bag.Choose(piles, price.Count), []);
             character.RoomFee = new(price, guild?.Id ?? 0);
             server.Characters.Save(character);
             return true;
