@@ -9,6 +9,9 @@ public sealed class Board
     /// <summary>How many periods that are over stay known. While a clock is ahead, the one that really runs is among them.</summary>
     const int Kept = 8;
 
+    /// <summary>The period after the last one of all.</summary>
+    public const int Never = -int.MaxValue;
+
     readonly Server _server;
     readonly string _name;
     readonly Func<int> _period;
@@ -18,7 +21,7 @@ public sealed class Board
 
     /// <param name="server">Whose world it belongs to.</param>
     /// <param name="name">What it is kept under.</param>
-    /// <param name="period">The number of the week, season or event that runs now. It grows with time; while it is 0, nothing counts.</param>
+    /// <param name="period">The number of the week, season or event that runs now. In a pause nothing counts, and it is that of the next one below zero.</param>
     /// <param name="pay">Gives the prize for a place after the end. What it changes is saved together with the note that the prize was given.</param>
     /// <param name="isLowestFirst">Whether the lowest score is the best one, as with times.</param>
     public Board(Server server, string name, Func<int> period, Action<BoardPlace> pay, bool isLowestFirst = false)
@@ -86,8 +89,8 @@ public sealed class Board
 
     void PayWhatIsOver()
     {
-        var now = _period();
-        foreach (var number in _periods.Keys.Where(number => now == 0 || number < now).ToArray())
+        var now = Math.Abs(_period());
+        foreach (var number in _periods.Keys.Where(number => number < now).ToArray())
         {
             // Nobody is paid for beating nobody: the last place gets nothing.
             foreach (var place in _periods[number].Places.SkipLast(1).Where(place => !_periods[number].Find(place.Owner)!.IsPaid).ToArray())

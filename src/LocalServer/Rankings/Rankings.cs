@@ -127,7 +127,9 @@ public sealed class Rankings : Feature
     int PeriodOf(TotalRankingElement row)
     {
         var now = Server.EventTime.Now;
-        return now < row.startDate || now > row.endDate ? 0 : row.PeriodAt(now) + 1;
+        if (now > row.endDate)
+            return Board.Never;
+        return now < row.startDate ? -1 : row.PeriodAt(now) + 1;
     }
 
     // Deleted characters and guilds leave no gap.

@@ -119,6 +119,33 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
         TotalPointRankingEventV2GetStatusResponse Hunt() => peer.Ask<TotalPointRankingEventV2GetStatusResponse>(new TotalPointRankingEventV2GetStatusRequest());
     }
 
+    [Fact]
+    public void PrizesOfAWeekThatWasPlayedWithAWrongClockAreThereWhenItIsReallyOver()
+    {
+        var hunters = new[] { "Rowan", "Suli" }.Select(name =>
+        {
+            using var peer = Peer.SignedIn(running);
+            return Server.Characters.Find(peer.Create(name))!;
+        }).ToArray();
+        var today = running.Now;
+        while (Server.Tables.totalPointRankingEventV2Data.FindFromTime(Server.EventTime.Now) is not null)
+            today = running.Now += TimeSpan.FromDays(1);
+        running.Now += TimeSpan.FromDays(28);
+        var ahead = Server.Tables.totalPointRankingEventV2Data.FindNext(Server.EventTime.Now)!;
+        running.Now = Server.EventTime.MomentOf(ahead.startDate.AddHours(1));
+        foreach (var hunter in hunters)
+        {
+            hunter.Level = 26;
+            Server.Get<ScoreHunts>().NoteKill(hunter, 71);
+        }
+        foreach (var (moment, coins) in new[] { (today, 0), (today.AddYears(-60), 0), (Server.EventTime.MomentOf(ahead.endDate), 60), (today, 60), (Server.EventTime.MomentOf(ahead.endDate), 60) })
+        {
+            running.Now = moment;
+            Pass(4);
+            Assert.Equal((moment, coins), (moment, Server.Accounts.Of(hunters[0]).GivenCoins));
+        }
+    }
+
     Player Player(Peer peer) => Server.World.Find(peer.Entry.inCharacterNumber)!;
 
     static TotalPointRankingEventStatusGetResponse Status(Peer peer) => peer.Ask<TotalPointRankingEventStatusGetResponse>(new TotalPointRankingEventStatusGetRequest());

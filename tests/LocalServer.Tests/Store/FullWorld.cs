@@ -26,6 +26,7 @@ static class FullWorld
         ["characters"] = typeof(Character),
         ["chat_groups"] = typeof(ChatGroup),
         ["contest_entries"] = typeof(ContestEntry),
+        ["days_run"] = typeof(DayRun),
         ["defence_teams"] = typeof(BattleTeam),
         ["forts"] = typeof(Fort),
         ["guild_applications"] = typeof(GuildApplication),

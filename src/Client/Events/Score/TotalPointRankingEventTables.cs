@@ -9,6 +9,9 @@ public sealed class TotalPointRankingEventData : DataParseAllDicAbstract<int, To
     public TotalPointRankingEventElement? Find(int eventID) => FindInternal(eventID);
 
     public TotalPointRankingEventElement? FindFromTime(DateTime nowTime) => values.FirstOrDefault(row => row.IsRunning(nowTime));
+
+    /// <summary>The first one that has not begun yet.</summary>
+    public TotalPointRankingEventElement? FindNext(DateTime now) => values.Where(row => row.startDate > now).MinBy(row => row.startDate);
 }
 
 public sealed class TotalPointRankingEventElement : ITableRecord

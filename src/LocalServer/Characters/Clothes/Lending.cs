@@ -9,7 +9,7 @@ public sealed partial class Character
 /// <summary>Lends costumes for tickets. They lie in no bag, so that nobody can sell them or give them away, and go back once they are taken off.</summary>
 public sealed class Lending : Feature
 {
-    const int Place = -1;
+    public const int Place = -1;
 
     public Lending(Server server) : base(server)
     {

@@ -5,7 +5,7 @@ namespace LocalServer;
 /// </summary>
 /// <param name="server">Whose world it belongs to.</param>
 /// <param name="name">What its scores are kept under.</param>
-/// <param name="eventNo">The event that runs now; 0 for none. The next one has the next number.</param>
+/// <param name="eventNo">The event that runs now, or the next one below zero, as a <see cref="Board"/> asks for it.</param>
 /// <param name="pointPrizes">What points are worth in an event.</param>
 /// <param name="rankPrizes">What places are worth in it.</param>
 /// <param name="title">Over the letters about it.</param>

@@ -12,7 +12,7 @@ public sealed class ScoreEvents : Feature
 
     public ScoreEvents(Server server) : base(server)
     {
-        _board = new(server, "score event", () => Running?.eventID ?? 0, server.Tables.totalPointRankingEventPointRewardData.FindArray,
+        _board = new(server, "score event", () => Running?.eventID ?? -server.Tables.totalPointRankingEventData.FindNext(server.EventTime.Now)?.eventID ?? Board.Never, server.Tables.totalPointRankingEventPointRewardData.FindArray,
             server.Tables.totalPointRankingEventRankingRewardData.FindArray, Texts.EverybodyWins, Texts.Tombola);
         server.Get<Rooms>().AddKind(PvpRoomMode.TotalPointRanking, Make);
         OnPlayer<TotalPointRankingEventDataInitRequest>((player, _) => Answer<TotalPointRankingEventDataInitResponse>(player, GAMEAPIRESULT_OK));

@@ -42,6 +42,17 @@ public sealed partial class Market : Feature
         };
     }
 
+    /// <summary>Gives each open offer another end.</summary>
+    public void ChangeEnds(Func<DateTimeOffset, TimeSpan, DateTimeOffset> change)
+    {
+        foreach (var offer in _offers.All.Where(offer => offer.State == Offer.Fate.Open).ToArray())
+        {
+            offer.Until = change(offer.Until, Length);
+            offer.Since = offer.Until - Length;
+            _offers.Save(offer);
+        }
+    }
+
     bool IsOpen(Offer offer) => offer.State == Offer.Fate.Open && offer.Until > Server.Now;
 
     /// <summary>None when it was sold, or was taken back.</summary>

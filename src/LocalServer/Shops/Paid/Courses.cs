@@ -13,6 +13,9 @@ public sealed class Courses : Feature
 {
     const int Days = 30;
 
+    /// <summary>The most that is left of one, on its first day.</summary>
+    public static readonly TimeSpan Length = TimeSpan.FromDays(Days + 1);
+
     DateTimeOffset _looked;
 
     public Courses(Server server) : base(server)

@@ -14,10 +14,6 @@ public sealed class SkillBooks(Server server) : Feature(server)
     public static Dictionary<int, DateTimeOffset> Known(Character character, Server server) =>
         character.BookSkills.Where(skill => skill.Value > server.Now).ToDictionary();
 
-    /// <summary>For how long the best book teaches a skill.</summary>
-    public static TimeSpan LengthOf(int skill, Server server) => TimeSpan.FromMinutes(server.Tables.itemData.values
-        .SelectMany(LentSkills.TaughtBy).Where(command => (int)command.Number(0) == skill).Select(command => command.Number(1)).DefaultIfEmpty().Max());
-
     /// <summary>Reads a book, or tells why that cannot be. Whoever has read it a while ago may read it again, and knows it for the whole time anew.</summary>
     public Result Read(Character character, ItemElement book)
     {

@@ -18,6 +18,8 @@ CREATE TABLE chat_groups (no INTEGER PRIMARY KEY AUTOINCREMENT, record TEXT NOT 
 INSERT INTO chat_groups VALUES(1,'{"Owner":1,"Members":[1,2],"Comment":"Wool","Wanted":5,"IsRecruiting":true,"Lock":"0mWjXOSBU0jw2+SRm0Oq7yp79bCG8Lzc+ykJYdaSfYJbOdVutBUR3Jww3vz6O2Vv"}');
 CREATE TABLE contest_entries (no INTEGER PRIMARY KEY AUTOINCREMENT, record TEXT NOT NULL);
 INSERT INTO contest_entries VALUES(1,'{"Contest":1,"Number":1,"Character":1,"Name":"Rowan","Sex":1,"Face":1,"Hair":1,"HairColor":1,"SkinColor":1,"Equipment":[2010011],"Costume":[1],"Votes":{"1":1},"IsRewarded":true}');
+CREATE TABLE days_run (no INTEGER PRIMARY KEY AUTOINCREMENT, record TEXT NOT NULL);
+INSERT INTO days_run VALUES(1,'{"Seen":"2027-01-01T12:00:00+00:00"}');
 CREATE TABLE defence_teams (no INTEGER PRIMARY KEY AUTOINCREMENT, record TEXT NOT NULL);
 INSERT INTO defence_teams VALUES(1,'{"Members":[1]}');
 CREATE TABLE forts (no INTEGER PRIMARY KEY AUTOINCREMENT, record TEXT NOT NULL);

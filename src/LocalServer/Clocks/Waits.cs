@@ -7,13 +7,11 @@ namespace LocalServer;
 /// </summary>
 static class Waits
 {
-    /// <summary>A clock that is earlier than the game starts anew with an empty battery. All that is stored would seem to lie ahead.</summary>
-    static readonly DateTimeOffset Earliest = new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero);
-
     /// <summary>Mends the waits of a character that comes into a field, and those of its account and guild.</summary>
     public static void Mend(Character character, Server server)
     {
-        if (server.Now < Earliest)
+        // All that is stored would seem to lie ahead.
+        if (server.Now < WrongClocks.Earliest)
             return;
         MendDays(character, server);
         var tables = server.Tables;
@@ -30,10 +28,6 @@ static class Waits
             isMended |= Ends(ref run.End, TimeSpan.FromSeconds(tables.leavingSystemData.Find(no)?.leavingTime ?? 0));
         foreach (var craft in character.MyRoom?.Crafts.Values.AsEnumerable() ?? [])
             isMended |= Ends(ref craft.End, tables.myRoomRecipeData.Find(craft.Recipe)?.create_time);
-        foreach (var (no, end) in character.Blessings.ToArray())
-            isMended |= EndsIn(character.Blessings, no, end, Blessings.LengthOf(no, server));
-        foreach (var (no, end) in character.BookSkills.ToArray())
-            isMended |= EndsIn(character.BookSkills, no, end, SkillBooks.LengthOf(no, server));
         if (isMended)
             server.Characters.Save(character);
 
@@ -56,13 +50,6 @@ static class Waits
             areMended |= Begins(ref ally.Joined);
         if (areMended)
             alliances.Save(alliance);
-
-        bool EndsIn(Dictionary<int, DateTimeOffset> ends, int no, DateTimeOffset end, TimeSpan length)
-        {
-            var isLater = Ends(ref end, length);
-            ends[no] = end;
-            return isLater;
-        }
 
         bool Begins(ref DateTimeOffset start) => Ends(ref start, TimeSpan.Zero);
 

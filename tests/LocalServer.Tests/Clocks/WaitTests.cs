@@ -2,6 +2,9 @@ namespace LocalServer;
 
 public sealed class WaitTests : TownTest
 {
+    const int LetterFromTheWind = 3701;
+    const string Monthly = "piece of the month";
+
     [Fact]
     public void WhoWasAYearAheadForADayWaitsNoLongerThanOthers()
     {
@@ -33,12 +36,14 @@ public sealed class WaitTests : TownTest
     }
 
     [Fact]
-    public void WhatComesOnceADayComesTomorrowAgainAfterAnEveningFiveWeeksAhead()
+    public void WhatComesOnceADayOrMonthComesTheNextTimeAgainAfterAnEveningFiveWeeksAhead()
     {
         var today = running.Now;
         var other = Server.Characters.Find(Peer.Create("Suli"))!;
         var errand = Server.Tables.questData.values.First(quest => quest.repeatType == QuestElement.RepeatType.Daily).questId;
         var events = Server.Get<ScoreEvents>();
+        var limited = Server.Tables.shopProductData.values.First(product => product is { limit: > 0, schedule: 0, isOfAccount: false });
+        Server.Get<Purse>().Credit(Server.Accounts.Of(Player.Character), 100_000);
         var kinds = new (string Name, Func<bool> Have)[]
         {
             ("gift", () => Peer.Ask<LoginBonusGetResponsePacket>(new LoginBonusGetRequestPacket()).totalLoginBonusInfo.isGetBonus),
@@ -61,16 +66,19 @@ public sealed class WaitTests : TownTest
                     Opponents.Meet(Player.Character, [other], Server);
                 return counts;
             }),
+            ("draw", () => Shop("gacha/purchase", ("gacha_id", $"{LetterFromTheWind}"), ("set_id", "1"), ("revolving_type_code", "gacha_daily_free"))),
+            (Monthly, () => Shop("product/purchase", ("product_id", $"{limited.id}"), ("purchase_number", $"{limited.limit}"))),
         };
         Player.Character.DoneQuests[1] = Server.EventTime.Today;
         Player.Save();
 
-        foreach (var (day, isNew) in ((int, bool)[])[(1, true), (36, true), (1, false), (2, true), (2, false), (3, true)])
+        (int, bool, bool)[] visits = [(1, true, true), (36, true, true), (1, false, false), (2, true, false), (2, false, false), (3, true, false), (31, true, true)];
+        foreach (var (day, isNewDay, isNewMonth) in visits)
         {
             running.Now = today.AddDays(day);
             Wait(4);
             foreach (var (name, have) in kinds)
-                Assert.Equal((day, name, isNew), (day, name, have()));
+                Assert.Equal((day, name, name == Monthly ? isNewMonth : isNewDay), (day, name, have()));
         }
     }
 
@@ -86,6 +94,10 @@ public sealed class WaitTests : TownTest
         Wait(4);
         Assert.Equal(today, Player.Character.DpTime);
     }
+
+    // A token lasts for half a day.
+    bool Shop(string path, params (string, string)[] form) =>
+        running.Ask(path, [("dravono_id", Peer.Account.id), ("dravono_token", running.SignIn(Peer.Account.secret).token), .. form]).text.Contains(PurchaseCode.Ok);
 
     void Wait(int seconds)
     {

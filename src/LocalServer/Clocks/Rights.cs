@@ -1,0 +1,70 @@
+namespace LocalServer;
+
+/// <summary>All that players, guilds and things have for a while. Whatever else is given until a stored moment has its line here.</summary>
+/// <param name="server">Whose world it is.</param>
+/// <param name="change">Makes the new end of a right out of the old one, and out of how long such a right is given for at once.</param>
+sealed class Rights(Server server, Func<DateTimeOffset, TimeSpan, DateTimeOffset> change)
+{
+    static readonly TimeSpan HalfAnHour = TimeSpan.FromMinutes(30);
+
+    public void ChangeAll()
+    {
+        foreach (var account in server.Accounts.All())
+            Change(account);
+        foreach (var character in server.Characters.All().ToArray())
+            Change(character);
+        foreach (var guild in server.Get<Guilds>().All.ToArray())
+            Change(guild);
+        server.Get<Market>().ChangeEnds(change);
+    }
+
+    void Change(Account account)
+    {
+        foreach (var (course, end) in account.Courses.ToArray())
+            account.Courses[course] = change(end, Courses.Length);
+        server.Accounts.Save(account);
+    }
+
+    void Change(Character character)
+    {
+        character.BonusEnd = EndOf(character.BonusEnd, HalfAnHour);
+        character.LentUntil = EndOf(character.LentUntil, TimeSpan.FromHours(3));
+        foreach (var (target, boost) in character.Boosts.ToArray())
+            character.Boosts[target] = boost with { End = change(boost.End, HalfAnHour) };
+        foreach (var (food, end) in character.Blessings.ToArray())
+            character.Blessings[food] = change(end, HalfAnHour);
+        foreach (var (skill, end) in character.BookSkills.ToArray())
+            character.BookSkills[skill] = change(end, TimeSpan.FromHours(1));
+        server.Characters.Save(character);
+        foreach (var item in server.Items.In((int)InventoryType.BAG, character).Concat(server.Items.In(Lending.Place, character)))
+            Change(item);
+    }
+
+    void Change(Item item)
+    {
+        var lifetime = TimeSpan.FromMinutes(server.Tables.itemData.Find(item.No)?.gettingExpirationMinits ?? 0);
+        if (item.HiredUntil == default && item.RaisedUntil == default && lifetime == default)
+            return;
+        item.HiredUntil = EndOf(item.HiredUntil, TimeSpan.FromHours(3));
+        item.RaisedUntil = EndOf(item.RaisedUntil, HalfAnHour);
+        if (lifetime > TimeSpan.Zero)
+            item.GotAt = change(item.GotAt + lifetime, lifetime) - lifetime;
+        server.Items.Save(item);
+    }
+
+    void Change(Guild guild)
+    {
+        foreach (var (place, rental) in guild.Rentals.ToArray())
+            guild.Rentals[place] = rental with { End = change(rental.End, Days(server.Tables.guildRoomFacilityData.Find(rental.Facility)?.max_rental_day)) };
+        foreach (var (skill, running) in guild.Running.ToArray())
+            guild.Running[skill] = running with { Until = change(running.Until, TimeSpan.FromHours(8)) };
+        if (guild.Style is { } style)
+            guild.Style = style with { Until = change(style.Until, Days(server.Tables.guildStyleData.Find(style.No)?.max_day)) };
+        server.Get<Guilds>().Save(guild);
+    }
+
+    static TimeSpan Days(int? count) => TimeSpan.FromDays(count ?? 0);
+
+    // What was never given has no end.
+    DateTimeOffset EndOf(DateTimeOffset end, TimeSpan length) => end == default ? end : change(end, length);
+}
