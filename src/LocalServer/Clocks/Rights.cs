@@ -16,6 +16,7 @@ sealed class Rights(Server server, Func<DateTimeOffset, TimeSpan, DateTimeOffset
         foreach (var guild in server.Get<Guilds>().All.ToArray())
             Change(guild);
         server.Get<Market>().ChangeEnds(change);
+        server.Get<Sieges>().ChangeBeginnings(change);
     }
 
     void Change(Account account)
@@ -47,7 +48,7 @@ sealed class Rights(Server server, Func<DateTimeOffset, TimeSpan, DateTimeOffset
             return;
         item.HiredUntil = EndOf(item.HiredUntil, TimeSpan.FromHours(3));
         item.RaisedUntil = EndOf(item.RaisedUntil, HalfAnHour);
-        if (lifetime > TimeSpan.Zero)
+        if (lifetime > TimeSpan.Zero && item.GotAt != default)
             item.GotAt = change(item.GotAt + lifetime, lifetime) - lifetime;
         server.Items.Save(item);
     }

@@ -41,6 +41,16 @@ public partial class Sieges
         Server.Presence.NotifyAll("notify_fort_banner_change");
     }
 
+    /// <summary>Changes since when each fort is held. Who came to its owners later has no part in it.</summary>
+    public void ChangeBeginnings(Func<DateTimeOffset, TimeSpan, DateTimeOffset> change)
+    {
+        foreach (var fort in _forts.All.Where(fort => fort.Alliance > 0).ToArray())
+        {
+            fort.Since = change(fort.Since, TimeSpan.Zero);
+            _forts.Save(fort);
+        }
+    }
+
     bool MayFight(Player player, SiegeFortsElement kind)
     {
         var now = Server.EventTime.Now;
