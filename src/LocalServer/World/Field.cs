@@ -138,8 +138,8 @@ public sealed partial class Field
         if (_players.Count == 0)
             return;
         Renew(now);
-        // Some die of what lies on them.
-        for (var i = _monsters.Count - 1; i >= 0; i--)
+        // Some die of what lies on them, and the blow that ends a battle sends all others away.
+        for (var i = _monsters.Count - 1; i >= 0; i = Math.Min(i, _monsters.Count) - 1)
             _monsters[i].Act(now);
         foreach (var player in _players)
             player.Tick(now);

@@ -39,6 +39,7 @@ public sealed class DefenceTests(ITestOutputHelper output) : ServerTest(isGame: 
         output.WriteLine($"{Detail(rowan).finished_time} s were left");
         Assert.Equal(1, Detail(rowan).winTeamIndex);
         Assert.Equal((DefenseResult.Rank.F, 0), (Result(rowan).rank, Downs(rowan)));
+        Assert.Equal(Result(rowan).score, rowan.OnServer.Character.DefenceScores[Lamp]);
     }
 
     [Fact]
