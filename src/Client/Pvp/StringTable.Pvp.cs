@@ -17,4 +17,7 @@ public static partial class StringTable
 
     /// <summary>Told to somebody who stands alone in a duel, since the line of the other one is broken.</summary>
     public static string OpponentLost = "";
+
+    /// <summary>How a duel ended, for one of both who was not there any more.</summary>
+    public static string LeagueWonAway = "", LeagueLostAway = "", LeagueDrawnAway = "";
 }

@@ -72,6 +72,10 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Travel.SendBack(rowan.OnServer);
         Pass(1);
         Assert.Equal((1020, 980), (left.League.Points, lost.League.Points));
+        using var second = Peer.SignedIn(running, suli.Peer.Account);
+        second.Enter(channel: 1);
+        second.Send(new CommandRequestPacket("GetSrvTime"));
+        Assert.Equal(["notify_league_result", "-1", "Rowan", "-20"], second.Wait<CommandPacket>(news => news.command == "syschatlog").Arguments);
     }
 
     [Fact]

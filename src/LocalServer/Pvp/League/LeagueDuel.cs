@@ -122,6 +122,12 @@ public sealed class LeagueDuel : Room
             foreach (var player in Players.Where(player => Has(player.Character)))
                 Deeds.NoteContest(player);
         }
+        // Who is not there to read the result hears of it where he is next.
+        foreach (var seat in Seats.Where(seat => seat == _missed || !IsInside(seat.Character)))
+        {
+            var other = Seats.First(other => other != seat);
+            Server.Presence.Notify(seat.Character.No, "notify_league_result", best == seat ? 1 : best == other ? -1 : 0, other.Character.Name, seat == Seats[0] ? _change : -_change);
+        }
         Finish(TimeForResult);
     }
 }
