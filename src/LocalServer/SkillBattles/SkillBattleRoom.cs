@@ -25,6 +25,9 @@ public sealed partial class SkillBattleRoom : Room
     RuleType Rule => _battle.ruleType;
     long Damage => _damageOfThoseWhoLeft + Seats.Sum(seat => seat.Damage);
 
+    // Whoever goes out gives up, and may begin another one at once.
+    protected override bool KeepsPlaces => false;
+
     public override bool MayStart(Character character) => AutoRoom == 0 && base.MayStart(character);
 
     protected override int EntranceOf(Character character, Copy floor) => 0;

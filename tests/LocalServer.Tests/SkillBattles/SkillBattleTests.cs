@@ -67,6 +67,18 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void WhoeverGivesUpMayBeginAnotherBattleAtOnce()
+    {
+        var peer = Arrive("Rowan", 16);
+        Begin(ref peer, Way);
+        Leave(ref peer);
+        Pass(1, peer);
+        Assert.Null(Server.Get<Rooms>().Of(Player(peer).Character));
+        Begin(ref peer, Rush);
+        peer.Dispose();
+    }
+
+    [Fact]
     public void WhoeverIsFirstWinsARaceAndTheLastOneGetsNothing()
     {
         var rowan = Arrive("Rowan", 20);

@@ -15,6 +15,9 @@ public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement r
 
     public override bool Welcomes(Character character) => character == maker;
 
+    // Whoever goes out gives up, and may begin anew at once.
+    protected override bool KeepsPlaces => false;
+
     protected override void OnStart()
     {
         Server.Get<ScoreEvents>().Tire(maker);

@@ -40,6 +40,9 @@ public sealed partial class DefenceRoom : Room
         public double? Next { get; set; }
     }
 
+    // Whoever goes out gives up, and may begin anew at once.
+    protected override bool KeepsPlaces => false;
+
     Monster Main => _targets.Find(target => target.row.mobType == MonsterType.MainTarget).monster;
 
     protected override void OnStart() => _begin = Server.Time;
