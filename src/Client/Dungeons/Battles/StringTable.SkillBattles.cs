@@ -13,6 +13,9 @@ public static partial class StringTable
     /// <summary>{0} takes the score {1}.</summary>
     public static string RankTakes = "";
 
+    /// <summary>The time since the start, where the shortest one is the best.</summary>
+    public static string YourTime = "";
+
     /// <summary>Stands where a battle brought nothing.</summary>
     public static string PaidOnceADay = "";
 }

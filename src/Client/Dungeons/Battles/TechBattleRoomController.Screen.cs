@@ -18,6 +18,10 @@ public partial class TechBattleRoomController
     protected override SceneObject? count2ndObj => countPanel2nd.Exists() ? countPanel2nd.Object : null;
     protected override Text? count2ndLabel => countPanel2nd?._countLabel;
 
+    // Where the best time wins, it is counted from the start.
+    protected override string timeCaption => IsAgainstTime ? StringTable.YourTime : base.timeCaption;
+
+    bool IsAgainstTime => ruleType is not (RuleType.Rush or RuleType.BossRush or RuleType.Damage);
     bool ShowsRace => ruleType == RuleType.BattleWay && Constants.enableBattleWayRanking;
 
     protected override void WaitingStateExec()
@@ -39,10 +43,10 @@ public partial class TechBattleRoomController
     {
         base.PlayingStateExec();
         AutoHuntButtonCreate();
-        if (ruleType is RuleType.Rush or RuleType.BossRush or RuleType.Damage)
-            ShowCountTime();
-        else
+        if (IsAgainstTime)
             countLabel?.Value = META.SecTimeText_mmssff(GetPlayCountTime());
+        else
+            ShowCountTime();
         FollowRank();
         if (ScoreText() is not { } score)
             return;

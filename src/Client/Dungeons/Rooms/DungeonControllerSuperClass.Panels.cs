@@ -33,6 +33,9 @@ public abstract partial class DungeonControllerSuperClass
 
     protected bool hasAutoButton => autoButton.Exists();
 
+    /// <summary>What the time is called that stands on the screen while one plays.</summary>
+    protected virtual string timeCaption => StringTable.GetStringTable(StringTable.TableData.CommonLabel_Rest);
+
     /// <summary>Counts down: so many seconds from a moment on.</summary>
     protected void SetCountTime(double startTime, double endTime)
     {
@@ -55,7 +58,7 @@ public abstract partial class DungeonControllerSuperClass
             return;
         countCaption?.Value = state switch
         {
-            PvState.Playing => StringTable.GetStringTable(StringTable.TableData.CommonLabel_Rest),
+            PvState.Playing => timeCaption,
             PvState.ExitWait => StringTable.WayOutCloses,
             _ => StringTable.RoomBegins,
         };
