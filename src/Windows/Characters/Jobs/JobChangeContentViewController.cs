@@ -52,6 +52,8 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
             frameWindowController.Close();
             yield break;
         }
+        if (jobs.Exists(job => job.jobRank >= 2))
+            contentView.coutionText.Value = OneSkillGoesOn;
         var chosen = ShowJobs(jobs);
         yield return null;
         Morvik.Util.GelmUtil.ScrollToChil(contentView.jobCellScrollRect, chosen.Object, 0.5f);

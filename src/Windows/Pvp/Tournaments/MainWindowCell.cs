@@ -41,7 +41,7 @@ public sealed class MainWindowCell : Component
     static string? Range(string label, int lower, int upper, string form = "0") => (lower, upper) switch
     {
         ( < 1, < 1) => null,
-        (_, < 1) => $"{label}:{lower.ToString(form)}～",
+        (_, < 1) => $"{label}:{lower.ToString(form)}～ ",
         ( < 1, _) => $"{label}:～{upper.ToString(form)}",
         _ => $"{label}:{lower.ToString(form)}～{upper.ToString(form)}",
     };
