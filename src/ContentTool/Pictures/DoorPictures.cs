@@ -12,7 +12,15 @@ public static class DoorPictures
     public static void TellMissing(StepContext context, GlobalResources tables)
     {
         IEnumerable<DungeonElement> dungeons = [.. tables.challeDungeonData.FindAll(_ => true), .. tables.technicalBattleData.FindAll(_ => true), .. tables.defenseData.FindAll(_ => true)];
-        foreach (var field in dungeons.Select(dungeon => dungeon.startFieldNo).Concat(tables.pvRuleData.values.SelectMany(rule => rule.mapList)).Distinct().Order())
+        int[] fields =
+        [
+            .. dungeons.Select(dungeon => dungeon.startFieldNo),
+            .. tables.pvRuleData.values.SelectMany(rule => rule.mapList),
+            .. tables.leagueSettingData.values.Select(league => league.fieldNo),
+            .. tables.siegeFortsData.values.Select(fort => fort.fort_field_no[0]),
+            .. tables.totalPointRankingEventRoomData.values.Select(room => room.mapNo),
+        ];
+        foreach (var field in fields.Distinct().Order())
         {
             var file = $"pictures/program/{PlacePicture.PathOf(field)}.webp";
             if (tables.fieldData.Find(field) is { } place && !File.Exists(Path.Combine(context.Content, file)))

@@ -19,8 +19,9 @@ public sealed class PicturesStep : IContentStep
     public void Run(StepContext context) => new BakeCache(context, "pictures").Bake(
     [
         .. Jobs(context, "pictures/program", "program/", ".bytes"),
-        .. Photographs(context),
+        .. Photographs(context, "pictures/program", "program/", ".bytes"),
         .. Jobs(context, "pictures/server", GameConstants.ResourceDirPath, ".webp"),
+        .. Photographs(context, "pictures/server", GameConstants.ResourceDirPath, ".webp"),
         // What talks show becomes a bundle, and is seen while the game loads, too.
         .. Jobs(context, "pictures/talks", $"{StepContext.Assets}/Image/", ".webp"),
         .. Jobs(context, "pictures/talks", $"{GameConstants.ResourceDirPath}loading/", ".webp"),
@@ -33,10 +34,10 @@ public sealed class PicturesStep : IContentStep
             return new BakeJob(output + path + ending, [file], report => Draw(Path.Combine(context.Content, file), () => report(new(file, 0, "This is no picture."))));
         });
 
-    static IEnumerable<BakeJob> Photographs(StepContext context) =>
-        from path in context.Paths("pictures/program", ".webp")
-        let file = $"pictures/program/{path}.webp"
-        select new BakeJob($"program/{path}.bytes", [file], _ => File.ReadAllBytes(Path.Combine(context.Content, file)));
+    static IEnumerable<BakeJob> Photographs(StepContext context, string folder, string output, string ending) =>
+        from path in context.Paths(folder, ".webp")
+        let file = $"{folder}/{path}.webp"
+        select new BakeJob(output + path + ending, [file], _ => File.ReadAllBytes(Path.Combine(context.Content, file)));
 
     static byte[] Draw(string file, Action fault)
     {

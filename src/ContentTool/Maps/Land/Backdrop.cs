@@ -9,19 +9,20 @@ public static class Backdrop
 
     /// <summary>How far away the rows of clouds stand, one behind the other. Haze makes each paler than the one before.</summary>
     static readonly float[] Rows = [56, 88, 136, 210];
-    const int CloudsInRow = 10, Banks = 4, Towers = 3;
+    const int CloudsInRow = 10, Kinds = 3, NearRows = 2;
 
     static readonly Vector3 Shade = Land.Rgb(0x8079c4), Mist = Land.Rgb(0xb3a0d6), Blush = Land.Rgb(0xe39bb4), Cream = Land.Rgb(0xfff4e0);
 
-    /// <summary>From where clouds are seen that stand around the land: z leads away from it.</summary>
-    static readonly Vector3[] Views = [.. from turn in (float[])[-0.7f, 0, 0.7f] from rise in (float[])[-0.1f, 0.6f, 2] select Vector3.Normalize(new(turn, rise, -1))];
+    /// <summary>From where clouds are seen that stand around the land: z leads away from it. The farther ones show less of their sides and tops.</summary>
+    static readonly Vector3[] NearViews = Views(0.7f, -0.1f, 0.6f, 2), FarViews = Views(0.35f, 0, 0.25f, 0.5f);
 
     public static void Build(MapBuilder map, Vector3 middle)
     {
         middle.Y = 0;
         map.PlaceInPieces(Depth(), "sea of clouds", "Backdrop", middle);
-        var banks = Enumerable.Range(0, Banks).Select(kind => map.Add("cloud", (Cloud(kind, 1), 0))).ToArray();
-        var towers = Enumerable.Range(0, Towers).Select(kind => map.Add("cloud", (Cloud(kind + Banks, 1.6f), 0))).ToArray();
+        var near = Clouds(1, NearViews);
+        var far = Clouds(1, FarViews);
+        var towers = Clouds(1.6f, FarViews);
         for (var row = 0; row < Rows.Length; row++)
         {
             for (var i = 0; i < CloudsInRow; i++)
@@ -29,12 +30,17 @@ public static class Backdrop
                 var number = row * CloudsInRow + i;
                 var angle = (i + row * 0.5f + 0.3f * Noise.Chance(number, 1, 0)) * MathF.Tau / CloudsInRow;
                 var away = Rows[row] * (1 + 0.12f * Noise.Chance(number, 2, 0));
-                var isTower = row > 2 && (i + row) % 3 == 0;
-                map.Place(isTower ? towers[number % Towers] : banks[number % Banks], "Backdrop", middle + Sketch.Around(angle, away) + new Vector3(0, Level, 0),
+                var alike = row < NearRows ? near : row > 2 && (i + row) % 3 == 0 ? towers : far;
+                map.Place(alike[number % Kinds], "Backdrop", middle + Sketch.Around(angle, away) + new Vector3(0, Level, 0),
                     90 - angle * 180 / MathF.PI, Rows[row] / 22 * (0.9f + 0.25f * Noise.Chance(number, 3, 0)), 0, castsShadow: false);
             }
         }
+
+        int[] Clouds(float height, Vector3[] views) => [.. Enumerable.Range(0, Kinds).Select(kind => map.Add("cloud", (Cloud(kind, height, views), 0)))];
     }
+
+    static Vector3[] Views(float turn, params float[] rises) =>
+        [.. from side in (float[])[-turn, 0, turn] from rise in rises select Vector3.Normalize(new(side, rise, -1))];
 
     /// <summary>What shows between the clouds.</summary>
     static Sketch Depth()
@@ -45,7 +51,7 @@ public static class Backdrop
     }
 
     /// <summary>Balls before and above each other, 16 metres wide: the rim of each stands out from the shade of the one behind.</summary>
-    static Sketch Cloud(int kind, float height)
+    static Sketch Cloud(int kind, float height, Vector3[] views)
     {
         var random = new Random(kind + 40);
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
@@ -60,33 +66,43 @@ public static class Backdrop
             balls.Add((new(i * 4.6f - 4.6f + Any(-0.7f, 0.7f), Any(-0.2f, 0.7f), -1.7f + Any(-0.5f, 0.5f)), Any(1.5f, 2.3f)));
         var sketch = new Sketch();
         foreach (var (middle, radius) in balls)
-            AddBall(sketch, middle, radius, 5 * height);
-        sketch.Keep((a, b, c) => IsSeen(sketch.Vertices[a], sketch.Vertices[b], sketch.Vertices[c]));
+            AddBall(sketch, middle, radius, 5 * height, views == NearViews);
+        sketch.Keep((a, b, c) => IsSeen(sketch.Vertices[a].Position, sketch.Vertices[b].Position, sketch.Vertices[c].Position));
         return sketch;
 
-        bool IsSeen(SketchVertex a, SketchVertex b, SketchVertex c) =>
-            MathF.Max(a.Position.Y, MathF.Max(b.Position.Y, c.Position.Y)) > 0
-            && Array.Exists(Views, view => Vector3.Dot(view, a.Normal + b.Normal + c.Normal) > 0)
-            && !balls.Exists(ball => IsWithin(ball, a) && IsWithin(ball, b) && IsWithin(ball, c));
+        // From somewhere its front shows, and a corner of it past all balls. At the ends of a ball lie triangles without any front.
+        bool IsSeen(Vector3 a, Vector3 b, Vector3 c)
+        {
+            var front = Vector3.Cross(b - a, c - a);
+            return MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) > 0
+                && Array.Exists(views, view => Vector3.Dot(view, front) > 1e-4f && Array.Exists([a, b, c], corner => !balls.Exists(ball => Hides(ball, corner, view))));
+        }
 
-        static bool IsWithin((Vector3 Middle, float Radius) ball, SketchVertex corner) => Vector3.Distance(corner.Position, ball.Middle) < ball.Radius * 0.9f;
+        static bool Hides((Vector3 Middle, float Radius) ball, Vector3 place, Vector3 view)
+        {
+            var along = MathF.Max(0, Vector3.Dot(ball.Middle - place, view));
+            return Vector3.Distance(place + view * along, ball.Middle) < ball.Radius * 0.9f;
+        }
     }
 
-    static void AddBall(Sketch sketch, Vector3 middle, float radius, float top)
+    /// <summary>The side of a ball that is turned to the land: round along its rim, and no finer within it than its shades need.</summary>
+    static void AddBall(Sketch sketch, Vector3 middle, float radius, float top, bool isNear)
     {
-        var (sides, rings) = radius > 3 ? (10, 13) : (7, 8);
+        const float rim = 1.66f;
+        var rings = (isNear ? 2 : 1) + (radius > 3 ? 1 : 0);
+        var front = Vector3.Normalize(new(0, isNear ? 0.6f : 0.25f, -1));
+        var up = Vector3.Cross(front, Vector3.UnitX);
         var first = sketch.Vertices.Count;
-        // Rings from left to right make the upper rim round, which is all that stands out against the sky.
-        sketch.Loft(rings + 1, sides, (ring, angle) =>
+        sketch.Loft(rings + 1, (radius > 3 ? 18 : 13) + (isNear ? 3 : 0), (ring, angle) =>
         {
-            var (sin, cos) = MathF.SinCos(ring * MathF.PI / rings);
-            return middle + radius * new Vector3(cos, MathF.Cos(angle) * sin, MathF.Sin(angle) * sin);
+            var (sin, cos) = MathF.SinCos(ring * rim / rings);
+            return middle + radius * (front * cos + (Vector3.UnitX * MathF.Cos(angle) + up * MathF.Sin(angle)) * sin);
         }, _ => default);
         sketch.Change(first, (ref vertex) =>
         {
             vertex.Normal = (vertex.Position - middle) / radius;
-            var up = 0.75f * vertex.Normal.Y + 0.45f * vertex.Position.Y / top;
-            vertex.Color = Land.Mix(Land.Mix(Shade, Blush, Noise.Step(-0.3f, 0.55f, up)), Cream, Noise.Step(0.45f, 1.05f, up));
+            var light = 0.75f * vertex.Normal.Y + 0.45f * vertex.Position.Y / top;
+            vertex.Color = Land.Mix(Land.Mix(Shade, Blush, Noise.Step(-0.3f, 0.55f, light)), Cream, Noise.Step(0.45f, 1.05f, light));
             vertex.Glow = 0.14f;
         });
     }

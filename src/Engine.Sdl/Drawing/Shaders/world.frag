@@ -42,10 +42,10 @@ float lightThroughShadows(vec3 at)
 #endif
 
 #ifdef GROUND
-// Soft bands, 0 to 1, one for every two metres of height.
+// Bands, 0 to 1 and back, one for every two metres of height.
 float ledge(float height)
 {
-    return smoothstep(0.1, 0.9, abs(fract(height * 0.5) * 2.0 - 1.0));
+    return abs(fract(height * 0.5) * 2.0 - 1.0);
 }
 #endif
 
@@ -89,7 +89,7 @@ void main()
     float bare = vSoil.a + (grass.x - 0.5) * 0.55;
     base = mix(base * (1.0 - 0.20 * clamp(bare * 4.2 - 0.92, 0.0, 1.0)), vSoil.rgb * (0.90 + 0.10 * clamp(bare * 4.0 - 2.0, 0.0, 1.0)), clamp(bare * 12.5 - 5.75, 0.0, 1.0));
     // Rock lies in ledges, and has none of the brush strokes: seen from above, they would run down it in streaks.
-    base *= mix((0.84 + 0.32 * grass.x) * (1.0 - 0.085 * grass.y), 0.88 + ledge(vPlace.y) * 0.14, clamp(3.3 - normal.y * 4.6, 0.0, 1.0));
+    base *= mix((0.84 + 0.32 * grass.x) * (1.0 - 0.085 * grass.y), 0.88 + smoothstep(0.1, 0.9, ledge(vPlace.y)) * 0.14, clamp(3.3 - normal.y * 4.6, 0.0, 1.0));
 #endif
     vec3 color = lightOn(Surface(vPlace.xyz, normal, base, vFlash.rgb, vColor.a * vFlash.a, vPlace.w, vNormal.w), clear);
 #endif
