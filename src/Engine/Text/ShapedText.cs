@@ -159,8 +159,16 @@ sealed class ShapedText
                     script = found;
                 if (i > 0 && (isMark || IsInvisible(c)))
                     letter.Face = letters[i - 1].Face;
+                else if (IsInvisible(c) || own.Has(c))
+                    letter.Face = own.Number;
+                else if (Fonts.For(c, bold) is { } other)
+                    letter.Face = other.Number;
                 else
-                    letter.Face = (IsInvisible(c) || own.Has(c) ? own : Fonts.For(c, bold) ?? own).Number;
+                {
+                    letter.Face = own.Number;
+                    if (LookAlike(c) is { } sign)
+                        Text.Replace(i, sign);
+                }
                 IsTall |= c is >= 0x0900 and < 0x0E80;
             }
             _scripts[i] = script;
@@ -173,6 +181,14 @@ sealed class ShapedText
             i += units;
         }
     }
+
+    // English texts have these, too, and not every system has a font for Japanese.
+    static char? LookAlike(int c) => c switch
+    {
+        '・' => '·',
+        '～' => '–',
+        _ => null,
+    };
 
     static bool IsInvisible(int c) =>
         LineBreaks.IsBlank(c) || c is 0xA0 or 0x2007 or 0x202F or >= 0xFE00 and <= 0xFE0F

@@ -35,6 +35,8 @@ sealed class TextBuffer(int most)
         _letters[Count++] = new Letter { Source = source, Style = (ushort)Math.Min(Styles.Count - 1, ushort.MaxValue) };
     }
 
+    public void Replace(int index, char character) => _characters[index] = character;
+
     /// <summary>The whole character at a place and the number of units it takes; half a pair counts as unknown.</summary>
     public (int Character, int Units) At(int index)
     {
