@@ -55,8 +55,8 @@ public sealed class RoyalJourneyTests : FieldJourney
     }
 
     [Theory]
-    [InlineData("You are out, as number 3", "Suli", "Bram")]
-    [InlineData("It is over, and you are number 2", "Suli")]
+    [InlineData("You are out, as No. 3", "Suli", "Bram")]
+    [InlineData("It is over, and you are No. 2", "Suli")]
     public void WhoFallsToTheWallReadsAsWhichOneAndThatNobodyBeatHim(string told, params string[] others)
     {
         EnterField();
