@@ -3,8 +3,15 @@ using static LanguageType;
 
 public partial class CommonUtilBase
 {
-    // Days and hours are written as everywhere in the game: 2027/01/04 18:00.
-    static readonly CultureInfo EnglishDates = new("en-US") { DateTimeFormat = { ShortDatePattern = "yyyy/MM/dd", ShortTimePattern = "HH:mm" } };
+    // Days and hours are written as everywhere in the game: 2027/01/04 18:00, and months by name as in Britain.
+    static readonly CultureInfo EnglishDates = new("en-US")
+    {
+        DateTimeFormat =
+        {
+            ShortDatePattern = "yyyy/MM/dd", ShortTimePattern = "HH:mm",
+            MonthDayPattern = "d MMMM", LongDatePattern = "dddd, d MMMM yyyy", LongTimePattern = "HH:mm:ss",
+        },
+    };
 
     public static CultureInfo systemLanguage
     {
