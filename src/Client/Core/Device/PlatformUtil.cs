@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Morvik;
 
 /// <summary>What differs between the platforms. A desktop shows no picture in picture and is never asked to track.</summary>
@@ -24,9 +22,5 @@ public static class PlatformUtil
             get => screenBrightness;
             set => screenBrightness = value;
         }
-
-        public static string GetCultureCode(LanguageType languageType) => CommonUtilBase.GetCultureCode(languageType);
-
-        public static string GetCultureCode(CultureInfo systemLanguage) => CommonUtilBase.GetCultureCode(systemLanguage);
     }
 }

@@ -55,9 +55,6 @@ public partial class CommonUtilBase
 
     public static string GetCultureCode(LanguageType languageType) => languageType == Japanese ? "ja-JP" : "en-US";
 
-    public static string GetCultureCode(CultureInfo systemLanguage) =>
-        Code(systemLanguage) == "ja" ? "ja-JP" : "en-US";
-
     public static CultureInfo GetDateCultureInfo() =>
         GetCultureCode(StringTable.languageType) is var code && code == EnglishDates.Name ? EnglishDates : CultureInfo.GetCultureInfo(code);
 

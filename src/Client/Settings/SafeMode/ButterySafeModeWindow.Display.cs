@@ -1,4 +1,3 @@
-using System.Globalization;
 using PlatformUtil = Morvik.PlatformUtil;
 using static StringTable.TableData;
 using static StringTable;
@@ -7,9 +6,6 @@ using static StringTable;
 public partial class ButterySafeModeWindow
 {
     const float DarkAlpha = 0.25f;
-
-    static readonly CultureInfo _dateCultureInfo =
-        CultureInfo.GetCultureInfo(PlatformUtil.Context.GetCultureCode(CultureInfo.GetCultureInfo(Device.Main.Locale)));
 
     [Bound] Text _descTitleLabel = null!;
     [Bound] Text _butteryTitleLabel = null!;
@@ -44,7 +40,7 @@ public partial class ButterySafeModeWindow
         dateUpdateProgressTime -= Clock.Delta;
         if (dateUpdateProgressTime > 0)
             return;
-        _dateTextLabel.Value = Clock.LocalTime.ToString("F", _dateCultureInfo);
+        _dateTextLabel.Value = Clock.LocalTime.ToString("F", CommonUtilBase.GetDateCultureInfo());
         dateUpdateProgressTime = 1;
     }
 
