@@ -10,13 +10,14 @@ static class Waits
     /// <summary>Mends the waits of a character that comes into a field, and those of its account and guild.</summary>
     public static void Mend(Character character, Server server)
     {
+        MendDp(character, server);
         // All that is stored would seem to lie ahead.
         if (server.Now < WrongClocks.Earliest)
             return;
         MendDays(character, server);
         var tables = server.Tables;
         var guilds = server.Get<Guilds>();
-        var isMended = Begins(ref character.DpTime) | Ends(ref character.WorldLineEnd, TimeSpan.FromSeconds(tables.constData.worldInputDelaySeconds));
+        var isMended = Ends(ref character.WorldLineEnd, TimeSpan.FromSeconds(tables.constData.worldInputDelaySeconds));
         if (character.Lasting is { } skill)
             isMended |= Begins(ref skill.Rests);
         if (character.Names is [.., var last] && last.Time > server.Now)
@@ -62,6 +63,17 @@ static class Waits
             end = latest;
             return true;
         }
+    }
+
+    // Nobody knows how much time went by since. With what was left then, no room would let him in for hours.
+    static void MendDp(Character character, Server server)
+    {
+        if (character.DpTime <= server.Now)
+            return;
+        if (character.DpTime > server.Now + WrongClocks.Precision)
+            character.Dp = null;
+        character.DpTime = server.Now;
+        server.Characters.Save(character);
     }
 
     static void MendDays(Character character, Server server)

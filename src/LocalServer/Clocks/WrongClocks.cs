@@ -15,8 +15,10 @@ public sealed class WrongClocks : Feature
     /// <summary>A clock that is earlier than the game starts anew with an empty battery.</summary>
     public static readonly DateTimeOffset Earliest = new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
+    /// <summary>Clocks are put right by less all the time.</summary>
+    public static readonly TimeSpan Precision = TimeSpan.FromMinutes(5);
+
     const int Kept = 9;
-    static readonly TimeSpan Precision = TimeSpan.FromMinutes(5);
 
     readonly NumberedRecords<DayRun> _days;
 

@@ -27,7 +27,7 @@ public sealed class WaitTests : TownTest
         running.Now = today.AddMinutes(2);
         Crash();
         character = Player.Character;
-        Assert.Equal((1, TimeSpan.FromMinutes(1)), AdventurePoints.Of(character, Server));
+        Assert.Equal((Server.Tables.constData.maxDp, TimeSpan.Zero), AdventurePoints.Of(character, Server));
         Assert.Equal(today, character.Names[0].Time);
         Assert.Equal([today + recipe.create_time, today.AddSeconds(1)], character.MyRoom!.Crafts.Values.Select(craft => craft.End));
         guild = Server.Get<Guilds>().Of(character)!;
