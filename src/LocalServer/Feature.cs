@@ -51,4 +51,12 @@ public abstract class Feature(Server server)
     /// <summary>Carries out the command of a player who stands in a field, and answers with how it went.</summary>
     protected void OnPlayerCommand(string word, Func<Player, string[], ServerApiResult> run) => OnCommand(word, (session, args) =>
         [(int)(session.Player is { } player ? run(player, args) : ServerApiResult.GAMEAPIRESULT_FAIL)]);
+
+    /// <summary>Carries out the command of a player who stands in a field and waits for no answer.</summary>
+    protected void OnPlayerNotice(string word, Action<Player, string[]> run) => OnCommand(word, (session, args) =>
+    {
+        if (session.Player is { } player)
+            run(player, args);
+        return null;
+    });
 }

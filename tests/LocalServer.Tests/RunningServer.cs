@@ -71,6 +71,21 @@ public sealed class RunningServer : IDisposable
         Server = Start();
     }
 
+    /// <summary>Lets time go by for players. Lines break when nothing is said for a while.</summary>
+    /// <param name="seconds">How much.</param>
+    /// <param name="fighters">Those who are there.</param>
+    /// <param name="step">Seconds by which the clock goes on at once.</param>
+    public void Pass(int seconds, List<Fighter> fighters, int step = 1)
+    {
+        for (; seconds > 0; seconds -= step)
+        {
+            Now += TimeSpan.FromSeconds(step);
+            Server.Step(1);
+            if (seconds % 10 == 0)
+                fighters.ForEach(fighter => fighter.Hear());
+        }
+    }
+
     /// <summary>Steps until something is there.</summary>
     public T Wait<T>(Func<T?> look, string what) where T : class
     {

@@ -43,7 +43,9 @@ public sealed record Shader(string Program, string Features = "", int Queue = 20
 
     /// <summary>The value that a material has before it is given one: it changes nothing.</summary>
     public static Vector4 UsualValue(string name) =>
-        name == "_DamageEffectColor" ? new(0.5f, 0.5f, 0.5f, 1) : name.EndsWith("_ST", StringComparison.Ordinal) ? new(1, 1, 0, 0) : name.EndsWith("Color", StringComparison.Ordinal) ? Vector4.One : Vector4.Zero;
+        name == "_DamageEffectColor" ? new(0.5f, 0.5f, 0.5f, 1)
+        : name.EndsWith("_ST", StringComparison.Ordinal) ? new(1, 1, 0, 0)
+        : name.EndsWith("Color", StringComparison.Ordinal) ? Vector4.One : Vector4.Zero;
 }
 
 /// <summary>The shaders by name. The game adds names of its own that point to the engine's programs.</summary>

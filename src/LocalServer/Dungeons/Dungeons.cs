@@ -36,7 +36,7 @@ public sealed class Dungeons : Feature
     {
         if (!Keepers.ShopsNear(player, META.NpcType(dungeon)).Contains(dungeon.shopNo))
             return false;
-        if (!EventDay.IsOn((int)dungeon.week, Server.EventTime.Today.DayOfWeek) || !Server.EventTime.Holds(dungeon.activeSchedule))
+        if (!dungeon.isDuringWeek(Server.EventTime.Now) || !Server.EventTime.Holds(dungeon.activeSchedule))
             return false;
         return IsFor(player.Character, dungeon) && LimitsOf(dungeon).Fit(player.Character, Server);
     }

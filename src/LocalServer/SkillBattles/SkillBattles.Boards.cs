@@ -83,7 +83,10 @@ public partial class SkillBattles
             case JoinGroupType.Party:
                 ranking.multi_dataS = [.. places.Select(row => new TechnicalBattleRankingMulti
                 {
-                    memberS = [.. row.members.Select(member => new TechnicalBattleRankingMulti.Info { character_no = member.No, job_no = member.Job, level = member.Level, name = member.Name })],
+                    memberS = [.. row.members.Select(member => new TechnicalBattleRankingMulti.Info
+                    {
+                        character_no = member.No, job_no = member.Job, level = member.Level, name = member.Name,
+                    })],
                     points = Grown(row.place.Score),
                 })];
                 break;

@@ -47,11 +47,6 @@ public sealed class Movement : Feature
                     targetPostSelected = approach.targetPostSelected,
                 });
         });
-        OnCommand("SetObjRecieveRadius", (session, args) =>
-        {
-            if (session.Player is { } player)
-                player.Sight = args.Float(0);
-            return null;
-        });
+        OnPlayerNotice("SetObjRecieveRadius", (player, args) => player.Sight = args.Float(0));
     }
 }

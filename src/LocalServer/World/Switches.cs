@@ -6,11 +6,10 @@ public sealed class Switches : Feature
     /// <summary>The last report of a walking player is this far behind, in metres.</summary>
     const float Lag = 5;
 
-    public Switches(Server server) : base(server) => OnCommand("switch", (session, args) =>
+    public Switches(Server server) : base(server) => OnPlayerNotice("switch", (player, args) =>
     {
-        if (session.Player is { } player && server.Tables.switchActionData.Find(args.Int(0)) is { } row && row.map_no == player.Field.No && IsIn(row, player.Position))
-            session.Send(new CommandPacket("OnSwitch", row.id));
-        return null;
+        if (server.Tables.switchActionData.Find(args.Int(0)) is { } row && row.map_no == player.Field.No && IsIn(row, player.Position))
+            player.Session.Send(new CommandPacket("OnSwitch", row.id));
     });
 
     static bool IsIn(SwitchActionElement row, Vector3 place) => row.GetSwitchArea() is var (low, high)

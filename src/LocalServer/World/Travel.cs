@@ -12,18 +12,8 @@ public sealed partial class Travel : Feature
         On<ChannelChangeRequest>((session, _) => session.Player?.Leave());
         OnPlayer<PortalTouchRequestPacket>(Touch);
         OnPlayer<MobfieldDeadReturnRequest>(Return);
-        OnCommand("mapchange", (session, args) =>
-        {
-            if (session.Player is { } player)
-                ChangeMap(player, args);
-            return null;
-        });
-        OnCommand("mapchange_rpos", (session, args) =>
-        {
-            if (session.Player is { } player)
-                ReturnToReception(player, args.Int(0));
-            return null;
-        });
+        OnPlayerNotice("mapchange", ChangeMap);
+        OnPlayerNotice("mapchange_rpos", (player, args) => ReturnToReception(player, args.Int(0)));
         OnCommand("ChangeHome", (session, args) => [ChangeHome(session.Player?.Character, args.Int(0), args.Int(1))]);
         OnCommand("GetHomeInfo", (session, _) => session.Player is { } player ? [player.Character.HomeField, player.Character.HomeEntrance] : [0, 0]);
     }

@@ -16,11 +16,10 @@ public sealed class Voices : Feature
             voice_id = [.. server.Tables.voiceData.values.Where(voice => voice.itemNumber < 1 || session.Account?.Voices.Contains(voice.itemNumber) is true)
                 .Select(voice => voice.voiceId)],
         }));
-        OnCommand("PlayVoice", (session, args) =>
+        OnPlayerNotice("PlayVoice", (player, args) =>
         {
-            if (session.Player is { } player && args.Int(0) is > 0 and var voice)
+            if (args.Int(0) is > 0 and var voice)
                 player.Field.Tell(player, new CommandPacket("PlayVoice", (int)player.Seat, voice));
-            return null;
         });
     }
 

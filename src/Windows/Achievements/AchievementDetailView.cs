@@ -77,7 +77,9 @@ public sealed class AchievementDetailView : FactsViewAbstract
         var price = new ItemCountPair(element.forceClearItemNo, element.forceClearItemAmount);
         _forceClearArea.Active = price.isValid && (element.rewardNeedCost || info.canForceClear);
         _forceClearLabel.Value = StringTable.GetStringTable(element.rewardNeedCost ? AchievementCategoryUI37 : AchievementMenuUI32);
-        _forceClearText.Value = $"<color=yellow>{(info.forceClearItemCount is > 0 and var left && left < price.count ? price.itemElement?.fullName.KeyCountText(price.count, left) : price)}</color>";
+        var left = info.forceClearItemCount;
+        var isReduced = left > 0 && left < price.count;
+        _forceClearText.Value = $"<color=yellow>{(isReduced ? price.itemElement?.fullName.KeyCountText(price.count, left) : price)}</color>";
         _openItemReduceLabel.Object.Active = element.canOpenItemReduce;
     }
 

@@ -23,7 +23,7 @@ public sealed class PetWindowContext : UiContext
     }
 
     [ModuleInitializer]
-    internal static void Register() => NpcServices.Add(NPCType.PetCustodian, (_, _) => Visit(), isRestricted: true);
+    internal static void Register() => NpcServices.Add(NPCType.PetCustodian, (_, _) => Visit(StartContext), isRestricted: true);
 
     protected override IEnumerator ExecuteContext()
     {
@@ -58,19 +58,5 @@ public sealed class PetWindowContext : UiContext
     {
         window = opened.Object;
         yield return Until.Gone(window);
-    }
-
-    // Death or a way to another field ends the visit, and with it whatever is open.
-    static IEnumerator Visit()
-    {
-        var context = StartContext();
-        try
-        {
-            yield return context;
-        }
-        finally
-        {
-            context.Stop();
-        }
     }
 }

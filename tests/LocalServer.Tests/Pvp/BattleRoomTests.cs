@@ -357,15 +357,5 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
 
     static PvpRoomDetailInfo Detail(Fighter asker) => asker.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value;
 
-    // Lines break when nothing is said for a while.
-    void Pass(int seconds)
-    {
-        for (; seconds > 0; seconds--)
-        {
-            running.Now += TimeSpan.FromSeconds(1);
-            Server.Step(1);
-            if (seconds % 10 == 0)
-                _fighters.ForEach(fighter => fighter.Hear());
-        }
-    }
+    void Pass(int seconds) => running.Pass(seconds, _fighters);
 }

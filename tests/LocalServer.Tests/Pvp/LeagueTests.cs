@@ -222,15 +222,5 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
 
     LeagueLastStatusGetResponse Last(Character character) => _fighters[0].Peer.Ask<LeagueLastStatusGetResponse>(new LeagueLastStatusGetRequest(character.No));
 
-    // Lines break when nothing is said for a while.
-    void Pass(int seconds, int step = 1)
-    {
-        for (; seconds > 0; seconds -= step)
-        {
-            running.Now += TimeSpan.FromSeconds(step);
-            Server.Step(1);
-            if (seconds % 10 == 0)
-                _fighters.ForEach(fighter => fighter.Hear());
-        }
-    }
+    void Pass(int seconds, int step = 1) => running.Pass(seconds, _fighters, step);
 }

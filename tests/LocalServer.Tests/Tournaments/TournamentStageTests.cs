@@ -289,15 +289,5 @@ public sealed class TournamentStageTests : ServerTest
         _fighters.ForEach(fighter => fighter.Peer.Renew());
     }
 
-    // Lines break when nothing is said for a while.
-    void Pass(int seconds)
-    {
-        for (; seconds > 0; seconds--)
-        {
-            running.Now += TimeSpan.FromSeconds(1);
-            Server.Step(1);
-            if (seconds % 10 == 0)
-                _fighters.ForEach(fighter => fighter.Hear());
-        }
-    }
+    void Pass(int seconds) => running.Pass(seconds, _fighters);
 }

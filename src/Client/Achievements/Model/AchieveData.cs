@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using GELM.Quest;
-using static MainMenuExec.UIManagerKind;
 
 namespace GELM.Achievement;
 

@@ -21,7 +21,7 @@ public static partial class META
         && (npcElement is null || npcElement.ContainShopNo(dungeonElement.shopNo))
         && (joinMode == JoinMode.Join && dungeonElement.ignoreJoinClearCondition
             || dungeonElement.clearAchieveIds.All(deed => deed == 0 || GameSystem.inst.achieveData.CheckAchieveClear(deed)))
-        && IsItsDay(dungeonElement.week)
+        && dungeonElement.isDuringWeek(Now)
         && dungeonElement.activeSchedule.CheckEnable(Now)
         && HasFort(dungeonElement);
 
@@ -82,10 +82,6 @@ public static partial class META
     }
 
     static bool IsBetween(int value, int min, int max) => CommonUtilBase.CheckInValueRange((long)value, min, max);
-
-    // The day of a dungeon begins at the hour at which daily things begin anew.
-    static bool IsItsDay(AchievementElement.Week week) =>
-        EventDay.IsOn((int)week, (Now - GlobalResources.instance.constData.challengeDungeonResetTimeOffset).DayOfWeek);
 
     static bool HasFort(DungeonElement dungeonElement) =>
         GameSystem.inst.siegeFortDatas.IsPermit(Own.guildNo, Own.alliNo, Own.guildJoinedTime, dungeonElement.permitFortNos);

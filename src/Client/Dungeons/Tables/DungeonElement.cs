@@ -71,6 +71,10 @@ public abstract class DungeonElement : TableSetMember
 
     public bool hasLvLimit => lvLimitMin >= 1 || lvLimitMax > 0;
     public bool hasInspectionLimit => limitInspectionMin >= 1 || limitInspectionMax > 0;
+
+    /// <summary>Whether it is open on the day to which a time belongs. Days of dungeons begin at an hour of their own.</summary>
+    public bool isDuringWeek(DateTime now) => EventDay.IsOn((int)week, (now - tables.constData.challengeDungeonResetTimeOffset).DayOfWeek);
+
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangs);
     public bool hasCreatorRewardInfo => creatorRewardInfo.Any(item => item.isValid);
     public bool hasDirectClearRewardInfo => directClearRewardInfos.Any(item => item.isValid);

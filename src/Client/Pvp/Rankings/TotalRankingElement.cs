@@ -3,7 +3,7 @@ using static TotalRankingElement.RankingType;
 /// <summary>A ranking that begins anew every few days.</summary>
 public abstract class TotalRankingElement : ITableRecord
 {
-    static readonly TimeSpan defaultDivisionTime = TimeSpan.FromHours(4);
+    static readonly TimeSpan defaultDivisionTime = EventDay.Start;
 
     public int id;
 

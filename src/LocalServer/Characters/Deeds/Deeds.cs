@@ -32,7 +32,8 @@ public sealed class Deeds : Feature
         OnPlayer<AchieveGainRequest>((player, request) =>
         {
             var reply = new AchieveGainResponsePacket { result = GAMEAPIRESULT_INVAILD_STATE };
-            var deed = player.Character.Unclaimed.Contains(request.achieve_no) || GuildDeeds.IsWaiting(player, request.achieve_no) ? server.Tables.achievementData.Find(request.achieve_no) : null;
+            var isWaiting = player.Character.Unclaimed.Contains(request.achieve_no) || GuildDeeds.IsWaiting(player, request.achieve_no);
+            var deed = isWaiting ? server.Tables.achievementData.Find(request.achieve_no) : null;
             Action? show = null;
             if (deed is not null)
                 reply.result = DeedRewards.Pay(player, deed, out reply.gainInventoryType, out show);

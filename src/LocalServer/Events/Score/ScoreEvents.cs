@@ -87,7 +87,9 @@ public sealed class ScoreEvents : Feature
     public Result Refill(Player player, int itemNo)
     {
         var character = player.Character;
-        if (Running is not { } running || Server.Tables.itemData.Find(itemNo) is not { itemsubKind: ItemElement.NewItemSubKind.TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER, itemKind: ItemElement.NewItemKind.USE }
+        if (Running is not { } running
+            || Server.Tables.itemData.Find(itemNo) is not
+                { itemKind: ItemElement.NewItemKind.USE, itemsubKind: ItemElement.NewItemSubKind.TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER }
             || player.Bag.Free(itemNo) is not [var pile, ..])
             return Result.NG;
         if (RefillsOf(character) >= MostRefills)

@@ -192,7 +192,10 @@ public sealed class Alliances : Feature
 
     void RegisterShowing()
     {
-        OnPlayer<SiegeGetAllianceInfoRequest>((player, request) => player.Session.Send(new SiegeGetAllianceInfoResponse { info = Asked(player, request.alli_no) is { } alliance ? Show(alliance) : default }));
+        OnPlayer<SiegeGetAllianceInfoRequest>((player, request) => player.Session.Send(new SiegeGetAllianceInfoResponse
+        {
+            info = Asked(player, request.alli_no) is { } alliance ? Show(alliance) : default,
+        }));
         OnPlayer<SiegeGetAllianceGuildRequest>((player, request) => player.Session.Send(new SiegeGetAllianceGuildResponse
         {
             infoS = Asked(player, request.alli_no) is not { } alliance ? [] : [.. alliance.Guilds.Select(member => new AllianceData

@@ -34,7 +34,8 @@ public sealed class LeagueDuel : Room
     public LeagueDuel(Server server, LeagueSettingElement setting, bool isForPoints) : base(server, PvpRoomMode.League, new()
     {
         Field = setting.fieldNo, Rule = server.Tables.fieldData.Find(setting.fieldNo)!.field_rule, Places = 2, LeastPlayers = 2, Sides = 2,
-        Wait = TimeToCome, Duration = setting.duration, TimeToRise = TimeToRise, Price = new(Dp: isForPoints ? Campaigns.DpOf(server, setting.campaignId, setting.cost_dp) : 0), Wishes = new() { CanBeWatched = true },
+        Wait = TimeToCome, Duration = setting.duration, TimeToRise = TimeToRise,
+        Price = new(Dp: isForPoints ? Campaigns.DpOf(server, setting.campaignId, setting.cost_dp) : 0), Wishes = new() { CanBeWatched = true },
     })
     {
         _setting = setting;

@@ -89,11 +89,12 @@ public sealed class BoxDraws : Feature
         return (gacha, boxes, record);
     }
 
-    IEnumerable<BoxGachaLineupInfoResponsePacket.BoxGachaInfo> Show(BoxGameGachasElement gacha, int box, BoxRecord record) => PrizesOf(gacha, box).Select(prize => new BoxGachaLineupInfoResponsePacket.BoxGachaInfo
-    {
-        item_id = prize.item, item_count = prize.count, reset_flg = prize.isReset, total_box_count = prize.share,
-        box_count = box == record.Box ? LeftOf(prize, record) : prize.share,
-    });
+    IEnumerable<BoxGachaLineupInfoResponsePacket.BoxGachaInfo> Show(BoxGameGachasElement gacha, int box, BoxRecord record) =>
+        PrizesOf(gacha, box).Select(prize => new BoxGachaLineupInfoResponsePacket.BoxGachaInfo
+        {
+            item_id = prize.item, item_count = prize.count, reset_flg = prize.isReset, total_box_count = prize.share,
+            box_count = box == record.Box ? LeftOf(prize, record) : prize.share,
+        });
 
     static int LeftOf(GameGachaPrizeElement prize, BoxRecord record) => Math.Max(prize.share - record.Taken.GetValueOrDefault(prize.item), 0);
 

@@ -9,7 +9,9 @@ public sealed partial class Player
     public int Shape { get; private set; }
 
     /// <summary>Whether it looks like a monster, by magic or by the rules of a battle. Then it strikes as one without a weapon of its own.</summary>
-    public bool IsMonsterShaped => Field.Server.Tables.summonerTransformData.Find(Shape) is { transformType: SummonerTransformElement.TransformType.Monster } || Field.Room is BattleRoom battle && battle.Disguises(Character);
+    public bool IsMonsterShaped =>
+        Field.Server.Tables.summonerTransformData.Find(Shape) is { transformType: SummonerTransformElement.TransformType.Monster }
+        || Field.Room is BattleRoom battle && battle.Disguises(Character);
 
     /// <summary>The skills of the bar that it has for a while in place of its own, as somebody else or by the rules of a battle.</summary>
     public IEnumerable<int> SkillsOfShape

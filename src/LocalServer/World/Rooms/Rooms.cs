@@ -15,7 +15,8 @@ public sealed class Rooms : Feature
         OnPlayer<PvpListRequest>((player, request) => player.Session.Send(new PvpListRoomResponsePacket
         {
             reserve_map_uid = Of(player.Character) is { } own && own.Mode == request.serch_mode ? own.Copy.No : 0,
-            infoS = [.. _rooms.Where(room => room.Mode == request.serch_mode && room.IsListed(player.Character, request)).Select(room => room.Info with { find_ally = HasFriendOf(player.Character, room) })],
+            infoS = [.. _rooms.Where(room => room.Mode == request.serch_mode && room.IsListed(player.Character, request))
+                .Select(room => room.Info with { find_ally = HasFriendOf(player.Character, room) })],
         }));
         OnPlayer<PvpRoomDetailRequest>((player, request) =>
         {

@@ -17,7 +17,7 @@ public sealed class GuildMenuContext : UiContext
     [ModuleInitializer]
     internal static void Register()
     {
-        NpcServices.Add(NPCType.Guild, (_, _) => Visit());
+        NpcServices.Add(NPCType.Guild, (_, _) => Visit(StartContext));
         MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.GUILD, () =>
         {
             var context = uiContextObject.Add<GuildMenuContext>();
@@ -45,19 +45,5 @@ public sealed class GuildMenuContext : UiContext
             window.Object.Destroy();
         if (visit.Exists())
             visit.Destroy();
-    }
-
-    // Death or a way to another field ends the visit, and with it whatever is open.
-    static IEnumerator Visit()
-    {
-        var context = StartContext();
-        try
-        {
-            yield return context;
-        }
-        finally
-        {
-            context.Stop();
-        }
     }
 }

@@ -59,18 +59,9 @@ public sealed class PvRoomNpcContext : UiContext
         result(uid);
     }
 
-    // Death or a way to another field ends the visit, and with it whatever is open.
-    static IEnumerator Visit(NPCElement npc, bool isEventPvP)
+    static IEnumerator Visit(NPCElement npc, bool isEventPvP) => Visit(() =>
     {
         globalParam = new(npc.shopNo, isEventPvP, npc);
-        var context = StartContext();
-        try
-        {
-            yield return context;
-        }
-        finally
-        {
-            context.Stop();
-        }
-    }
+        return StartContext();
+    });
 }

@@ -25,6 +25,20 @@ public abstract class UiContext : Component
         return context.StartTask(context.Internal_ExecuteContext());
     }
 
+    /// <summary>Starts a context and waits for its end. Death, or a way to another field, ends it with whatever is open.</summary>
+    protected static IEnumerator Visit(Func<TaskHandle> start)
+    {
+        var context = start();
+        try
+        {
+            yield return context;
+        }
+        finally
+        {
+            context.Stop();
+        }
+    }
+
     protected virtual IEnumerator ExecuteContext()
     {
         yield break;

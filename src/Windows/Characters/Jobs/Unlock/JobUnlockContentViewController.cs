@@ -1,6 +1,5 @@
 using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
-using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
 
