@@ -78,7 +78,8 @@ public sealed class FurnitureSensor : Component
 
     protected override void OnDestroy() => m_marker_effect.Destroy();
 
-    static bool IsPiece(SceneObject thing) => thing.Get<FurnitureObject>() is { on_pedestal: false };
+    // What covers floor and walls is everywhere, and is exchanged on their pages.
+    static bool IsPiece(SceneObject thing) => thing.Get<FurnitureObject>() is { on_pedestal: false, furniture_element.is_pattern: false };
 
     void Choose(FurnitureObject piece)
     {
