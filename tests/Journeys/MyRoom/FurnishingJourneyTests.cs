@@ -199,6 +199,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
         AnswerYes();
         Until(() => Net.channelFieldNo == Workshop && IsPlaying, "the place where he furnishes", seconds: 30);
         Assert.Equal(5, Home.warehouse_manager!.furnitures.Length);
+        Until(() => FurnitureControl.FurnitureSensor.Current?.active_furniture?.furniture.id == Stool, "the mark on the stool, and not on the floor", seconds: 5);
     }
 
     void Tap(long uid)
