@@ -1,5 +1,6 @@
 public static partial class StringTable
 {
     public static string
-        ChangeGear = "", CommonCaseHint = "", SetNotWhole = "", RefiningFailed = "", AwakeningGives = "", EvolutionIsCertain = "";
+        ChangeGear = "", CommonCaseHint = "", SetNotWhole = "", RefiningFailed = "", AwakeningGives = "", EvolutionIsCertain = "",
+        NothingHasElement = "";
 }

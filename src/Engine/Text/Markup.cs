@@ -40,7 +40,9 @@ public static class Markup
             }
             if (c == '\r')
                 continue;
-            var drawn = widensSigns ? Widened(into.Count == 0 ? ' ' : into.Characters[^1], source.AsSpan(i)) : Drawn(c);
+            // A blank behind a range that has no end makes it "Lv17+".
+            var drawn = widensSigns ? Widened(into.Count == 0 ? ' ' : into.Characters[^1], source.AsSpan(i))
+                : c == '～' && !HasWideSigns && source.AsSpan(i + 1) is [' '] or [' ', '\n', ..] ? '+' : Drawn(c);
             into.Add(drawn, i);
             // The wide colon brings its own space.
             if (widensSigns && drawn == '：' && i + 1 < source.Length && source[i + 1] is ' ' or '\u00A0')

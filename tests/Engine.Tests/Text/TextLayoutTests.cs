@@ -44,6 +44,8 @@ public class TextLayoutTests : EngineTest
     [InlineData("■Duels(3)", "■ Duels (3)")]
     [InlineData("Level: 5", "Level: 5")]
     [InlineData("20：05", "20:05")]
+    [InlineData("Lv17～ ", "Lv17+ ")]
+    [InlineData("Lv17～20", "Lv17–20")]
     public void ValuesKeepAwayFromTheirNames(string text, string alike)
     {
         Markup.HasWideSigns = false;

@@ -130,10 +130,7 @@ public sealed class SlotJourneyTests : BagJourney
         Window<ExtractAttributeTargetSelectWindowController>();
         Command(Blade, "Take it out");
         AnswerYes();
-        Until(() => Worn.ElementItem == 0 && Messages.Contains("Tide stone is back in your bag.") && Page.itemList.displayItemUniqueNoCount == 0,
-            "a plain blade", seconds: 5);
-        Leave();
-        Until(() => IsFree, "the street", seconds: 5);
+        Until(() => Worn.ElementItem == 0 && Messages.Contains("Tide stone is back in your bag.") && IsFree, "the street, with a plain blade", seconds: 5);
     }
 
     [Fact]
@@ -200,7 +197,8 @@ public sealed class SlotJourneyTests : BagJourney
         Assert.Equal("This is what happened:\nThe awakening came out.\nThe refining came out.", Messages[0]);
         Leave();
         Choose<Button>("Take an element out");
-        Leave();
+        Until(() => Messages.Count == 2, "a word about where elements come from", seconds: 5);
+        Settle();
         Dialog<MenuWindowBase>().CallClose();
         Until(() => IsFree, "the street", seconds: 5);
     }

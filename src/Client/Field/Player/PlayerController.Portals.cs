@@ -160,7 +160,7 @@ public partial class PlayerController
         return (field.limitLevelMin > 0, field.limitLevelMax > 0) switch
         {
             (false, true) => $"{name}:Lv1～Lv{field.limitLevelMax}",
-            (true, false) => $"{name}:Lv{field.limitLevelMin}～",
+            (true, false) => $"{name}:Lv{field.limitLevelMin}～ ",
             (true, true) => $"{name}:Lv{field.limitLevelMin}～Lv{field.limitLevelMax}",
             _ => "",
         };

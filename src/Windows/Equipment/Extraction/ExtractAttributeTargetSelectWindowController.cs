@@ -19,6 +19,7 @@ public sealed class ExtractAttributeTargetSelectWindowController : GrowthPickerC
     public override string frameTitle => StringTable.GetStringTable(ExtractElementUI1);
 
     protected override StringTable.TableData commandText => ExtractElementUI2;
+    protected override string? emptyText => StringTable.NothingHasElement;
 
     /// <param name="isEndClose">Whether it closes after the first time.</param>
     /// <param name="navi">The windows on which it opens.</param>

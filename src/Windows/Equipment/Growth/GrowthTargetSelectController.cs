@@ -18,7 +18,7 @@ public abstract partial class GrowthTargetSelectController : ItemListController
     protected abstract InventoryType[] inventories { get; }
 
     /// <summary>What is said before the window closes, when there is nothing to choose. Without it the list is simply empty.</summary>
-    protected virtual StringTable.TableData? emptyText => null;
+    protected virtual string? emptyText => null;
 
     /// <summary>The title of that.</summary>
     protected virtual StringTable.TableData emptyTitle => Empty;
@@ -51,7 +51,7 @@ public abstract partial class GrowthTargetSelectController : ItemListController
         if (refusal is null)
             yield return CommonUtilBase.WhileConnecting(Load(checker => equipChecker = checker));
         if (refusal is null && emptyText is { } nothing && !HasTargets())
-            refusal = StringTable.GetStringTable(nothing);
+            refusal = nothing;
         if (refusal is not null)
         {
             lesson?.LeadOut();

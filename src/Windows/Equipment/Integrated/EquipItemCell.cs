@@ -78,6 +78,8 @@ public sealed class EquipItemCell : Component
         AtlasResources.inst.SetItemSpriteAtlas(_itemIcon, icon);
         instance.GetSprite(_rarityIcon, AtlasType.Icon, "StarIcon3");
         _rarityText.Value = rank;
+        // Costumes have none.
+        _rarityIcon.Object.Active = _rarityText.Object.Active = rank != "0";
         _elementBG.Object.Active = false;
     }
 

@@ -115,7 +115,7 @@ public static class Meta
         return (field.limitLevelMin > 0, field.limitLevelMax > 0) switch
         {
             (false, true) => $"{label}:Lv1～Lv{field.limitLevelMax}",
-            (true, false) => $"{label}:Lv{field.limitLevelMin}～",
+            (true, false) => $"{label}:Lv{field.limitLevelMin}～ ",
             (true, true) => $"{label}:Lv{field.limitLevelMin}～Lv{field.limitLevelMax}",
             _ => "",
         };

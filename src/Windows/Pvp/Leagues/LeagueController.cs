@@ -183,7 +183,7 @@ public sealed class LeagueController : FrameWindowController
         static string? Range(string label, int lower, int upper) => (lower, upper) switch
         {
             (0, 0) => null,
-            (_, 0) => $"{label}：{lower}～",
+            (_, 0) => $"{label}：{lower}～ ",
             _ => $"{label}：{(lower == 0 ? 1 : lower)}～{upper}",
         };
     }

@@ -15,7 +15,7 @@ public class EquipArousalSelectController : GrowthTargetSelectController
 
     protected override StringTable.TableData commandText => EquipArousalUI6;
 
-    protected override StringTable.TableData? emptyText => EquipArousalUI35;
+    protected override string? emptyText => StringTable.GetStringTable(EquipArousalUI35);
     protected override StringTable.TableData emptyTitle => EquipArousalUI1;
 
     protected override InventoryType[] inventories => places.inventories;

@@ -13,7 +13,7 @@ public sealed class AdvancedEvolutionTargetSelectController : GrowthPickerContro
 
     protected override StringTable.TableData commandText => UpgradeUISelectUI4;
 
-    protected override StringTable.TableData? emptyText => EquipEvolutionConfirmUI7;
+    protected override string? emptyText => StringTable.GetStringTable(EquipEvolutionConfirmUI7);
     protected override StringTable.TableData emptyTitle => EquipEvolutionConfirmUI1;
 
     [ModuleInitializer]

@@ -13,7 +13,7 @@ public sealed class EvolutionTargetSelectController : GrowthPickerController<Equ
 
     protected override StringTable.TableData commandText => UpgradeUISelectUI3;
 
-    protected override StringTable.TableData? emptyText => EquipEvolutionConfirmUI6;
+    protected override string? emptyText => StringTable.GetStringTable(EquipEvolutionConfirmUI6);
 
     [ModuleInitializer]
     internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.Evolution, UpgradeUISelectUI3, () => Create(null));

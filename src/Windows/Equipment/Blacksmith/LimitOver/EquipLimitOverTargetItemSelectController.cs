@@ -13,7 +13,7 @@ public sealed class EquipLimitOverTargetItemSelectController : GrowthPickerContr
 
     protected override StringTable.TableData commandText => EquipLimitOverUI5;
 
-    protected override StringTable.TableData? emptyText => EquipLimitOverUI2;
+    protected override string? emptyText => StringTable.GetStringTable(EquipLimitOverUI2);
 
     [ModuleInitializer]
     internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.LimitOver, UpgradeUISelectUI5, () => Create(null));

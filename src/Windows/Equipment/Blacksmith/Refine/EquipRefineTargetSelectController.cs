@@ -16,7 +16,7 @@ public class EquipRefineTargetSelectController : GrowthTargetSelectController
 
     protected override StringTable.TableData commandText => UpgradeUISelectUI8;
 
-    protected override StringTable.TableData? emptyText => ItemRefineUI6;
+    protected override string? emptyText => StringTable.GetStringTable(ItemRefineUI6);
 
     // Whatever is worn lies in the bag.
     protected override InventoryType[] inventories => [_refineData.FirstInventory];
