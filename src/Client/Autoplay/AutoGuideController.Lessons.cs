@@ -9,13 +9,19 @@ public partial class AutoGuideController
     /// <summary>Having to rest after fewer fights than this is a bad hunt. This many bad hunts may be chance.</summary>
     const int GoodHunt = 3, MostBadHunts = 2;
 
+    /// <summary>Tea hides a bad hunt, because nobody has to rest. So it counts after this many cups, and wants a fight won for every two.</summary>
+    const int ManyCups = 8, CupsForAFight = 2;
+
+    /// <summary>Weaker ones than after this many lessons would bring next to nothing.</summary>
+    const int MostLessons = 2;
+
     /// <summary>Rulers are well again when it comes back. After this many fights in vain it first needs another level.</summary>
     const int MostFlights = 2;
 
     /// <summary>From whom it had to run, on which level, and how often.</summary>
     readonly Dictionary<int, (int Level, int Times)> flights = [];
     (int Level, int Times) lessons;
-    int wins, badHunts;
+    int wins, badHunts, cups, winsWithTea;
 
     /// <summary>The highest level of monsters that it dares to fight.</summary>
     public int StrongestLevel => Owner.playerStatus.level + GlobalResources.instance.constData.autoPlayLevelsAbove - Lesson * LessonsOf(lessons);
@@ -26,7 +32,22 @@ public partial class AutoGuideController
     /// <summary>Whether it has to grow before it goes to a ruler again.</summary>
     public bool HasLostTo(int monsterNo) => LessonsOf(flights.GetValueOrDefault(monsterNo)) >= MostFlights;
 
-    public void NoteWin() => wins++;
+    public void NoteWin()
+    {
+        wins++;
+        winsWithTea++;
+    }
+
+    /// <summary>Notes that it has drunk something because it was hurt.</summary>
+    public void NoteCup()
+    {
+        if (++cups < ManyCups)
+            return;
+        var isThirsty = winsWithTea * CupsForAFight < cups && IsInOpenField;
+        cups = winsWithTea = 0;
+        if (isThirsty && LessonsOf(lessons) < MostLessons)
+            SeekWeaker();
+    }
 
     /// <summary>Notes a fight that it ends by running. Of a herd there are weaker ones to begin with.</summary>
     public void LearnFromFlight(FieldPlayerController monster)
@@ -44,10 +65,14 @@ public partial class AutoGuideController
     {
         badHunts = wins < GoodHunt && IsInOpenField ? badHunts + 1 : 0;
         wins = 0;
-        // Still weaker ones would bring next to nothing.
         if (badHunts < MostBadHunts || LessonsOf(lessons) > 0)
             return;
         badHunts = 0;
+        SeekWeaker();
+    }
+
+    void SeekWeaker()
+    {
         LearnFromFall();
         InformTextWindow.ShowText(Owner.playerStatus.statusPoint > 0 ? string.Format(StringTable.GuideSeeksWeakerSpendPoints, Owner.playerStatus.statusPoint) : StringTable.GuideSeeksWeaker);
         GameSystem.inst.tutorialFlowManager.TeachNow(TutorialActionElement.ActionType.StatusUp);

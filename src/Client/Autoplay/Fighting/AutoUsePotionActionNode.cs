@@ -42,8 +42,13 @@ public sealed class AutoUsePotionActionNode : IActionNode
         var isUsed = AutoGuideUtils.UseItem(owner, bar, owner.hiddenShortcutButtonS,
             item => wanted.Contains(item) && (isAllowed || bar.normalShortcut.GetRegistedItemInstance(item) is not null),
             item => Math.Abs(isForHealth ? status.maxHp - status.hp - item.adjustHP : status.maxSp - status.sp - item.adjustSP));
-        if (!isUsed && useType == UseType.Hp)
-            owner.autoGuideController.MissTea();
+        if (useType == UseType.Hp)
+        {
+            if (isUsed)
+                owner.autoGuideController.NoteCup();
+            else
+                owner.autoGuideController.MissTea();
+        }
         return isUsed;
     }
 

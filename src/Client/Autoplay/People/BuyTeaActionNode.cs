@@ -3,10 +3,10 @@ using SystemExtension.GameNumber;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Buys tea from the shopkeeper before whom the character stands, and leaves it half of its gold.</summary>
+/// <summary>Buys tea from the shopkeeper before whom the character stands, and leaves it at least half of its gold.</summary>
 public sealed class BuyTeaActionNode : IActionNode
 {
-    const int Least = 5, Most = 20;
+    const int Least = 5, Usual = 20;
 
     TaskHandle? purchase;
 
@@ -39,5 +39,10 @@ public sealed class BuyTeaActionNode : IActionNode
         yield return ShortCutManager.m_inst?.AllItemShortCutUpdate();
     }
 
-    static int Affordable(ItemElement tea) => (int)Math.Min(Most, PlayerController.inst.playerStatus.money / 2 / Math.Max(1, tea.buyPrice));
+    // More than usual costs a fifth of the gold at most: it spares the next way home, and what the player saves for stays within reach.
+    static int Affordable(ItemElement tea)
+    {
+        var cups = PlayerController.inst.playerStatus.money / Math.Max(1, tea.buyPrice);
+        return (int)Math.Min(tea.maxStack, Math.Max(Math.Min(Usual, cups / 2), cups / 5));
+    }
 }
