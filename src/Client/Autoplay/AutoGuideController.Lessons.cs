@@ -12,8 +12,8 @@ public partial class AutoGuideController
     /// <summary>Tea hides a bad hunt, because nobody has to rest. So it counts after this many cups, and wants a fight won for every two.</summary>
     const int ManyCups = 8, CupsForAFight = 2;
 
-    /// <summary>Weaker ones than after this many lessons would bring next to nothing.</summary>
-    const int MostLessons = 2;
+    /// <summary>Foes below this percentage of its own level would bring next to nothing.</summary>
+    const int WorthFighting = 75;
 
     /// <summary>Rulers are well again when it comes back. After this many fights in vain it first needs another level.</summary>
     const int MostFlights = 2;
@@ -45,7 +45,7 @@ public partial class AutoGuideController
             return;
         var isThirsty = winsWithTea * CupsForAFight < cups && IsInOpenField;
         cups = winsWithTea = 0;
-        if (isThirsty && LessonsOf(lessons) < MostLessons)
+        if (isThirsty && 100 * (StrongestLevel - Lesson) >= WorthFighting * Owner.playerStatus.level)
             SeekWeaker();
     }
 

@@ -77,6 +77,24 @@ public sealed class CautionTests : FightTest
         }
     }
 
+    // Tea keeps it from having to rest, and costs gold.
+    [Theory]
+    [InlineData(9, 4, 11)]
+    [InlineData(9, 3, 7)]
+    [InlineData(3, 3, 3)]
+    public void WhoDrinksSeveralCupsInEachFightLooksForWeakerOnesThatAreWorthIt(short level, int wins, int strongest)
+    {
+        own.playerStatus.level = level;
+        for (var round = 0; round < 3; round++)
+        {
+            for (var i = 0; i < wins; i++)
+                Runner.NoteWin();
+            for (var i = 0; i < 8; i++)
+                Runner.NoteCup();
+        }
+        Assert.Equal(strongest, Runner.StrongestLevel);
+    }
+
     [Theory]
     [InlineData(2, 0, 0, 2, None)]
     [InlineData(6, 0, 0, 2, OutOfRange)]
