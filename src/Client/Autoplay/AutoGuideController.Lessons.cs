@@ -26,6 +26,9 @@ public partial class AutoGuideController
     /// <summary>The highest level of monsters that it dares to fight.</summary>
     public int StrongestLevel => Owner.playerStatus.level + GlobalResources.instance.constData.autoPlayLevelsAbove - Lesson * LessonsOf(lessons);
 
+    /// <summary>Whether its fights on this level were too hard.</summary>
+    public bool IsCareful => LessonsOf(lessons) > 0;
+
     // In a room there are no other monsters to grow by.
     static bool IsInOpenField => SceneManager.inst.currentField is { field_no: < SceneManager.FirstInstanceField };
 

@@ -27,8 +27,8 @@ public static partial class AutoGuideUtils
     public static GuidePrey? FindPrey(QuestInfo quest, int fieldNo) => FindRuler(quest, fieldNo) is not null ? null
         : GuidePrey.Find(quest, fieldNo, kind => IsBeatable(kind) && !IsRuler(kind)) ?? FindHerd(fieldNo);
 
-    /// <summary>The strongest herd that the character dares to fight.</summary>
-    public static GuidePrey? FindHerd(int fieldNo) => GuidePrey.Strongest(fieldNo, IsBeatable);
+    /// <summary>The herd by which the character grows fastest, of those that it dares to fight.</summary>
+    public static GuidePrey? FindHerd(int fieldNo) => GuidePrey.Strongest(fieldNo, IsBeatable, PlayerController.inst.autoGuideController.IsCareful);
 
     /// <summary>The ruler whom a quest still wants when it wants nobody else. Its signs are for the player to read.</summary>
     public static GuidePrey? FindRuler(QuestInfo quest, int fieldNo) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false }

@@ -38,6 +38,19 @@ public sealed class GuidePreyTests : GuideLineTest
         Assert.Null(GuidePrey.Strongest(Here, kind => kind == Ram));
     }
 
+    [Theory]
+    [InlineData(false, Ram)]
+    [InlineData(true, Bell)]
+    public void WhoStrikesSoftlyGrowsByThoseThatBringMostForEachBlow(bool isCareful, int expected)
+    {
+        Tables.monsterData.Fill(new MonsterElement { monster_no = Ram, level_no = 8, status_mhp = 900, status_exp = 170 },
+            new() { monster_no = Bell, level_no = 6, status_mhp = 260, status_exp = 88 });
+        var (rams, bells) = (Home(Here, Ram, 20), Home(Here, Bell, 30));
+        rams.dungeonSpownCount = bells.dungeonSpownCount = 6;
+        Tables.fieldMonsterData.Fill(rams, bells);
+        Assert.Equal([expected], GuidePrey.Strongest(Here, _ => true, isCareful)!.Kinds);
+    }
+
     static FieldMonsterElement Home(int field, int monster, float z) =>
         new() { field_no = field, monster_no = monster, respawn_begin = new(-5, 0, z - 1), respawn_end = new(5, 0, z + 1) };
 }

@@ -35,10 +35,11 @@ public sealed class GuidePrey
 
     /// <summary>
     /// The strongest of all monsters that count and live in herds: after one that lives alone there is nothing to do for a while. Of two
-    /// equal ones, the one that lives here.
+    /// equal ones, the one that lives here. Who strikes softly grows faster by those that bring most for each blow.
     /// </summary>
-    public static GuidePrey? Strongest(int currentFieldNo, Predicate<int> isWanted) =>
-        Tables.monsterData.FindAll(row => isWanted(row.monster_no)).OrderByDescending(row => row.level_no)
+    public static GuidePrey? Strongest(int currentFieldNo, Predicate<int> isWanted, bool isCareful = false) =>
+        Tables.monsterData.FindAll(row => isWanted(row.monster_no))
+        .OrderByDescending(row => isCareful ? (double)row.status_exp / Math.Max(1, row.status_mhp) : row.level_no)
         .SelectMany(row => OpenFieldsOf(row.monster_no).Where(fieldNo => IsHerd(fieldNo, row.monster_no))
             .OrderBy(fieldNo => fieldNo == currentFieldNo ? 0 : 1).Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
 
