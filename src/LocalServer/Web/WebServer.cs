@@ -64,7 +64,18 @@ public sealed class WebServer : IDisposable
             await context.Response.SendFileAsync(file);
             return;
         }
-        var answer = await _calls.Ask(new(path, await Values(context)) { Language = context.Request.Headers.AcceptLanguage.ToString() });
+        Dictionary<string, string> values;
+        try
+        {
+            values = await Values(context);
+        }
+        catch (Exception e) when (e is InvalidDataException or IOException or NotSupportedException)
+        {
+            // Too large, cut off, or with characters that no form may hold.
+            context.Response.StatusCode = e is BadHttpRequestException refused ? refused.StatusCode : 400;
+            return;
+        }
+        var answer = await _calls.Ask(new(path, values) { Language = context.Request.Headers.AcceptLanguage.ToString() });
         context.Response.StatusCode = answer.Status;
         context.Response.ContentType = answer.Type;
         context.Response.ContentLength = answer.Body.Length;

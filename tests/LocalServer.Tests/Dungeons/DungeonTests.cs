@@ -61,10 +61,10 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Clear(friend);
         Assert.All([leader, friend], peer => Assert.Equal(3, Count(peer, LastingBubble)));
         Assert.All([leader, friend], peer => Assert.Contains(Wash, Player(peer).Character.DungeonTimes.Keys));
-        // When it is over, all ways are open to those who are further down.
+        // When it is over, all ways are open to those who are further down, and cost nothing more.
         Touch(ref leader, 3);
         Touch(ref leader, 4);
-        Assert.Equal(LastFloor, leader.Entry.inFieldNumber);
+        Assert.Equal((LastFloor, 80), (leader.Entry.inFieldNumber, Dp(leader)));
         Touch(ref leader, ChallengeDungeonFloorData.EXIT_FLOOR_NO);
         Assert.Equal(Underloom, leader.Entry.inFieldNumber);
 

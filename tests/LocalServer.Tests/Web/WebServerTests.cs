@@ -48,6 +48,9 @@ public sealed class WebServerTests : ServerTest
     }
 
     [Fact]
+    public void AFormThatCannotBeReadIsTheFaultOfItsSender() => Assert.Equal(400, running.Ask("account/login", ("secret", "\0")).status);
+
+    [Fact]
     public void PagesOpenForWhoeverIsSignedIn()
     {
         var (id, token, _) = running.SignIn();

@@ -36,7 +36,7 @@ public partial class Room
     // On the way back nothing has to be paid again, unless the price went back with a way in that failed.
     bool Charge(Player player)
     {
-        if (Find(player.Character) is not { } seat || seat.Paid is { } paid && (paid == default || player.Character.RoomFee is not null))
+        if (Find(player.Character) is not { } seat || seat.Paid is { } paid && (paid == default || IsOver || player.Character.RoomFee is not null))
             return true;
         var price = player.Character == Terms.Maker ? Terms.PriceOfMaker ?? Terms.Price : Terms.Price;
         if (!RoomPrice.Take(player, price))
