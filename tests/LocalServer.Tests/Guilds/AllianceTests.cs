@@ -90,6 +90,30 @@ public sealed class AllianceTests : GuildTest
     }
 
     [Fact]
+    public void WhatAGuildPaysForDoesNotBeginWithoutWhoeverLetsItPay()
+    {
+        const int oldestPot = 2291;
+        Make("Rowan");
+        Ally();
+        Looms.Points = 100;
+        foreach (var name in (string[])["Rowan", "Suli"])
+        {
+            PlayerOf(name).Character.Level = 30;
+            Travel.Send(PlayerOf(name), new Place(10003, 0, Server.Tables.npcData.Find(2301)!.position, 0));
+            Of(name).Enter();
+        }
+        Assert.Equal(GAMEAPIRESULT_OK, Of("Rowan").Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.TechnicalBattle, mission_no = oldestPot, comment = "0" }).result);
+        var room = Server.Get<Rooms>().Open.OfType<SkillBattleRoom>().Single();
+        Assert.Equal(GAMEAPIRESULT_OK, Of("Suli").Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result);
+        Assert.True(Travel.Send(PlayerOf("Suli"), room.Copy));
+        Of("Suli").Enter();
+        Server.Step(0.5);
+        Assert.True(room.IsWaiting);
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<PvpCancelResponsePacket>("Rowan", new PvpReserveCancelRequest(room.Copy.No)));
+        Assert.Equal((true, 100), (room.IsOver, AdventurePoints.Of(PlayerOf("Suli").Character, Server).points));
+    }
+
+    [Fact]
     public void AlliesHearAndWriteToEachOther()
     {
         Assert.Equal(GAMEAPIRESULT_NOT_IN_ALLIANCE, Write("Rowan"));

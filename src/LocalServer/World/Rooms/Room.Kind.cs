@@ -119,12 +119,16 @@ public partial class Room
     {
     }
 
+    /// <summary>Whether its maker lets his guild pay. Then nobody begins without him.</summary>
+    bool IsPaidByGuild => Terms.PriceOfMaker is { GuildPoints: > 0 };
+
     bool IsEnough
     {
         get
         {
             var inside = _seats.FindAll(seat => IsInside(seat.Character));
-            return inside.Count >= Terms.LeastPlayers && (Terms.Sides == 1 || inside.Exists(seat => seat.Side != inside[0].Side));
+            return inside.Count >= Terms.LeastPlayers && (Terms.Sides == 1 || inside.Exists(seat => seat.Side != inside[0].Side))
+                && (!IsPaidByGuild || inside.Exists(seat => seat.Character == Terms.Maker));
         }
     }
 }

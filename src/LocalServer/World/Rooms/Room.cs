@@ -87,6 +87,8 @@ public partial class Room
         _seats.Remove(seat);
         Settle(seat, IsUnused);
         OnLeave(seat);
+        if (IsWaiting && IsPaidByGuild && character == Terms.Maker)
+            Stop();
     }
 
     /// <summary>Somebody reads what it is like, and may come. The room waits for him a little, if he began before its time was up.</summary>
