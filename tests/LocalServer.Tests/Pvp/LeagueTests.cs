@@ -59,6 +59,24 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void WhoeverCouldComeBackIntoARoomMayFightInsteadAndGivesUpHisPlace()
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        var character = suli.OnServer.Character;
+        var hunt = new Room(Server, PvpRoomMode.Challenge, new() { Field = 30333, Places = 4, Wait = 100, Duration = 900, Maker = character });
+        Server.Get<Rooms>().Place(character, hunt);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, Enter(suli).result);
+        hunt.Start();
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Enter(suli).result);
+        Assert.True(hunt.Has(character));
+        Enter(rowan);
+        Pass(4);
+        Assert.IsType<LeagueDuel>(Server.Get<Rooms>().Of(character));
+        Assert.False(hunt.Has(character));
+    }
+
+    [Fact]
     public void WhoeverWaitsInVainForHisOpponentMayGoAndHasWon()
     {
         var rowan = Come("Rowan");

@@ -44,8 +44,9 @@ public partial class Leagues
         return GAMEAPIRESULT_OK;
     }
 
-    // Who falls, leaves or takes part in something else does not look for an opponent any more.
-    bool MayFight(Player player) => player is { HasLeft: false, IsAlive: true } && player.Character.Copy is null && Server.Get<Rooms>().Of(player.Character) is null;
+    // Who falls, leaves or takes part in something else does not look for an opponent any more. Where he could only come back to, a duel takes his place.
+    bool MayFight(Player player) => player is { HasLeft: false, IsAlive: true } && player.Character.Copy is null
+        && Server.Get<Rooms>().Of(player.Character) is null or { IsPlaying: true, Terms.Maker: not null };
 
     bool CanPay(Player player, LeagueSettingElement setting) =>
         AdventurePoints.Of(player.Character, Server).points >= Campaigns.DpOf(Server, setting.campaignId, setting.cost_dp);

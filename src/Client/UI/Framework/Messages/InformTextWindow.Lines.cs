@@ -16,6 +16,9 @@ public partial class InformTextWindow
 
     protected override void OnUpdate()
     {
+        // Behind a loading picture nobody could read them.
+        if (NetManager.inst is { isLoginProgress: true })
+            return;
         if (isBelowWindow != NoticeEdge.windowCount > 0)
             MoveToEdge();
         var most = isBelowWindow ? MostBelowWindow : CONTENT_DISP_MAX;

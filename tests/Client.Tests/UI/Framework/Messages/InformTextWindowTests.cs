@@ -46,6 +46,21 @@ public class InformTextWindowTests : WindowTest
     }
 
     [Fact]
+    public void NothingIsToldBehindALoadingPicture()
+    {
+        var net = new SceneObject("Net").Add<NetManager>();
+        Show("before");
+        Step(10);
+        net.isLoginProgress = true;
+        Show("news");
+        Step(600);
+        Assert.Equal("before", Lines());
+        net.isLoginProgress = false;
+        Step(10);
+        Assert.Equal("before news", Lines());
+    }
+
+    [Fact]
     public void ANoticeLeavesTheTitleOfAWindowFree()
     {
         Show("a");
