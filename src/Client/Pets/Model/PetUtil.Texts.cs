@@ -61,7 +61,7 @@ public static partial class PetUtil
     {
         if (targetElement is null)
             return "";
-        List<string> lines = [" Lv 1 0%"];
+        List<string> lines = ["Lv1 0%"];
         if (StatusLines(info).ToArray() is { Length: > 0 } gains)
             lines.AddRange(["", .. gains]);
         lines.AddRange(["", targetElement.pet_desc, StringTable.GetStringTable(targetElement.canConvertCrystal ? PetBoxUI33 : PetBoxUI27)]);
@@ -73,7 +73,7 @@ public static partial class PetUtil
     {
         if (petBoxInfo.petsElement is not { } kind)
             return StringTable.GetStringTable(Common_Empty_Message);
-        List<string> lines = [kind.pet_name, LevelText(petBoxInfo, kind).Replace("Lv ", "Lv", StringComparison.Ordinal)];
+        List<string> lines = [kind.pet_name, LevelText(petBoxInfo, kind)];
         if (kind.caseCapacitySize > 1)
             lines.Add($"{StringTable.GetStringTable(ItemDetailUI106)}:{kind.caseCapacitySize}");
         lines.AddRange(["", ItemDescription.SetRandomStatusDesc(ConvertPetStatusToRandomStatus(kind, petBoxInfo.st_lv), isTotal: false), ""]);

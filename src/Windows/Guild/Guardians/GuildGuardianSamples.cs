@@ -18,8 +18,8 @@ static class GuildGuardianSamples
                 4 * i, 26 - 5 * i, item.amount))]));
         WindowPreview.AddSample<GuildGuardianCageContentView>(page =>
         {
-            AddGuardian(page.cageScrollView, "Heddlehart Lv 1", "", "heddlehart");
-            AddGuardian(page.cageScrollView, "Millback Lv 3", StringTable.GetStringTable(StringTable.TableData.GuildGuardianUI57), "millback");
+            AddGuardian(page.cageScrollView, "Heddlehart Lv1", "", "heddlehart");
+            AddGuardian(page.cageScrollView, "Millback Lv3", StringTable.GetStringTable(StringTable.TableData.GuildGuardianUI57), "millback");
             page.previewView.SetData(Millback, new([new() { facility_no = 101, exp_long = 140 }], GlobalResources.instance));
         });
         WindowPreview.AddSample<GuildGuardianSummonSelectContentView>(page =>

@@ -175,6 +175,6 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
         return $"{StringTable.GetStringTable(PetSynEvoMenuUI29)}\n\n{LevelOf(petData)}→<color=yellow>{LevelOf(fed)}</color>\n\n"
             + PetUtil.GetChangeValueStatusText(petElement.StatusAt(petData.st_lv), petElement.StatusAt(fed.st_lv));
 
-        string LevelOf(PetData pet) => $"Lv{pet.st_lv}/{petElement.max_lv}({PetUtil.GetLvPer(pet)}%)";
+        string LevelOf(PetData pet) => $"Lv{pet.st_lv}/{petElement.max_lv} ({PetUtil.GetLvPer(pet)}%)";
     }
 }
