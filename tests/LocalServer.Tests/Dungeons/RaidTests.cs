@@ -107,6 +107,24 @@ public sealed class RaidTests : IDisposable
         var letters = peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!;
         Assert.Contains(letters, letter => letter.appended_item_no == Feather && letter.appended_item_count == 8);
         Assert.Empty(Player(peer).Character.RaidRewards);
+        Assert.Equal(GAMEAPIRESULT_USERRAID_NOT_ACCEPT, peer.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket()).result);
+        peer.Dispose();
+    }
+
+    [Fact]
+    public void ARaidThatEndsWithTheServerCanBeMetAgain()
+    {
+        var peer = Arrive("Rowan", Shoals);
+        var uid = Call(peer);
+        Make(peer, uid);
+        Go(ref peer, Server.Get<Rooms>().Open.Single());
+        peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        Assert.Equal(GAMEAPIRESULT_USERRAID_NOT_ACCEPT, peer.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket()).result);
+        _running.Kill();
+        peer.Dispose();
+        peer = Peer.SignedIn(_running, peer.Account);
+        peer.Enter();
+        Assert.Equal(GAMEAPIRESULT_OK, Make(peer, uid));
         peer.Dispose();
     }
 

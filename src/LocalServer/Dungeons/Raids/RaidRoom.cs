@@ -39,6 +39,7 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
                 helpers[i].RaidRewards.Add(new(Uid, raid.raid_id, i + 1, helpers[i] == Terms.Maker));
                 Server.Characters.Save(helpers[i]);
             }
+            ForgetCall();
         });
         Finish(raid.reward_time);
         Server.Get<Raids>().TellOfEnd(this, isWon: true);
@@ -46,6 +47,7 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
 
     protected override void OnTimeUp()
     {
+        ForgetCall();
         Stop(raid.reward_time);
         Server.Get<Raids>().TellOfEnd(this, isWon: false);
     }
@@ -56,10 +58,16 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         raids.ClosePortal(this);
         foreach (var character in Members)
             raids.SendOn(character, Uid);
-        // A raid that was never begun can be met later.
-        if (_hasBegun || Terms.Maker is not { } caller)
+        if (_hasBegun)
+            ForgetCall();
+    }
+
+    // A raid that was never begun can be met later, and so can one that ended with the server.
+    void ForgetCall()
+    {
+        if (Terms.Maker is not { } caller || caller.RaidCall != call)
             return;
-        caller.RaidCall ??= call;
+        caller.RaidCall = null;
         Server.Characters.Save(caller);
     }
 

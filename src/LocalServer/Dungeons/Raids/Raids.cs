@@ -14,7 +14,7 @@ public sealed class Raids : Feature
     public Raids(Server server) : base(server)
     {
         server.Get<Rooms>().AddKind(PvpRoomMode.UserRaid, Make);
-        OnPlayer<UserRaidStartUIDRequestPacket>((player, _) => player.Session.Send(player.Character.RaidCall is { } call
+        OnPlayer<UserRaidStartUIDRequestPacket>((player, _) => player.Session.Send(CallOf(player.Character) is { } call
             ? new UserRaidStartUIDResponsePacket { result = GAMEAPIRESULT_OK, raid_uid = call.Uid }
             : new UserRaidStartUIDResponsePacket { result = GAMEAPIRESULT_USERRAID_NOT_ACCEPT }));
         OnPlayer<UserRaidInfoRequestPacket>((player, request) => player.Session.Send(Find(request.raid_uid) is { } room
@@ -40,11 +40,17 @@ public sealed class Raids : Feature
         {
             foreach (var reward in character.RaidRewards.ToArray())
             {
-                if (!Server.Get<Rooms>().Open.OfType<RaidRoom>().Any(room => room.Uid == reward.Uid))
+                if (!IsOpen(reward.Uid))
                     SendOn(character, reward.Uid);
             }
         };
     }
+
+    /// <summary>What somebody has called and not met yet.</summary>
+    RaidCall? CallOf(Character character) => character.RaidCall is { } call && !IsOpen(call.Uid) ? call : null;
+
+    /// <summary>Whether there is a room for a raid, if only for those who fetch their share.</summary>
+    bool IsOpen(int uid) => Server.Get<Rooms>().Open.OfType<RaidRoom>().Any(room => room.Uid == uid);
 
     IEnumerable<RaidRoom> Open => Server.Get<Rooms>().Open.OfType<RaidRoom>().Where(room => !room.IsOver);
 
@@ -53,7 +59,7 @@ public sealed class Raids : Feature
     {
         if (!IsReception(player.Field.No) || Server.Tables.userRaidData.Find(lure.generalValue1) is not { } raid)
             return Result.NG_USER_RAID_NOT_TABLE;
-        if (player.Character.RaidCall is not null)
+        if (CallOf(player.Character) is not null)
             return Result.NG_USER_RAID_NOT_USE;
         if (FreeIndex is null)
             return Result.NG_USER_RAID_MAX;
@@ -86,7 +92,7 @@ public sealed class Raids : Feature
     Room? Make(Player player, PvpMakeRoomRequest request)
     {
         var character = player.Character;
-        if (character.RaidCall is not { } call || call.Uid != request.mission_no || Server.Tables.userRaidData.Find(call.Raid) is not { } raid
+        if (CallOf(character) is not { } call || call.Uid != request.mission_no || Server.Tables.userRaidData.Find(call.Raid) is not { } raid
             || !Keepers.Near(player, NPCType.UserRaidReception).Any() || FreeIndex is not { } index)
             return null;
         var room = new RaidRoom(Server, call, raid, index, new()
@@ -94,8 +100,6 @@ public sealed class Raids : Feature
             Field = raid.field_no, MasterNo = call.Uid, Maker = character, Places = Server.Tables.fieldData.Find(raid.field_no)!.capacity,
             Wait = Math.Clamp(request.waitTime_sec, 0, 60), Duration = raid.limit_time, TimeToRise = Server.Tables.constData.pvDeathWaitSec,
         });
-        character.RaidCall = null;
-        Server.Characters.Save(character);
         foreach (var other in Server.World.Players)
             ShowPortal(other, room);
         Server.Presence.NotifyAll("notify_user_raid_start", room.Uid, player.Field.No, Open.Count(), character.Name);
