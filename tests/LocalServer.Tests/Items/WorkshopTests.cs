@@ -70,7 +70,11 @@ public sealed class WorkshopTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Enumerable.Range(0, 20)
             .Select(_ => Peer.Ask<CreationResponsePacket>(new CreatinRequest(TrailTea, [dew], CreationMode.Player, null, false, null)))
             .First(reply => reply.result != GAMEAPIRESULT_OK || reply.amount > 0).result);
-        Assert.Equal(0, Count(Tea));
+        // Nor does it fail the next time in place of that.
+        var left = Count(Dewdrop);
+        for (var i = 0; i < 50; i++)
+            Peer.Ask<CreationResponsePacket>(new CreatinRequest(TrailTea, [dew], CreationMode.Player, null, false, null));
+        Assert.Equal((0, left), (Count(Tea), Count(Dewdrop)));
     }
 
     static CreatinListRequest Order(int recipe, params long[] piles)

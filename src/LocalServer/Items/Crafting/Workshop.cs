@@ -9,6 +9,9 @@ public sealed class Workshop : Feature
 {
     const int MostAtOnce = 999;
 
+    /// <summary>What came of a recipe and found no room. Whoever tries again gets that: otherwise he could only fail meanwhile, or choose what he likes.</summary>
+    readonly Dictionary<(int character, int recipe), (ItemElement? kind, int count)> _waiting = [];
+
     public Workshop(Server server) : base(server)
     {
         OnPlayer<CreatinRequest>((player, request) =>
@@ -73,9 +76,13 @@ public sealed class Workshop : Feature
         var price = isPaid ? Math.Max(recipe.create_cost, 0) : 0;
         if (player.Character.Money < price)
             return new() { result = GAMEAPIRESULT_TOO_LOW_MONEY };
-        var (kind, count) = Draw(server, recipe);
+        var waiting = server.Get<Workshop>()._waiting;
+        var (kind, count) = waiting.Remove((player.Character.No, no), out var made) ? made : Draw(server, recipe);
         if (player.Bag.Trade(materials.Picked, kind is not null ? [(kind, count)] : [], price, isPaid ? InventoryType.GARAGE : null) is not { } place)
+        {
+            waiting[(player.Character.No, no)] = (kind, count);
             return new() { result = player.Bag.Refusal };
+        }
         if (price > 0)
             player.ShowStatus();
         if (kind is not null)
