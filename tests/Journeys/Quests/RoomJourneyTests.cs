@@ -99,6 +99,7 @@ public sealed class RoomJourneyTests : FieldJourney
             Defeat();
         Until(() => SceneManager.portalManager.Portal.Exists(portal => portal.m_portalType == PortalController.PortalType.QUEST_MAP), "the way out", seconds: 10);
         Assert.All([OnServer.Character, Server.Characters.Find(friend.No)!], character => Assert.Equal(1, character.Quests[looseEnd][0]));
+        Until(() => GameSystem.inst.questData.FindQuestInfo(looseEnd) is { isWaitReport: true }, "the news that it is done", seconds: 5);
 
         // Behind it the way leads on to another one.
         const int stormLoom = 30002;

@@ -116,7 +116,7 @@ public sealed class QuestInfo
     bool Collect(Func<int, ItemCountPair, int, int> count) => element.isTargetCollect && Update(collectProgresses, (i, have) =>
         element.targetItems[i] is { isValid: true } item ? count(i, item, have) : have);
 
-    bool Defeat(Func<int, MonsterCountPair, int, int> count) => element.isTargetDefeat && Update(defeatProgresses, (i, have) =>
+    bool Defeat(Func<int, MonsterCountPair, int, int> count) => (element.isTargetDefeat || element.isTargetSpDefeat) && Update(defeatProgresses, (i, have) =>
         element.targetMobs[i] is { isValid: true } mob ? Math.Clamp(count(i, mob, have), 0, mob.count) : have);
 
     bool Update<T>(T[] progresses, Func<int, T, T> next)

@@ -86,6 +86,8 @@ public sealed class Quests : Feature
             return;
         done[0] = 1;
         server.Characters.Save(character);
+        if (server.World.Find(character.No) is { } player)
+            Tell(player, "notify_que_def", quest.questId, done);
     }
 
     /// <summary>Tells how much there is now of an item that was found.</summary>
