@@ -2,7 +2,7 @@ using System.Globalization;
 using LocalServer;
 
 // Each line of jobs against each other one, some hundred times in an arena: Sparring [FIELD [LEVEL [OTHER LEVEL [FIGHTS]]]]. 30/7 is level 30 with a
-// seventh job, and with what only that can wear.
+// sixth job, and with what only that can wear.
 // Equals should fight for 20 to 60 seconds, no blow take more than a third of a life, and each line win 40 to 60 of a hundred times.
 var field = Number(0, 30406);
 var fights = Number(3, 200);

@@ -84,7 +84,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Leave();
 
         Choose<Button>("Give it a mighty element");
-        Until(() => Messages.Contains("Mighty elements are for sixth jobs."), "the refusal", seconds: 5);
+        Until(() => Messages.Contains("Mighty elements are for fifth jobs."), "the refusal", seconds: 5);
         Settle();
         Choose<Button>("Strong against a race");
         var races = Window<EquipAssignRaceTypeContentView>();

@@ -142,7 +142,10 @@ public sealed class JobsTests
                 character.Skills.AddRange(skills.LevelsOf(character.Job).Except(character.Skills));
             }
             Assert.Equal(GAMEAPIRESULT_OK, Open(job));
+            character.JobExp = 700;
             Assert.Equal(GAMEAPIRESULT_OK, Take(job));
+            // From the fourth job on nobody comes back for what is left.
+            Assert.Equal(job >= line[3] ? 700 : 0, character.JobExp);
             Assert.All(setting.unlockItemDict.Keys, item => Assert.Empty(player.Bag.Free(item)));
         }
         Assert.Contains(tables.skillTreeNodeList.Find(line[^1])[0].skillItemNo, skills.AtHand(character));

@@ -60,8 +60,8 @@ public sealed class Jobs : Feature
     /// <summary>Changes the job and tells how much the new one cannot wear.</summary>
     int Change(Character character, int no)
     {
-        // What was gathered on the way to the first job goes into that.
-        var gathered = Find(character.Job) is { jobRank: 0 } ? character.JobExp : 0;
+        // What is left of a job to which nobody comes back goes into the next one.
+        var gathered = JobChangeUtil.CheckJobRankChange(Find(no)!, Find(character.Job)!) ? 0 : character.JobExp;
         Record(character, character.Job).Exp = character.JobExp - gathered;
         character.Job = no;
         character.JobExp = Record(character, no).Exp + gathered;
