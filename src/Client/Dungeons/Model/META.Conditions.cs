@@ -16,6 +16,10 @@ public static partial class META
             && !(dungeon is TechnicalBattleElement && GlobalResources.instance.technicalAutoMakeData.ExistTechnicalId(dungeon.id))
             && CheckValidJointDungeon(dungeon, npcElement, joinMode));
 
+    /// <summary>Whether the player would find more there if the own alliance held a fort.</summary>
+    public static bool IsForOwnersOfForts(NPCElement npcElement) =>
+        GlobalResources.instance.GetDungeonData(GetPvpRoomMode(npcElement)).FindAll(dungeon => npcElement.ContainShopNo(dungeon.shopNo) && !HasFort(dungeon)).Count > 0;
+
     public static bool CheckValidJointDungeon(DungeonElement dungeonElement, NPCElement? npcElement, JoinMode joinMode) =>
         dungeonElement.isPermitLocale
         && (npcElement is null || npcElement.ContainShopNo(dungeonElement.shopNo))

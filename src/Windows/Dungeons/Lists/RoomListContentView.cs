@@ -8,16 +8,16 @@ public sealed class RoomListContentView : FrameContentViewAbstract
     [Bound] Text _roomListHeaderTemplate = null!;
     [Bound] RoomListCell _roomListCellTemplate = null!;
     [Bound] ScrollView _roomListScrollRect = null!;
-    [Bound] Text _noContentText = null!;
 
     /// <summary>Why the room of a friend may be missing; seen in an empty list.</summary>
     [field: Bound] public Text closingText { get; } = null!;
+    [field: Bound] public Text noContentText { get; } = null!;
     [field: Bound] public DungeonHeaderView header { get; } = null!;
     [field: Bound] public Button reloadButton { get; } = null!;
 
     public bool isEmpty
     {
-        set => _noContentText.Object.Active = value;
+        set => noContentText.Object.Active = value;
     }
 
     public static RoomListContentView Create() => UIUtil.CreateUI<RoomListContentView>("GELM/Dungeon/RoomListContentView");
@@ -41,5 +41,5 @@ public sealed class RoomListContentView : FrameContentViewAbstract
         return row;
     }
 
-    protected override void OnCreate() => _noContentText.Value = StringTable.GetStringTable(Common_Empty_Message);
+    protected override void OnCreate() => noContentText.Value = StringTable.GetStringTable(Common_Empty_Message);
 }

@@ -34,6 +34,8 @@ public abstract partial class RoomListContentViewController : FrameContentViewCo
             contentView.ClearRoomListCell();
             var groups = META.Convert(dungeonData.ValidDungeonElements(isForce: false));
             contentView.isEmpty = groups.Count == 0;
+            if (META.IsForOwnersOfForts(dungeonData.npcElement))
+                contentView.noContentText.Value = StringTable.GetStringTable(StringTable.TableData.ConditionError_HavFort);
             foreach (var (category, dungeons) in groups)
             {
                 if (groups.Count > 1)
