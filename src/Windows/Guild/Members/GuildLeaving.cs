@@ -20,7 +20,7 @@ static class GuildLeaving
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, PlayerController.inst.playerNo, ""));
         if (result == GAMEAPIRESULT_OK)
-            Chat.AddSystemMessage(GetStringTable(GuildSecessionUI6, $"「{guild}」"));
+            Chat.AddSystemMessage(GetStringTable(GuildSecessionUI6, guild));
         var text = GetStringTable(result == GAMEAPIRESULT_OK ? GuildSecessionUI6 : GuildSecessionUI8, guild);
         yield return Tell(result == GAMEAPIRESULT_OK, GuildMemberProfileUI5, text, onLeft);
     }
@@ -37,7 +37,7 @@ static class GuildLeaving
         var isSure = false;
         var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildBreakupUI1),
-            $"{GetStringTable(GuildBreakupUI5, $"「{guild}」")}\n{GetStringTable(GuildBreakupUI6)}").ForGood();
+            $"{GetStringTable(GuildBreakupUI5, guild)}\n{GetStringTable(GuildBreakupUI6)}").ForGood();
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.DeleteGuildStart(answer => result = answer));

@@ -119,7 +119,7 @@ public sealed class ItemBagDestroyController : ItemListController
         }
         if (isMeant)
             yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(ItemDestroyUI5),
-                $"{StringTable.GetStringTable(ItemCheckUI10, $"「{name.KeyCountText(count)}」")}\n{StringTable.GetStringTable(ItemCheckUI11)}", BackgroundType.Tint).ForGood();
+                $"{StringTable.GetStringTable(ItemCheckUI10, name.KeyCountText(count))}\n{StringTable.GetStringTable(ItemCheckUI11)}", BackgroundType.Tint).ForGood();
         if (isMeant && ValuableItemFinder.IsValuable(item))
             yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(ValuableItemConfirmationUI12),
                 $"{StringTable.GetStringTable(ValuableItemConfirmationUI1)}\n\n<color=red>{StringTable.GetStringTable(ValuableItemConfirmationUI14)}</color>\n\n"
@@ -142,7 +142,7 @@ public sealed class ItemBagDestroyController : ItemListController
             NetManager.inst.ExchangePacket<InventoryDumpResponsePacket>(answer => reply = answer, new InventoryDumpRequestPacket(item.itemUniqueNo, count)));
         if (reply?.inResult == Result.OK)
             yield return OkDialog.Create(null, StringTable.GetStringTable(ItemDestroyEnterUI1),
-                StringTable.GetStringTable(ItemDestroyEnterUI2, $"「{item.itemElement?.jpName} x {count}」\n"));
+                StringTable.GetStringTable(ItemDestroyEnterUI2, $"{item.itemElement?.jpName} x {count}"));
         else
             yield return OkDialog.Tell(ItemCheckUI4, reply?.inResult switch
             {

@@ -24,7 +24,7 @@ public sealed class AllianceContentView : FrameContentViewAbstract
     {
         recruitButton.Interactable = !isInSession && licence.speaksForAlliance && SiegeData.GetAllianceCapacity(alliance) > 0;
         recruitButtonLabel.Value = GetStringTable(alliance?.info.recruting_flg == 1 ? GuildAsyncRecruitUI11 : GuildAsyncRecruitUI9);
-        leaveButton.Interactable = !isInSession && licence is { speaksForGuild: true, isLeaderGuild: false };
+        leaveButton.Interactable = !isInSession && alliance is { info.alli_no: > 0 } && licence is { speaksForGuild: true, isLeaderGuild: false };
         joinRequestBadge.Active = hasRequests;
     }
 }

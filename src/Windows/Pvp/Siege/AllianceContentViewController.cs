@@ -112,6 +112,10 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
 
     IEnumerator AllianceReleaseTask()
     {
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(SiegeMenuUI18), AllianceLeavingQuestion);
+        if (!isMeant)
+            yield break;
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(
             CommonApi.SiegeAllianceRelease(answer => result = answer, myGuildInfo!.info.guild_no, myAllianceInfo!.info.alli_no));
