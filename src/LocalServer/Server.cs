@@ -70,7 +70,7 @@ public sealed class Server : IDisposable
     public ItemStore Items { get; }
     public GlobalResources Tables { get; }
     public TableWords Names { get; }
-    public SkillBook Skills { get; }
+    public SkillCatalogue Skills { get; }
     public World World { get; }
     public Presence Presence { get; }
 

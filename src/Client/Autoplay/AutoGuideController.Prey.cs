@@ -58,6 +58,6 @@ public partial class AutoGuideController
         var wasResting = IsResting;
         IsResting = healthRate < (wasResting ? Rested : Wounded);
         if (IsResting && !wasResting && IsRunning)
-            LearnFromWounds();
+            NoteRest();
     }
 }

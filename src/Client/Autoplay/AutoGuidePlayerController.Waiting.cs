@@ -16,8 +16,6 @@ public partial class AutoGuidePlayerController
 
     int growsOnLevel;
 
-    int Level => Owner.playerStatus.level;
-
     public bool HasGivenUp => givenUp.Values.Any(when => when.Level == Level);
 
     public void GiveUp(QuestInfo quest) => givenUp[quest.element.questId] = (quest.progressTotalCount, Level);

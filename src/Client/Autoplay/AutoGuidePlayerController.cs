@@ -71,7 +71,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
         if (IsRunning)
             withKillStop = isKill;
         if (IsRunning && isKill)
-            LearnFromFall();
+            NoteSetback();
         // Who sends it on by hand does not want to be led to the same person again.
         if (MainNode?.CurrentActionNode is HandOverActionNode handing)
             handing.Leave();

@@ -15,7 +15,7 @@ public static partial class AutoGuideUtils
     /// <summary>Whom to hunt now, for that quest or only to grow.</summary>
     public static GuidePrey? FindPrey(int fieldNo)
     {
-        // It comes back with more tea.
+        // It goes for tea first, and comes back.
         if (PlayerController.inst.autoGuideController.WantsTea && BuyTeaActionNode.FindSeller() is not null)
             return null;
         if (FindHuntingQuest() is { } quest)
@@ -28,7 +28,7 @@ public static partial class AutoGuideUtils
         : GuidePrey.Find(quest, fieldNo, kind => IsBeatable(kind) && !IsRuler(kind)) ?? FindHerd(fieldNo);
 
     /// <summary>The herd by which the character grows fastest, of those that it dares to fight.</summary>
-    public static GuidePrey? FindHerd(int fieldNo) => GuidePrey.Strongest(fieldNo, IsBeatable, PlayerController.inst.autoGuideController.IsCareful);
+    public static GuidePrey? FindHerd(int fieldNo) => GuidePrey.FindHerd(fieldNo, IsBeatable, PlayerController.inst.autoGuideController.IsCareful);
 
     /// <summary>The ruler whom a quest still wants when it wants nobody else. Its signs are for the player to read.</summary>
     public static GuidePrey? FindRuler(QuestInfo quest, int fieldNo) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false }

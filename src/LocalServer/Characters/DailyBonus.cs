@@ -3,8 +3,9 @@ namespace LocalServer;
 /// <summary>Coming on another day brings more finds and experience for a while.</summary>
 sealed class DailyBonus : Feature
 {
+    public static readonly TimeSpan Length = TimeSpan.FromMinutes(30);
+
     const int Percent = 20;
-    static readonly TimeSpan Length = TimeSpan.FromMinutes(30);
 
     // With what deeds have raised and a ticket for costumes it is all that works for a while on somebody himself.
     public DailyBonus(Server server) : base(server) => OnPlayer<BuffExListRequestPacket>((player, _) =>

@@ -5,7 +5,13 @@ namespace LocalServer;
 /// <param name="change">Makes the new end of a right out of the old one, and out of how long such a right is given for at once.</param>
 sealed class Rights(Server server, Func<DateTimeOffset, TimeSpan, DateTimeOffset> change)
 {
-    static readonly TimeSpan HalfAnHour = TimeSpan.FromMinutes(30);
+    // Nobody remembers which ticket, deed or book it was. The one that lasts longest counts.
+    readonly TimeSpan _lending = Longest(server.Tables.itemData.values.Where(kind => kind.itemsubKind == ItemElement.NewItemSubKind.ACCOUNT_BUFF)
+        .Select(ticket => TimeSpan.FromMinutes(ticket.generalValue1)));
+    readonly TimeSpan _boost = Longest(server.Tables.achievementData.values.Select(deed => AchievementBoost.Parse(deed.buff)?.Length ?? default));
+    readonly TimeSpan _reading = Longest(server.Tables.itemData.values.SelectMany(LentSkills.TaughtBy).Select(command => TimeSpan.FromMinutes(command.Number(1))));
+    readonly TimeSpan _guildSkill = Longest(GuildSkillUtil.GetGuildSkillEnableTimeList(server.Tables).Select(hours => TimeSpan.FromHours(hours))
+        .Concat(server.Tables.guildSkillData.values.Select(skill => TimeSpan.FromSeconds(skill.effect_time))));
 
     public void ChangeAll()
     {
@@ -28,14 +34,14 @@ sealed class Rights(Server server, Func<DateTimeOffset, TimeSpan, DateTimeOffset
 
     void Change(Character character)
     {
-        character.BonusEnd = EndOf(character.BonusEnd, HalfAnHour);
-        character.LentUntil = EndOf(character.LentUntil, TimeSpan.FromHours(3));
+        character.BonusEnd = EndOf(character.BonusEnd, DailyBonus.Length);
+        character.LentUntil = EndOf(character.LentUntil, _lending);
         foreach (var (target, boost) in character.Boosts.ToArray())
-            character.Boosts[target] = boost with { End = change(boost.End, HalfAnHour) };
+            character.Boosts[target] = boost with { End = change(boost.End, _boost) };
         foreach (var (food, end) in character.Blessings.ToArray())
-            character.Blessings[food] = change(end, HalfAnHour);
+            character.Blessings[food] = change(end, Blessings.LengthOf(food, server));
         foreach (var (skill, end) in character.BookSkills.ToArray())
-            character.BookSkills[skill] = change(end, TimeSpan.FromHours(1));
+            character.BookSkills[skill] = change(end, _reading);
         server.Characters.Save(character);
         foreach (var item in server.Items.In((int)InventoryType.BAG, character).Concat(server.Items.In(Lending.Place, character)))
             Change(item);
@@ -43,11 +49,12 @@ sealed class Rights(Server server, Func<DateTimeOffset, TimeSpan, DateTimeOffset
 
     void Change(Item item)
     {
-        var lifetime = TimeSpan.FromMinutes(server.Tables.itemData.Find(item.No)?.gettingExpirationMinits ?? 0);
+        var kind = server.Tables.itemData.Find(item.No);
+        var lifetime = TimeSpan.FromMinutes(kind?.gettingExpirationMinits ?? 0);
         if (item.HiredUntil == default && item.RaisedUntil == default && lifetime == default)
             return;
-        item.HiredUntil = EndOf(item.HiredUntil, TimeSpan.FromHours(3));
-        item.RaisedUntil = EndOf(item.RaisedUntil, HalfAnHour);
+        item.HiredUntil = EndOf(item.HiredUntil, Lending.IsLentOut(item) ? _lending : TimeSpan.FromMinutes(kind?.generalValue1 ?? 0));
+        item.RaisedUntil = EndOf(item.RaisedUntil, Blessings.LengthOf(item.ElementStone, server));
         if (lifetime > TimeSpan.Zero && item.GotAt != default)
             item.GotAt = change(item.GotAt + lifetime, lifetime) - lifetime;
         server.Items.Save(item);
@@ -58,11 +65,13 @@ sealed class Rights(Server server, Func<DateTimeOffset, TimeSpan, DateTimeOffset
         foreach (var (place, rental) in guild.Rentals.ToArray())
             guild.Rentals[place] = rental with { End = change(rental.End, Days(server.Tables.guildRoomFacilityData.Find(rental.Facility)?.max_rental_day)) };
         foreach (var (skill, running) in guild.Running.ToArray())
-            guild.Running[skill] = running with { Until = change(running.Until, TimeSpan.FromHours(8)) };
+            guild.Running[skill] = running with { Until = change(running.Until, _guildSkill) };
         if (guild.Style is { } style)
             guild.Style = style with { Until = change(style.Until, Days(server.Tables.guildStyleData.Find(style.No)?.max_day)) };
         server.Get<Guilds>().Save(guild);
     }
+
+    static TimeSpan Longest(IEnumerable<TimeSpan> lengths) => lengths.DefaultIfEmpty().Max();
 
     static TimeSpan Days(int? count) => TimeSpan.FromDays(count ?? 0);
 

@@ -14,55 +14,19 @@ static class Waits
         // All that is stored would seem to lie ahead.
         if (server.Now < WrongClocks.Earliest)
             return;
-        MendDays(character, server);
-        var tables = server.Tables;
-        var guilds = server.Get<Guilds>();
-        var isMended = Ends(ref character.WorldLineEnd, TimeSpan.FromSeconds(tables.constData.worldInputDelaySeconds));
-        if (character.Lasting is { } skill)
-            isMended |= Begins(ref skill.Rests);
-        if (character.Names is [.., var last] && last.Time > server.Now)
-        {
-            character.Names[^1] = last with { Time = server.Now };
-            isMended = true;
-        }
-        foreach (var (no, run) in character.IdleRuns)
-            isMended |= Ends(ref run.End, TimeSpan.FromSeconds(tables.leavingSystemData.Find(no)?.leavingTime ?? 0));
-        foreach (var craft in character.MyRoom?.Crafts.Values.AsEnumerable() ?? [])
-            isMended |= Ends(ref craft.End, tables.myRoomRecipeData.Find(craft.Recipe)?.create_time);
-        if (isMended)
+        if (MendDays(character, server.EventTime.Today) | MendWaits(character, server))
             server.Characters.Save(character);
-
+        var account = server.Accounts.Of(character);
+        if (MendDays(account, server))
+            server.Accounts.Save(account);
+        var guilds = server.Get<Guilds>();
         if (guilds.Of(character) is not { } guild)
             return;
-        isMended = false;
-        foreach (var member in guild.Members)
-            isMended |= Begins(ref member.Joined);
-        foreach (var craft in guild.House?.Crafts.Values.AsEnumerable() ?? [])
-            isMended |= Ends(ref craft.End, TimeSpan.FromHours(tables.guildRoomHouseRecipeData.Find(craft.Recipe)?.create_time ?? 0));
-        foreach (var plot in guild.Farms.Values.SelectMany(farm => farm.Plots))
-            isMended |= Ends(ref plot.Ripe, tables.guildRoomSeedItemData.Find(plot.Seed)?.GetHarvestTime());
-        if (isMended)
+        if (MendWaits(guild, server))
             guilds.Save(guild);
         var alliances = server.Get<Alliances>();
-        var areMended = false;
-        if (alliances.Of(guild) is not { } alliance)
-            return;
-        foreach (var ally in alliance.Guilds)
-            areMended |= Begins(ref ally.Joined);
-        if (areMended)
+        if (alliances.Of(guild) is { } alliance && MendWaits(alliance, server.Now))
             alliances.Save(alliance);
-
-        bool Begins(ref DateTimeOffset start) => Ends(ref start, TimeSpan.Zero);
-
-        // What the tables do not know any more is over.
-        bool Ends(ref DateTimeOffset end, TimeSpan? length)
-        {
-            var latest = server.Now + (length ?? TimeSpan.Zero);
-            if (end <= latest)
-                return false;
-            end = latest;
-            return true;
-        }
     }
 
     // Nobody knows how much time went by since. With what was left then, no room would let him in for hours.
@@ -76,47 +40,80 @@ static class Waits
         server.Characters.Save(character);
     }
 
-    static void MendDays(Character character, Server server)
+    // All of these say whether there was anything to mend.
+
+    static bool MendDays(Character character, DateOnly today)
     {
-        var account = server.Accounts.Of(character);
-        var today = server.EventTime.Today;
-        var isMended = IsLater(ref character.DeedDay) | IsLater(ref character.ScoreRoomDay) | IsLater(ref character.LastBattle) | IsLater(ref character.LastBattlePay);
+        var isMended = Limit(ref character.DeedDay, today) | Limit(ref character.ScoreRoomDay, today)
+            | Limit(ref character.LastBattle, today) | Limit(ref character.LastBattlePay, today);
         foreach (var quest in character.DoneQuests.Where(quest => quest.Value > today).ToArray())
         {
             character.DoneQuests[quest.Key] = today;
             isMended = true;
         }
-        if (isMended)
-            server.Characters.Save(character);
+        return isMended;
+    }
 
-        isMended = IsLater(ref account.BeganShopping);
-        foreach (var draw in account.Draws.Values)
-            isMended |= IsLater(ref draw.Day);
-        // Gifts begin on the second day.
-        if (account.Created > server.Now)
+    static bool MendWaits(Character character, Server server)
+    {
+        var tables = server.Tables;
+        var isMended = Limit(ref character.WorldLineEnd, server.Now.AddSeconds(tables.constData.worldInputDelaySeconds));
+        if (character.Lasting is { } skill)
+            isMended |= Limit(ref skill.Rests, server.Now);
+        if (character.Names is [.., var last] && last.Time > server.Now)
         {
-            account.Created = server.Now;
+            character.Names[^1] = last with { Time = server.Now };
             isMended = true;
         }
+        // What the tables do not know any more is over.
+        foreach (var (no, run) in character.IdleRuns)
+            isMended |= Limit(ref run.End, server.Now.AddSeconds(tables.leavingSystemData.Find(no)?.leavingTime ?? 0));
+        foreach (var craft in character.MyRoom?.Crafts.Values.AsEnumerable() ?? [])
+            isMended |= Limit(ref craft.End, server.Now + (tables.myRoomRecipeData.Find(craft.Recipe)?.create_time ?? default));
+        return isMended;
+    }
+
+    static bool MendDays(Account account, Server server)
+    {
+        var today = server.EventTime.Today;
+        // Gifts begin on the second day.
+        var isMended = Limit(ref account.BeganShopping, today) | Limit(ref account.Created, server.Now);
+        foreach (var draw in account.Draws.Values)
+            isMended |= Limit(ref draw.Day, today);
         if (account.LastGift > today)
         {
             account.LastGift = today;
             isMended = true;
         }
-        if (account.ShopMonth > today)
-        {
-            account.ShopMonth = new(today.Year, today.Month, 1);
-            isMended = true;
-        }
-        if (isMended)
-            server.Accounts.Save(account);
+        return isMended | Limit(ref account.ShopMonth, new(today.Year, today.Month, 1));
+    }
 
-        bool IsLater(ref DateOnly day)
-        {
-            if (day <= today)
-                return false;
-            day = today;
-            return true;
-        }
+    static bool MendWaits(Guild guild, Server server)
+    {
+        var tables = server.Tables;
+        var isMended = false;
+        foreach (var member in guild.Members)
+            isMended |= Limit(ref member.Joined, server.Now);
+        foreach (var craft in guild.House?.Crafts.Values.AsEnumerable() ?? [])
+            isMended |= Limit(ref craft.End, server.Now.AddHours(tables.guildRoomHouseRecipeData.Find(craft.Recipe)?.create_time ?? 0));
+        foreach (var plot in guild.Farms.Values.SelectMany(farm => farm.Plots))
+            isMended |= Limit(ref plot.Ripe, server.Now + (tables.guildRoomSeedItemData.Find(plot.Seed)?.GetHarvestTime() ?? default));
+        return isMended;
+    }
+
+    static bool MendWaits(Alliance alliance, DateTimeOffset now)
+    {
+        var isMended = false;
+        foreach (var ally in alliance.Guilds)
+            isMended |= Limit(ref ally.Joined, now);
+        return isMended;
+    }
+
+    static bool Limit<T>(ref T time, T latest) where T : IComparable<T>
+    {
+        if (time.CompareTo(latest) <= 0)
+            return false;
+        time = latest;
+        return true;
     }
 }

@@ -14,6 +14,7 @@ public sealed class Blessings : Feature
 {
     public Blessings(Server server) : base(server) => server.Get<Bonuses>().Add(AddTo, passes: true);
 
+    /// <summary>For how long a thing does good; none for one that does not.</summary>
     public static TimeSpan LengthOf(int itemNo, Server server) =>
         server.Tables.itemData.Find(itemNo) is { } thing && server.Tables.buffExData.Find(thing.generalValue1) is [var first, ..]
             ? TimeSpan.FromSeconds(first.effect_time) : default;

@@ -85,7 +85,7 @@ public sealed class AchievementDetailView : FactsViewAbstract
 
     void ShowRules(AchievementElement element)
     {
-        Show(_enableWeekText, element.week == AchievementElement.Week.None ? ""
+        Show(_enableWeekText, element.week == Week.None ? ""
             : StringTable.GetStringTable(AchievementCategoryUI40, Morvik.CommonUtil.GetWeekName((int)element.week)));
         Show(_deilyResetInfoText, element.isDailyReset ? StringTable.GetStringTable(AchievementCategoryUI28)
             : element.isWeeklyReset ? StringTable.GetStringTable(AchievementCategoryUI38)

@@ -61,7 +61,7 @@ public sealed class DungeonRuleTests : FieldTest
     public void TheDayOfADungeonBeginsAtItsHour(string time, bool isOpen)
     {
         Tables.constData.Fill(["ChallengeDungeonResetTimeOffset", "5:00"]);
-        _dungeon.week = AchievementElement.Week.Monday;
+        _dungeon.week = Week.Monday;
         server.AnswerCommand("GetSrvTime", new DateTimeOffset(DateTime.Parse(time, CultureInfo.InvariantCulture), CommonUtilBase.eventTimeOffset).ToUnixTimeSeconds());
         SceneManager.serverTimeManager.UpdateSeverTimeChace();
         Step();

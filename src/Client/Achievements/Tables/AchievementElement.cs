@@ -8,8 +8,6 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
 {
     public enum EtcRewardType { None, TimeLimitResource = 101, StatusPoint, SkillPoint }
 
-    public enum Week : byte { None, Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday }
-
     /// <summary>An item below 1 is none.</summary>
     public struct RewardItemInfo
     {

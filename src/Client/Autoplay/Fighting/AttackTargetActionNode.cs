@@ -93,7 +93,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         offered = null;
         var isLosing = simulateInputSkillTarget is { IsMob: true, isDead: false } enemy && Owner.autoGuideController.IsLosingTo(enemy);
         if (isLosing)
-            Owner.autoGuideController.LearnFromFlight(simulateInputSkillTarget!);
+            Owner.autoGuideController.NoteFlight(simulateInputSkillTarget!);
         isFinish = isLosing || simulateInputSkillTarget is not { IsMob: true } || CheckAbortAllyAttack() || vainTurns > MostTurns;
         if (vainTurns > MostTurns)
             Owner.autoGuideController.LeaveAlone(simulateInputSkillTarget!);

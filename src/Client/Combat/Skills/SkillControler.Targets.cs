@@ -31,6 +31,8 @@ public partial class SkillControler
             posTarget = Vector3.Zero;
             return;
         }
+        if (FindKnown(skill) is { } known && ownPlayer!.TargetCameraWork.target != known)
+            ownPlayer.TargetCameraWork.SetTarget(known);
         if (Find(skill) is var (target, part))
         {
             var way = part.Center - transform.Position;
@@ -46,18 +48,15 @@ public partial class SkillControler
         posTarget = validPosTarget ? transform.Position + transform.Forward * skill.adjustment_length * StraightAheadShare : Vector3.Zero;
     }
 
+    /// <summary>Whom the player has marked, or fights already.</summary>
+    FieldPlayerController? FindKnown(SkillElement skill) => (skill.adjustment_target & SkillElement.ADJUSTMENT_TARGET_ENEMY) != 0
+        ? ownPlayer!.foes.Next(skill.adjustment_length) : ownPlayer!.TargetCameraWork.target;
+
     (FieldPlayerController, Cylinder)? Find(SkillElement skill)
     {
-        var foes = ownPlayer!.foes;
-        var marks = ownPlayer.TargetCameraWork;
-        var strikesEnemies = (skill.adjustment_target & SkillElement.ADJUSTMENT_TARGET_ENEMY) != 0;
-        if ((strikesEnemies ? foes.Next(skill.adjustment_length) : marks.target) is { } known)
-        {
-            if (marks.target != known)
-                marks.SetTarget(known);
+        if (FindKnown(skill) is { } known)
             return Search(skill, [known]) ?? (known, new Cylinder(known.Transform.Position, known.hitRadius, 0, 0));
-        }
-        var strangers = FieldPlayerManager.inst.GetTargets(playerController, skill.adjustment_target).FindAll(foes.IsFair);
+        var strangers = FieldPlayerManager.inst.GetTargets(playerController, skill.adjustment_target).FindAll(ownPlayer!.foes.IsFair);
         var prey = strangers.FindAll(GuidePrey.IsWanted);
         var ahead = Search(skill, prey) ?? Search(skill, strangers);
         if (ahead is not null || ownPlayer.GetInputDirection() != Vector3.Zero)

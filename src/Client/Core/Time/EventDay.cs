@@ -8,8 +8,8 @@ public static class EventDay
         ? DateOnly.FromDateTime(time).AddDays(-1)
         : DateOnly.FromDateTime(time);
 
-    /// <summary>Whether a day is the one of the week that a table names, from 1 for Sunday on; 0 names all.</summary>
-    public static bool IsOn(int weekday, DayOfWeek day) => weekday == 0 || weekday == (int)day + 1;
+    /// <summary>Whether something that a table opens on one day of the week, or on all, is open then.</summary>
+    public static bool IsOn(Week open, DayOfWeek day) => open == Week.None || (int)open == (int)day + 1;
 
     /// <summary>The Sunday with which the week of a day began. The first day of all, on which nobody has played, had none.</summary>
     public static DateOnly WeekOf(DateOnly day) => DateOnly.FromDayNumber(Math.Max(0, day.DayNumber - (int)day.DayOfWeek));

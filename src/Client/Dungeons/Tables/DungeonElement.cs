@@ -36,7 +36,7 @@ public abstract class DungeonElement : TableSetMember
 
     /// <summary>When it is open; a day of the week beside it counts, too.</summary>
     public ScheduleElementHandler activeSchedule = new();
-    public AchievementElement.Week week;
+    public Week week;
 
     public bool isShowList = true, isShowRanking;
 
@@ -73,7 +73,7 @@ public abstract class DungeonElement : TableSetMember
     public bool hasInspectionLimit => limitInspectionMin >= 1 || limitInspectionMax > 0;
 
     /// <summary>Whether it is open on the day to which a time belongs. Days of dungeons begin at an hour of their own.</summary>
-    public bool isDuringWeek(DateTime now) => EventDay.IsOn((int)week, (now - tables.constData.challengeDungeonResetTimeOffset).DayOfWeek);
+    public bool isDuringWeek(DateTime now) => EventDay.IsOn(week, (now - tables.constData.challengeDungeonResetTimeOffset).DayOfWeek);
 
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangs);
     public bool hasCreatorRewardInfo => creatorRewardInfo.Any(item => item.isValid);

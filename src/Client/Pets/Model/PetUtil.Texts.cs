@@ -61,7 +61,7 @@ public static partial class PetUtil
     {
         if (targetElement is null)
             return "";
-        List<string> lines = [" Lv 1 0%"];
+        List<string> lines = ["Lv1 0%"];
         if (StatusLines(info).ToArray() is { Length: > 0 } gains)
             lines.AddRange(["", .. gains]);
         lines.AddRange(["", targetElement.pet_desc, StringTable.GetStringTable(targetElement.canConvertCrystal ? PetBoxUI33 : PetBoxUI27)]);

@@ -20,7 +20,7 @@ public sealed partial class QuestElement
 
     public bool isDuringPeriod(DateTime now) => IsWithin(now, startDate, endDate);
     public bool isDuringPeriodInNoAccept(DateTime now) => IsWithin(now, showNoAcceptStartDate, showNoAcceptEndDate);
-    public bool isDuringWeek(DateTime now) => EventDay.IsOn((int)week, EventDay.Of(now).DayOfWeek);
+    public bool isDuringWeek(DateTime now) => EventDay.IsOn(week, EventDay.Of(now).DayOfWeek);
 
     /// <summary>Whether a job can do it, or one that came before it.</summary>
     public bool CheckFeatureFamily(int jobNo) => !needFeatureCheck || CommonUtilBase.CheckFeature(tables.jobData.FindByJobID(jobNo), featureNos, true);
@@ -31,6 +31,3 @@ public sealed partial class QuestElement
     // A bound that is not set never compares.
     static bool IsWithin(DateTime now, DateTime? start, DateTime? end) => !(start > now || end < now);
 }
-
-/// <summary>A day of the week, or none.</summary>
-public enum Week { None, Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday }

@@ -9,10 +9,10 @@ public static partial class MailMenuWindow
     const int ReceiveCountMax = 100;
     const double Patience = 15;
 
-    /// <summary>Fetches the letters of one group.</summary>
-    public static TaskHandle GetMailList(Action<MailInfo[], MailGroup> dst, MailGroup group) => group is Friend or SelfSend or Guild or SelfSendGuild
-        ? NetManager.inst.StartTask(CommonApi.MailLoadListStart_Division(mails => dst([.. mails], group), group, DivideReceiveCount, ReceiveCountMax))
-        : CommonApi.MailLoadListStart(mails => dst(mails, group), group);
+    /// <summary>Fetches the letters of one group. What the town writes comes whole, all others page by page.</summary>
+    public static TaskHandle GetMailList(Action<MailInfo[], MailGroup> dst, MailGroup group) => group is GmPerson or GmNotice
+        ? CommonApi.MailLoadListStart(mails => dst(mails, group), group)
+        : NetManager.inst.StartTask(CommonApi.MailLoadListStart_Division(mails => dst([.. mails], group), group, DivideReceiveCount, ReceiveCountMax));
 
     /// <summary>Fetches several groups at once. With a time limit, those are missing that took too long.</summary>
     public static IEnumerator GetMailList(Action<Dictionary<MailGroup, MailInfo[]>?> dst, MailGroup[] groups, bool isTimeOut)

@@ -20,7 +20,7 @@ static class DeedRules
 
     /// <summary>Whether what somebody does today counts for it. Some have a day of the week, others wait for somebody's third or fifth day.</summary>
     public static bool IsItsTime(Character character, AchievementElement deed, Server server) => server.EventTime.Holds(deed.activeSchedule)
-        && EventDay.IsOn((int)deed.week, server.EventTime.Today.DayOfWeek)
+        && EventDay.IsOn(deed.week, server.EventTime.Today.DayOfWeek)
         && deed.isMissionDuringPeriod(server.EventTime.Now, server.EventTime.Of(server.Accounts.Of(character).Created));
 
     /// <summary>Whether it can be done now, after all that has to come before.</summary>

@@ -87,18 +87,20 @@ public sealed partial class ShopDraws : Feature
         return prizes.First(prize => (luck -= prize.share) < 0);
     }
 
-    IEnumerable<ShopDrawElement> OnSale(Account account) => Server.Tables.shopDrawData.values.Where(draw => !draw.isForBeginners || IsBeginner(account));
-
-    // The week begins when the player first looks, so that nobody misses it by being away.
-    bool IsBeginner(Account account)
+    IEnumerable<ShopDrawElement> OnSale(Account account)
     {
-        var today = Server.EventTime.Today;
-        if (account.BeganShopping == default && IsOldEnough(account))
-        {
-            account.BeganShopping = today;
-            Server.Accounts.Save(account);
-        }
-        return account.BeganShopping != default && today < account.BeganShopping.AddDays(BeginnerDays);
+        BeginFirstWeek(account);
+        var isBeginner = account.BeganShopping != default && Server.EventTime.Today < account.BeganShopping.AddDays(BeginnerDays);
+        return Server.Tables.shopDrawData.values.Where(draw => !draw.isForBeginners || isBeginner);
+    }
+
+    // It begins when the player first looks, so that nobody misses it by being away.
+    void BeginFirstWeek(Account account)
+    {
+        if (account.BeganShopping != default || !IsOldEnough(account))
+            return;
+        account.BeganShopping = Server.EventTime.Today;
+        Server.Accounts.Save(account);
     }
 
     bool IsOldEnough(Account account) => Server.Characters.Of(account).Exists(character => character.Level >= FirstLevel);

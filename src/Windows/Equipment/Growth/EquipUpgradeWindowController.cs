@@ -51,11 +51,8 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
         return new(grown, grown.upgrade_count, targetElement.upgMaxLv, rest, need);
     }
 
-    protected override string GetLevelText(Growth growth)
-    {
-        var level = growth.Level > upgradeTarget.upgrade_count ? $"<color=#00ff00>{growth.Level}</color>" : $"{growth.Level}";
-        return $"Lv{level}/{growth.LastLevel} ({(int)(growth.Rate * 100)}%)";
-    }
+    protected override string GetLevelText(Growth growth) =>
+        LevelText.Of(growth.Level, growth.LastLevel, (int)(growth.Rate * 100), before: upgradeTarget.upgrade_count);
 
     protected override long PricedAs(Bag item) => item.itemElement!.upgExp;
 
@@ -96,7 +93,7 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
         YesNoDialog Ask(StringTable.TableData title, string question) => Lead(YesNoDialog.Create(isYes => isMeant = isYes, Text(title), question, BackgroundType.Tint));
     }
 
-    internal static string LevelOf(Bag item) => $"Lv{item.upgrade_count}/{item.itemElement?.upgMaxLv} ({EquipUpgradeUtil.GetExpRatio(item)}%)";
+    internal static string LevelOf(Bag item) => LevelText.Of(item.upgrade_count, item.itemElement?.upgMaxLv, EquipUpgradeUtil.GetExpRatio(item));
 
     static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 }

@@ -13,6 +13,6 @@ static class ItemUpgradeSample
         var cell = UIUtil.CreateUI<ItemCell>(ItemCell.path, feeding.targetCellContainer);
         cell.Object.Rect.Fill();
         cell.SetInfo(new(new Bag { itemNo = LeafBlade, upgrade_count = 4, atkToPlayer = 9, atkToMob = 9 }, null, 0, false));
-        feeding.currentLevelText.Value = "Lv<color=#00ff00>4</color>/10 (40%)";
+        feeding.currentLevelText.Value = LevelText.Of(4, 10, 40, before: 3);
     }
 }

@@ -81,7 +81,7 @@ public sealed class PetBulkUpgradeDetailController : BulkUpgradeDetailController
             failure = Text(PetBulkUpgradeUI9);
             yield break;
         }
-        doneLines.Add($"{pet.petsElement?.pet_name} Lv{expected.currentLv}/{pet.petsElement?.max_lv} ({(int)(expected.rate * 100)}%)");
+        doneLines.Add($"{pet.petsElement?.pet_name} {LevelText.Of(expected.currentLv, pet.petsElement?.max_lv, (int)(expected.rate * 100))}");
         SoundManager.AddWorkSound("Sound/314_MUNCH");
         if (pet.IsTakenBy(PlayerController.inst.playerNo))
             PlayerController.inst.PetCtrl?.Rejoice();

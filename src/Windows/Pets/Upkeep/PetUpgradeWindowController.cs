@@ -127,7 +127,7 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
         else
             expBarController.Set(barLevel, barRate, SecondsOfABar);
         page.untilNextLevelText.Value = need > 0 ? StringTable.GetStringTable(PetSynEvoMenuUI34, $"{rest:#,0}") : "";
-        page.currentLevelText.Value = $"Lv{(level > petData.st_lv ? $"<color=#00ff00>{level}</color>" : $"{level}")}/{petElement.max_lv} ({(int)(rate * 100)}%)";
+        page.currentLevelText.Value = LevelText.Of(level, petElement.max_lv, (int)(rate * 100), before: petData.st_lv);
         var cell = new PetCellDispData();
         cell.Initialize(petData with { st_lv = level });
         targetPetCell.SetInfo(cell);
@@ -175,6 +175,6 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
         return $"{StringTable.GetStringTable(PetSynEvoMenuUI29)}\n\n{LevelOf(petData)}→<color=yellow>{LevelOf(fed)}</color>\n\n"
             + PetUtil.GetChangeValueStatusText(petElement.StatusAt(petData.st_lv), petElement.StatusAt(fed.st_lv));
 
-        string LevelOf(PetData pet) => $"Lv{pet.st_lv}/{petElement.max_lv} ({PetUtil.GetLvPer(pet)}%)";
+        string LevelOf(PetData pet) => LevelText.Of(pet.st_lv, petElement.max_lv, PetUtil.GetLvPer(pet));
     }
 }

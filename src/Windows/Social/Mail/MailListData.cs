@@ -7,9 +7,6 @@ namespace GELM;
 /// <summary>The letters that a window has fetched, each group's list by itself.</summary>
 public sealed class MailListData
 {
-    const short DIVIED_RECEIVE_COUNT = 50;
-    const int RECEIVE_COUNT_MAX = 100;
-
     readonly Dictionary<MailGroup, Contents?> mailContentsDic = [];
 
     public sealed class Contents(List<MailInfo> infoList)
@@ -38,10 +35,7 @@ public sealed class MailListData
         if (isForceUpdate || !mailContentsDic.ContainsKey(group))
         {
             List<MailInfo>? mails = null;
-            if (group is GmPerson or GmNotice)
-                yield return CommonApi.MailLoadListStart(letters => mails = [.. letters], group);
-            else
-                yield return CommonApi.MailLoadListStart_Division(letters => mails = letters, group, DIVIED_RECEIVE_COUNT, RECEIVE_COUNT_MAX);
+            yield return MailMenuWindow.GetMailList((letters, _) => mails = [.. letters], group);
             if (group == GmNotice)
                 mails?.Reverse();
             if (group is SelfSend or SelfSendGuild or SelfSendAlliance)

@@ -34,8 +34,8 @@ public sealed class GuidePreyTests : GuideLineTest
         ruler.dungeonSpownCount = 1;
         herd.dungeonSpownCount = 6;
         Tables.fieldMonsterData.Fill(Home(SceneManager.FirstInstanceField + 1, Ram, 20), ruler, herd);
-        Assert.Equal(Elsewhere, GuidePrey.Strongest(Here, _ => true)!.fieldNo);
-        Assert.Null(GuidePrey.Strongest(Here, kind => kind == Ram));
+        Assert.Equal(Elsewhere, GuidePrey.FindHerd(Here, _ => true)!.fieldNo);
+        Assert.Null(GuidePrey.FindHerd(Here, kind => kind == Ram));
     }
 
     [Theory]
@@ -48,7 +48,7 @@ public sealed class GuidePreyTests : GuideLineTest
         var (rams, bells) = (Home(Here, Ram, 20), Home(Here, Bell, 30));
         rams.dungeonSpownCount = bells.dungeonSpownCount = 6;
         Tables.fieldMonsterData.Fill(rams, bells);
-        Assert.Equal([expected], GuidePrey.Strongest(Here, _ => true, isCareful)!.Kinds);
+        Assert.Equal([expected], GuidePrey.FindHerd(Here, _ => true, isCareful)!.Kinds);
     }
 
     static FieldMonsterElement Home(int field, int monster, float z) =>

@@ -1,6 +1,6 @@
 using GELM.Quest;
 
-/// <summary>The monsters of a field that a quest still wants.</summary>
+/// <summary>Monsters of one field that are worth going after: those that a quest still wants, or a herd to grow by.</summary>
 public sealed class GuidePrey
 {
     /// <summary>Another monster must be this much nearer before the player is led to it.</summary>
@@ -34,10 +34,10 @@ public sealed class GuidePrey
         && GameSystem.inst.questData?.questInfoList.Exists(quest => quest.acceptStatus == AcceptStatus.Accept && Wanted(quest).Contains(kind.monster_no)) == true;
 
     /// <summary>
-    /// The strongest of all monsters that count and live in herds: after one that lives alone there is nothing to do for a while. Of two
-    /// equal ones, the one that lives here. Who strikes softly grows faster by those that bring most for each blow.
+    /// The herd by which one grows fastest: the strongest, or for who strikes softly the one that brings most for each blow. Of two equal ones,
+    /// the one that lives here. After a monster that lives alone there is nothing to do for a while.
     /// </summary>
-    public static GuidePrey? Strongest(int currentFieldNo, Predicate<int> isWanted, bool isCareful = false) =>
+    public static GuidePrey? FindHerd(int currentFieldNo, Predicate<int> isWanted, bool isCareful = false) =>
         Tables.monsterData.FindAll(row => isWanted(row.monster_no))
         .OrderByDescending(row => isCareful ? (double)row.status_exp / Math.Max(1, row.status_mhp) : row.level_no)
         .SelectMany(row => OpenFieldsOf(row.monster_no).Where(fieldNo => IsHerd(fieldNo, row.monster_no))

@@ -22,14 +22,14 @@ public partial class InformTextWindow
         if (isBelowWindow != NoticeEdge.windowCount > 0)
             MoveToEdge();
         var most = isBelowWindow ? MostBelowWindow : CONTENT_DISP_MAX;
-        var hasNews = requestList.Count > 0 && !TweenMessageManager.IsBusy;
-        var isFull = hasNews && contentList.Count >= most;
+        var mayCome = requestList.Count > 0 && !TweenMessageManager.IsBusy;
+        var isFull = mayCome && contentList.Count >= most;
         isJam = isFull && !isBelowWindow;
         if (isJam || contentList.Count > most || isFull && contentList[0].passTime > contentList[0].lifeTime / 2)
             contentList[0].delete = true;
         Update(contentList);
         Update(persistentContentList);
-        if (hasNews && contentList.Count < most && (Clock.Now >= nextLineAt || requestList.Count > CONTENT_DISP_MAX))
+        if (mayCome && contentList.Count < most && (Clock.Now >= nextLineAt || requestList.Count > CONTENT_DISP_MAX))
         {
             var time = TimeToRead(requestList[0].rawText);
             nextLineAt = time > CONTENT_LIFE_TIME ? Clock.Now + time / 2 : 0;

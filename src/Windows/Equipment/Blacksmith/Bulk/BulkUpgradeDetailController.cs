@@ -74,7 +74,7 @@ public abstract class BulkUpgradeDetailController : BulkDetailController
 
     protected void ShowLevel(int level, int before, int last, float rate, string rest)
     {
-        view.levelTitleText.Value = $"Lv{(level > before ? $"<color=#00ff00>{level}</color>" : $"{level}")}/{last} ({(int)(rate * 100)}%)";
+        view.levelTitleText.Value = LevelText.Of(level, last, (int)(rate * 100), before);
         view.levelGaugeImage.FillAmount = level >= last ? 1 : rate;
         view.levelExpText.Value = rest;
     }

@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Knows all skills, and who can use them.</summary>
 /// <param name="tables">The tables of the world.</param>
 /// <param name="lent">What something that a character wears lends to it.</param>
-public sealed class SkillBook(GlobalResources tables, Func<Character, IEnumerable<int>> lent)
+public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnumerable<int>> lent)
 {
     readonly Dictionary<int, SkillFacts> _known = [];
     readonly Dictionary<int, HashSet<SkillItemElement>> _sources = [];

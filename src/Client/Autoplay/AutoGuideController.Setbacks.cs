@@ -1,10 +1,10 @@
 namespace Morvik.AutoGuide;
 
-// What it learns from fights that went badly. With the next level all of it is forgotten.
+// Where fights go badly it looks for weaker foes, until the next level.
 public partial class AutoGuideController
 {
-    /// <summary>How many levels weaker the foes are that it looks for then.</summary>
-    const int Lesson = 2;
+    /// <summary>How many levels weaker the foes are that it looks for after each setback.</summary>
+    const int LevelsWeaker = 2;
 
     /// <summary>Having to rest after fewer fights than this is a bad hunt. This many bad hunts may be chance.</summary>
     const int GoodHunt = 3, MostBadHunts = 2;
@@ -18,22 +18,24 @@ public partial class AutoGuideController
     /// <summary>Rulers are well again when it comes back. After this many fights in vain it first needs another level.</summary>
     const int MostFlights = 2;
 
-    /// <summary>From whom it had to run, on which level, and how often.</summary>
-    readonly Dictionary<int, (int Level, int Times)> flights = [];
-    (int Level, int Times) lessons;
+    /// <summary>From which kinds of monsters it had to run.</summary>
+    readonly Dictionary<int, Setbacks> flights = [];
+    Setbacks setbacks;
     int wins, badHunts, cups, winsWithTea;
 
     /// <summary>The highest level of monsters that it dares to fight.</summary>
-    public int StrongestLevel => Owner.playerStatus.level + GlobalResources.instance.constData.autoPlayLevelsAbove - Lesson * LessonsOf(lessons);
+    public int StrongestLevel => Level + GlobalResources.instance.constData.autoPlayLevelsAbove - LevelsWeaker * setbacks.On(Level);
 
     /// <summary>Whether its fights on this level were too hard.</summary>
-    public bool IsCareful => LessonsOf(lessons) > 0;
+    public bool IsCareful => setbacks.On(Level) > 0;
+
+    protected int Level => Owner.playerStatus.level;
 
     // In a room there are no other monsters to grow by.
     static bool IsInOpenField => SceneManager.inst.currentField is { field_no: < SceneManager.FirstInstanceField };
 
     /// <summary>Whether it has to grow before it goes to a ruler again.</summary>
-    public bool HasLostTo(int monsterNo) => LessonsOf(flights.GetValueOrDefault(monsterNo)) >= MostFlights;
+    public bool HasLostTo(int monsterNo) => flights.GetValueOrDefault(monsterNo).On(Level) >= MostFlights;
 
     public void NoteWin()
     {
@@ -48,27 +50,27 @@ public partial class AutoGuideController
             return;
         var isThirsty = winsWithTea * CupsForAFight < cups && IsInOpenField;
         cups = winsWithTea = 0;
-        if (isThirsty && 100 * (StrongestLevel - Lesson) >= WorthFighting * Owner.playerStatus.level)
+        if (isThirsty && 100 * (StrongestLevel - LevelsWeaker) >= WorthFighting * Level)
             SeekWeaker();
     }
 
     /// <summary>Notes a fight that it ends by running. Of a herd there are weaker ones to begin with.</summary>
-    public void LearnFromFlight(FieldPlayerController monster)
+    public void NoteFlight(FieldPlayerController monster)
     {
         if (!IsInOpenField || monster.monster is not { monster_no: var kind } || GuidePrey.IsHerd(SceneManager.inst.currentField!.field_no, kind))
             return;
-        flights[kind] = Learn(flights.GetValueOrDefault(kind));
+        flights[kind] = flights.GetValueOrDefault(kind).After(Level);
         if (HasLostTo(kind))
             InformTextWindow.ShowText(string.Format(StringTable.MonsterTooStrong, monster.playerName));
     }
 
-    protected void LearnFromFall() => lessons = Learn(lessons);
+    protected void NoteSetback() => setbacks = setbacks.After(Level);
 
-    void LearnFromWounds()
+    void NoteRest()
     {
         badHunts = wins < GoodHunt && IsInOpenField ? badHunts + 1 : 0;
         wins = 0;
-        if (badHunts < MostBadHunts || LessonsOf(lessons) > 0)
+        if (badHunts < MostBadHunts || IsCareful)
             return;
         badHunts = 0;
         SeekWeaker();
@@ -76,12 +78,8 @@ public partial class AutoGuideController
 
     void SeekWeaker()
     {
-        LearnFromFall();
+        NoteSetback();
         InformTextWindow.ShowText(Owner.playerStatus.statusPoint > 0 ? string.Format(StringTable.GuideSeeksWeakerSpendPoints, Owner.playerStatus.statusPoint) : StringTable.GuideSeeksWeaker);
         GameSystem.inst.tutorialFlowManager.TeachNow(TutorialActionElement.ActionType.StatusUp);
     }
-
-    (int, int) Learn((int Level, int Times) before) => (Owner.playerStatus.level, LessonsOf(before) + 1);
-
-    int LessonsOf((int Level, int Times) lessons) => lessons.Level == Owner.playerStatus.level ? lessons.Times : 0;
 }
