@@ -86,7 +86,14 @@ public sealed class RunningServer : IDisposable
         }
     }
 
-    /// <summary>Steps until something is there.</summary>
+    /// <summary>Lets the server run while the date stands still: some things it looks at only every few seconds.</summary>
+    public void Run(int seconds = 5)
+    {
+        for (; seconds > 0; seconds--)
+            Server.Step(1);
+    }
+
+    /// <summary>Steps until something is there that is on its way. What comes only after seconds wants <see cref="Run"/> before.</summary>
     public T Wait<T>(Func<T?> look, string what) where T : class
     {
         for (var tries = 0; tries < 5000; tries++)

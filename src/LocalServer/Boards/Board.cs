@@ -9,22 +9,19 @@ public sealed class Board
     /// <summary>How many periods that are over stay known. While a clock is ahead, the one that really runs is among them.</summary>
     const int Kept = 8;
 
-    /// <summary>The period after the last one of all.</summary>
-    public const int Never = -int.MaxValue;
-
     readonly Server _server;
     readonly string _name;
-    readonly Func<int> _period;
+    readonly Func<BoardPeriod> _period;
     readonly Action<BoardPlace> _pay;
     readonly bool _isLowestFirst;
     readonly SortedDictionary<int, BoardScores> _periods = [];
 
     /// <param name="server">Whose world it belongs to.</param>
     /// <param name="name">What it is kept under.</param>
-    /// <param name="period">The number of the week, season or event that runs now. In a pause nothing counts, and it is that of the next one below zero.</param>
+    /// <param name="period">What it counts for now.</param>
     /// <param name="pay">Gives the prize for a place after the end. What it changes is saved together with the note that the prize was given.</param>
     /// <param name="isLowestFirst">Whether the lowest score is the best one, as with times.</param>
-    public Board(Server server, string name, Func<int> period, Action<BoardPlace> pay, bool isLowestFirst = false)
+    public Board(Server server, string name, Func<BoardPeriod> period, Action<BoardPlace> pay, bool isLowestFirst = false)
     {
         _server = server;
         _name = name;
@@ -54,12 +51,12 @@ public sealed class Board
     public void Set(long owner, long score)
     {
         // A clock may bring back a period whose prizes were given.
-        if (_period() is var now && now > 0 && Find(owner) is var former && former?.Value != score)
+        if (_period() is { IsPause: false, No: var now } && Find(owner) is var former && former?.Value != score)
             Keep(now, owner, new(score, ScoresOf(now).Latest + 1, former?.IsPaid is true));
     }
 
     /// <summary>The best first; of two equal ones, the one that came first. The last period is the one whose number is lower by one.</summary>
-    public IReadOnlyList<BoardPlace> Places(bool isLast = false) => PlacesIn(isLast ? _period() - 1 : _period());
+    public IReadOnlyList<BoardPlace> Places(bool isLast = false) => _period() is { IsPause: false, No: var now } ? PlacesIn(isLast ? now - 1 : now) : [];
 
     /// <summary>The same of any period that is still known: the latest ones.</summary>
     public IReadOnlyList<BoardPlace> PlacesIn(int number) => _periods.GetValueOrDefault(number)?.Places ?? [];
@@ -72,7 +69,7 @@ public sealed class Board
     /// <summary>Whoever has a place in any period that is still known.</summary>
     public IEnumerable<long> Owners => _periods.Values.SelectMany(scores => scores.Places).Select(place => place.Owner);
 
-    BoardScore? Find(long owner) => _periods.GetValueOrDefault(_period())?.Find(owner);
+    BoardScore? Find(long owner) => _period() is { IsPause: false, No: var now } ? _periods.GetValueOrDefault(now)?.Find(owner) : null;
 
     BoardScores ScoresOf(int number) => _periods.TryGetValue(number, out var scores) ? scores : _periods[number] = new(_isLowestFirst);
 
@@ -89,7 +86,7 @@ public sealed class Board
 
     void PayWhatIsOver()
     {
-        var now = Math.Abs(_period());
+        var now = _period().No;
         foreach (var number in _periods.Keys.Where(number => number < now).ToArray())
         {
             // Nobody is paid for beating nobody: the last place gets nothing.

@@ -5,10 +5,11 @@ namespace LocalServer;
 /// <summary>Lets players fight each other: in rooms that they make by one of the rules, and in those that open each evening.</summary>
 public sealed class Battles : Feature
 {
-    readonly HashSet<(int room, DateTime opening)> _opened = [];
+    readonly Openings _openings;
 
     public Battles(Server server) : base(server)
     {
+        _openings = new(server);
         server.Get<Rooms>().AddKind(PvpRoomMode.Pvp, Make);
         server.World.Due += OpenByTheClock;
     }
@@ -57,20 +58,13 @@ public sealed class Battles : Feature
         !PvCreateUtility.LimitedGvgPeriod.Create(Server.Tables, Server.EventTime.Now).IsLimited(rule.id, Server.EventTime.Now)
         && (rule.shopNo == 0 || Keepers.ShopsNear(player, NPCType.PvP, NPCType.EventPvP).Contains(rule.shopNo));
 
-    // A server that starts late still opens what others wait for.
     void OpenByTheClock()
     {
-        var now = Server.EventTime.Now;
         foreach (var row in Server.Tables.pvPRoomAutoMakeData.values)
         {
-            foreach (var opening in row.makeRoomTimes.Select(time => now.Date + TimeSpan.Parse(time, CultureInfo.InvariantCulture)))
-            {
-                var start = opening.AddMinutes(row.waitTimeMin);
-                if (now >= opening && now < start && _opened.Add((row.id, opening)))
-                    Open(row, (start - now).TotalSeconds);
-            }
+            foreach (var wait in _openings.Take(row.id, row.makeRoomTimes.Select(time => TimeSpan.Parse(time, CultureInfo.InvariantCulture)), TimeSpan.FromMinutes(row.waitTimeMin)))
+                Open(row, wait);
         }
-        _opened.RemoveWhere(room => room.opening.Date < now.Date);
     }
 
     void Open(PvPRoomAutoMakeElement row, double wait)

@@ -124,12 +124,12 @@ public sealed class Rankings : Feature
     }
 
     // Clients reckon in the same way.
-    int PeriodOf(TotalRankingElement row)
+    BoardPeriod PeriodOf(TotalRankingElement row)
     {
         var now = Server.EventTime.Now;
         if (now > row.endDate)
-            return Board.Never;
-        return now < row.startDate ? -1 : row.PeriodAt(now) + 1;
+            return BoardPeriod.PauseBefore(null);
+        return now < row.startDate ? BoardPeriod.PauseBefore(1) : row.PeriodAt(now) + 1;
     }
 
     // Deleted characters and guilds leave no gap.

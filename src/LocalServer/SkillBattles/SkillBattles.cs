@@ -8,10 +8,11 @@ public sealed partial class SkillBattles : Feature
     /// <summary>A leader may wait for others for this many seconds.</summary>
     const int LongestWait = 1800;
 
-    readonly HashSet<(int room, DateTime opening)> _opened = [];
+    readonly Openings _openings;
 
     public SkillBattles(Server server) : base(server)
     {
+        _openings = new(server);
         server.Get<Rooms>().AddKind(PvpRoomMode.TechnicalBattle, Make);
         server.World.Due += OpenByTheClock;
         OnPlayer<TechnicalBattleResultRequestPacket>((player, _) =>
@@ -44,25 +45,21 @@ public sealed partial class SkillBattles : Feature
         });
     }
 
-    // A server that starts late still opens what others wait for.
     void OpenByTheClock()
     {
-        var now = Server.EventTime.Now;
         foreach (var row in Server.Tables.technicalAutoMakeData.values)
         {
-            foreach (var opening in row.createTimes.Select(time => now.Date + time))
+            if (Server.Tables.technicalBattleData.Find(row.technicalId) is not { } battle)
+                continue;
+            foreach (var wait in _openings.Take(row.id, row.createTimes, TimeSpan.FromSeconds(row.waitTime)))
             {
-                var start = opening.AddSeconds(row.waitTime);
-                if (now < opening || now >= start || Server.Tables.technicalBattleData.Find(row.technicalId) is not { } battle || !_opened.Add((row.id, opening)))
-                    continue;
                 var terms = new RoomTerms
                 {
-                    Field = battle.startFieldNo, Duration = (int)battle.limitTime.TotalSeconds, Places = battle.joinCapacity, Wait = (start - now).TotalSeconds,
+                    Field = battle.startFieldNo, Duration = (int)battle.limitTime.TotalSeconds, Places = battle.joinCapacity, Wait = wait,
                 };
                 for (var i = 0; i < row.makeNum; i++)
                     _ = new SkillBattleRoom(Server, battle, terms) { AutoRoom = row.id };
             }
         }
-        _opened.RemoveWhere(room => room.opening.Date < now.Date);
     }
 }

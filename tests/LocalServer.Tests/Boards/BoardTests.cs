@@ -37,7 +37,7 @@ public sealed class BoardTests : ServerTest
         _board.Add(1, 5);
         _board.Add(2, 8);
         _board.Add(3, 1);
-        Pass();
+        running.Run();
         Assert.Empty(_paid);
 
         running.Now += TimeSpan.FromDays(7);
@@ -45,12 +45,12 @@ public sealed class BoardTests : ServerTest
         // The second one cannot be paid yet. No prize is paid twice.
         var usual = _pay;
         _pay = place => (place.Owner == 1 ? throw new InvalidOperationException("Later.") : usual)(place);
-        Pass();
+        running.Run();
         Assert.Equal(["1: 2"], _paid);
         StartAgain();
         _pay = usual;
-        Pass();
-        Pass();
+        running.Run();
+        running.Run();
         // The last one has beaten nobody.
         Assert.Equal(["1: 2", "2: 1"], _paid);
         Assert.Equal("", Order(_board));
@@ -59,7 +59,7 @@ public sealed class BoardTests : ServerTest
         _board.Add(3, 1);
         Assert.Equal("3", Order(_board));
         running.Now += TimeSpan.FromDays(14);
-        Pass();
+        running.Run();
         Assert.Equal(("", ""), (Order(_board), Order(_board, isLast: true)));
         Assert.Equal(2, _paid.Count);
     }
@@ -71,10 +71,10 @@ public sealed class BoardTests : ServerTest
         void Play(int days, params int[] winners)
         {
             running.Now = today.AddDays(days);
-            Pass();
+            running.Run();
             foreach (var winner in winners)
                 _board.Add(winner, 10);
-            Pass();
+            running.Run();
             StartAgain();
         }
         Play(0, 1, 2, 3);
@@ -107,7 +107,7 @@ public sealed class BoardTests : ServerTest
 
     Board Open() => new(Server, "hunt", Week, place => _pay(place));
 
-    int Week() => Server.EventTime.WeekNo;
+    BoardPeriod Week() => Server.EventTime.WeekNo;
 
     static string Order(Board board, bool isLast = false) => string.Join(' ', board.Places(isLast).Select(place => place.Owner));
 
@@ -115,11 +115,5 @@ public sealed class BoardTests : ServerTest
     {
         running.Kill();
         _board = Open();
-    }
-
-    void Pass()
-    {
-        for (var second = 0; second < 5; second++)
-            Server.Step(1);
     }
 }

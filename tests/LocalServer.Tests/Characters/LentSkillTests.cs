@@ -47,7 +47,8 @@ public sealed class LentSkillTests : TownTest
         Assert.Equal(Stitch, Assert.Single(Known.item_learning_skill_infos!).skillitem_no);
         Assert.Equal("3600", Peer.Ask("GetJuel2RestTime"));
         running.Now += TimeSpan.FromMinutes(61);
-        running.Wait(() => Count(Lamp) == 0 ? Player : null, "the end of the hour");
+        running.Run();
+        Assert.Equal(0, Count(Lamp));
         Assert.False(Player.Character.Worn.ContainsKey(EquipParts.Jewel));
 
         lamp = Give(Lamp, 1);

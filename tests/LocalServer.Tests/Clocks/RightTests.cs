@@ -88,7 +88,6 @@ public sealed class RightTests() : ServerTest(isGame: true)
     void Pass(TimeSpan time)
     {
         running.Now += time;
-        for (var second = 0; second < 4; second++)
-            Server.Step(1);
+        running.Run();
     }
 }

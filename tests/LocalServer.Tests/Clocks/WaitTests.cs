@@ -76,7 +76,7 @@ public sealed class WaitTests : TownTest
         foreach (var (day, isNewDay, isNewMonth) in visits)
         {
             running.Now = today.AddDays(day);
-            Wait(4);
+            running.Run();
             foreach (var (name, have) in kinds)
                 Assert.Equal((day, name, name == Monthly ? isNewMonth : isNewDay), (day, name, have()));
         }
@@ -87,21 +87,15 @@ public sealed class WaitTests : TownTest
     {
         var today = running.Now;
         running.Now = today.AddYears(1);
-        Wait(4);
+        running.Run();
         Player.Character.Dp = 1;
         Player.Character.DpTime = running.Now;
         running.Now = today;
-        Wait(4);
+        running.Run();
         Assert.Equal(today, Player.Character.DpTime);
     }
 
     // A token lasts for half a day.
     bool Shop(string path, params (string, string)[] form) =>
         running.Ask(path, [("dravono_id", Peer.Account.id), ("dravono_token", running.SignIn(Peer.Account.secret).token), .. form]).text.Contains(PurchaseCode.Ok);
-
-    void Wait(int seconds)
-    {
-        for (var i = 0; i < seconds; i++)
-            Server.Step(1);
-    }
 }

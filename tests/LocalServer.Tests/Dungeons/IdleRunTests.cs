@@ -31,6 +31,7 @@ public sealed class IdleRunTests : TownTest
 
         Crash();
         running.Now += TimeSpan.FromHours(9);
+        running.Run();
         Peer.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_idle_run_back", StringComparison.Ordinal));
         var run = Assert.Single(Peer.Ask<LeavingDungeonInfoResponsePacket>(new LeavingDungeonInfoRequestPacket()).dungeons!, run => run.exec_dungeon_flg);
         Assert.Equal((Night, 0), (run.release_dungeon_id, run.leaving_time));

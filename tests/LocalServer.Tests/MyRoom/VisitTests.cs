@@ -49,8 +49,7 @@ public sealed class VisitTests : TownTest
         GoIn(friend);
         Server.Presence.Leave(Owner);
         friend.Wait<CommandPacket>(news => news.all_args.Contains("notify_myrooom_owner_logout"));
-        for (var i = 0; i < 10; i++)
-            Server.Step(1);
+        running.Run(seconds: 10);
         Assert.Equal(Town, friend.Wait<MobfieldChangeResponsePacket>().mapNo);
         friend.Enter(isLogin: false);
         Assert.Equal(GAMEAPIRESULT_MYROOM_OWNER_IS_NOT_LOGINED, Check(friend));

@@ -194,8 +194,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
 
         void Win(int fights)
         {
-            for (var second = 0; second < 5; second++)
-                Server.Step(1);
+            running.Run();
             for (; fights > 0; fights--)
                 Server.Get<Leagues>().Settle(rowan, suli, score: 1, stake: 40);
         }

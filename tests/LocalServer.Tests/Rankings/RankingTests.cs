@@ -30,7 +30,7 @@ public sealed class RankingTests : ServerTest
         Hunt(_rowanNo, 5);
         Assert.Equal("Rowan 1 5, Suli 2 3", Board(isLast: false));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Wear(Broom));
-        Pass();
+        running.Run();
         Assert.Empty(Prizes(_rowanNo));
 
         // The server is off when the week ends.
@@ -39,8 +39,8 @@ public sealed class RankingTests : ServerTest
         ComeBack();
         using var other = Peer.SignedIn(running, _suli.Account);
         other.Enter();
-        Pass();
-        Pass();
+        running.Run();
+        running.Run();
         Assert.Equal([(Pouch, 3)], Prizes(_rowanNo));
         // Suli was the last of all.
         Assert.Empty(Prizes(_suliNo));
@@ -69,7 +69,7 @@ public sealed class RankingTests : ServerTest
         Server.Characters.Find(_suliNo)!.Level = 9;
         Server.World.Find(_suliNo)!.ShowStatus();
         _suli.Dispose();
-        Pass(seconds: 120);
+        running.Run(seconds: 120);
         ComeBack();
         Assert.Null(Server.World.Find(_suliNo));
         Assert.Equal("Suli 1, Rowan 2", Strongest());
@@ -123,12 +123,6 @@ public sealed class RankingTests : ServerTest
         .Select(row => $"{row.characterName} {row.rank}"));
 
     ServerApiResult Wear(int trophy) => _rowan.Ask<SoloRankingChangeTrophyResponsePacket>(new SoloRankingChangeTrophyRequestPacket(trophy)).result;
-
-    void Pass(int seconds = 5)
-    {
-        for (var second = 0; second < seconds; second++)
-            Server.Step(1);
-    }
 
     // Other rankings, such as that of power, pay at the same time.
     (int, int)[] Prizes(int character) => [.. Server.Database.List(

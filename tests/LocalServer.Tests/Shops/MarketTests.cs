@@ -208,13 +208,13 @@ public sealed class MarketTests : IDisposable
     [Fact]
     public void TheTownBringsFiveThingsADay()
     {
-        LookAtClock();
+        _running.Run();
         var first = Search(new() { limit = 50 });
         Assert.Equal(5, first.Length);
         Assert.Equal(GAMEAPIRESULT_OK, Buy(first[0].productsNo).result);
         Assert.Equal(4, Search(new() { limit = 50 }).Length);
         _running.Now += TimeSpan.FromDays(1);
-        LookAtClock();
+        _running.Run();
         var next = Search(new() { limit = 50 });
         Assert.Equal(5, next.Length);
         Assert.Empty(next.Select(offer => offer.productsNo).Intersect(first.Select(offer => offer.productsNo)));
@@ -301,12 +301,6 @@ public sealed class MarketTests : IDisposable
             next.Enter();
             return next;
         }
-    }
-
-    void LookAtClock()
-    {
-        for (var second = 0; second < 60; second++)
-            _running.Server.Step(1);
     }
 
     // Somebody of the right age with coins and an empty bag.

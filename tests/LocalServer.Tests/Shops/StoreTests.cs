@@ -86,10 +86,10 @@ public sealed class StoreTests : TownTest
     {
         Server.Get<Courses>().Begin(Account, "normal500");
         var with = Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inMaxWeight;
-        Pass();
+        running.Run();
         running.Now = running.Now.AddDays(32);
         Peer.TakeAll();
-        Pass();
+        running.Run();
         Assert.Equal(with - 400, Peer.Wait<ChrStatResponsePacket>().inMaxWeight);
     }
 
@@ -97,13 +97,6 @@ public sealed class StoreTests : TownTest
 
     string HeldCourses() => string.Join(", ", JsonDocument.Parse(Ask("utility/usercourse_integration").text).RootElement.EnumerateArray()
         .Select(course => $"{course.GetProperty("subscription_type").GetString()} {course.GetProperty("limit_dt").GetString()}"));
-
-    void Pass()
-    {
-        for (var second = 0; second < 5; second++)
-            Server.Step(1);
-    }
-
     (string receipt, string signature) Buy(string product) =>
         Read(JsonDocument.Parse(Ask("store/buy", ("product", product), ("buyer", Buyer)).text).RootElement);
 

@@ -63,19 +63,19 @@ public sealed class ContestTests : ServerTest
         Enter(_suli);
         Vote(_mirel, _rowanNo);
         running.Now = End.AddSeconds(-1);
-        Pass();
+        running.Run();
         Assert.Empty(Rewards(_rowanNo));
 
         // It stops before the end, and starts when all is over.
         running.Now = End.AddSeconds(1);
         Crash();
-        Pass();
+        running.Run();
         Assert.Equal([(Wings, 1), (GoldenButton, 3)], Rewards(_rowanNo));
         Assert.Equal([(GoldenButton, 2)], Rewards(_suliNo));
         // A medal is for those whom somebody likes.
         Assert.Equal([1, 0], new[] { _rowanNo, _suliNo }.Select(no => Server.Get<Contests>().LastRank(Server.Characters.Find(no)!)));
         Crash();
-        Pass();
+        running.Run();
         Assert.Equal(2, Rewards(_rowanNo).Length);
         Assert.Equal((30, 20), (CoinsOf(_rowanNo), CoinsOf(_suliNo)));
 
@@ -128,13 +128,6 @@ public sealed class ContestTests : ServerTest
         _rowan = Peer.SignedIn(running, _rowan.Account);
         _rowan.Enter();
     }
-
-    void Pass()
-    {
-        for (var second = 0; second < 5; second++)
-            Server.Step(1);
-    }
-
     (int, int)[] Rewards(int character) => [.. Server.Database
         .List("SELECT json_extract(record, '$.ItemNo'), json_extract(record, '$.ItemCount') FROM letters WHERE receiver = $1 ORDER BY no",
             row => (row.GetInt32(0), row.GetInt32(1)), character)

@@ -29,8 +29,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
             var what = _chance.Next(12) == 0 ? Draw(_peers[index]) : Send(index);
             Assert.Equal((deal, what, books), (deal, what, Books()));
             _peers.ForEach(peer => peer.Send(new PingRequestPacket()));
-            for (var second = 0; second < 2; second++)
-                Server.Step(1);
+            running.Run(seconds: 2);
             running.Now = running.Now.AddSeconds(2);
             if (deal % 300 != 0)
                 continue;

@@ -284,8 +284,7 @@ public sealed class TournamentStageTests : ServerTest
     void SetClock(int day, int hour, int minute = 0, int months = 0)
     {
         running.Now = new(2027, 1 + months, day, hour, minute, 0, TimeSpan.Zero);
-        for (var i = 0; i < 10; i++)
-            Server.Step(1);
+        running.Run(seconds: 10);
         _fighters.ForEach(fighter => fighter.Peer.Renew());
     }
 

@@ -74,16 +74,10 @@ public sealed class FightTests() : ServerTest(isGame: true)
         using var fighter = new Fighter(running, "Rowan");
         var player = fighter.OnServer;
         player.Hurt(player.MaxHp / 2, Server.Time);
-        Rest(7);
+        running.Run(seconds: 7);
         Assert.Equal(player.MaxHp - player.MaxHp / 2, player.Hp);
-        Rest(25);
+        running.Run(seconds: 25);
         Assert.Equal(player.MaxHp, player.Hp);
-
-        void Rest(int seconds)
-        {
-            for (var second = 0; second < seconds; second++)
-                Server.Step(1);
-        }
     }
 
     [Theory]

@@ -103,6 +103,7 @@ public sealed class QuestTests : TownTest
         foreach (var before in favour.triggerQuestIds)
             Player.Character.DoneQuests[before] = default;
         running.Now = running.Now.AddMinutes(2);
+        running.Run();
         Peer.Wait<CommandPacket>(news => news.all_args == $"notify_guerrilla_accept {favour.questId}");
         Player.Character.Quests[favour.questId] = new int[3];
 

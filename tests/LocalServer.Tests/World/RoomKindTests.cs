@@ -35,14 +35,14 @@ public sealed class RoomKindTests : IDisposable
         Go(ref suli, room);
         Assert.Equal((-10, 10), (rowan.Position.X, suli.Position.X));
         Assert.NotEqual(Player(rowan).Side, Player(suli).Side);
-        Pass(31);
+        _running.Run(31);
         Assert.True(room.IsPlaying);
 
         Wounds.Strike(Player(rowan), Player(suli), Player(suli).Hp + 5);
         Player(rowan).Warp(TestContent.Portal);
         rowan.Send(new PortalTouchRequestPacket(TestContent.Portal));
         Back(ref rowan);
-        Pass(1);
+        _running.Run(1);
         Back(ref rowan, isLost: true);
         Assert.Equal((Loft, TeamType.Pc), (rowan.Entry.inFieldNumber, Player(rowan).Side));
         var seat = room.Find(Player(rowan).Character)!;
@@ -65,7 +65,7 @@ public sealed class RoomKindTests : IDisposable
         var lonely = Arrive("Rowan");
         Go(ref lonely, new(Server, Mode, Duel with { Price = new(Dp: 10, Item: TestContent.Apple, Count: 1) }));
         Assert.Equal((90, 0), (Dp(lonely), Apples(lonely)));
-        Pass(31);
+        _running.Run(31);
         Assert.Equal(PvpNotifyType_Stop, lonely.Wait<PvpNotifyResponsePacket>().type);
         Assert.Equal(100, Dp(lonely));
         Assert.Contains(lonely.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!, letter => letter.appended_item_no == TestContent.Apple);
@@ -73,11 +73,11 @@ public sealed class RoomKindTests : IDisposable
 
         // One that is played to its end keeps its price, one that is torn off does not.
         Go(ref lonely, new(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0, Duration = 5 }));
-        Pass(10);
+        _running.Run(10);
         Back(ref lonely);
         Assert.Equal(90, Dp(lonely));
         Go(ref lonely, new(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0 }));
-        Pass(10);
+        _running.Run(10);
         Assert.Equal(80, Dp(lonely));
         _running.Kill();
         Back(ref lonely, isLost: true);
@@ -149,13 +149,13 @@ public sealed class RoomKindTests : IDisposable
         var room = new Room(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0, TimeToRise = 10 });
         var peer = Arrive("Rowan");
         Go(ref peer, room);
-        Pass(1);
+        _running.Run(1);
         var player = Player(peer);
         player.Warp(TestContent.Lift);
         Wounds.Strike(player, player, player.Hp);
-        Pass(9);
+        _running.Run(9);
         Assert.False(player.IsAlive);
-        Pass(2);
+        _running.Run(2);
         Assert.Equal((player.MaxHp, -10), (player.Hp, player.Position.X));
     }
 
@@ -164,7 +164,7 @@ public sealed class RoomKindTests : IDisposable
     {
         var peer = Arrive("Rowan");
         Go(ref peer, new Broken(Server));
-        Pass(1);
+        _running.Run(1);
         Back(ref peer);
         Assert.Equal((TestContent.Lobby, 100), (peer.Entry.inFieldNumber, Dp(peer)));
         Assert.Empty(Rooms.Open);
@@ -199,13 +199,6 @@ public sealed class RoomKindTests : IDisposable
     int Dp(Peer peer) => AdventurePoints.Of(Player(peer).Character, Server).points;
 
     int Apples(Peer peer) => Player(peer).Bag.Free(TestContent.Apple).Sum(pile => pile.Count);
-
-    // Lines break when nothing is said for a while.
-    void Pass(int seconds)
-    {
-        for (; seconds > 0; seconds--)
-            Server.Step(1);
-    }
 
     Peer Arrive(string name)
     {

@@ -28,7 +28,7 @@ public partial class PlayerController
         if (portal.m_portalType == NORMAL && GlobalResources.instance.fieldData.Find(portal.m_toFieldNo) is { } field && !field.CheckLimitLevel(playerStatus.level))
         {
             OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.TransportUI9),
-                $"{StringTable.GetStringTable(StringTable.TableData.TransportUI14)}\n{LimitText(field)}");
+                $"{StringTable.GetStringTable(StringTable.TableData.TransportUI14)}\n{field.limitLevelText}");
             return;
         }
         switch (portal.m_portalType)
@@ -152,17 +152,5 @@ public partial class PlayerController
             SceneManager.invalidGamePlay = false;
             portalTouchStartTime = Clock.Now;
         }
-    }
-
-    static string LimitText(FieldElement field)
-    {
-        var name = StringTable.GetStringTable(StringTable.TableData.TechBattleMenuUI23);
-        return (field.limitLevelMin > 0, field.limitLevelMax > 0) switch
-        {
-            (false, true) => $"{name}:Lv1～Lv{field.limitLevelMax}",
-            (true, false) => $"{name}:Lv{field.limitLevelMin}～ ",
-            (true, true) => $"{name}:Lv{field.limitLevelMin}～Lv{field.limitLevelMax}",
-            _ => "",
-        };
     }
 }

@@ -5,18 +5,18 @@ namespace LocalServer;
 /// </summary>
 /// <param name="server">Whose world it belongs to.</param>
 /// <param name="name">What its scores are kept under.</param>
-/// <param name="eventNo">The event that runs now, or the next one below zero, as a <see cref="Board"/> asks for it.</param>
+/// <param name="running">The event that runs now.</param>
 /// <param name="pointPrizes">What points are worth in an event.</param>
 /// <param name="rankPrizes">What places are worth in it.</param>
 /// <param name="title">Over the letters about it.</param>
 /// <param name="host">Who writes them.</param>
-sealed class ScoreBoard(Server server, string name, Func<int> eventNo, Func<int, IEnumerable<ScorePointPrize>> pointPrizes,
+sealed class ScoreBoard(Server server, string name, Func<BoardPeriod> running, Func<int, IEnumerable<ScorePointPrize>> pointPrizes,
     Func<int, IEnumerable<ScoreRankPrize>> rankPrizes, Words title, Words host)
 {
     /// <summary>Clients never show more.</summary>
     const int MostRows = 100;
 
-    readonly Board _board = new(server, name, eventNo, place => Pay(server, place, rankPrizes(place.Period), title, host));
+    readonly Board _board = new(server, name, running, place => Pay(server, place, rankPrizes(place.Period), title, host));
 
     public BoardPlace PlaceOf(Character character) => _board.PlaceOf(character.No);
 
@@ -25,7 +25,7 @@ sealed class ScoreBoard(Server server, string name, Func<int> eventNo, Func<int,
     {
         var before = _board.ScoreOf(character.No);
         _board.Add(character.No, points);
-        return [.. pointPrizes(eventNo()).Where(prize => before < prize.rewardPoint && prize.rewardPoint <= before + points)];
+        return [.. pointPrizes(running().No).Where(prize => before < prize.rewardPoint && prize.rewardPoint <= before + points)];
     }
 
     public TotalPointRankingEventRanking[] Rows(int start, int count) => Show(_board.Places().Skip(Math.Max(start, 0)).Take(Math.Clamp(count, 0, MostRows)));

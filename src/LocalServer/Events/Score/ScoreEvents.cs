@@ -12,8 +12,8 @@ public sealed class ScoreEvents : Feature
 
     public ScoreEvents(Server server) : base(server)
     {
-        _board = new(server, "score event", () => Running?.eventID ?? -server.Tables.totalPointRankingEventData.FindNext(server.EventTime.Now)?.eventID ?? Board.Never, server.Tables.totalPointRankingEventPointRewardData.FindArray,
-            server.Tables.totalPointRankingEventRankingRewardData.FindArray, Texts.EverybodyWins, Texts.Tombola);
+        _board = new(server, "score event", () => Running?.eventID ?? BoardPeriod.PauseBefore(server.Tables.totalPointRankingEventData.FindNext(server.EventTime.Now)?.eventID),
+            server.Tables.totalPointRankingEventPointRewardData.FindArray, server.Tables.totalPointRankingEventRankingRewardData.FindArray, Texts.EverybodyWins, Texts.Tombola);
         server.Get<Rooms>().AddKind(PvpRoomMode.TotalPointRanking, Make);
         OnPlayer<TotalPointRankingEventDataInitRequest>((player, _) => Answer<TotalPointRankingEventDataInitResponse>(player, GAMEAPIRESULT_OK));
         OnPlayer<TotalPointRankingEventStatusGetRequest>((player, _) => player.Session.Send(StatusOf(player.Character)));

@@ -7,8 +7,8 @@ public sealed class ScoreHunts : Feature
 
     public ScoreHunts(Server server) : base(server)
     {
-        _board = new(server, "score hunt", () => Running?.eventID ?? -server.Tables.totalPointRankingEventV2Data.FindNext(server.EventTime.Now)?.eventID ?? Board.Never, server.Tables.totalPointRankingEventV2PointRewardData.FindArray,
-            server.Tables.totalPointRankingEventV2RankingRewardData.FindArray, Texts.LooseTitle, Texts.Clarion);
+        _board = new(server, "score hunt", () => Running?.eventID ?? BoardPeriod.PauseBefore(server.Tables.totalPointRankingEventV2Data.FindNext(server.EventTime.Now)?.eventID),
+            server.Tables.totalPointRankingEventV2PointRewardData.FindArray, server.Tables.totalPointRankingEventV2RankingRewardData.FindArray, Texts.LooseTitle, Texts.Clarion);
         OnPlayer<TotalPointRankingEventV2GetStatusRequest>((player, _) =>
         {
             var place = _board.PlaceOf(player.Character);

@@ -8,10 +8,11 @@ public sealed class Royals : Feature
     /// <summary>What the last one keeps.</summary>
     public const int PotLid = 6026201;
 
-    readonly HashSet<(int battle, DateTime opening)> _opened = [];
+    readonly Openings _openings;
 
     public Royals(Server server) : base(server)
     {
+        _openings = new(server);
         server.World.Due += OpenByTheClock;
         OnPlayer<PvPvEBattleRoyalEventGetSearchRoomInfoRequest>((player, _) => player.Session.Send(new PvPvEBattleRoyalEventGetSearchRoomInfoResponse
         {
@@ -73,19 +74,12 @@ public sealed class Royals : Feature
         return Server.Get<Rooms>().Bring(player, room, room.Find(character)?.Side ?? room.FreeSideFor(character, out _)) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_FAIL;
     }
 
-    // A server that starts late still opens what others wait for.
     void OpenByTheClock()
     {
-        var now = Server.EventTime.Now;
-        foreach (var battle in Server.Tables.pvPvEBattleRoyalEventData.FindInSessions(now))
+        foreach (var battle in Server.Tables.pvPvEBattleRoyalEventData.FindInSessions(Server.EventTime.Now))
         {
-            foreach (var opening in battle.makeRoomTimes.Select(time => now.Date + time))
-            {
-                var start = opening.AddMinutes(battle.waitTimeMin);
-                if (now >= opening && now < start && _opened.Add((battle.eventId, opening)))
-                    MixedRoom.Open(Server, battle, (start - now).TotalSeconds);
-            }
+            foreach (var wait in _openings.Take(battle.eventId, battle.makeRoomTimes, TimeSpan.FromMinutes(battle.waitTimeMin)))
+                MixedRoom.Open(Server, battle, wait);
         }
-        _opened.RemoveWhere(room => room.opening.Date < now.Date);
     }
 }

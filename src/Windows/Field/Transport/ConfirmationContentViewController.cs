@@ -73,7 +73,7 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
         Add(transportElement.needInspection, Common_CombatPowerLabel, Common_CombatPowerLabel, status.Inspection);
         Add(transportData.Fare(transportElement), Common_GoldCostLabel, Common_HaveGoldLabel, status.money);
         Add(transportElement.cost_dp, Common_DpLabel, Common_DpLabel, status.currentDp);
-        if (Meta.LimitLevelText(fieldElement) is { Length: > 0 } limit)
+        if (fieldElement.limitLevelText is { Length: > 0 } limit)
             lines.Add(NeedText.Mark(limit, fieldElement.CheckLimitLevel(status.level)));
         if (lines.Count > 2)
             lines.Add("");

@@ -108,19 +108,6 @@ public static class Meta
         return status.money < transportData.Fare(destination) ? StringTable.GetStringTable(Error_NotEnoughGold) : null;
     }
 
-    /// <summary>The levels for which a field is open; empty when it is for all.</summary>
-    public static string LimitLevelText(FieldElement field)
-    {
-        var label = StringTable.GetStringTable(TechBattleMenuUI23);
-        return (field.limitLevelMin > 0, field.limitLevelMax > 0) switch
-        {
-            (false, true) => $"{label}:Lv1～Lv{field.limitLevelMax}",
-            (true, false) => $"{label}:Lv{field.limitLevelMin}～ ",
-            (true, true) => $"{label}:Lv{field.limitLevelMin}～Lv{field.limitLevelMax}",
-            _ => "",
-        };
-    }
-
     /// <summary>Monsters leave less behind for players who are far above them.</summary>
     public static bool IsTooEasy(FieldElement field) => field is { isLobby: false, appropriateLevel: > 0 }
         && PlayerController.inst.playerStatus.level >= field.appropriateLevel + GlobalResources.instance.constData.fieldAppropriateLevelThreshold;

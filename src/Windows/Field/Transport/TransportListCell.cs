@@ -34,7 +34,7 @@ public sealed class TransportListCell : Component
 
         Show(_appropriateLevelText, fieldElement.appropriateLevel > 0, Line(QuestOrderListUI13, fieldElement.appropriateLevel.LvText()),
             Meta.IsTooEasy(fieldElement) ? Easy : Met);
-        var limit = Meta.LimitLevelText(fieldElement);
+        var limit = fieldElement.limitLevelText;
         Show(_limitLevelText, limit.Length > 0, limit, fieldElement.CheckLimitLevel(status.level));
     }
 

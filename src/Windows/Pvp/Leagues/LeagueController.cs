@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
+using GELM.Dungeon;
 using SystemExtension.GameNumber;
 using static LeagueRewardContentView;
 using static LeagueUtil;
@@ -177,15 +178,12 @@ public sealed class LeagueController : FrameWindowController
 
     static string LimitsText(LeagueLimits limits)
     {
-        string?[] lines = [GetStringTable(LeagueMenuUI56), Range("Lv", limits.LvLower, limits.LvUpper), Range(GetStringTable(Common_CombatPowerLabel), limits.PowerLower, limits.PowerUpper)];
-        return string.Join('\n', lines.OfType<string>());
-
-        static string? Range(string label, int lower, int upper) => (lower, upper) switch
-        {
-            (0, 0) => null,
-            (_, 0) => $"{label}：{lower}～ ",
-            _ => $"{label}：{(lower == 0 ? 1 : lower)}～{upper}",
-        };
+        string[] lines =
+        [
+            GetStringTable(LeagueMenuUI56), META.LimitText("Lv：", limits.LvLower, limits.LvUpper),
+            META.LimitText($"{GetStringTable(Common_CombatPowerLabel)}：", limits.PowerLower, limits.PowerUpper),
+        ];
+        return string.Join('\n', lines.Where(line => line.Length > 0));
     }
 
     // The page of what a season brings.

@@ -1,3 +1,4 @@
+using GELM.Dungeon;
 using static StringTable;
 using static StringTable.TableData;
 
@@ -20,14 +21,14 @@ public sealed class MainWindowCell : Component
 
     internal static string LimitsOf(OfficialPvElement row)
     {
-        string?[] lines =
+        string[] lines =
         [
-            Range(GetStringTable(Common_GuildRankLabel), row.limit_guildRank_lower, row.limit_guildRank_upper),
-            Range("Lv", row.limit_level_lower, row.limit_level_upper),
-            Range(GetStringTable(Common_CombatPowerLabel), row.limit_combatPower_lower, row.limit_combatPower_upper, "#,0"),
-            Range(GetStringTable(PvRoomCreateUI45), row.minPlayerRank, row.maxPlayerRank, "#,0"),
+            META.LimitText($"{GetStringTable(Common_GuildRankLabel)}:", row.limit_guildRank_lower, row.limit_guildRank_upper),
+            META.LimitText("Lv:", row.limit_level_lower, row.limit_level_upper),
+            META.LimitText($"{GetStringTable(Common_CombatPowerLabel)}:", row.limit_combatPower_lower, row.limit_combatPower_upper),
+            META.LimitText($"{GetStringTable(PvRoomCreateUI45)}:", row.minPlayerRank, row.maxPlayerRank),
         ];
-        return string.Join('\n', lines.OfType<string>());
+        return string.Join('\n', lines.Where(line => line.Length > 0));
     }
 
     // The later ones hold as well while the earlier ones do.
@@ -37,12 +38,4 @@ public sealed class MainWindowCell : Component
         : row.InQualifying(now) ? OfficialPvPUI5
         : row.InEntryPeriod(now) ? OfficialPvPUI4
         : OfficialPvPUI3;
-
-    static string? Range(string label, int lower, int upper, string form = "0") => (lower, upper) switch
-    {
-        ( < 1, < 1) => null,
-        (_, < 1) => $"{label}:{lower.ToString(form)}～ ",
-        ( < 1, _) => $"{label}:～{upper.ToString(form)}",
-        _ => $"{label}:{lower.ToString(form)}～{upper.ToString(form)}",
-    };
 }

@@ -162,7 +162,7 @@ public sealed partial class Traveller
     /// <summary>What is open today: the Stair before all others, and then what it has not seen for longest.</summary>
     IEnumerable<DungeonElement> Tonight => Tables.challeDungeonData.values
         .Where(dungeon => dungeon.lvLimitMin <= Level && _running.Server.EventTime.Holds(dungeon.activeSchedule)
-            && (dungeon.week == AchievementElement.Week.None || (int)dungeon.week == (int)_running.Server.EventTime.Today.DayOfWeek + 1))
+            && EventDay.IsOn(dungeon.week, _running.Server.EventTime.Today.DayOfWeek))
         .OrderByDescending(dungeon => dungeon.id == WeaversStair).ThenBy(dungeon => _played.GetValueOrDefault(dungeon.name));
 
     /// <summary>Plays something, and notes what that took and brought.</summary>

@@ -48,6 +48,22 @@ public sealed class FieldElement : TableSetMember, ITableRecord
     public bool is_international_special_map =>
         field_no is PVP_ENTRANCE_NO or SIEGE_ENTRANCE_NO || tables.siegeFortsData.FindFromAttackFortFieldNo(field_no) is not null || is_non_rule_map;
 
+    /// <summary>The levels for which it is open; empty when it is for all.</summary>
+    public string limitLevelText
+    {
+        get
+        {
+            var name = StringTable.GetStringTable(StringTable.TableData.TechBattleMenuUI23);
+            return (limitLevelMin > 0, limitLevelMax > 0) switch
+            {
+                (false, true) => $"{name}:Lv1～Lv{limitLevelMax}",
+                (true, false) => $"{name}:Lv{limitLevelMin}～ ",
+                (true, true) => $"{name}:Lv{limitLevelMin}～Lv{limitLevelMax}",
+                _ => "",
+            };
+        }
+    }
+
     public bool CheckLimitLevel(int targetLevel) =>
         (limitLevelMin <= 0 || targetLevel >= limitLevelMin) && (limitLevelMax < 1 || targetLevel <= limitLevelMax);
 

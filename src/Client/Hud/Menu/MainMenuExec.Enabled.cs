@@ -1,0 +1,39 @@
+using static MainMenuExec.UIManagerKind;
+
+// Which entries a character may open where and as it is now.
+public static partial class MainMenuExec
+{
+    const int LastOpenField = 29999;
+
+    static PlayerController? Player => PlayerController.inst;
+
+    // A character on a monster's back still has a status of its own.
+    static bool HasForeignLook => Player is { fixedAvatarType: not (FieldPlayerController.FixedAvatarType.None or FieldPlayerController.FixedAvatarType.Mount_Monster) };
+
+    static bool HasFixedBar => ShortCutManager.m_inst is { isFixed: true };
+
+    static bool IsFixed => Player is { isFixedAvatar: true } or { isMountAction: true } || HasFixedBar;
+
+    static bool HasFixedRules => SceneManager.inst.isFixedShortcutField || PvController.isFixedAvatarRules || PvController.isFixedShortcutRules;
+
+    static bool IsLeagueMatching => PvController.isLeagueMode && SceneManager.serverTimeManager.Exists()
+        && SceneManager.serverTimeManager.EmulationTime >= LeagueUtil.GetLeagueMatchingV2Date();
+
+    /// <summary>Whether the character may open an entry now.</summary>
+    public static bool GetEnable(UIManagerKind menuKind) => menuKind switch
+    {
+        STATUS or PROFILE => !HasForeignLook && !HasFixedBar && !HasFixedRules,
+        SKILL or EMOTION or CHAT_LOG or BORNUS or WEB_SHOP or CASE_SELECT => !IsFixed && !HasFixedRules,
+        EQUIP or AVATAR or ITEM_BAG => !IsFixed && !HasFixedRules && !IsLeagueMatching,
+        CHANNEL => CanChangeChannel(),
+        _ => true,
+    };
+
+    static bool CanChangeChannel()
+    {
+        var fieldNo = NetManager.inst.channelFieldNo;
+        if (fieldNo > LastOpenField || TowerAttackController.CheckSiegeField(fieldNo) || TowerAttackController.CheckAfterSiegeField(fieldNo))
+            return false;
+        return SceneManager.inst.currentField is not { } field || field.field_rule == FieldVsRule.PvM && !field.add_attr.Contains("no_relogin");
+    }
+}

@@ -1,0 +1,41 @@
+public static partial class MainMenuExec
+{
+    /// <summary>The entries of the main menu.</summary>
+    public enum UIManagerKind
+    {
+        STATUS,
+        PROFILE,
+        SKILL,
+        EMOTION,
+        CHAT_LOG,
+        EQUIP,
+        AVATAR,
+        ITEM_BAG,
+        BORNUS,
+        FRIEND,
+        BLACK_LIST,
+        MAIL,
+        PARTY,
+        GUILD,
+        CONFIG,
+        CHANNEL,
+        HELP_BOOK,
+        APPLY,
+        ACHIEVE,
+        QUEST,
+        LOG_OUT,
+        MYPAGE,
+        WEB_SHOP,
+        SHOP_MAIL_BOX,
+        STATUS_EFFECT,
+        MANAGEMENT_MAIL,
+        INFORMATION,
+        COLLECT_BOOK,
+        PET_COLLECTS,
+        MONSTER_COLLECTS,
+        CASE_SELECT,
+        RANKING,
+        RANKING2,
+        All,
+    }
+}
