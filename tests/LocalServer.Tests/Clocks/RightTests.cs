@@ -2,7 +2,7 @@ namespace LocalServer;
 
 public sealed class RightTests() : ServerTest(isGame: true)
 {
-    const int Tea = 1010027, Quay = 10002;
+    const int Tea = 1010027, Stew = 6039011, Quay = 10002;
 
     static readonly TimeSpan TenMinutes = TimeSpan.FromMinutes(10);
 
@@ -55,7 +55,7 @@ public sealed class RightTests() : ServerTest(isGame: true)
     void Give(Peer peer)
     {
         Server.Get<Courses>().Begin(Account, "plan");
-        Rowan.Blessings[Tea] = Server.Now.AddMinutes(30);
+        Rowan.Blessings[Stew] = Server.Now.AddMinutes(30);
         Rowan.LentUntil = Server.Now.AddHours(3);
         Looms.Rentals[1] = new(1, Server.Now.AddDays(30));
         Looms.Running[1] = new(Server.Now.AddHours(8), 1);
@@ -69,7 +69,7 @@ public sealed class RightTests() : ServerTest(isGame: true)
     (string Name, TimeSpan Left)[] Rights(Peer peer) =>
     [
         ("plan", Account.Courses["plan"] - Server.Now),
-        ("food", Rowan.Blessings[Tea] - Server.Now),
+        ("food", Rowan.Blessings[Stew] - Server.Now),
         ("costumes", Rowan.LentUntil - Server.Now),
         ("islet", Looms.Rentals[1].End - Server.Now),
         ("skill", Looms.Running[1].Until - Server.Now),

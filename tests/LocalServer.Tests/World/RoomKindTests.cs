@@ -69,6 +69,7 @@ public sealed class RoomKindTests : IDisposable
         Assert.Equal(PvpNotifyType_Stop, lonely.Wait<PvpNotifyResponsePacket>().type);
         Assert.Equal(100, Dp(lonely));
         Assert.Contains(lonely.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!, letter => letter.appended_item_no == TestContent.Apple);
+        _running.Run();
         Back(ref lonely);
 
         // One that is played to its end keeps its price, one that is torn off does not.
