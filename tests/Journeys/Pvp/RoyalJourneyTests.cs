@@ -55,7 +55,7 @@ public sealed class RoyalJourneyTests : FieldJourney
     }
 
     [Theory]
-    [InlineData("You are out, as No. 3", "Suli", "Bram")]
+    [InlineData("You are out, at No. 3", "Suli", "Bram")]
     [InlineData("It is over, and you are No. 2", "Suli")]
     public void WhoFallsToTheWallReadsAsWhichOneAndThatNobodyBeatHim(string told, params string[] others)
     {
