@@ -89,7 +89,8 @@ public sealed class ChallengeDungeonPortalController : PortalController
         if (m_Level > 0)
             lines.Add($"{StringTable.GetStringTable(ChallengeDungeonMenuUI7)}{m_Level}");
         if (m_VanishTime is { } time && !isOpen)
-            lines.Add($"{StringTable.GetStringTable(ChallengeDungeonMenuUI8)}{DungeonControllerSuperClass.GetCountTimeMinutesText2(time)}");
+            lines.Add(time < 1 ? StringTable.GetStringTable(ChallengeDungeonMenuUI10)
+                : $"{StringTable.GetStringTable(ChallengeDungeonMenuUI8)}{DungeonControllerSuperClass.GetCountTimeMinutesText2(time)}");
         SetText(string.Join('\n', lines));
     }
 }

@@ -24,7 +24,8 @@ public partial class ItemExchangeContentView
         }
     }
 
-    public void ShowItem(ItemElement item)
+    /// <param name="lacking">Stands above all else, as long as the player cannot have the thing.</param>
+    public void ShowItem(ItemElement item, string lacking = "")
     {
         _chosenCell.Object.Active = true;
         _chosenCell.SetInfo(new(item, styleBonusRate: 0));
@@ -41,6 +42,8 @@ public partial class ItemExchangeContentView
         }
         else
             Show(CanTryOn(item) ? _avatarViewer : null, ItemDescription.CreateDescription(item), item.isDefaultPreview);
+        if (lacking.Length > 0)
+            _descriptionText.Value = $"{lacking}\n\n{_descriptionText.Value}";
     }
 
     protected override void OnCreate()

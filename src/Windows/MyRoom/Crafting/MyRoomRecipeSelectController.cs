@@ -163,7 +163,8 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
         if (recipe.need_housing_level > 0)
             lines.Add(NeedText.Mark($"{GetStringTable(MyRoomUI137)} Lv{recipe.need_housing_level}", isSkilled));
         contentView.recipeListText.Value = string.Join('\n', lines);
-        contentView.timeAmountText.Value = GetStringTable(MyRoomUI30, (int)recipe.create_time.TotalHours, recipe.create_time.Minutes);
+        var time = recipe.create_time;
+        contentView.timeAmountText.Value = time.Minutes == 0 ? GetStringTable(MyRoomUI32, (int)time.TotalHours) : GetStringTable(MyRoomUI30, (int)time.TotalHours, time.Minutes);
         contentView.priceAmountText.Value = GetStringTable(MyRoomUI11, recipe.cost);
         contentView.myMoneyAmountText.Value = NeedText.Mark(GetStringTable(MyRoomUI11, myMoney), isRich);
         contentView.gainExpAmountText.Value = recipe.exp.ExpText().TrimEnd();

@@ -23,7 +23,7 @@ public sealed class ItemExchangeWindowTests : HudTest
 
     public override void Dispose()
     {
-        foreach (var table in (DataAbstract[])[Tables.itemData, Tables.itemExchangeCategoryData, Tables.itemExchangeLineupData])
+        foreach (var table in (DataAbstract[])[Tables.itemData, Tables.itemExchangeCategoryData, Tables.itemExchangeLineupData, Tables.monsterData, Tables.monsterDropData])
             table.Clear();
         base.Dispose();
     }
@@ -37,6 +37,18 @@ public sealed class ItemExchangeWindowTests : HudTest
         Open(bag, garage);
         Assert.Equal(($"Wool {bag + garage}/10", most, Math.Min(most, 1), most > 0),
             (Cost, Page.countInput.maxCount, Page.countInput.nowCount, Page.button.Interactable));
+    }
+
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(10, false)]
+    public void WhoHasTooLittleReadsWhoLeavesItBehind(int wool, bool isTold)
+    {
+        Tables.monsterData.Fill(new MonsterElement { monster_no = 3, monster_jname = "Cloudram" });
+        Tables.monsterDropData.Fill(new MonsterDropElement { monsterNo = 3, itemNo = Wool, dropType = MonsterDropElement.DropType.Normal });
+        StringTable.SetStringTable(StringTable.TableData.ItemExchangeUI1, "{0}: {1}");
+        Open(wool, 0);
+        Assert.Equal(isTold, Part<Text>(Page, "descriptionText").Value.StartsWith("Wool: Cloudram", StringComparison.Ordinal));
     }
 
     // After a failure nobody knows how much is left but the server.

@@ -83,11 +83,13 @@ public partial class PaidShopDetailWindow
     {
         var gacha = gachaDetailInfo;
         var isRising = gacha is { switch_prices: true };
+        // Where a price rises, how often is the question; at the limit, why it ends.
+        var showsRest = !isRising || gacha is { isOverRevoling: true };
         Show(_spinCountRoot, isRising, PaidShopUI34, gacha?.total_revolving ?? 0);
-        Show(_dailySpinCountRoot, !isRising && gacha is { hasDailyRevolingLimit: true }, PaidShopUI35, gacha?.daily_revolving_limit - gacha?.user_daily_revolving);
-        Show(_periodSpinCountRoot, !isRising && gacha is { hasPeriodRevolingLimit: true }, PaidShopUI36,
+        Show(_dailySpinCountRoot, showsRest && gacha is { hasDailyRevolingLimit: true }, PaidShopUI35, gacha?.daily_revolving_limit - gacha?.user_daily_revolving);
+        Show(_periodSpinCountRoot, showsRest && gacha is { hasPeriodRevolingLimit: true }, PaidShopUI36,
             gacha?.sales_period_revolving_limit - gacha?.user_sales_period_revolving);
-        Show(_totalSpinCountRoot, !isRising && gacha is { hasTotalRevolingLimit: true }, PaidShopUI37, gacha?.revolving_limit - gacha?.user_revolving);
+        Show(_totalSpinCountRoot, showsRest && gacha is { hasTotalRevolingLimit: true }, PaidShopUI37, gacha?.revolving_limit - gacha?.user_revolving);
 
         void Show(SceneObject line, bool isShown, TableData caption, int? count)
         {
@@ -96,7 +98,7 @@ public partial class PaidShopDetailWindow
                 return;
             var texts = line.GetAllBelow<Text>();
             texts[0].Value = GetStringTable(caption);
-            texts[1].Value = isRising ? count!.Value.DigitText() : GetStringTable(PaidShopUI38, count);
+            texts[1].Value = line == _spinCountRoot ? count!.Value.DigitText() : GetStringTable(PaidShopUI38, count);
         }
     }
 
