@@ -82,7 +82,8 @@ public sealed class ItemExchangeWindowController : FrameWindowController
     static string WayTo(int itemNo)
     {
         var tables = GlobalResources.instance;
-        var monsters = tables.monsterDropData.FindByItemNo(itemNo).Select(drop => tables.monsterData.Find(drop.monsterNo)?.monster_jname).OfType<string>().Distinct().Take(3).ToArray();
+        var monsters = tables.monsterDropData.FindByItemNo(itemNo).Select(drop => tables.monsterData.Find(drop.monsterNo)?.monster_jname)
+            .OfType<string>().Distinct().Take(3).ToArray();
         return monsters.Length == 0 ? tables.itemData.Find(itemNo)?.jpDescription ?? ""
             : StringTable.GetStringTable(ItemExchangeUI1, NameOf(itemNo), string.Join(StringTable.GetStringTable(Common_Join_Char), monsters));
     }

@@ -164,7 +164,8 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
             lines.Add(NeedText.Mark($"{GetStringTable(MyRoomUI137)} Lv{recipe.need_housing_level}", isSkilled));
         contentView.recipeListText.Value = string.Join('\n', lines);
         var time = recipe.create_time;
-        contentView.timeAmountText.Value = time.Minutes == 0 ? GetStringTable(MyRoomUI32, (int)time.TotalHours) : GetStringTable(MyRoomUI30, (int)time.TotalHours, time.Minutes);
+        contentView.timeAmountText.Value = time.Minutes == 0 ? GetStringTable(MyRoomUI32, (int)time.TotalHours)
+            : GetStringTable(MyRoomUI30, (int)time.TotalHours, time.Minutes);
         contentView.priceAmountText.Value = GetStringTable(MyRoomUI11, recipe.cost);
         contentView.myMoneyAmountText.Value = NeedText.Mark(GetStringTable(MyRoomUI11, myMoney), isRich);
         contentView.gainExpAmountText.Value = recipe.exp.ExpText().TrimEnd();
