@@ -85,7 +85,7 @@ public sealed class ItemExchangeWindowController : FrameWindowController
         var monsters = tables.monsterDropData.FindByItemNo(itemNo).Select(drop => tables.monsterData.Find(drop.monsterNo)?.monster_jname)
             .OfType<string>().Distinct().Take(3).ToArray();
         return monsters.Length == 0 ? tables.itemData.Find(itemNo)?.jpDescription ?? ""
-            : StringTable.GetStringTable(ItemExchangeUI1, NameOf(itemNo), string.Join(StringTable.GetStringTable(Common_Join_Char), monsters));
+            : StringTable.GetStringTable(ItemExchangeUI1, NameOf(itemNo), string.Join(" / ", monsters));
     }
 
     void OnClickExchange()
