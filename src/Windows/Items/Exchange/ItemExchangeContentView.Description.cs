@@ -24,8 +24,8 @@ public partial class ItemExchangeContentView
         }
     }
 
-    /// <param name="lacking">Stands above all else, as long as the player cannot have the thing.</param>
-    public void ShowItem(ItemElement item, string lacking = "")
+    /// <param name="lacking">What the player has too little of. Its description says who leaves it behind.</param>
+    public void ShowItem(ItemElement item, ItemElement? lacking = null)
     {
         _chosenCell.Object.Active = true;
         _chosenCell.SetInfo(new(item, styleBonusRate: 0));
@@ -42,8 +42,8 @@ public partial class ItemExchangeContentView
         }
         else
             Show(CanTryOn(item) ? _avatarViewer : null, ItemDescription.CreateDescription(item), item.isDefaultPreview);
-        if (lacking.Length > 0)
-            _descriptionText.Value = $"{lacking}\n\n{_descriptionText.Value}";
+        if (lacking is not null)
+            _descriptionText.Value = $"{lacking.jpName}: {lacking._jpDescription}\n\n{_descriptionText.Value}";
     }
 
     protected override void OnCreate()

@@ -75,17 +75,7 @@ public sealed class ItemExchangeWindowController : FrameWindowController
         currentElement = product;
         var max = product.cost_item_count > 0 ? StockOf(product) / product.cost_item_count : 0;
         contentView.SetCountInput(max, Math.Min(max, 1), max > 0);
-        contentView.ShowItem(item, max > 0 ? "" : WayTo(product.cost_item_id));
-    }
-
-    // Whoever lacks something wants to know who leaves it behind. What no monster has, tells in its own words where it comes from.
-    static string WayTo(int itemNo)
-    {
-        var tables = GlobalResources.instance;
-        var monsters = tables.monsterDropData.FindByItemNo(itemNo).Select(drop => tables.monsterData.Find(drop.monsterNo)?.monster_jname)
-            .OfType<string>().Distinct().Take(3).ToArray();
-        return monsters.Length == 0 ? tables.itemData.Find(itemNo)?.jpDescription ?? ""
-            : StringTable.GetStringTable(ItemExchangeUI1, NameOf(itemNo), string.Join(" / ", monsters));
+        contentView.ShowItem(item, lacking: max > 0 ? null : GlobalResources.instance.itemData.Find(product.cost_item_id));
     }
 
     void OnClickExchange()

@@ -13,7 +13,7 @@ public sealed class ItemExchangeWindowTests : HudTest
 
     public ItemExchangeWindowTests()
     {
-        Tables.itemData.Fill(new ItemElement { itemNo = Wool, jpName = "Wool", maxStack = 99 }, new ItemElement { itemNo = Hat, jpName = "Hat" });
+        Tables.itemData.Fill(new ItemElement { itemNo = Wool, jpName = "Wool", _jpDescription = "Rams lose it.", maxStack = 99 }, new ItemElement { itemNo = Hat, jpName = "Hat" });
         Tables.itemExchangeCategoryData.Fill(
             new ItemExchangeCategoryElement { id = 1, ui_title_name = "Chest", category_name = "Hats", shop_no = Shop });
         Tables.itemExchangeLineupData.Fill(
@@ -23,7 +23,7 @@ public sealed class ItemExchangeWindowTests : HudTest
 
     public override void Dispose()
     {
-        foreach (var table in (DataAbstract[])[Tables.itemData, Tables.itemExchangeCategoryData, Tables.itemExchangeLineupData, Tables.monsterData, Tables.monsterDropData])
+        foreach (var table in (DataAbstract[])[Tables.itemData, Tables.itemExchangeCategoryData, Tables.itemExchangeLineupData])
             table.Clear();
         base.Dispose();
     }
@@ -44,11 +44,8 @@ public sealed class ItemExchangeWindowTests : HudTest
     [InlineData(10, false)]
     public void WhoHasTooLittleReadsWhoLeavesItBehind(int wool, bool isTold)
     {
-        Tables.monsterData.Fill(new MonsterElement { monster_no = 3, monster_jname = "Cloudram" });
-        Tables.monsterDropData.Fill(new MonsterDropElement { monsterNo = 3, itemNo = Wool, dropType = MonsterDropElement.DropType.Normal });
-        StringTable.SetStringTable(StringTable.TableData.ItemExchangeUI1, "{0}: {1}");
         Open(wool, 0);
-        Assert.Equal(isTold, Part<Text>(Page, "descriptionText").Value.StartsWith("Wool: Cloudram", StringComparison.Ordinal));
+        Assert.Equal(isTold, Part<Text>(Page, "descriptionText").Value.StartsWith("Wool: Rams lose it.", StringComparison.Ordinal));
     }
 
     // After a failure nobody knows how much is left but the server.
