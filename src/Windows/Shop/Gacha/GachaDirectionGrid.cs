@@ -41,7 +41,13 @@ public sealed class GachaDirectionGrid : UIPanel
     public void SetInfo(GachaPurchaseInfo purchaseInfo)
     {
         foreach (var prize in purchaseInfo.gacha_prize)
-            GachaDirectionCard.Create(cardRoot, prize).onClick.Add(OnCardClick);
+        {
+            var card = GachaDirectionCard.Create(cardRoot, prize);
+            card.onClick.Add(OnCardClick);
+            // Clothes are only recognised on somebody; what is small, by its own picture.
+            if (GlobalResources.instance.itemData.Find(prize.game_id) is { isHead: false, isAccessory: false } item && CostumePictures.IsCostume(item))
+                this.GetOrAddComponent<CostumePictures>().Request(item, card.ShowFigure);
+        }
         foreach (var part in (SceneObject[])[fadePanel, closeRoot, frameArea.Object])
             StartTask(UIUtil.Wakeup(part));
     }
@@ -103,6 +109,7 @@ public sealed class GachaDirectionCard : ButtonControlBase<GachaDirectionCard>
     const float NameFade = 0.4f, SurpriseDelay = 1, PaceOfCards = 0.07f;
 
     [Bound] AtlasImage itemIcon = null!;
+    [Bound] RawImage figureImage = null!;
     [Bound] Text itemNameLabel = null!;
     [Bound] SceneObject itemIconRoot = null!;
     [Bound] ScaleTween appearing = null!;
@@ -114,6 +121,15 @@ public sealed class GachaDirectionCard : ButtonControlBase<GachaDirectionCard>
         var card = UIUtil.CreateUI<GachaDirectionCard>("GELM/GachaDirection/DirectionCard", parent);
         card.Show(prize, wait: PaceOfCards * card.Object.SiblingIndex);
         return card;
+    }
+
+    public void ShowFigure(Texture figure)
+    {
+        if (!figureImage.Exists())
+            return;
+        figureImage.Texture = figure;
+        figureImage.Object.Active = true;
+        itemIcon.Object.Active = false;
     }
 
     void Show(GachaProductObtain prize, float wait)

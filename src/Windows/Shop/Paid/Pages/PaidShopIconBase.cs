@@ -9,6 +9,8 @@ public enum IconType { None, Gacha, FreeGacha, WebView, Item, Cource, GameGacha 
 /// <summary>Stands for a draw or a product. Mere things need no picture from the web: they show their own.</summary>
 public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
 {
+    const float BesideTheDate = 52;
+
     [Bound] Text titleText = null!;
     [Bound] Text timeText = null!;
     [Bound] SceneObject timeRoot = null!;
@@ -101,5 +103,6 @@ public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
         titleText.Value = name;
         timeText.Value = limit ?? "";
         timeRoot.Active = !string.IsNullOrEmpty(limit);
+        figureImage.Object.Rect.AnchoredPosition = new(timeRoot.Active ? BesideTheDate : 0, 0);
     }
 }
