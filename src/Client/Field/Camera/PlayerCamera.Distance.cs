@@ -1,6 +1,7 @@
 public partial class PlayerCamera
 {
     float distance, savedDistance;
+    float? _distanceOutside;
     float fixedRotateXMin, fixedRotateXMax, fixedDistanceMin, fixedDistanceMax;
 
     /// <summary>How far it is from what it looks at; before a wall it is seen from nearer.</summary>
@@ -22,7 +23,7 @@ public partial class PlayerCamera
     public void SaveCurrentDistance() => savedDistance = distance;
     public void LoadSavedDistance() => distance = savedDistance;
 
-    /// <summary>Takes over the camera setting of a field, if it has one.</summary>
+    /// <summary>Takes over the camera setting of a field, if it has one. In the next field players see from as near as they did before.</summary>
     public void CheckFixedCameraMode(int fieldNumber)
     {
         var setting = GlobalResources.instance.fixedCameraSettingsData.Find(fieldNumber);
@@ -31,8 +32,11 @@ public partial class PlayerCamera
         {
             fixedRotateXMin = 0;
             fixedRotateXMax = 0;
+            distance = _distanceOutside ?? distance;
+            _distanceOutside = null;
             return;
         }
+        _distanceOutside ??= distance;
         SetFixedCameraData(setting.distance, setting.angleMin, setting.angleMax, setting.distanceMin, setting.distanceMax);
         Reposition(Angles.ToRotation(new(setting.defaultAngle, 180, 0)));
     }
