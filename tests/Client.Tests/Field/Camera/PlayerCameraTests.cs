@@ -51,6 +51,19 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Fact]
+    public void AFieldThatIsSeenFromFurtherAwayLeavesTheNextOneAsItWas()
+    {
+        GlobalResources.instance.fixedCameraSettingsData.Fill(new FixedCameraSettingsElement { mapId = 1, distance = 13, distanceMin = 9, distanceMax = 17 });
+        Play(0.1, zoom: 5);
+        follower.CheckFixedCameraMode(1);
+        // A skill that moves the camera asks for the same setting again.
+        follower.CheckFixedCameraMode(1);
+        Assert.Equal(13, follower.Distance);
+        follower.CheckFixedCameraMode(2);
+        Assert.Equal(3, follower.Distance);
+    }
+
+    [Fact]
     public void LooksAtThePlayersBackAgainUnlessThePlayerTurnsIt()
     {
         own.Transform.WorldAngles = new(0, 120, 0);
