@@ -71,7 +71,7 @@ public sealed class AllianceJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TheAnswerOfAnAllianceChangesThePageThatIsOpen()
+    public void AGuildIsTakenInWhileItsPageIsOpenAndIsAskedBeforeItLeaves()
     {
         EnterField();
         var guild = Found(OnServer!);
@@ -87,6 +87,13 @@ public sealed class AllianceJourneyTests : FieldJourney
 
         Assert.Equal(GAMEAPIRESULT_OK, suli.Ask<SiegeAnsAppResResponse>(new SiegeAnsAppResRequest(1, guild.Id)).result);
         Until(() => Scenes.FindComponents<GuildProfileCell>().Count == 2, "both guilds", seconds: 10);
+
+        var leave = Window<AllianceContentView>().leaveButton;
+        Settle();
+        Click(leave);
+        AnswerYes();
+        Until(() => Messages.Contains("Your guild has left the alliance."), "a guild on its own", seconds: 5);
+        Assert.False(leave.Exists() && leave.Interactable);
     }
 
     void WriteToGuilds(string text, bool withAlly)
