@@ -71,6 +71,7 @@ public sealed class RoyalJourneyTests : FieldJourney
         Server.Get<Rooms>().Bring(OnServer!, room);
         Until(() => Net.channelFieldNo == Rise && IsPlaying, "the Rise");
         Until(() => PvPvEBattleRoyalController.instance!.GetState() == PvState.Playing, "the start", seconds: 60);
+        Until(() => !TweenMessageManager.IsBusy, "a moment without notices", seconds: 60);
         Wounds.Strike(OnServer!, OnServer!, OnServer!.Hp);
         Until(() =>
         {
