@@ -1,4 +1,8 @@
+using System.Globalization;
 using ContentTool.Build;
+
+// What it writes is read by machines, whatever the language of this one is.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
 if (args is not ["build", var content, var output])
 {

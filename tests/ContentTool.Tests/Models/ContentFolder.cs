@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
 using ContentTool.Build;
 
 namespace ContentTool.Tests.Models;
@@ -5,6 +7,10 @@ namespace ContentTool.Tests.Models;
 /// <summary>A content folder of its own, and what was baked from it.</summary>
 public sealed class ContentFolder : IDisposable
 {
+    /// <summary>Writes as the tool's program does, whatever the machine's language is.</summary>
+    [ModuleInitializer]
+    internal static void ChooseCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
     readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
     readonly StringWriter _log = new();
 
