@@ -9,10 +9,14 @@ public static partial class META
 {
     static GuidelineManager guidelineManager => GameSystem.inst.guideLineManager;
 
-    /// <summary>All that a chapter leads to, a line for each: first what lies ahead, then, paler, what is done.</summary>
+    /// <summary>
+    /// All that a chapter leads to, a line for each, with an empty one before each quest: first what lies ahead, the next step in bold, then,
+    /// paler, what is done.
+    /// </summary>
     public static string CreateGuideLineGroupDesc(GuideLineGroupElement group) =>
         string.Join('\n', GlobalResources.instance.guideLineData.FindByGroupId(group.id).Where(step => step.missionDescText.Length > 0)
-            .OrderBy(IsPassed).Select(step => IsPassed(step) ? $"<color=#98A3C7>{Line(step)}</color>" : Line(step))).TrimEnd();
+            .OrderBy(IsPassed).Select((step, i) => (i > 0 && step.conditionType == QuestAccept ? "\n" : "")
+                + (IsPassed(step) ? $"<color=#98A3C7>{Line(step)}</color>" : i == 0 ? $"<b>{Line(step)}</b>" : Line(step)))).TrimEnd();
 
     static string Line(GuideLineElement step) => (step.conditionType switch
     {

@@ -18,7 +18,7 @@ public sealed class ShopPages(Server server) : Feature(server)
         Start => Page(request, Texts.Shop, Balance(account, request), Text(request, Texts.ShopAbout),
             Way(request, Coins, Texts.ShopBuyCoins), Way(request, CoursePage, Texts.ShopSeePlans)),
         Coins => Page(request, Texts.ShopCoins, Balance(account, request), Text(request, Texts.ShopPlayMoney),
-            string.Concat(Products(isCourse: false).Select(product => Head(request, product) + Button(request, product)))),
+            string.Concat(Products(isCourse: false).Select(product => Row(request, product, Button(request, product))))),
         CoursePage => Page(request, Texts.ShopPlans, Text(request, Texts.ShopPlansLast), Text(request, Texts.ShopPlayMoney),
             string.Concat(Products(isCourse: true).Select(product => Course(account, request, product))), Together(account, request)),
         _ => Server.Get<ShopDraws>().Chances(page, request.Language) is { } chances ? Page(request, Texts.ShopChances, chances) : null,
@@ -28,10 +28,11 @@ public sealed class ShopPages(Server server) : Feature(server)
 
     string Course(Account account, WebRequest request, ShopStoreElement course)
     {
-        var about = $"{Head(request, course)}<p>{Perks(PayingCourseInfo.TypeOf(course.key), request)}</p>";
+        var perks = $"<p>{Perks(PayingCourseInfo.TypeOf(course.key), request)}</p>";
         if (!Server.Get<Courses>().Holds(account, course.key))
-            return about + Button(request, course);
-        return about + Text(request, Texts.ShopPlanEnds(Server.EventTime.Of(account.Courses[course.key]).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture)));
+            return Row(request, course, Button(request, course), perks);
+        var end = Server.EventTime.Of(account.Courses[course.key]).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
+        return Row(request, course, Text(request, Texts.ShopPlanEnds(end)), perks);
     }
 
     // The constants say what courses bring, so that no page promises anything else.
@@ -56,8 +57,9 @@ public sealed class ShopPages(Server server) : Feature(server)
     }
 
     // Pictures lie with the other downloads, under the names of the products.
-    string Head(WebRequest request, ShopStoreElement product) => $"""
-        <h2>{NameOf(product).In(request.Language)}</h2><img src="/{ContentFiles.Path}win1/shop/{product.key}.webp" width="360">
+    string Row(WebRequest request, ShopStoreElement product, string way, string about = "") => $"""
+        <div class="row"><div><img src="/{ContentFiles.Path}win1/shop/{product.key}.webp" width="360"></div>
+        <div><h2>{NameOf(product).In(request.Language)}</h2>{about}</div><div>{way}</div></div>
         """;
 
     /// <summary>What players read of something in the store.</summary>

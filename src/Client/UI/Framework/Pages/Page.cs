@@ -15,6 +15,9 @@ public sealed record PagePicture(int Indent, Uri Address, string Description, fl
 
 public sealed record PageRule(int Indent) : PageBlock(Indent);
 
+/// <summary>Columns side by side, each with one thing below the other.</summary>
+public sealed record PageRow(int Indent, IReadOnlyList<IReadOnlyList<PageBlock>> Columns) : PageBlock(Indent);
+
 /// <summary>Leads somewhere, or sends its form with a value of its own.</summary>
 public sealed record PageButton(int Indent, string Text, Uri? Link, PageForm? Form, string Name = "", string Value = "") : PageBlock(Indent);
 

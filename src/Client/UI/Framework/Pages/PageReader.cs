@@ -90,6 +90,9 @@ public sealed class PageReader
             case "input" or "textarea" or "select" or "button":
                 ReadControl(element);
                 break;
+            case "div" when element.ClassList.Contains("row"):
+                ReadRow(element);
+                break;
             case "td":
                 ReadChildren(element);
                 _text.Append("   ");
@@ -128,6 +131,20 @@ public sealed class PageReader
         }
         _bullet = "";
         _indent--;
+    }
+
+    void ReadRow(IElement row)
+    {
+        EndText();
+        var start = _blocks.Count;
+        List<PageBlock[]> columns = [];
+        foreach (var column in row.Children)
+        {
+            ReadBlock(column);
+            columns.Add([.. _blocks.Skip(start)]);
+            _blocks.RemoveRange(start, _blocks.Count - start);
+        }
+        _blocks.Add(new PageRow(_indent, columns));
     }
 
     void ReadLink(IElement element, Uri link)

@@ -16,6 +16,8 @@ public sealed partial class PageView
     [Bound] SceneObject _check = null!;
     [Bound] SceneObject _choice = null!;
     [Bound] SceneObject _failure = null!;
+    [Bound] SceneObject _row = null!;
+    [Bound] SceneObject _column = null!;
 
     void Show(Page page)
     {
@@ -23,12 +25,12 @@ public sealed partial class PageView
         _receiver.onTitle?.Invoke(title);
         var isNamed = _receiver.onTitle is not null && page.Blocks is [PageWords heading, ..] && heading.Text == title;
         foreach (var block in page.Blocks.Skip(isNamed ? 1 : 0))
-            Add(block);
+            Add(block, _content.Object);
         _scroll.StopMovement();
         _scroll.VerticalNormalizedPosition = 1;
     }
 
-    void ShowFailure() => Put(_failure, 0).GetBelow<Button>()!.OnClick.Add(ReloadPage);
+    void ShowFailure() => Put(_failure, 0, _content.Object).GetBelow<Button>()!.OnClick.Add(ReloadPage);
 
     void Clear()
     {
@@ -37,29 +39,41 @@ public sealed partial class PageView
     }
 
     // Every part stands in a row whose padding is the indent.
-    SceneObject Put(SceneObject template, int indent)
+    static SceneObject Put(SceneObject template, int indent, SceneObject place)
     {
-        var row = template.AddCopy(_content.Object);
+        var row = template.AddCopy(place);
         var group = row.Get<HorizontalGroup>()!;
         group.Padding = group.Padding with { Left = indent * IndentWidth };
         return row;
     }
 
-    void Add(PageBlock block)
+    void Add(PageBlock block, SceneObject place)
     {
         switch (block)
         {
-            case PageWords words: AddWords(words); break;
-            case PagePicture picture: StartTask(LoadPicture(picture, Put(_picture, picture.Indent))); break;
-            case PageRule: Put(_rule, block.Indent); break;
-            case PageButton button: AddButton(button); break;
-            case PageField field: AddField(field); break;
+            case PageWords words: AddWords(words, place); break;
+            case PagePicture picture: StartTask(LoadPicture(picture, Put(_picture, picture.Indent, place))); break;
+            case PageRule: Put(_rule, block.Indent, place); break;
+            case PageButton button: AddButton(button, place); break;
+            case PageField field: AddField(field, place); break;
+            case PageRow row: AddRow(row, place); break;
         }
     }
 
-    void AddWords(PageWords words)
+    void AddRow(PageRow block, SceneObject place)
     {
-        var row = Put(words.Level switch { 0 => _words, 1 => _heading, _ => _subheading }, words.Indent);
+        var row = Put(_row, block.Indent, place);
+        foreach (var column in block.Columns)
+        {
+            var parts = _column.AddCopy(row);
+            foreach (var part in column)
+                Add(part, parts);
+        }
+    }
+
+    void AddWords(PageWords words, SceneObject place)
+    {
+        var row = Put(words.Level switch { 0 => _words, 1 => _heading, _ => _subheading }, words.Indent, place);
         var text = row.GetBelow<PageText>()!;
         text.Show(words.Text, words.Links);
         text.onFollow.Add(Follow);
@@ -70,9 +84,9 @@ public sealed partial class PageView
         }
     }
 
-    void AddButton(PageButton block)
+    void AddButton(PageButton block, SceneObject place)
     {
-        var button = Put(_button, block.Indent).GetBelow<Button>()!;
+        var button = Put(_button, block.Indent, place).GetBelow<Button>()!;
         button.Object.GetBelow<Text>()!.Value = Markup.Escape(block.Text);
         button.OnClick.Add(() =>
         {
@@ -83,24 +97,24 @@ public sealed partial class PageView
         });
     }
 
-    void AddField(PageField field)
+    void AddField(PageField field, SceneObject place)
     {
         switch (field.Kind)
         {
             case PageFieldKind.Check:
-                var toggle = Put(_check, field.Indent).GetBelow<Toggle>()!;
+                var toggle = Put(_check, field.Indent, place).GetBelow<Toggle>()!;
                 toggle.SetSilently(field.Value.Length > 0);
                 toggle.Object.GetBelow<Text>()!.Value = Markup.Escape(field.Options[0].Text);
                 field.Form.Fields.Add(() => toggle.IsOn ? (field.Name, field.Options[0].Value) : null);
                 break;
             case PageFieldKind.Choice:
-                var list = Put(_choice, field.Indent).GetBelow<DropDown>()!;
+                var list = Put(_choice, field.Indent, place).GetBelow<DropDown>()!;
                 list.AddOptions(field.Options.Select(option => Markup.Escape(option.Text)));
                 list.SetSilently(Math.Max(0, field.Options.ToList().FindIndex(option => option.Value == field.Value)));
                 field.Form.Fields.Add(() => field.Options.Count == 0 ? null : (field.Name, field.Options[list.Value].Value));
                 break;
             default:
-                var input = Put(field.Kind == PageFieldKind.Area ? _area : _line, field.Indent).GetBelow<InputField>()!;
+                var input = Put(field.Kind == PageFieldKind.Area ? _area : _line, field.Indent, place).GetBelow<InputField>()!;
                 input.SetSilently(field.Value);
                 (input.Placeholder as Text)?.Value = Markup.Escape(field.Text);
                 field.Form.Fields.Add(() => (field.Name, input.Text));
