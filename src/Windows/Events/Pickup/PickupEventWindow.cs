@@ -46,7 +46,7 @@ public sealed class PickupEventWindow : UIPanel
         _startDateText.Value = PickupEventPictures.DateOf(row.startDate);
         _endDateText.Value = PickupEventPictures.DateOf(row.endDate);
         _termObj.Active = row.startDate is not null || row.endDate is not null;
-        _descriptionText.Value = row.description;
+        _descriptionText.Value = UIUtil.GetModifiedMessage(row.description);
         _joinButtonText.Value = PickupEventWays.NameOf(row) ?? "";
         _joinButton.Object.Active = PickupEventWays.NameOf(row) is not null;
         _detailsButtonText.Value = GetStringTable(PickupEventUI2);
