@@ -102,7 +102,7 @@ public class ScrollViewTests : UiTest
     [Fact]
     public void KeysComeToTheBarOnlyWhereThereAreNoRows()
     {
-        var bar = _list.VerticalBar = Control<ScrollBar>("bar", 280, 0, 20, 500, _list.Object);
+        var bar = _list.VerticalBar = Control<ScrollBar>("bar", 310, 0, 20, 500, _list.Object);
         var aside = Control<Button>("aside", 400, 400);
         var row = _list.Content!.Object.GetAllBelow<Button>()[0];
         Assert.Same(aside, row.FindNeighbour(MoveDirection.Right));

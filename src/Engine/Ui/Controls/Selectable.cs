@@ -217,10 +217,10 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         return list is not null && other.Object.GetAbove<ScrollView>() == list ? Rank.NextRow : Rank.Ahead;
     }
 
-    // What a list hides is reached from within that list alone.
+    // What a list hides is reached from within that list alone. Its bars stay where they are, mostly beside what it shows.
     static bool IsScrolledAway(Selectable control, ScrollView? from)
     {
-        if (control.Object.GetAbove<ScrollView>() is not { } list || list == from)
+        if (control.Object.GetAbove<ScrollView>() is not { } list || list == from || control == list.VerticalBar || control == list.HorizontalBar)
             return false;
         var (min, max) = ScreenArea(list.View);
         var center = Center(ScreenArea(control.Object.Rect));
