@@ -31,7 +31,7 @@ public sealed partial class QuestElement
         public readonly bool isValid => rate > 0 && itemInfo.isValid;
 
         public override readonly string ToString() =>
-            rate is > 0 and < 100 ? string.Create(CultureInfo.InvariantCulture, $"{itemInfo}({rate}%)") : $"{itemInfo}";
+            rate is > 0 and < 100 ? string.Create(CultureInfo.InvariantCulture, $"{itemInfo} ({rate}%)") : $"{itemInfo}";
     }
 
     public struct PieceRateRewardInfo(int exp, int jexp, int money)
