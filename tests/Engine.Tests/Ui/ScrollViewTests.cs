@@ -112,6 +112,15 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void KeysComeToAListThatEndsAboveBeforeTheyPassIt()
+    {
+        var rows = _list.Content!.Object.GetAllBelow<Button>();
+        rows.Skip(1).ToList().ForEach(row => row.Object.Active = false);
+        Control<Button>("tab", -300, 150, 200, 50);
+        Assert.Same(rows[0], Control<Button>("aside", 400, 0).FindNeighbour(MoveDirection.Left));
+    }
+
+    [Fact]
     public void KeysReachWhatIsScrolledAwayFromWithinTheListAlone()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();

@@ -191,6 +191,12 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             var keepsToRow = Navigation.Mode == NavigationMode.Row || other.Navigation.Mode == NavigationMode.Row;
             if (keepsToRow && way.X != 0 && gapAside > 0)
                 continue;
+            // A list lies beside this as far as it is open, though its rows may end above.
+            if (way.X != 0 && gapAside > 0 && other.Object.GetAbove<ScrollView>() is { } column && column != list)
+            {
+                var (viewMin, viewMax) = ScreenArea(column.View);
+                gapAside = Math.Min(gapAside, Math.Max(0, Math.Max(viewMin.Y - max.Y, min.Y - viewMax.Y)));
+            }
             var aside = gapAside + Vector2.Dot(Vector2.One - Vector2.Abs(way), Vector2.Abs(offset)) * Overlapping;
             var score = ahead / (ahead * ahead + aside * aside);
             var rank = RankOf(other, list, ahead, Vector2.Dot(Vector2.Abs(way), gap), gapAside);
