@@ -8,7 +8,7 @@ namespace PaidShop;
 public partial class PaidShopManager
 {
     // The page first, then the shop.
-    void OnClickClose()
+    void GoBack(bool asks)
     {
         if (isBusy || direction!.isDirectioning)
             return;
@@ -18,15 +18,18 @@ public partial class PaidShopManager
                 StartTask(CloseDetailTask());
         }
         else if (window!.interactable)
-            StartTask(CloseTask());
+            StartTask(CloseTask(asks));
     }
 
-    IEnumerator CloseTask()
+    IEnumerator CloseTask(bool asks)
     {
         isBusy = true;
-        var isLeaving = false;
-        yield return TutorialTaskAbstract.SetFocus(tutorialTask,
-            YesNoDialog.Create(yes => isLeaving = yes, GetStringTable(ACShopMainUI5), GetStringTable(ACShopMainUI9)), isYes: true, null);
+        var isLeaving = !asks;
+        if (asks)
+        {
+            yield return TutorialTaskAbstract.SetFocus(tutorialTask,
+                YesNoDialog.Create(yes => isLeaving = yes, GetStringTable(ACShopMainUI5), GetStringTable(ACShopMainUI9)), isYes: true, null);
+        }
         if (isLeaving)
         {
             yield return CommonUtilBase.WhileConnecting(CoroutineManager.Shared.StartTask(CloseBillingTask()));

@@ -14,6 +14,7 @@ public sealed class PaidShopWindow : UIPanel
     [field: Bound] public PaidShopCategoryArea categoryArea { get; } = null!;
 
     public IconSelectEvent onSelect { get; } = new();
+    public GameEvent onBackKey { get; } = new();
     public PaidShopCategory currentCategory { get; private set; } = PaidShopCategory.MAX;
     public PaidShopPageBase? currentPage { get; private set; }
     public bool isPageChanging => pageScroll.animationing;
@@ -78,7 +79,7 @@ public sealed class PaidShopWindow : UIPanel
 
     public override bool OnBackKey()
     {
-        frameArea.onClickClose.Raise();
+        onBackKey.Raise();
         return true;
     }
 
