@@ -127,7 +127,9 @@ public class MainScreenTests : HudTest
     {
         var sale = new SceneObject("sale", isUi: true);
         var panel = new SceneObject("panel", isUi: true);
+        sale.Add<Button>();
         screen.RegistEventIcon(EventIconGridType.Sale, sale);
+        Assert.NotEqual(sale, screen.GetFirstFocusObject());
         screen.RegistPvpPanel(panel);
         screen.pvpPanelActive = true;
         Assert.False(screen.menuIconPanel.Object.ActiveInHierarchy);

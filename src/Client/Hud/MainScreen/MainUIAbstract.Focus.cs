@@ -91,10 +91,11 @@ public partial class MainUIAbstract
     public SceneObject? GetFirstFocusObject()
     {
         if (shortcutMenuPanel.Object.ActiveInHierarchy)
-            return FirstControl(shortcutMenuPanel);
+            // The icon of a sale stands before the entries, and comes and goes.
+            return FirstControl(shortcutMenuPanel.ignorePvPRoot) ?? FirstControl(shortcutMenuPanel.Object);
         if (exitButtonExist)
             return _exitButton.Object;
-        return FirstControl(_ignorePVPRoot.ActiveInHierarchy ? menuIconPanel : category);
+        return FirstControl(_ignorePVPRoot.ActiveInHierarchy ? menuIconPanel.Object : category.Object);
     }
 
     public void SetGuideFocus(object parameter)
@@ -124,5 +125,5 @@ public partial class MainUIAbstract
         shortcutMenuPanel.CheckMenuButtonEnable();
     }
 
-    static SceneObject? FirstControl(Component part) => part.Object.GetBelow<Selectable>(withInactive: false)?.Object;
+    static SceneObject? FirstControl(SceneObject part) => part.GetBelow<Selectable>(withInactive: false)?.Object;
 }
