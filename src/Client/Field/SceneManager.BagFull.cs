@@ -40,8 +40,8 @@ public partial class SceneManager
         if (IsOpenGuideInventoryACShop)
             yield break;
         IsOpenGuideInventoryACShop = true;
-        // A window may hold the player already, and goes on to do so.
-        bool wasHeld = false, wasVisible = false, isShopping = false;
+        // A window may hold the player already, and lets go by itself, perhaps before this ends.
+        bool isHolding = false, isHiding = false;
         try
         {
             (ItemElement item, StringTable.TableData reason)? offer = null;
@@ -54,7 +54,7 @@ public partial class SceneManager
                 $"<color=yellow>{StringTable.GetStringTable(ACShopItemBuyUI1)}</color>", StringTable.GetStringTable(ACShopGuideUI2));
             if (!isWanted)
                 yield break;
-            (wasHeld, wasVisible, isShopping) = (invalidGamePlay, UIManager.MainUIVisible, true);
+            (isHolding, isHiding) = (!invalidGamePlay, UIManager.MainUIVisible);
             invalidGamePlay = true;
             UIManager.MainUIVisible = false;
             InventoryListResponsePacket.Bag[] bought = [];
@@ -65,11 +65,10 @@ public partial class SceneManager
         }
         finally
         {
-            if (isShopping)
-            {
-                invalidGamePlay = wasHeld;
-                UIManager.MainUIVisible = wasVisible;
-            }
+            if (isHolding)
+                invalidGamePlay = false;
+            if (isHiding)
+                UIManager.MainUIVisible = true;
             IsOpenGuideInventoryACShop = false;
         }
     }
