@@ -99,7 +99,7 @@ public sealed class Deeds : Feature
     public static void Look(Player player)
     {
         var server = player.Session.Server;
-        while (server.Tables.achievementData.FindAll(deed => DeedRules.IsLeft(player.Character, deed, server) && DeedRules.IsMet(player, deed)).Count(deed => Clear(player, deed)) > 0)
+        while (server.Tables.achievementData.FindAll(deed => DeedRules.IsLeft(player.Character, deed, server) && DeedRules.IsMet(player, deed)).Count(deed => Clear(player, deed) == GAMEAPIRESULT_OK) > 0)
         {
         }
     }
@@ -143,23 +143,28 @@ public sealed class Deeds : Feature
         var price = deed.ForceClearItemCount(DeedRules.Progress(player, deed));
         if (DeedRewards.Owned(player, deed) < price)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        if (!Clear(player, deed, price))
-            return player.Bag.Refusal;
-        Look(player);
-        return GAMEAPIRESULT_OK;
+        var result = Clear(player, deed, price);
+        if (result == GAMEAPIRESULT_OK)
+            Look(player);
+        return result;
     }
 
     // If there is no room for what it brings at once, it is done next time.
-    static bool Clear(Player player, AchievementElement deed, int price = 0)
+    static ServerApiResult Clear(Player player, AchievementElement deed, int price = 0)
     {
         var character = player.Character;
         var server = player.Session.Server;
+        if (!DeedRules.IsLeft(character, deed, server))
+            return GAMEAPIRESULT_INVAILD_STATE;
         var place = InventoryType.BAG;
         Action? show = null;
-        var isDone = DeedRules.IsLeft(character, deed, server) && server.Database.TryTransact(() =>
+        var result = GAMEAPIRESULT_OK;
+        server.Database.TryTransact(() =>
         {
             player.Bag.Trade(DeedRewards.Price(player, deed, price), []);
-            if (deed.isImmediate && DeedRewards.Pay(player, deed, out place, out show) != GAMEAPIRESULT_OK)
+            if (deed.isImmediate)
+                result = DeedRewards.Pay(player, deed, out place, out show);
+            if (result != GAMEAPIRESULT_OK)
                 return false;
             character.Achievements = [.. character.Achievements, deed.achive_no];
             character.Slain.Remove(deed.achive_no);
@@ -171,14 +176,14 @@ public sealed class Deeds : Feature
             server.Characters.Save(character);
             return true;
         });
-        if (!isDone)
-            return false;
+        if (result != GAMEAPIRESULT_OK)
+            return result;
         server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.AchievementClearCount, deed.achive_no);
         player.Session.Send(new AchieveNotifyResponsePacket { achive_no = deed.achive_no });
         if (deed.isImmediate)
             Hand(player, deed, place);
         show?.Invoke();
-        return true;
+        return GAMEAPIRESULT_OK;
     }
 
     static void Hand(Player player, AchievementElement deed, InventoryType place)

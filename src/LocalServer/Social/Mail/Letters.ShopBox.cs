@@ -34,9 +34,10 @@ public sealed partial class Letters
     {
         var costumes = _store.To(player.Character, MailGroup.Shop).FindAll(letter => Server.Tables.itemData.Find(letter.ItemNo) is { isAvatar: true });
         costumes.Reverse();
+        var result = GAMEAPIRESULT_OK;
         var moved = costumes.Take(Server.Tables.constData.shopToAvatarGarageLimit).TakeWhile(letter =>
-            TakeOut(player, letter, amount: 0, InventoryType.AVATAR_GARAGE) == GAMEAPIRESULT_OK).Count();
-        return (moved == 0 && costumes.Count > 0 ? player.Bag.Refusal : GAMEAPIRESULT_OK, moved, costumes.Count - moved);
+            (result = TakeOut(player, letter, amount: 0, InventoryType.AVATAR_GARAGE)) == GAMEAPIRESULT_OK).Count();
+        return (moved == 0 ? result : GAMEAPIRESULT_OK, moved, costumes.Count - moved);
     }
 
     void Lighten(Letter letter, int count)
