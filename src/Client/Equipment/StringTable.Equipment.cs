@@ -2,5 +2,5 @@ public static partial class StringTable
 {
     public static string
         ChangeGear = "", CommonCaseHint = "", SetNotWhole = "", RefiningFailed = "", AwakeningGives = "", EvolutionIsCertain = "",
-        NothingHasElement = "";
+        NothingHasElement = "", LentTimeIsOver = "";
 }

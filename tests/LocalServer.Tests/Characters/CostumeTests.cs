@@ -88,7 +88,7 @@ public sealed class CostumeTests : TownTest
         Assert.True(Borrow());
         running.Now += TimeSpan.FromHours(3);
         Assert.Equal(0, Shown());
-        TakeOff(0);
+        Peer.Wait<CommandPacket>(news => news.all_args == $"notify_lent_time_over {Coat}");
         Assert.Empty(Worn());
 
         bool Borrow() => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(0, EquipPoint.Auto, 0) { is_rental_avatar = true, rental_item_no = Coat }).inResult == PACKET_RES_OK;
@@ -115,7 +115,8 @@ public sealed class CostumeTests : TownTest
         Assert.True(PutOn(crown));
         running.Now += TimeSpan.FromHours(1);
         Assert.Equal(0, Peer.Ask<CharacterLooksInfoResponsePacket>(new CharacterLooksInfoRequestPacket(Player.Character.No)).avatar_cap_no);
-        Assert.True(TakeOff(crown));
+        Peer.Wait<CommandPacket>(news => news.all_args == $"notify_lent_time_over {Crown}");
+        Assert.DoesNotContain(In(InventoryType.BAG), item => item.No == Crown);
         Assert.False(PutOn(crown));
     }
 

@@ -18,6 +18,8 @@ static class ChatLineNotifications
                 OkDialog.Create(null, "", Markup.Escape(args.Text(0)));
         });
         NetManager.AddNotification("notify_idle_run_back", _ => NetManager.ShowChatLine(StringTable.BackFromBelow));
+        NetManager.AddNotification("notify_lent_time_over", args =>
+            NetManager.ShowNews(string.Format(StringTable.LentTimeIsOver, GlobalResources.instance.itemData.Find(args.Int(0))?.fullName)));
         NetManager.AddNotification("notify_chat_wait", _ => InformTextWindow.ShowText(StringTable.GetStringTable(ChatWindowUI27)));
         NetManager.AddNotification("exec_gain_exp_rate", args =>
         {

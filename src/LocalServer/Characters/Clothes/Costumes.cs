@@ -65,9 +65,7 @@ static class Costumes
     }
 
     static bool IsOver(Item item, ItemElement kind, Server server) =>
-        kind.startTime > server.EventTime.Now || kind.endTime <= server.EventTime.Now
-        || kind.gettingExpirationMinits > 0 && item.GotAt.AddMinutes(kind.gettingExpirationMinits) <= server.Now
-        || item.HiredUntil != default && item.HiredUntil <= server.Now;
+        kind.startTime > server.EventTime.Now || kind.endTime <= server.EventTime.Now || Hire.IsOver(item, server);
 
     static AvatarParts[] PartsFor(ItemElement kind, Character character, Server server) => kind switch
     {

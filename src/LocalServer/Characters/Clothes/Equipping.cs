@@ -47,7 +47,6 @@ public sealed class Equipping : Feature
     public static void Show(Player player, bool isQuiet = false)
     {
         Hire.Return(player);
-        player.Session.Server.Get<Lending>().Return(player.Character);
         player.Session.Server.Characters.Save(player.Character);
         player.ShowStatus();
         if (!isQuiet)

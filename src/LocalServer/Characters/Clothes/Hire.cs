@@ -23,26 +23,31 @@ public sealed class Hire : Feature
         server.Items.Save(item);
     }
 
-    /// <summary>Sends back what is no longer worn, or was worn long enough. Says whether there was any.</summary>
-    public static bool Return(Player player)
+    /// <summary>Sends back what is only hired or lent and no longer worn, and whatever somebody has had for long enough.</summary>
+    public static void Return(Player player)
     {
         var character = player.Character;
         var server = player.Session.Server;
-        var returned = server.Items.In((int)InventoryType.BAG, character).FindAll(item =>
-            item.HiredUntil != default && (item.HiredUntil <= server.Now || !character.Worn.ContainsValue(item.Uid)));
-        foreach (var item in returned)
+        foreach (var item in server.Items.In((int)InventoryType.BAG, character).Concat(server.Items.In(Lending.Place, character)).ToArray())
         {
+            var isOver = IsOver(item, server);
+            if (!isOver && (item.HiredUntil == default || player.Bag.IsWorn(item)))
+                continue;
             character.Worn.Remove(character.Worn.FirstOrDefault(worn => worn.Value == item.Uid, new(EquipParts.None, 0)).Key);
+            Costumes.TakeOff(character, item.Uid);
             player.Bag.Take(item, item.Count);
+            if (isOver)
+                server.Presence.Notify(character.No, "notify_lent_time_over", item.No);
         }
-        return returned.Count > 0;
     }
 
     /// <summary>Whether the time of something that is worn is over.</summary>
-    public static bool IsOver(Player player) => player.Session.Server.Get<Lending>().IsOver(player.Character)
-        || player.Character.Worn.Any(worn => worn.Key is EquipParts.MOUNT or EquipParts.Jewel
-            && player.Session.Server.Items.Find(player.Character, worn.Value) is { } item
-            && item.HiredUntil != default && item.HiredUntil <= player.Session.Server.Now);
+    public static bool IsOver(Player player) => player.Character.Worn.Values.Concat(player.Character.Costume.Values)
+        .Any(uid => player.Session.Server.Items.Find(player.Character, uid) is { } item && IsOver(item, player.Session.Server));
+
+    /// <summary>Whether somebody has had a thing for as long as he may.</summary>
+    public static bool IsOver(Item item, Server server) => item.HiredUntil != default && item.HiredUntil <= server.Now
+        || server.Tables.itemData.Find(item.No) is { gettingExpirationMinits: > 0 and var minutes } && item.GotAt.AddMinutes(minutes) <= server.Now;
 
     int SecondsLeft(Character character, EquipParts part) =>
         Server.Items.Find(character, character.Worn.GetValueOrDefault(part)) is { } item && item.HiredUntil > Server.Now

@@ -46,9 +46,6 @@ public sealed class Lending : Feature
         : Server.Items.In(Place, character).Find(costume => costume.No == no)
             ?? Server.Items.Add(new() { Owner = character.No, Place = Place, No = no, Count = 1, GotAt = Server.Now, HiredUntil = character.LentUntil });
 
-    /// <summary>Whether somebody wears what he may not wear any longer.</summary>
-    public bool IsOver(Character character) => character.LentUntil != default && character.LentUntil <= Server.Now && Server.Items.In(Place, character).Count > 0;
-
     /// <summary>The ticket, as one of the things that work on somebody for a while.</summary>
     public IEnumerable<BuffExInfo> Describe(Character character)
     {
@@ -59,18 +56,6 @@ public sealed class Lending : Feature
                 id = Server.Tables.constData.buffRentalAvatarId, time_abs_end = rest,
                 item_no = Server.Tables.itemData.values.FirstOrDefault(kind => kind.itemsubKind == ItemElement.NewItemSubKind.ACCOUNT_BUFF)?.itemNo ?? 0,
             };
-    }
-
-    /// <summary>Sends back what is no longer worn, or was worn long enough.</summary>
-    public void Return(Character character)
-    {
-        foreach (var costume in Server.Items.In(Place, character).FindAll(costume => costume.HiredUntil <= Server.Now || !character.Costume.ContainsValue(costume.Uid)))
-        {
-            if (character.Costume.FirstOrDefault(worn => worn.Value == costume.Uid) is { Value: > 0, Key: var part })
-                character.Costume.Remove(part);
-            costume.Count = 0;
-            Server.Items.Save(costume);
-        }
     }
 
     // What everybody could buy, for gold or coins. What was won stays rare.
