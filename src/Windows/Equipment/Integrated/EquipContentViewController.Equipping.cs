@@ -42,8 +42,16 @@ public partial class EquipContentViewController
                 yield return PutOn(part, chosen);
         }
         else
-            yield return OkDialog.Tell(IntegrateEquipUI10);
+            yield return OkDialog.Create(null, "", NothingFor(selectedEquipGroup));
     }
+
+    static string NothingFor(EquipGroup group) => group switch
+    {
+        EquipGroup.Crystal => StringTable.NoOtherRune,
+        EquipGroup.Element => StringTable.NoOtherAstra,
+        EquipGroup.Resist => StringTable.NoOtherCharm,
+        _ => StringTable.GetStringTable(IntegrateEquipUI10),
+    };
 
     IEnumerator PutOn(EquipPart part, long uid)
     {
