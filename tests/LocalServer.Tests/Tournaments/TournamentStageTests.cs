@@ -133,6 +133,21 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
+    public void AnEveningOnWhichTheClockIsAheadDecidesNoCup()
+    {
+        var teams = Teams(3);
+        SetClock(Sunday, hour: 20, months: 7);
+        SetClock(Monday, hour: 20);
+        SetClock(Sunday, hour: 19);
+        Fight(RoomOf(teams[2]), _fighters[2], _fighters[1]);
+        // Nobody can fight when the world does not run, which shows on the second day.
+        SetClock(Sunday + 1, hour: 20);
+        Assert.Empty(PrizesOf(_fighters[2]));
+        SetClock(Sunday + 2, hour: 20);
+        Assert.NotEmpty(PrizesOf(_fighters[2]));
+    }
+
+    [Fact]
     public void TheChampionGetsTheCrownOnce()
     {
         var teams = Teams(3);

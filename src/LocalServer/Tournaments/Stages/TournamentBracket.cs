@@ -8,6 +8,9 @@ public sealed class TournamentBracket : NumberedRecord
     /// <summary>In the order of their numbers.</summary>
     public List<BracketBattle> Battles = [];
 
+    /// <summary>The first day on which it was too late for a battle for which nobody could come, since the world did not run.</summary>
+    public DateOnly? MissedOn;
+
     public BracketBattle Battle(int no) => Battles[no - 1];
 }
 

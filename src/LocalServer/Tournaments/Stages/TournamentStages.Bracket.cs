@@ -25,8 +25,14 @@ public sealed partial class TournamentStages
         foreach (var no in _entered.Known)
         {
             var tournament = Server.Tables.officialPvData.Find(no);
-            if (tournament is not null && tournament.AfterQualifying(Now) && !tournament.InQualifying(Now) && (Find(no) ?? Draw(tournament)) is { } bracket)
-                Hold(bracket, tournament);
+            if (tournament is not null && tournament.AfterQualifying(Now) && !tournament.InQualifying(Now))
+            {
+                if ((Find(no) ?? Draw(tournament)) is { } bracket)
+                    Hold(bracket, tournament);
+            }
+            // It was drawn while the clock was ahead.
+            else if (tournament is not null && Find(no) is { } early)
+                _brackets.Remove(early);
             // A player who comes back after half a year still gets the prizes first.
             if (tournament is null || Now > tournament.tournament_end_date.AddDays(DaysOfFame) && Find(no)?.Battle(1) is not { Winner: null })
                 Forget(no);
@@ -87,14 +93,30 @@ public sealed partial class TournamentStages
         foreach (var battle in bracket.Battles.Where(battle => battle is { Winner: null, Team1: > 0, Team2: > 0 }).ToArray())
         {
             var stage = StageOf(bracket, battle);
+            if (Now < stage.start_dates)
+                bracket.MissedOn = null;
             if (Now < stage.start_dates || RoomOf(bracket, battle) is not null)
                 continue;
             TournamentTeam[] teams = [.. OrderOf(bracket.Tournament).Where(team => team.Id == battle.Team1 || team.Id == battle.Team2)];
             if (teams.Length == 2 && RuleOf(tournament.finalselection_rule_no) is { } rule && Now.AddSeconds(rule.wait_time + rule.game_time) < stage.end_dates)
                 Open(battle, teams, tournament, rule, stage.start_dates);
-            else
+            else if (teams.Length < 2 || IsMissed(bracket, battle))
                 Decide(bracket.Tournament, battle.No, teams.FirstOrDefault());
         }
+    }
+
+    // The clock may be ahead for an evening. What nobody could fight for is decided on the next day that the world runs, or when others wait for the winner.
+    bool IsMissed(TournamentBracket bracket, BracketBattle battle)
+    {
+        var today = Server.EventTime.Today;
+        if (bracket.MissedOn < today || StagesOf(bracket.Tournament).Skip(RoundOf(bracket, battle)).Any(stage => EventDay.Of(stage.start_dates) == today))
+            return true;
+        if (bracket.MissedOn != today)
+        {
+            bracket.MissedOn = today;
+            _brackets.Save(bracket);
+        }
+        return false;
     }
 
     // After a restart of the server there is enough time to come back.
