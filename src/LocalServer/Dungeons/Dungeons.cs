@@ -7,9 +7,6 @@ namespace LocalServer;
 /// <summary>Lets players into dungeons, as the tables say.</summary>
 public sealed class Dungeons : Feature
 {
-    /// <summary>A leader may wait for others for this many seconds.</summary>
-    const int LongestWait = 1800;
-
     public Dungeons(Server server) : base(server)
     {
         server.Get<Rooms>().AddKind(PvpRoomMode.Challenge, Make);
@@ -60,8 +57,7 @@ public sealed class Dungeons : Feature
         {
             Field = dungeon.startFieldNo, MasterNo = dungeon.id, Maker = player.Character,
             Places = Math.Max(isAlone ? 1 : dungeon.joinCapacity, 1), LeastPlayers = Math.Max(dungeon.minJoinNum, 1),
-            // A single player waits for nobody.
-            Wait = isAlone ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait), Duration = (int)dungeon.limitTime.TotalSeconds,
+            Wait = Server.Get<Rooms>().WaitFor(request, isAlone), Duration = (int)dungeon.limitTime.TotalSeconds,
             Price = PriceOf(Server, dungeon, dungeon.joinCost), PriceOfMaker = PriceOf(Server, dungeon, dungeon.createCost),
             IsFor = guest => IsFor(guest, dungeon, isGuest: true), KeepsEquipment = dungeon.hasEntryApproveEquip,
             Wishes = limits with

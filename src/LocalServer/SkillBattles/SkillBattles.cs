@@ -5,9 +5,6 @@ namespace LocalServer;
 /// <summary>Lets players into battles of skill, opens those that begin by the clock, and tells how each one went.</summary>
 public sealed partial class SkillBattles : Feature
 {
-    /// <summary>A leader may wait for others for this many seconds.</summary>
-    const int LongestWait = 1800;
-
     readonly Openings _openings;
 
     public SkillBattles(Server server) : base(server)
@@ -39,7 +36,7 @@ public sealed partial class SkillBattles : Feature
         return new SkillBattleRoom(Server, battle, new()
         {
             Field = battle.startFieldNo, Duration = (int)battle.limitTime.TotalSeconds, Maker = player.Character, Places = isAlone ? 1 : battle.joinCapacity,
-            Wait = isAlone ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait),
+            Wait = Server.Get<Rooms>().WaitFor(request, isAlone, battle.minJoinNum),
             PriceOfMaker = Dungeons.PriceOf(Server, battle, battle.createCost),
             Wishes = new() { Comment = asked.Comment, Password = asked.Password, Style = style, Power = asked.Power },
         });

@@ -78,8 +78,6 @@ public sealed class DungeonJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == hall && IsPlaying, "the hall");
         PagedMessageWindow.DestroyWindow();
         Own.autoGuideController.StopNodeForced();
-        Choose<Button>("Start");
-        Choose<Button>("Yes");
         Until(() => OnServer is { Field.Monsters.Count: > 0 }, "the ruler", seconds: 20);
         Assert.Empty(SceneManager.portalManager.Portal);
         Clear();

@@ -21,9 +21,6 @@ public sealed class DefenceJourneyTests : FieldJourney
         Click(Window<RoomDetailContentView>().firstControl!);
         AnswerYes();
         Until(() => Net.channelFieldNo == Square && IsPlaying, "the square at night");
-        Until(() => DefenseController.instance!.GetState() == PvState.Waiting, "time for others", seconds: 10);
-        Choose<Button>("Start");
-        Choose<Button>("Yes");
         Until(() => DefenseController.instance!.GetState() == PvState.Playing, "the start", seconds: 10);
 
         // By itself the character goes back to what it looks after.

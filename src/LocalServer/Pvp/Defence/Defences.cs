@@ -5,9 +5,6 @@ namespace LocalServer;
 /// <summary>Lets players defend what others come for, and tells how each defence went.</summary>
 public sealed partial class Defences : Feature
 {
-    /// <summary>A leader may wait for others for this many seconds.</summary>
-    const int LongestWait = 1800;
-
     public Defences(Server server) : base(server)
     {
         server.Get<Rooms>().AddKind(PvpRoomMode.Defense, Make);
@@ -41,7 +38,7 @@ public sealed partial class Defences : Feature
         return new DefenceRoom(Server, defence, new()
         {
             Field = defence.startFieldNo, MasterNo = defence.id, Maker = player.Character, Rule = FieldVsRule.Defense,
-            Places = isAlone ? 1 : defence.joinCapacity, Wait = isAlone ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait),
+            Places = isAlone ? 1 : defence.joinCapacity, Wait = Server.Get<Rooms>().WaitFor(request, isAlone),
             Duration = (int)defence.limitTime.TotalSeconds, TimeToRise = Server.Tables.constData.pvDeathWaitSec,
             Price = Dungeons.PriceOf(Server, defence, defence.joinCost), PriceOfMaker = Dungeons.PriceOf(Server, defence, defence.createCost),
             IsFor = guest => Server.Get<Dungeons>().IsFor(guest, defence, isGuest: true), KeepsEquipment = defence.hasEntryApproveEquip,

@@ -5,6 +5,9 @@ namespace LocalServer;
 /// <summary>All rooms of play: lets players make them, lists them, gives places and lets them start. What a room is like says its kind.</summary>
 public sealed class Rooms : Feature
 {
+    /// <summary>A leader may wait for others for this many seconds.</summary>
+    const int LongestWait = 1800;
+
     readonly List<Room> _rooms = [];
     readonly Dictionary<PvpRoomMode, Func<Player, PvpMakeRoomRequest, Room?>> _kinds = [];
     int _last;
@@ -61,6 +64,10 @@ public sealed class Rooms : Feature
     /// Lets players make rooms of a kind. It answers with a new one or with one that is open already, or with none if the player may not.
     /// </summary>
     public void AddKind(PvpRoomMode mode, Func<Player, PvpMakeRoomRequest, Room?> make) => _kinds.Add(mode, make);
+
+    /// <summary>For how many seconds a new room waits for others. Whoever goes alone, or is the only one in the world, waits for nobody.</summary>
+    public double WaitFor(PvpMakeRoomRequest request, bool isAlone, int leastPlayers = 1) =>
+        isAlone || leastPlayers < 2 && Server.Presence.Characters.Count() < 2 ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait);
 
     /// <summary>Keeps a new room, and tells its number.</summary>
     public int Add(Room room)
