@@ -108,9 +108,9 @@ public sealed class CDgnController : DungeonControllerSuperClass
             state = PvState.Stundby;
             CommonApi.PvpForceStart(_ => { }, 0);
         }
-        else if (IsFirstFloor)
-            BeginFirstFloor(detail);
         SetCountTime(Clock.Now, state == PvState.Create ? detail.waitTime_sec : detail.duration_sec);
+        if (IsFirstFloor && state != PvState.End)
+            BeginFirstFloor(detail);
         RoomInfoUpdate(detail);
         yield break;
     }
@@ -173,8 +173,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
         if (state == PvState.Playing)
             BattleStartUICreate();
         else
-            InformTextWindow.ShowText(StringTable.GetStringTable(TimeAttackControllerUI3, GetCountTimeMinutesText(detail.waitTime_sec, includeHour: false)),
-                isDuplicationCheck: true);
+            ShowTimeToStart(StringTable.GetStringTable(TimeAttackControllerUI3));
         ParticipantListSet(detail);
         if (Preferences.GetInt(ChallengeDungeonDesc) != 0 || GlobalResources.instance.npcTextData.Find(DESC_TEXT_NPC_NO) is not { text.Length: > 0 } explanation)
             return;

@@ -51,6 +51,10 @@ public abstract partial class DungeonControllerSuperClass
 
     protected void ShowCountTime() => countLabel?.Value = GetCountTimeMinutesText(GetCountTime(), includeHour: true);
 
+    /// <summary>Tells in how much time it begins, as long as that is so.</summary>
+    protected void ShowTimeToStart(string message) => InformTextWindow.ShowCount(() => this.Exists() && state is (PvState.Create or PvState.Waiting)
+        ? string.Format(message, GetCountTimeMinutesText(GetCountTime(), includeHour: false)) : null);
+
     // Also guests are told what they wait for. After the end the time stands still, and stays what it was.
     void ShowCaption()
     {

@@ -205,7 +205,7 @@ public abstract partial class DungeonControllerSuperClass : Component
         if (state == PvState.Playing)
             BattleStartUICreate();
         else if (state == PvState.Create)
-            InformTextWindow.ShowText(string.Format(waitMsg, GetCountTimeMinutesText(GetCountTime(), includeHour: false)), isDuplicationCheck: true);
+            ShowTimeToStart(waitMsg);
         dispTime = Clock.Now;
     }
 

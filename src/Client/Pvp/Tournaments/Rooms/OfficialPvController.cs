@@ -32,7 +32,7 @@ public sealed class OfficialPvController : PvController
         if (isWatching)
             ShowExitButton();
         if (state == PvState.Waiting)
-            InformTextWindow.ShowText(StringTable.GetStringTable(OfficialPvControllerUI1, GetCountTimeMinutesText(GetCountTime(), includeHour: false)));
+            ShowTimeToStart(StringTable.GetStringTable(OfficialPvControllerUI1));
     }
 
     protected override void CountUICreate()

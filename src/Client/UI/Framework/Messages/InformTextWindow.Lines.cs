@@ -22,7 +22,8 @@ public partial class InformTextWindow
         if (isBelowWindow != NoticeEdge.windowCount > 0)
             MoveToEdge();
         var most = isBelowWindow ? MostBelowWindow : CONTENT_DISP_MAX;
-        var mayCome = requestList.Count > 0 && !TweenMessageManager.IsBusy;
+        var mayCome = requestList.Count > 0 && (!TweenMessageManager.IsBusy
+            || TweenMessageManager.IsShowing && contentList.Count == 0 && Clock.Now > requestList[0].since + Patience);
         var isFull = mayCome && contentList.Count >= most;
         isJam = isFull && !isBelowWindow;
         if (isJam || contentList.Count > most || isFull && contentList[0].passTime > contentList[0].lifeTime / 2)
@@ -60,6 +61,8 @@ public partial class InformTextWindow
 
     bool RemoveCheckOrUpdate(DispContent line)
     {
+        if (line.element.count is { } count)
+            Count(line, count());
         if (line.delete || line.lifeTime > 0 && line.passTime > line.lifeTime)
         {
             DeleteContents(line);
@@ -70,6 +73,15 @@ public partial class InformTextWindow
             line.passTime = Math.Max(line.passTime, EndOfComing);
         UpdateText(line);
         return false;
+    }
+
+    void Count(DispContent line, string? words)
+    {
+        line.delete |= words is null;
+        if (words is null || words == line.element.rawText)
+            return;
+        line.element = line.element with { rawText = words };
+        Fit(line);
     }
 
     static float TimeToRead(string text) => Math.Max(CONTENT_LIFE_TIME, EastAsianWidth.GetStringByte(text) * TIME_FOR_LETTER);

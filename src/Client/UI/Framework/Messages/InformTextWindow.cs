@@ -27,10 +27,20 @@ public partial class InformTextWindow : Component
     const int MostBelowWindow = 2;
     const float WidthBelowWindow = 1500;
 
+    // So long a line leaves a notice to itself. Then it comes beside it, alone: there is room for one.
+    const double Patience = 3;
+
     bool isBelowWindow;
     float widthInField;
 
-    public readonly record struct Element(string rawText, Color textColor, bool isPersistent);
+    /// <param name="rawText">What is read.</param>
+    /// <param name="textColor">Its colour.</param>
+    /// <param name="isPersistent">It stays until somebody deletes it.</param>
+    /// <param name="count">What is read from one moment to the next, if that changes; nothing once it is over.</param>
+    public readonly record struct Element(string rawText, Color textColor, bool isPersistent, Func<string?>? count = null)
+    {
+        public double since { get; } = Clock.Now;
+    }
 
     public static InformTextWindow instance => _instance.Exists() ? _instance : _instance = Create();
 
@@ -51,6 +61,13 @@ public partial class InformTextWindow : Component
         var window = instance;
         if (!isDuplicationCheck || !window.contentList.Exists(line => line.element.rawText == message) && !window.requestList.Exists(line => line.rawText == message))
             window.requestList.Add(new(message, new(r, g, b, a), false));
+    }
+
+    /// <summary>A line with a time that goes on while it is seen. It goes as soon as there is nothing more to count.</summary>
+    public static void ShowCount(Func<string?> count)
+    {
+        if (count() is { } message)
+            instance.requestList.Add(new(message, Color.White, false, count));
     }
 
     /// <summary>A line that stays until it is deleted by the key that this answers, or until its time is over.</summary>

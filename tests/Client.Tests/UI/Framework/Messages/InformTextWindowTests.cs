@@ -46,6 +46,19 @@ public class InformTextWindowTests : WindowTest
     }
 
     [Fact]
+    public void ATimeInALineGoesOnAndEndsWithWhatItCounts()
+    {
+        var end = Clock.Now + 2;
+        InformTextWindow.ShowCount(() => Clock.Now < end ? $"in_{Math.Ceiling(end - Clock.Now)}" : null);
+        Step(30);
+        Assert.Equal("in_2", Lines());
+        Step(60);
+        Assert.Equal("in_1", Lines());
+        Step(40);
+        Assert.Equal("", Lines());
+    }
+
+    [Fact]
     public void NothingIsToldBehindALoadingPicture()
     {
         var net = new SceneObject("Net").Add<NetManager>();

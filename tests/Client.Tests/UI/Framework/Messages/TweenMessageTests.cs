@@ -141,4 +141,24 @@ public class TweenMessageTests : WindowTest
         Step(4 * 60);
         Assert.Equal((2, false), (banners, HasLine()));
     }
+
+    [Fact]
+    public void NewsAreReadWithinSecondsHoweverManyNoticesWait()
+    {
+        for (var i = 0; i < 12; i++)
+            Queue.AddAchieveQueue(new("kite", 5));
+        for (var i = 0; i < 15; i++)
+        {
+            var news = $"{i}: what was lent to you has gone home, since its time is over.";
+            InformTextWindow.ShowText(news);
+            var frames = 0;
+            while (!Ui.GetLayer(CanvasManager.Layer.Notify).GetAllBelow<Text>(withInactive: false).Any(text => text.Value == news))
+            {
+                Step();
+                frames++;
+            }
+            Assert.InRange(frames, 0, 5 * 60);
+            Step(Math.Max(4 * 60 - frames, 0));
+        }
+    }
 }

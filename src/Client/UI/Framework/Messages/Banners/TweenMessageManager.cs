@@ -11,6 +11,9 @@ public sealed class TweenMessageManager : Component
     /// <summary>For this many seconds lines of text may join those that are seen although a notice waits: what belongs together is read together.</summary>
     const double Patience = 3;
 
+    /// <summary>For this many seconds after a notice, all lines that wait come before the next one.</summary>
+    const double TurnOfLines = 10;
+
     static TweenMessageManager? instance;
 
     readonly Queue<Func<SceneObject?>> bannerQueue = [], urgentBannerQueue = [];
@@ -20,7 +23,7 @@ public sealed class TweenMessageManager : Component
     readonly Queue<PopupMessage.Info> popupMessageQueue = [];
     float inspMessageDispTime;
     bool isWaiting;
-    double waitsSince;
+    double waitsSince, seenUntil;
 
     // The last thing that was seen was a notice, and no line of text.
     bool wasLast;
@@ -50,6 +53,9 @@ public sealed class TweenMessageManager : Component
     // Most would hide what the player reads in a window, or hears in a talk.
     Queue<Func<SceneObject?>>? nextBanners =>
         urgentBannerQueue.Count > 0 ? urgentBannerQueue : bannerQueue.Count > 0 && NoticeEdge.windowCount == 0 && UIManager.MainUIVisible ? bannerQueue : null;
+
+    /// <summary>A notice is seen.</summary>
+    public static bool IsShowing => instance.Exists() && instance.nowMessage.Exists();
 
     /// <summary>A notice is seen, or comes as soon as the lines of text are gone.</summary>
     public static bool IsBusy => instance.Exists() && (instance.nowMessage.Exists()
@@ -106,13 +112,16 @@ public sealed class TweenMessageManager : Component
             nowNews = null;
         }
         if (nowMessage.Exists())
+        {
+            seenUntil = Clock.Now;
             return;
+        }
         nowNews = null;
         nowDispMessage = null;
         isForField = false;
         var next = Next();
-        // What is told in lines must not wait for a whole row of notices.
-        wasLast &= !InformTextWindow.isTelling;
+        // What is told in lines must not wait for a whole row of notices, nor those for an endless row of lines.
+        wasLast &= !InformTextWindow.isTelling || InformTextWindow.hasNews && Clock.Now < seenUntil + TurnOfLines;
         var wasWaiting = isWaiting;
         var isUrgent = urgentBannerQueue.Count > 0;
         isWaiting = next is not null && (isUrgent || !(wasLast && InformTextWindow.hasNews));
