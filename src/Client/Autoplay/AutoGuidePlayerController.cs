@@ -197,6 +197,9 @@ public partial class AutoGuidePlayerController : AutoGuideController
             Begin(CurrentAutoType);
             return;
         }
+        // No way leads back into a room.
+        if (fieldNo >= SceneManager.FirstInstanceField)
+            return;
         // Nobody hunts in a town, but everybody may be led.
         CurrentAutoType = AutoType.GuideAndQuest;
         RefreshGlobalParameters();

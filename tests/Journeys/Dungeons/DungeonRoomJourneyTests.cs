@@ -1,5 +1,6 @@
 using GELM;
 using GELM.Dungeon;
+using static Morvik.AutoGuide.AutoGuidePlayerController;
 
 /// <summary>The way into a dungeon, past the person who keeps it: with the own party, or to a friend who waits.</summary>
 public sealed class DungeonRoomJourneyTests : FieldJourney
@@ -104,16 +105,19 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
-    /// <summary>Falls as soon as it has begun, wakes up outside and is led in again.</summary>
+    /// <summary>Falls as soon as it has begun, wakes up outside, where nobody hunts on, and is led in again.</summary>
     void ComeBack(string keeper, int floor)
     {
         Room.Start();
         PagedMessageWindow.DestroyWindow();
         Wounds.Strike(OnServer!, OnServer!.Field.Monsters[0], 1);
+        Own.autoGuideController.Begin(AutoType.Hunt);
         Fall();
         Click(Dialog<HomePointReturnDialog>().returnButton);
         AnswerYes();
         Until(() => Net.channelFieldNo == Underloom && IsPlaying, "where everybody sets out");
+        Pass(1);
+        Assert.False(Own.autoGuideController.IsRunning);
         Visit(keeper, hasMenu: false);
         AnswerYes();
         Until(() => Net.channelFieldNo == floor && IsPlaying, "the first floor again");
