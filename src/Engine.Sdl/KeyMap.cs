@@ -28,7 +28,10 @@ static class KeyMap
     {
         if (Fixed[(int)place] is not KeyCode.None and var known)
             return known;
-        return (int)key is > 0 and < 128 && Enum.IsDefined((KeyCode)(int)key) ? (KeyCode)(int)key : KeyCode.None;
+        if ((int)key is > 0 and < 128 && Enum.IsDefined((KeyCode)(int)key))
+            return (KeyCode)(int)key;
+        // On Japanese keyboards the key beside the 1 prints nothing.
+        return place == SDL_Scancode.SDL_SCANCODE_GRAVE ? KeyCode.BackQuote : KeyCode.None;
     }
 
     public static KeyModifiers Modifiers(SDL_Keymod mod) =>

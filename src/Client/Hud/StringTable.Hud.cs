@@ -7,6 +7,6 @@ public static partial class StringTable
         MapWeapons = "", MapSmiths = "", MapCooking = "", MapStorage = "", MapCostumes = "", MapLooks = "", MapPets = "", MapJobs = "",
         MapGuilds = "", MapCallsForHelp = "", MapHomes = "", MapTravel = "", MapBattles = "", LevelReached = "", JobAwaits = "", JobKeeperAwaits = "",
         NewPlace = "", NextPlace = "", SkillCanBeLearned = "", SkillLiesOnPage = "", SkillWantsWeapon = "", NextSkill = "", LevelBanner = "", NextJob = "",
-        JobIsReady = "", BagIsFull = "", ItemIsUsedUp = "", IsHome = "", BackToTown = "", BackToTownQuestion = "",
+        JobIsReady = "", BagIsFull = "", ItemIsUsedUp = "", IsHome = "", BackToTown = "", BackToTownQuestion = "", KeyBesideOne = "",
         FallCostExp = "", FallCostJobExp = "";
 }

@@ -46,6 +46,7 @@ public sealed class PadPreset_Keyboard : PadPreset
     // As it stands on the keys. Signs and digits bear the numbers of ASCII.
     protected override string? GetKeyName(KeyCode key) => key switch
     {
+        KeyCode.BackQuote => StringTable.KeyBesideOne,
         > KeyCode.Space and < KeyCode.A => $"{(char)key}",
         KeyCode.Return => "Enter",
         KeyCode.Escape => "Esc",
