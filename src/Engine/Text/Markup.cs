@@ -40,9 +40,10 @@ public static class Markup
             }
             if (c == '\r')
                 continue;
-            // A blank behind a range that has no end makes it "Lv17+".
-            var drawn = widensSigns ? Widened(into.Count == 0 ? ' ' : into.Characters[^1], source.AsSpan(i))
-                : c == '～' && !HasWideSigns && source.AsSpan(i + 1) is [' '] or [' ', '\n', ..] ? '+' : Drawn(c);
+            var before = into.Count == 0 ? ' ' : into.Characters[^1];
+            // A number before it and a blank behind it make a range without an end: "Lv17+". What somebody says only dies away: "Bye～ ".
+            var drawn = widensSigns ? Widened(before, source.AsSpan(i))
+                : c == '～' && !HasWideSigns && char.IsAsciiDigit(before) && source.AsSpan(i + 1) is [' '] or [' ', '\n', ..] ? '+' : Drawn(c);
             into.Add(drawn, i);
             // The wide colon brings its own space.
             if (widensSigns && drawn == '：' && i + 1 < source.Length && source[i + 1] is ' ' or '\u00A0')

@@ -46,6 +46,7 @@ public class TextLayoutTests : EngineTest
     [InlineData("20：05", "20:05")]
     [InlineData("Lv17～ ", "Lv17+ ")]
     [InlineData("Lv17～20", "Lv17–20")]
+    [InlineData("Bye～ ", "Bye– ")]
     public void ValuesKeepAwayFromTheirNames(string text, string alike)
     {
         Markup.HasWideSigns = false;
