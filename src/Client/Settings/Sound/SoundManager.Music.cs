@@ -94,13 +94,22 @@ public partial class SoundManager
         if (bgmState is BgmState.Wait or BgmState.Playing)
             return;
         var share = bgmFadeTime > 0 ? (float)Math.Clamp((Clock.Now - bgmFadeStartTime) / bgmFadeTime, 0, 1) : 1;
-        bgmAudioSource.Volume = (bgmState == BgmState.FadeOut ? 1 - share : share) * soundConfig.bgmVolume;
-        _bgmAudioSource2.Volume = (1 - share) * soundConfig.bgmVolume;
+        var isFadingOut = bgmState == BgmState.FadeOut;
+        var left = (1 - share) * soundConfig.bgmVolume;
+        // A track that was still coming, or going already, does not rise once more before it dies away.
+        _bgmAudioSource2.Volume = Math.Min(_bgmAudioSource2.Volume, left);
+        bgmAudioSource.Volume = isFadingOut ? Math.Min(bgmAudioSource.Volume, left) : share * soundConfig.bgmVolume;
         if (Clock.Now <= bgmFadeStartTime + bgmFadeTime)
             return;
-        var silent = bgmState == BgmState.FadeOut ? bgmAudioSource : _bgmAudioSource2;
-        silent.Stop();
-        silent.Clip = null;
-        bgmState = bgmState == BgmState.FadeOut ? BgmState.Wait : BgmState.Playing;
+        End(_bgmAudioSource2);
+        if (isFadingOut)
+            End(bgmAudioSource);
+        bgmState = isFadingOut ? BgmState.Wait : BgmState.Playing;
+    }
+
+    static void End(AudioSource source)
+    {
+        source.Stop();
+        source.Clip = null;
     }
 }

@@ -31,6 +31,19 @@ public class SoundManagerTests : SoundTest
         Assert.InRange(source.Volume, 0.3f, 0.5f);
         Wait(1);
         Assert.Equal((false, null, SoundManager.BgmState.Wait), (source.IsPlaying, source.Clip, Sounds.bgmState));
+
+        // In the midst of a change both die away, and neither rises before.
+        Sounds.PlayTitleBgm();
+        Wait(1);
+        Sounds.BgmCrossFade("bgm/town");
+        Wait(0.25);
+        (last, source) = (source, Sounds.bgmAudioSource);
+        var volume = source.Volume;
+        Sounds.BgmFadeOut(1);
+        Step();
+        Assert.True(source.Volume <= volume && last.Volume < 0.7f, $"{source.Volume}, {last.Volume}");
+        Wait(2);
+        Assert.Equal((false, false, null, null), (source.IsPlaying, last.IsPlaying, source.Clip, last.Clip));
     }
 
     [Fact]
