@@ -21,6 +21,7 @@ public sealed class GachaResultWindow : UIPanel
         var item = selectItemElement!;
         Object.Active = true;
         StartTask(detail.Show(item));
+        previewRoot.Active = true;
         // What looks like no more than its picture needs no stage.
         previewRoot.Active = preview.ShowItem(item);
         yield return UIUtil.Wakeup(Object);

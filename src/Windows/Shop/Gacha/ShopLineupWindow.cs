@@ -114,7 +114,9 @@ public sealed class ShopLineupWindow : UIPanel
 
     void DispUpdate()
     {
-        var isPreview = dispMode == DISP_MODE.PREVIEW && preview.ShowItem(selectBar?.ItemElement);
+        // A stage that sleeps waits for nobody to be dressed.
+        previewRoot.Active = dispMode == DISP_MODE.PREVIEW;
+        var isPreview = previewRoot.Active && preview.ShowItem(selectBar?.ItemElement);
         if (!isPreview)
             preview.StopAllViewer();
         previewRoot.Active = isPreview;
