@@ -85,6 +85,8 @@ public abstract partial class FrameWindowControllerAbstract
 
     static IEnumerator HideAndDestroy(SceneObject page)
     {
+        // A pad still stands on it.
+        page.GroupState.Interactable = false;
         yield return UIUtil.Hide(page);
         page.Destroy();
     }
