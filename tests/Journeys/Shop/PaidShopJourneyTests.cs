@@ -131,6 +131,8 @@ public sealed class PaidShopJourneyTests : FieldJourney
     void Open()
     {
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.WEB_SHOP);
+        // The icon of a sale leads to the same shop.
+        ShopNews.openShop(PaidShopCategory.Pickup, null);
         Until(() => PaidShopManager.window is { currentPage: not null }, "the shop", seconds: 10);
         Pass(0.5);
     }

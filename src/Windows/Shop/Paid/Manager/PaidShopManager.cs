@@ -42,11 +42,14 @@ public sealed partial class PaidShopManager : Component
         ShopNews.openShop = (category, product) => GameSystem.inst.nowWindowManager = Create(null, category, product).Object;
     }
 
+    /// <summary>Opens the shop. Several things lead there, and whoever presses two of them is still in one shop.</summary>
     /// <param name="resultAction">Told when it closes.</param>
     /// <param name="defaultCategory">The page with which it begins.</param>
     /// <param name="defaultProductId">What is shown in full at once.</param>
     public static PaidShopManager Create(Action<GameConstants.WindowResult>? resultAction, PaidShopCategory defaultCategory = PaidShopCategory.Pickup, int? defaultProductId = null)
     {
+        if (Scenes.FindComponent<PaidShopManager>() is { } open)
+            return open;
         var manager = new SceneObject(nameof(PaidShopManager)).Add<PaidShopManager>();
         manager.resultAction = resultAction;
         manager.defaultCategory = defaultCategory;
