@@ -110,7 +110,6 @@ partial class FieldLogin
         CommonUtilBase.ResetConnectDialog();
         UIManager.inst.mainUI?.CheckMenuButtonEnable();
         UIManager.inst.mainUI?.UpdateSetting(SceneManager.inst.mainUIConfig);
-        UIManager.inst.overheadRoot?.UpdateSetting(SceneManager.inst.mainUIConfig);
         if (!GameSystem.inst.isInTutorial)
             GameSystem.inst.loginBonusReceive.StartLoginBonusRequest(asked.isTitleLogin);
         var end = Clock.Now + NoticeSaleExec.Patience;

@@ -37,11 +37,16 @@ public partial class OverheadIconCtrl
     IEnumerator AddGuildIcon(FieldPlayerController owner, bool isForce)
     {
         isAskingForEmblem = true;
-        var path = "";
-        yield return CommonApi.GetGuildCdnPathStartWithTrap(reply => path = reply.result == ServerApiResult.GAMEAPIRESULT_OK ? reply.path ?? "" : "", owner.guildNo);
+        var (guild, path) = (owner.guildNo, "");
+        yield return CommonApi.GetGuildCdnPathStartWithTrap(reply => path = reply.result == ServerApiResult.GAMEAPIRESULT_OK ? reply.path ?? "" : "", guild);
         isAskingForEmblem = false;
-        if (!this.Exists())
+        if (!this.Exists() || !owner.Exists())
             yield break;
+        if (owner.guildNo != guild)
+        {
+            UpdateGuildIcon(owner, isForce);
+            yield break;
+        }
         if (isForce)
         {
             ProfileIcon.ClearGuildSmallIconCache(path);

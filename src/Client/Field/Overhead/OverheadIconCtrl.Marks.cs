@@ -57,7 +57,7 @@ public partial class OverheadIconCtrl
         var forts = GameSystem.inst.siegeFortDatas;
         yield return new Until(() => forts.isLoaded || !owner.Exists());
         ClearIcon(TOWER);
-        if (owner.Exists() && owner.alliNo > 0 && Array.Find(forts.fortInfos!, fort => fort.owner_allience_no == owner.alliNo) is { fort_no: > 0 } held
+        if (this.Exists() && owner.Exists() && owner.alliNo > 0 && Array.Find(forts.fortInfos!, fort => fort.owner_allience_no == owner.alliNo) is { fort_no: > 0 } held
             && GlobalResources.instance.siegeFortsData.Find(held.fort_no) is { } row)
             AddIcon(GuildNameRight, row.owner_icon_path, TOWER);
     }
@@ -66,7 +66,7 @@ public partial class OverheadIconCtrl
     {
         yield return new Until(() => GameSystem.inst.dungeonController is not null || !NetManager.inst.isLogin || !owner.Exists());
         ClearIcon(TEAMDEATHMATCH);
-        if (!owner.Exists() || GameSystem.inst.dungeonController is not { } room || owner.teamType == GameConstants.TeamType.Empty
+        if (!this.Exists() || !owner.Exists() || GameSystem.inst.dungeonController is not { } room || owner.teamType == GameConstants.TeamType.Empty
             || room is OfficialPvController { officialPvElement.tournament_type: not (TournamentType.Pvp or TournamentType.TPvP) })
             yield break;
         if (room.GetTeamIndex(owner.teamType) switch { 0 => "red", 1 => "blue", 2 => "green", _ => null } is { } color)

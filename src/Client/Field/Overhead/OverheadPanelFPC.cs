@@ -160,12 +160,10 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
     void FilterIcons()
     {
         var shown = controller.IsOwnPC
-            ? SceneManager.inst.uiConfig.dispOwnIcon ? (IconType)(-1) : IconType.WVW | IconType.TEAMDEATHMATCH | IconType.LUMO_EVENT
-            : displayNameLabel ? (IconType)(-1) : IconType.TEAMDEATHMATCH | IconType.LUMO_EVENT;
+            ? SceneManager.inst.uiConfig.dispOwnIcon ? (IconType)(-1) : IconType.TEAMDEATHMATCH
+            : displayNameLabel ? (IconType)(-1) : IconType.TEAMDEATHMATCH;
         iconCtrl.SetAllEnable(shown);
     }
-
-    // Whose name and hit points are shown. In a crowd only those count that mean something to the player.
 
     public override bool dispEnable => IsSeen && (!controller.IsMob || controller.isInHpBarViewDist || controller.isInBarShowTime);
 
@@ -187,6 +185,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         _ => false,
     };
 
+    // In a crowd only those count that mean something to the player.
     void CheckDisplay() => (displayLifebar, displayNameLabel) = controller switch
     {
         { IsOwnPC: true } => (SceneManager.inst.uiConfig.dispOwnHpBar, SceneManager.inst.uiConfig.dispOwnHpBar),

@@ -22,11 +22,6 @@ public sealed class OverheadPanelRoot : UIPanel
 
     public static OverheadPanelRoot Create() => UIUtil.CreateUI<OverheadPanelRoot>("GELM/OverheadPanel/OverheadPanelRoot", CanvasManager.Layer.LifeBar);
 
-    /// <summary>The panels look at the settings themselves.</summary>
-    public void UpdateSetting(MainUIConfig config)
-    {
-    }
-
     public OverheadPanelFPC AddPanelPC(FieldPlayerController controller) => Add(OverheadPanelFPC.Create(controller, Object));
     public OverheadPanelFPC AddPanelOPC(FieldPlayerController controller) => Add(OverheadPanelFPC.Create(controller, _opcPanelRoot));
     public OverheadPanelNPC AddPanelNPC(NPCController controller) => Add(OverheadPanelNPC.Create(controller, _npcPanelRoot));

@@ -81,12 +81,8 @@ public sealed partial class UIManager
     /// <summary>Makes room for names above heads, if there is none yet.</summary>
     public void CreateOverheadRoot()
     {
-        if (overheadRoot.Exists())
-            return;
-        overheadRoot = OverheadPanelRoot.Create();
-        var config = SceneManager.inst.mainUIConfig;
-        overheadRoot.UpdateSetting(config);
-        config.onUpdate.Add(overheadRoot.UpdateSetting);
+        if (!overheadRoot.Exists())
+            overheadRoot = OverheadPanelRoot.Create();
     }
 
     /// <summary>Lets a pad walk through the menus of the main screen, or gives it back to the character.</summary>
