@@ -93,7 +93,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         using var second = Peer.SignedIn(running, suli.Peer.Account);
         second.Enter(channel: 1);
         second.Send(new CommandRequestPacket("GetSrvTime"));
-        Assert.Equal(["notify_league_result", "-1", "Rowan", "-20"], second.Wait<CommandPacket>(news => news.command == "syschatlog").Arguments);
+        Assert.Equal(["notify_league_result", "-1", "Rowan", "-20", "980"], second.Wait<CommandPacket>(news => news.command == "syschatlog").Arguments);
     }
 
     [Fact]
@@ -116,6 +116,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Assert.Equal((Fighter.Field, 980), (Server.World.Find(character.No)!.Field.No, character.League.Points));
         third.Send(new CommandRequestPacket("GetSrvTime"));
         Assert.Equal("notify_room_missed", third.Wait<CommandPacket>(news => news.command == "syschatlog").Arguments[0]);
+        Assert.Equal(["notify_league_result", "-1", "Rowan", "-20", "980"], third.Wait<CommandPacket>(news => news.command == "syschatlog").Arguments);
 
         Peer Return(Peer former, int afterSeconds)
         {

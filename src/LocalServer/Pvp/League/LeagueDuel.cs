@@ -127,7 +127,8 @@ public sealed class LeagueDuel : Room
         foreach (var seat in Seats.Where(seat => seat == _missed || !IsInside(seat.Character)))
         {
             var other = Seats.First(other => other != seat);
-            Server.Presence.Notify(seat.Character.No, "notify_league_result", best == seat ? 1 : best == other ? -1 : 0, other.Character.Name, seat == Seats[0] ? _change : -_change);
+            Server.Get<Leagues>().Tell(seat.Character,
+                new(best == seat ? 1 : best == other ? -1 : 0, other.Character.Name, seat == Seats[0] ? _change : -_change, seat.Character.League.Points), isThere: seat != _missed);
         }
         Finish(TimeForResult);
     }

@@ -3,7 +3,17 @@ namespace LocalServer;
 public sealed partial class Character
 {
     public LeagueRecord League = new();
+
+    /// <summary>The end of a duel of which it has not heard yet.</summary>
+    public LeagueResult? MissedDuel;
 }
+
+/// <summary>How a duel went for somebody who did not see its end.</summary>
+/// <param name="Outcome">1 if he has won, and -1 if he has lost.</param>
+/// <param name="Opponent">With whom he fought.</param>
+/// <param name="Change">What it did to his points.</param>
+/// <param name="Points">How many he had after it.</param>
+public sealed record LeagueResult(int Outcome, string Opponent, int Change, int Points);
 
 /// <summary>What somebody has won and lost in the league. A season is a week.</summary>
 public sealed class LeagueRecord

@@ -34,6 +34,25 @@ public sealed partial class Leagues : Feature
             infoS = request.type == RankingType.Total ? Order(request.is_last) : [],
         }));
         RegisterMatching();
+        server.Presence.Arrived += TellMissed;
+    }
+
+    /// <summary>Tells somebody how his duel ended: at once if he is elsewhere, and when he comes back if his line is broken.</summary>
+    public void Tell(Character character, LeagueResult duel, bool isThere)
+    {
+        character.MissedDuel = duel;
+        Server.Characters.Save(character);
+        if (isThere && Server.World.Find(character.No) is { IsReady: true } player)
+            TellMissed(player);
+    }
+
+    void TellMissed(Player player)
+    {
+        if (player.Character.MissedDuel is not { } duel)
+            return;
+        Server.Presence.Notify(player.Character.No, "notify_league_result", duel.Outcome, duel.Opponent, duel.Change, duel.Points);
+        player.Character.MissedDuel = null;
+        Server.Characters.Save(player.Character);
     }
 
     /// <summary>How somebody stands today.</summary>
