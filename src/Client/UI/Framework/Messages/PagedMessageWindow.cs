@@ -97,8 +97,8 @@ public partial class PagedMessageWindow : UIPanel
 
     protected override void OnCreate()
     {
-        backGroundButton.OnClick.Add(OnBackGroundButton);
-        skipButton.OnClick.Add(OnSkipButton);
+        backGroundButton.OnClick.Add(() => Press(OnBackGroundButton));
+        skipButton.OnClick.Add(() => Press(OnSkipButton));
         autoStepTimeButton.OnClick.Add(OnAutoStepTimeButton);
     }
 
@@ -107,8 +107,16 @@ public partial class PagedMessageWindow : UIPanel
     protected override void OnUpdate()
     {
         if (PadInput.GetButtonUp(PadInput.ActionType.Submit) || PadInput.GetButtonDown(PadInput.ActionType.Talk))
-            OnBackGroundButton();
+            Press(OnBackGroundButton);
         UpdateAutoStep();
+    }
+
+    // Whoever presses once more than there are pages means none of the choices that follow.
+    void Press(Action act)
+    {
+        act();
+        if (isntance != this)
+            LateClicks.Catch();
     }
 
     protected override void OnDestroy()

@@ -54,6 +54,27 @@ public sealed class PagedMessageWindowTests : WindowTest
     public void TagsGoAndTheirValuesCount(string text, string expected) => Assert.Equal(expected, TextOf(Open(text)));
 
     [Fact]
+    public void WhoeverTurnsPagesQuicklyPressesNothingOfWhatFollows()
+    {
+        Open("One<next>Two");
+        var pressed = 0;
+        Next();
+        Next();
+        var menu = MenuWindowBase.Create("Tolla", default, () => { });
+        var choice = menu.AddButton("Upgrade", () => pressed++);
+        Step(4);
+        for (var i = 0; i < 4; i++)
+        {
+            Click(choice);
+            Step(10);
+        }
+        Assert.Equal(0, pressed);
+        Step(15);
+        Click(choice);
+        Assert.Equal(1, pressed);
+    }
+
+    [Fact]
     public void PagesTurnByTapUntilTheWindowCloses()
     {
         var window = Open("One<next><next><Name/Bram\n[FF0000]Loom[-]>Two<next><Empty>", "Old [00[-]FF00]Nen");
