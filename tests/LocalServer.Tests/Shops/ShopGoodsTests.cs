@@ -41,7 +41,7 @@ public sealed class ShopGoodsTests : TownTest
     [Fact]
     public void OnAThursdayEveningAPackACheapCostumeAndAHalfPriceDrawAreToBeHad()
     {
-        const int pack = 3781, onSale = 3785, coatTicket = 3789, halfPrice = 3706;
+        const int pack = 3781, usual = 3707, onSale = 3785, coatTicket = 3789, halfPrice = 3706;
         Server.Get<Purse>().Credit(Account, 1000);
         running.Now = new(2027, 3, 4, 22, 59, 0, TimeSpan.Zero);
         Assert.Equal("10000", Buy(pack));
@@ -51,8 +51,12 @@ public sealed class ShopGoodsTests : TownTest
         Assert.Equal((("10000", 1), ("20008", 0)), (Draw(halfPrice, 1, "gacha_purchase"), Draw(halfPrice, 1, "gacha_purchase")));
         Assert.Equal(("10000", "20003"), (Buy(onSale), Buy(coatTicket)));
         Assert.Equal(1000 - 560 - 15 - 200, Account.BoughtCoins);
+        Assert.Equal([onSale], Offers());
         running.Now = running.Now.AddMinutes(2);
         Assert.Equal("20001", Buy(onSale));
+        Assert.Equal([usual], Offers());
+
+        IEnumerable<int> Offers() => Products().Select(product => product.GetProperty("product_id").GetInt32()).Where(id => id is usual or onSale);
     }
 
     [Fact]

@@ -38,7 +38,15 @@ public sealed class ShopGoods : Feature
     /// <summary>Another text as soon as anything else is on sale.</summary>
     public string Revision => CommonUtilBase.GetMd5String(string.Join(' ', OnSale.Select(product => $"{product.id}:{product.item}:{product.price}:{product.limit}")));
 
-    public IEnumerable<ShopProductElement> OnSale => Server.Tables.shopProductData.values.Where(product => Server.EventTime.Holds(product.schedule));
+    /// <summary>What is offered now. While a sale is on, nobody meets the same thing at its usual price, and pays that by mistake.</summary>
+    public IEnumerable<ShopProductElement> OnSale
+    {
+        get
+        {
+            ShopProductElement[] held = [.. Server.Tables.shopProductData.values.Where(product => Server.EventTime.Holds(product.schedule))];
+            return held.Where(product => !Array.Exists(held, other => other.IsCheaper(product)));
+        }
+    }
 
     /// <summary>How many characters an account can have.</summary>
     public static int PlacesOf(Account account) => CharacterDesk.FreePlaces + account.MorePlaces;
