@@ -26,6 +26,17 @@ public sealed class StorageTests : TownTest
             Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(stored.itemUniqueNo, 5, InventoryType.GARAGE, InventoryType.BAG)).toItemInfo.itemUniqueNo);
     }
 
+    /// <summary>Players are told of one place for the things of a reward.</summary>
+    [Fact]
+    public void WhatComesTogetherLiesTogether()
+    {
+        Give(Wool, 1);
+        FillBag();
+        (ItemElement, int)[] reward = [(Server.Tables.itemData.Find(Blade)!, 1), (Server.Tables.itemData.Find(Wool)!, 2)];
+        Assert.Equal(InventoryType.GARAGE, Player.Bag.Trade([], reward, overflow: InventoryType.GARAGE));
+        Assert.Equal((1, 2, 1), (Count(Wool), Count(Wool, InventoryType.GARAGE), Count(Blade, InventoryType.GARAGE)));
+    }
+
     [Fact]
     public void FurnitureLeavesTheGarageForTheStoreroom()
     {

@@ -93,13 +93,14 @@ public sealed partial class Bag(Player player)
     /// <param name="given">How many of which piles go.</param>
     /// <param name="got">What comes.</param>
     /// <param name="price">What it costs; the player has that much.</param>
-    /// <param name="overflow">Takes what does not fit into the bag.</param>
+    /// <param name="overflow">Takes what comes when the bag cannot hold all of it: players are told of one place.</param>
     /// <returns>Where the last thing lies.</returns>
     public InventoryType? Trade(IEnumerable<(Item pile, int count)> given, IEnumerable<(ItemElement kind, int count)> got, long price = 0, InventoryType? overflow = null)
     {
         var owner = player.Character;
         var place = InventoryType.BAG;
         var weight = Weight;
+        (ItemElement kind, int count)[] things = [.. got];
         var isDone = Server.Database.TryTransact(() =>
         {
             foreach (var (pile, count) in given)
@@ -107,13 +108,8 @@ public sealed partial class Bag(Player player)
                 pile.Count -= count;
                 Server.Items.Save(pile);
             }
-            foreach (var (kind, count) in got)
-            {
-                place = PlaceOf(kind, InventoryType.BAG);
-                Refusal = Put(Server, owner, place, kind, count, weight);
-                if (Refusal != GAMEAPIRESULT_OK && (overflow is not { } other || kind.isDeposit == 0 || !Add(Server, owner, place = other, kind, count)))
-                    return false;
-            }
+            if (!Server.Database.TryTransact(() => Array.TrueForAll(things, IsInBag)) && !Array.TrueForAll(things, IsElsewhere))
+                return false;
             if (price == 0)
                 return true;
             owner.Money -= price;
@@ -122,6 +118,16 @@ public sealed partial class Bag(Player player)
         });
         ShowRoom();
         return isDone ? place : null;
+
+        bool IsInBag((ItemElement kind, int count) thing)
+        {
+            place = PlaceOf(thing.kind, InventoryType.BAG);
+            Refusal = Put(Server, owner, place, thing.kind, thing.count, weight);
+            return Refusal == GAMEAPIRESULT_OK;
+        }
+
+        bool IsElsewhere((ItemElement kind, int count) thing) => overflow is { } other
+            && (thing.kind.isDeposit == 0 ? IsInBag(thing) : Add(Server, owner, place = other, thing.kind, thing.count));
     }
 
     /// <summary>Puts a thing into the bag as it is: one that was part of another has its number still. False without room.</summary>
