@@ -12,6 +12,9 @@ public static partial class StringTable
     /// <summary>How somebody gets company who has none.</summary>
     public static string AloneHint = "";
 
+    /// <summary>Instead of the rewards of a defence that was too short for any.</summary>
+    public static string TooFewForRank = "";
+
     /// <summary>How a duel of the league ended, for one of both and for whoever looks on.</summary>
     public static string DuelWon = "", DuelLost = "", DuelDrawn = "", DuelWonBy = "";
 

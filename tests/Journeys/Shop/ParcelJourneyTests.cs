@@ -16,7 +16,7 @@ public sealed class ParcelJourneyTests : BagJourney
         Window<ItemListContentView>();
         Choose<ItemCell>(ram.fullName);
         Choose<Button>("Take it out");
-        Until(() => Messages.Contains("There is no room for it."), "a refusal", seconds: 5);
+        Until(() => Messages.Contains("Your bag is full. Sell something, or leave it in your storage."), "a refusal", seconds: 5);
         Assert.Equal((filling, 3), (Count(Ram), Parcels));
 
         foreach (var thing in Server.Items.In((int)InventoryType.BAG, OnServer.Character).Where(thing => thing.No == Ram))

@@ -23,10 +23,11 @@ public sealed partial class Letters
     /// <summary>Keeps for somebody what he found and could put nowhere. What lies on piles joins what lies there already, so that a long hunt fills one letter.</summary>
     public void SendOn(Character finder, ItemElement kind)
     {
-        var title = Texts.FoundTitle.In(LanguageOf(finder));
+        var language = LanguageOf(finder);
+        var title = Texts.FoundTitle(Server.Names.Of(kind.itemNo, language));
         if (kind.maxStack > 1
             && _store.To(finder, MailGroup.GmPerson).Find(letter =>
-                letter.Title == title && letter.ItemNo == kind.itemNo && letter.ItemCount is > 0 and < MostInLetter) is { } letter
+                letter.Title == title.In(language) && letter.ItemNo == kind.itemNo && letter.ItemCount is > 0 and < MostInLetter) is { } letter
             && Server.Items.InLetter(letter.No) is { } pile)
         {
             Server.Database.Transact(() =>
@@ -38,7 +39,7 @@ public sealed partial class Letters
             });
             return;
         }
-        Send(finder, Texts.FoundTitle, Texts.Found, [new() { No = kind.itemNo, GotAt = Server.Now }]);
+        Send(finder, title, Texts.Found, [new() { No = kind.itemNo, GotAt = Server.Now }]);
     }
 
     Letter OfTown(Character reader, MailGroup group, Words title, Words text)

@@ -13,6 +13,8 @@ public sealed class GrowSoulOrbTargetSelectWindowController : GrowthPickerContro
 
     protected override StringTable.TableData commandText => GrowSoulOrbUI5;
 
+    protected override string? emptyText => StringTable.NoBeadGrows;
+
     [ModuleInitializer]
     internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.GrowSoulOrb, UpgradeUISelectUI6, () => Create(null));
 

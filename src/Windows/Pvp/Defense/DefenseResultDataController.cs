@@ -1,4 +1,5 @@
 using System.Collections;
+using SystemExtension.GameNumber;
 using static DungeonElement;
 
 /// <summary>What the result of a defence has to say: it is fetched once, for one window.</summary>
@@ -43,7 +44,9 @@ public sealed class DefenseResultDataController
 
     public List<DefenseResult.Mission> GetMissionWithAchieved() => [.. (_defenseResult?.info.missionS ?? []).Where(mission => mission.clear)];
     public string GetRankSpriteName() => DefenseResultUtil.GetRankSpriteName(_defenseResult?.info.rank ?? DefenseResult.Rank.INVALID);
-    public string GetRewardResultText() => DefenseResultUtil.GetRewartText(_defenseResult?.info ?? default);
+    public string GetRewardResultText() => _defenseResult is { info.rank: DefenseResult.Rank.F }
+        ? string.Format(StringTable.TooFewForRank, GlobalResources.instance.defenseRewardData.Find(defenseElement.id).Min(row => row.scoreThreshold).DigitText())
+        : DefenseResultUtil.GetRewartText(_defenseResult?.info ?? default);
     public IEnumerable<int> GetRewardItemNos() => (_defenseResult?.info.reward_itemS ?? []).Select(item => item.id);
     public int GetBaseScore() => _defenseResult?.info.baseScore ?? 0;
     public int GetScore() => _defenseResult?.info.score ?? 0;
