@@ -85,8 +85,9 @@ public sealed class AvatarWarehouseTradeController : ItemTradeListController
         Select(side);
         side.itemList.ClearAllItem();
         side.itemList.AddItem([.. items.Where(item => item.itemElement is { isAvatar: true })]);
-        // Other things there take room, too.
-        side.maxFrameCount = maxFrameCount - items.Length + side.itemList.frameCount;
+        side.unlistedFrames = items.Length - side.itemList.frameCount;
+        side.unlistedWeight = items.Sum(item => item.itemCount * (item.itemElement?.weight ?? 0)) - side.itemList.weight;
+        side.maxFrameCount = maxFrameCount;
         side.maxWeight = maxWeight;
         SortAndFiltering(true);
         UpdateBagInfo();
@@ -135,10 +136,12 @@ public sealed class AvatarWarehouseTradeController : ItemTradeListController
         var target = isToWardrobe ? currentContent!.right : currentContent!.left;
         return isToWardrobe && equipChecker.IsUsed(item.itemUniqueNo) ? WarehouseDepositUI19
             : isToWardrobe && element.isDeposit == 0 ? WarehouseDepositUI11
-            : target.itemList.frameCount >= target.maxFrameCount ? WarehouseDepositUI20
-            : !isToWardrobe && target.maxWeight > 0 && target.itemList.weight + item.itemCount * element.weight > target.maxWeight ? WarehouseDepositUI21
+            : target.frameCount >= target.maxFrameCount ? FullOf(isToWardrobe)
+            : !isToWardrobe && target.maxWeight > 0 && target.weight + item.itemCount * element.weight > target.maxWeight ? WarehouseDepositUI21
             : null;
     }
+
+    StringTable.TableData FullOf(bool isWardrobe) => isWardrobe ? AvatarWarehouseUI26 : depositType == InventoryType.BAG ? NoticeMailUI15 : WarehouseDepositCountUI7;
 
     static void Tell(StringTable.TableData text) => InformTextWindow.ShowText(StringTable.GetStringTable(text));
 }

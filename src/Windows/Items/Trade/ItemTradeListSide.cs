@@ -29,6 +29,12 @@ public sealed class ItemTradeListSide : Component
     public int maxWeight { get; set; }
     public int maxFrameCount { get; set; }
 
+    /// <summary>What lies there and is not listed takes room as well.</summary>
+    public int unlistedWeight { get; set; }
+    public int unlistedFrames { get; set; }
+    public int weight => itemList.weight + unlistedWeight;
+    public int frameCount => itemList.frameCount + unlistedFrames;
+
     /// <summary>Whether nothing is shown while all its filters are off.</summary>
     public bool isAlwaysFiltered { get; set; }
 
@@ -57,7 +63,7 @@ public sealed class ItemTradeListSide : Component
 
     public void UpdateBagInfo()
     {
-        weightCountText.Value = ItemListController.GetCurrentMaxText(itemList.weight, maxWeight);
-        frameCountText.Value = ItemListController.GetCurrentMaxText(itemList.frameCount, maxFrameCount);
+        weightCountText.Value = ItemListController.GetCurrentMaxText(weight, maxWeight);
+        frameCountText.Value = ItemListController.GetCurrentMaxText(frameCount, maxFrameCount);
     }
 }
