@@ -121,12 +121,21 @@ public sealed class PaidShopImageManager : Component
         if (texture is null)
             yield break;
         var graphics = SceneManager.inst.graphicConfig;
-        var width = graphics.GetImageSize(texture.Width);
-        var height = graphics.GetImageSize(texture.Height);
-        if ((width, height) != (texture.Width, texture.Height))
-            UIUtil.ResizeTexture(texture, width, height);
-        PaidShopUtil.SaveImage(texture, file);
-        dst(texture);
+        // Nobody sees it yet.
+        var kept = BackgroundWork.Start(() => Keep(texture, file, graphics));
+        yield return kept;
+        dst(kept.Result);
+    }
+
+    /// <summary>Makes a new picture as small as the settings want it, once for all times.</summary>
+    static Texture Keep(Texture picture, string file, GraphicConfig graphics)
+    {
+        var width = graphics.GetImageSize(picture.Width);
+        var height = graphics.GetImageSize(picture.Height);
+        if ((width, height) != (picture.Width, picture.Height))
+            picture.Resample(width, height);
+        PaidShopUtil.SaveImage(picture, file);
+        return picture;
     }
 
     // The service names the picture, so nothing may lead out of the folder.
