@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        UnderAttack = "", NotEnoughSp = "", RulerComesBack = "", ShelteredFor = "", OutOfBreath = "", CriticalHit = "";
+        UnderAttack = "", NotEnoughSp = "", RulerComesBack = "", ShelteredFor = "", OutOfBreath = "", CriticalHit = "", SkillForgotten = "";
 }

@@ -47,6 +47,7 @@ public sealed class ItemUseTests : TownTest
         Assert.Equal([lull], Known());
         running.Now += TimeSpan.FromMinutes(16);
         Assert.Empty(Known());
+        Peer.Wait<CommandPacket>(news => news.all_args == $"notify_skill_forgotten {lull}");
 
         IEnumerable<int> Known() => Peer.Ask<LerningSkillLoadResponsePacket>(new LerningSkillLoadRequest(true, true)).item_learning_skill_infos!.Select(info => info.skillitem_no);
     }

@@ -34,6 +34,8 @@ static class ChatLineNotifications
         });
         NetManager.AddNotification("notify_skill_rests", args =>
             InformTextWindow.ShowText(string.Format(StringTable.OutOfBreath, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName)));
+        NetManager.AddNotification("notify_skill_forgotten", args =>
+            NetManager.ShowNews(string.Format(StringTable.SkillForgotten, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName)));
         NetManager.AddNotification("notify_ruler_away", args =>
             InformTextWindow.ShowText(string.Format(StringTable.RulerComesBack, GlobalResources.instance.monsterData.Find(args.Int(0))?.monster_jname, args.Int(1))));
     }

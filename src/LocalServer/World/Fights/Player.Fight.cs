@@ -173,6 +173,8 @@ public sealed partial class Player
         _recovered = now;
         if (Hire.IsOver(this))
             Equipping.Show(this);
+        if (Character.BookSkills.Count > 0)
+            SkillBooks.Forget(this);
         Recalculate();
         if (!IsAlive || Afflictions.Has(Condition.Sick) || Character.Hp is null && Character.Sp is null)
             return;

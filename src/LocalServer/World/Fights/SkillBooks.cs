@@ -14,6 +14,20 @@ public sealed class SkillBooks(Server server) : Feature(server)
     public static Dictionary<int, DateTimeOffset> Known(Character character, Server server) =>
         character.BookSkills.Where(skill => skill.Value > server.Now).ToDictionary();
 
+    /// <summary>Tells somebody what he has known for long enough.</summary>
+    public static void Forget(Player player)
+    {
+        var server = player.Session.Server;
+        foreach (var (skill, end) in player.Character.BookSkills.ToArray())
+        {
+            if (end > server.Now)
+                continue;
+            player.Character.BookSkills.Remove(skill);
+            server.Characters.Save(player.Character);
+            server.Presence.Notify(player.Character.No, "notify_skill_forgotten", skill);
+        }
+    }
+
     /// <summary>Reads a book, or tells why that cannot be. Whoever has read it a while ago may read it again, and knows it for the whole time anew.</summary>
     public Result Read(Character character, ItemElement book)
     {
