@@ -34,9 +34,9 @@ public partial class AutoGuideController
         leftAlone[target] = Clock.Now + LeftAloneTime;
     }
 
-    /// <summary>Whether it begins a fight with a monster.</summary>
+    /// <summary>Whether it begins a fight with a monster. In a room nobody weaker comes: whoever has gone in wants to fight.</summary>
     public bool Dares(FieldPlayerController monster) =>
-        !IsResting && monster.stBaseLevel <= StrongestLevel && !HasLostTo(monster.monster?.monster_no ?? 0) && !IsLeftAlone(monster);
+        !IsResting && (monster.stBaseLevel <= StrongestLevel || !IsInOpenField) && !HasLostTo(monster.monster?.monster_no ?? 0) && !IsLeftAlone(monster);
 
     /// <summary>Whether a monster is attacking and cannot be avoided. The character does not go back to one from which it has run away.</summary>
     public bool IsAttackedBy(FieldPlayerController monster) => Owner.foes.IsAttacker(monster) && !IsLeftAlone(monster)

@@ -14,8 +14,11 @@ public sealed class CautionTests : FightTest
     [InlineData(3, 30, false, false)]
     // Attacked characters have no choice.
     [InlineData(30, 30, true, true)]
-    public void ItBeginsNoFightThatItWouldLose(short level, int health, bool isAttacked, bool isFought)
+    // In a room there is nobody else to fight.
+    [InlineData(8, 100, false, true, SceneManager.FirstInstanceField)]
+    public void ItBeginsNoFightThatItWouldLose(short level, int health, bool isAttacked, bool isFought, int field = 10101)
     {
+        SceneManager.inst.currentField = new() { field_no = field };
         own.playerStatus.level = 5;
         own.playerStatus.maxHp = 100;
         own.playerStatus.hp = health;
