@@ -51,7 +51,7 @@ public sealed partial class RouteFinder
         var height = from.Y;
         if (IsStraight(from, to, ref height) && IsRoom(to, height))
             return [to];
-        if (_map.Near(from) is not { } start)
+        if ((_map.Near(from) ?? _map.Below(from)) is not { } start)
         {
             Gap = Distance(from, to);
             return [];

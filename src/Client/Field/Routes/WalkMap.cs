@@ -18,6 +18,9 @@ public sealed class WalkMap
     /// <summary>A region with fewer places is a gap between two things, into which one slips in a fight. It is this many places wide at most.</summary>
     const int MostInGap = 60, WidestGap = 6;
 
+    /// <summary>How many places away the foot of a rock may be.</summary>
+    const int WidestRock = 8;
+
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");
 
     /// <summary>The eight ways on from a place, one after the other around it.</summary>
@@ -114,9 +117,26 @@ public sealed class WalkMap
         return nearest;
     }
 
+    /// <summary>Where somebody comes down whom a leap has left on a rock: the nearest place beneath him, with nothing before it.</summary>
+    public WalkPlace? Below(Vector3 position)
+    {
+        WalkPlace? nearest = null;
+        for (var ring = 1; ring <= WidestRock && nearest is null; ring++)
+        {
+            foreach (var (x, z) in Ring(position, ring))
+            {
+                var edge = new Vector3(x * Step, position.Y, z * Step);
+                if (CommonUtilBase.GetGroundHeight(edge, SteepestStep) is { } ground && ground < position.Y - HighestStep && IsOpen(position, edge)
+                    && At(x, z, ground) is { } place && !(place.DistanceTo(position) >= nearest?.DistanceTo(position)))
+                    nearest = place;
+            }
+        }
+        return nearest;
+    }
+
     /// <summary>
     /// Where open ground begins for somebody in a gap, from which no way leads: each time in another direction, for one of
-    /// them lets him out. None for everybody else.
+    /// them lets him out. From the top of a rock he comes down. None for everybody else.
     /// </summary>
     public WalkPlace? WayOut(WalkPlace start)
     {
@@ -129,7 +149,7 @@ public sealed class WalkMap
                     return place;
             }
         }
-        return null;
+        return IsGap(start) ? Below(start.Position) : null;
 
         bool IsGap(WalkPlace place) => IsKnown && place.Region > 0 && _regions[place.Region] < MostInGap;
     }
@@ -176,6 +196,12 @@ public sealed class WalkMap
         var rise = to.Y - from.Y;
         return rise <= HighestStep || CommonUtilBase.GetGroundHeight((from + to) / 2, SteepestStep) is { } middle
             && middle - from.Y <= rise * MostInHalf && to.Y - middle <= rise * MostInHalf;
+    }
+
+    static bool IsOpen(Vector3 from, Vector3 to)
+    {
+        var breast = new Vector3(0, KneeHeight + BodyRadius, 0);
+        return Physics.Ray(from + breast, (to - from).Normalised(), Vector3.Distance(from, to), WallMask) is null;
     }
 
     static IEnumerable<(int X, int Z)> Ring(Vector3 middle, int ring)

@@ -56,6 +56,22 @@ public sealed class RouteFinderTests : FieldTest
         Assert.Equal(new(0, 0, 30), way[^1]);
     }
 
+    // A leap backwards may end there, on a flat top or beside something that leaves no room.
+    [Theory]
+    [InlineData(9)]
+    [InlineData(0.45f)]
+    public void ComesDownFromARock(float wall)
+    {
+        new SceneObject("rock") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(0, 1, 0), Size = new(0.8f, 2, 0.8f) });
+        Wall(wall, 0, 0.2f, 3).Transform.Position = new(0, 2, 0);
+        do
+            WalkMap.Now.Explore(new(0, 2, 0));
+        while (!WalkMap.Now.IsKnown);
+        var way = _routes.Find(new(0, 2, 0), new(6, 0, 0));
+        Assert.True(_routes.IsComplete);
+        Assert.InRange(way[0].Length(), 0.5f, 2);
+    }
+
     [Fact]
     public void ComesAsNearAsPossibleAndSaysSo()
     {
