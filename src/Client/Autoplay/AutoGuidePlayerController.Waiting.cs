@@ -14,7 +14,7 @@ public partial class AutoGuidePlayerController
     /// <summary>Rulers whom it has left to the player, and his level then.</summary>
     readonly Dictionary<int, int> leftFights = [];
 
-    int growsOnLevel;
+    int growsOnLevel, growsFor;
 
     public bool HasGivenUp => givenUp.Values.Any(when => when.Level == Level);
 
@@ -36,6 +36,16 @@ public partial class AutoGuidePlayerController
     public bool IsGrowing => growsOnLevel == Level;
 
     public void Grow() => growsOnLevel = Level;
+
+    /// <summary>Says once for each quest that it hunts others, because those that are left are too strong. They would seem to be the wrong ones.</summary>
+    public void SayIfItGrowsFor(QuestInfo quest)
+    {
+        if (growsFor == quest.element.questId || AutoGuideUtils.FindTooStrong(quest) is not { } monster)
+            return;
+        growsFor = quest.element.questId;
+        if (!HasLostTo(monster.monster_no))
+            InformTextWindow.ShowText(string.Format(StringTable.MonsterTooStrong, monster.monster_jname));
+    }
 
     // After a fall it goes on with the same thing.
     void ForgetTries(bool isKill)

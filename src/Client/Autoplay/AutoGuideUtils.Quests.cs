@@ -35,10 +35,14 @@ public static partial class AutoGuideUtils
         && GuidePrey.Find(quest, fieldNo, kind => !IsRuler(kind)) is null ? GuidePrey.Find(quest, fieldNo, IsBeatable) : null;
 
     /// <summary>Whether a quest wants only monsters that are still too strong for the character.</summary>
-    public static bool IsTooStrong(QuestInfo quest)
+    public static bool IsTooStrong(QuestInfo quest) => FindTooStrong(quest) is not null;
+
+    /// <summary>One of these monsters; none as long as the character dares to fight any that the quest wants.</summary>
+    public static MonsterElement? FindTooStrong(QuestInfo quest)
     {
         var here = SceneManager.inst.currentField?.field_no ?? 0;
-        return !quest.isWaitReport && GuidePrey.Find(quest, here) is not null && GuidePrey.Find(quest, here, IsBeatable) is null;
+        return !quest.isWaitReport && GuidePrey.Find(quest, here) is { Kinds: [var kind, ..] } && GuidePrey.Find(quest, here, IsBeatable) is null
+            ? GlobalResources.instance.monsterData.Find(kind) : null;
     }
 
     /// <summary>The player chooses whom to take along or to greet. The way to a place is the same for everybody.</summary>

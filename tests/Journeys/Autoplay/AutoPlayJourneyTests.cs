@@ -247,6 +247,22 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void ItSaysWhoIsTooStrongWhenItHuntsOthersFirst()
+    {
+        const int Sleepers = 9, Emberwing = 11;
+        EnterField();
+        GrowTo(6);
+        // All but two emberwings are awake.
+        OnServer!.Character.Quests[Sleepers] = [3, 3, 0];
+        Travel.Send(OnServer, Places.At(Server, Steps, entrance: 0));
+        Until(() => Net.channelFieldNo == Steps && IsPlaying, "the Ember Steps");
+        Until(() => GameSystem.inst.questData.SetTrackingQuest(Sleepers), "the quest", seconds: 5);
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        var name = GlobalResources.instance.monsterData.Find(Emberwing)!.monster_jname;
+        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Object.Active && line.Value.Contains(name)), "a word about them", seconds: 30);
+    }
+
+    [Fact]
     public void ItLeadsToSomebodyToMeetBeforeItGoesOnWithWhatIsNew()
     {
         const int Lunch = 3, Linnet = 71;

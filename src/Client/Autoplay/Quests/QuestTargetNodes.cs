@@ -17,6 +17,8 @@ public abstract class QuestTargetBaseActionNode : IActionNode
 
     public void OnUpdate()
     {
+        if (AutoGuideUtils.FindHuntingQuest() is { acceptStatus: AcceptStatus.Accept } quest)
+            PlayerController.inst.autoGuideController.SayIfItGrowsFor(quest);
         int[] kinds = SceneManager.inst.currentField is { field_no: var here } && AutoGuideUtils.FindPrey(here) is { } prey && prey.fieldNo == here
             ? [.. Choose(prey.Kinds, AutoGuideUtils.FindHuntingQuest())] : [];
         foreach (var receiver in DeliverTargetNodes)

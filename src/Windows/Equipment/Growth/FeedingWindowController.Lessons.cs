@@ -24,13 +24,15 @@ public abstract partial class FeedingWindowController
         if (lesson is not { } feeding)
             return;
         var button = upgradeContentView!.UpgradeButton;
-        if (rightList.frameCount > 0 ? !button.Interactable : leftList.displayItemUniqueNoCount == 0)
+        // Gear may be worth more than what it feeds. Whoever wants to give it away needs no hand for that.
+        var material = leftList.displayItemUniqueNoList.FindIndex(id => leftList.GetItem(id).itemElement is { isWeapon: false, isArmor: false });
+        if (rightList.frameCount > 0 ? !button.Interactable : material < 0)
             feeding.LeadOut();
         if (feeding.CheckStep(BaseStep.ToClose))
             feeding.SetCloseFocus(this, null);
         else if (rightList.frameCount > 0)
             feeding.SetFocus(frameWindow, button, null);
         else
-            feeding.SetFocus(frameWindow, leftList, 0, null);
+            feeding.SetFocus(frameWindow, leftList, material, null);
     }
 }

@@ -117,6 +117,15 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
+    public void WhatAPlayerDrinksGoesToTheNextPageWhereTheFirstIsFull()
+    {
+        _stored = Set(1, new PacketShortcut.ShortcutData { type = ShortcutKind.Item, anything_no = Potion });
+        Enter();
+        Bar.SetJobShortcutData(_bag, Enumerable.Range(0, Bar.slotNum).Select(slot => new JobDefaultShortcutElement { position = (byte)slot, kind = ShortcutKind.Attack }));
+        Assert.Equal([new(1, 0)], Bar.normalShortcut.GetIndexs_ItemNo(Potion));
+    }
+
+    [Fact]
     public void EmptyPagesArePassedOverUnlessThereIsNothingElse()
     {
         Enter();

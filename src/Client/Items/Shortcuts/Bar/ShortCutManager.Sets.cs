@@ -24,11 +24,14 @@ public partial class ShortCutManager
         foreach (var place in group.Find(data => data is ItemShortcutData).OrderByDescending(IsFree).ToArray())
         {
             var item = (ItemShortcutData)group.shortcutData[place.page, place.slot]!;
-            if (group.places.Prepend(place).Where(IsFree).Take(1).ToArray() is [var free])
+            if (group.places.Prepend(place).Where(IsSeen).Where(IsFree).Take(1).ToArray() is [var free])
                 slots[free] = item.kindNo > 0 ? new ShortcutElement(free.page, free.slot, ShortcutKind.Item, item.kindNo)
                     : new ShortcutElement(free.page, free.slot, ShortcutKind.ItemUID, 0, item.itemUniqueID);
         }
         SetShortcutData(bag, slots.Values);
+
+        // The group has room for the pages and slots of plans, too.
+        bool IsSeen(PageSlotIndex place) => place.page < NormalShortCutPageMax && place.slot < slotNum;
 
         // The table's own tea makes room.
         bool IsFree(PageSlotIndex place) => !slots.TryGetValue(place, out var row) || row is JobDefaultShortcutElement { kind: ShortcutKind.Item };
