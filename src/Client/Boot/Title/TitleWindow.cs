@@ -54,6 +54,9 @@ public sealed class TitleWindow : UIPanel
         var open = Drawers.Where(drawer => drawer.isOpen).ToArray();
         foreach (var drawer in open)
             drawer.CloseStart();
+        // Or Enter would open it again.
+        if (open.Length > 0)
+            SelectFirstObject();
         return open.Length > 0;
     }
 
