@@ -173,16 +173,21 @@ public sealed class QuestWindowTests : QuestTest
     [Fact]
     public void RewardsOfSeveralQuestsAreAddedUp()
     {
-        foreach (var (key, text) in new[] { (IntegrateQuestLabel4, "--"), (IntegrateQuestLabel15, "All"), (CommonLabel_NoReward, "nothing") })
+        foreach (var (key, text) in new[] { (IntegrateQuestLabel4, "--"), (IntegrateQuestLabel15, "All"), (QuestFinishUI10, "Stored:"), (CommonLabel_NoReward, "nothing") })
             StringTable.SetStringTable(key, text);
-        var reply = new QuestFinishResponse { rewardInfo = new() { add_exp = 100, add_money = 5, item1_get = true, addCampaignReward = new() { exp = 10 } } };
+        var reply = new QuestFinishResponse
+        {
+            rewardInfo = new() { add_exp = 100, add_money = 5, item1_get = true, item1_send_bag = true, item2_get = true, addCampaignReward = new() { exp = 10 } },
+        };
         var quest = Defeat(1, 3);
         quest.showRewardType = QuestElement.ShowRewardType.All;
         quest.rewardExpRange = new(100, 100);
         quest.rewardItems[0].itemInfo = new(Dew, 2);
         quest.rewardItems[0].rate = 100;
+        quest.rewardItems[1].itemInfo = new(Dew, 1);
 
-        Assert.Equal("Quest 1\n\n110\nDew x 2|--|Quest 1\n\n110\nDew x 2|--|All\n\n220\nDew x 4", Told(quest, quest));
+        const string one = "Quest 1\n\n110\nDew x 2\nStored:\nDew x 1";
+        Assert.Equal($"{one}|--|{one}|--|All\n\n220\nDew x 4\nStored:\nDew x 2", Told(quest, quest));
         Assert.Equal("Quest 2\n\nnothing", Told(Defeat(2, 3)));
 
         string Told(params QuestElement[] quests) => META.GetQuestSuccessText([.. quests.Select(quest => new ReportInfoPair(quest, reply))])

@@ -37,7 +37,7 @@ public static partial class META
     /// <summary>Only what is shown to the player counts. A campaign raises amounts, but does not make one out of nothing.</summary>
     sealed class Gain
     {
-        readonly Dictionary<int, int> items = [];
+        readonly Dictionary<(int no, bool isInStorage), int> items = [];
         (long amount, long added) exp, jexp, money;
         int gems, tickets;
 
@@ -52,10 +52,11 @@ public static partial class META
                 gain.money = (reward.add_money, reward.addCampaignReward.money);
             gain.gems = quest.isShowRewardCurrency ? quest.rewardShopCoin : 0;
             gain.tickets = quest.isShowRewardTicket ? quest.rewardGachaTicket : 0;
-            foreach (var (item, isGiven) in quest.rewardItems.Zip((bool[])[reward.item1_get, reward.item2_get, reward.item3_get]))
+            foreach (var (item, isGiven, hasFit) in quest.rewardItems.Zip((bool[])[reward.item1_get, reward.item2_get, reward.item3_get],
+                [reward.item1_send_bag, reward.item2_send_bag, reward.item3_send_bag]))
             {
                 if (isGiven && quest.isShowRewardItem)
-                    gain.Add(item.itemInfo.itemNo, item.itemInfo.count);
+                    gain.Add((item.itemInfo.itemNo, !hasFit), item.itemInfo.count);
             }
             return gain;
         }
@@ -76,7 +77,7 @@ public static partial class META
         public string Told(string between) =>
             string.Join(between, Lines()) is { Length: > 0 } text ? text : StringTable.GetStringTable(CommonLabel_NoReward);
 
-        void Add(int item, int count) => items[item] = items.GetValueOrDefault(item) + count;
+        void Add((int no, bool isInStorage) item, int count) => items[item] = items.GetValueOrDefault(item) + count;
 
         IEnumerable<string> Lines()
         {
@@ -90,8 +91,13 @@ public static partial class META
                 yield return $"<color=yellow>{gems.FreeGemCountText().FreeGemPrefixed()}</color>";
             if (tickets > 0)
                 yield return $"<color=yellow>{tickets.TicketCountText().TicketPrefixed()}</color>";
-            foreach (var (item, count) in items)
-                yield return $"{new ItemCountPair(item, count)}";
+            foreach (var things in items.GroupBy(thing => thing.Key.isInStorage).OrderBy(things => things.Key))
+            {
+                if (things.Key)
+                    yield return StringTable.GetStringTable(QuestFinishUI10);
+                foreach (var (item, count) in things)
+                    yield return $"{new ItemCountPair(item.no, count)}";
+            }
         }
 
         static (long, long) Sum((long amount, long added) a, (long amount, long added) b) => (a.amount + b.amount, a.added + b.added);
