@@ -9,7 +9,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
 {
     const int Bells = 1, Dew = 2, Costume = 201, Companion = 61, FarLight = 71;
     const int Skyarcher = 3, Bow = 2010031;
-    const int Town = 10001, Steps = 10102, Ledge = 10104, Quay = 10002;
+    const int Town = 10001, Steps = 10102, Ledge = 10104, Quay = 10002, HasSeenTheQuay = 601;
 
     [Fact]
     public void ItHuntsUntilThePlayerTakesOver()
@@ -140,15 +140,17 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => quests.CheckQuestClear(FarLight), "somebody who hears of it", seconds: 60);
     }
 
-    /// <summary>Two fields away from town: through Dewbell Rise, or straight home.</summary>
+    /// <summary>Two fields away from town: through Dewbell Rise, straight home, or by way of home to where the ferry leads for nothing.</summary>
     [Theory]
     [InlineData(Companion, Meadow)]
     [InlineData(2101, Town)]
-    public void ItGoesOnFootWhereTheThreadLeadsUnlessAStepIsWorthGoingHomeFor(int errand, int next)
+    [InlineData(3401, Town, Quay)]
+    public void ItGoesOnFootWhereTheThreadLeadsUnlessAStepIsWorthGoingHomeFor(int errand, params int[] way)
     {
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
         character.DoneQuests[Bells] = new(2026, 1, 1);
-        character.Level = 12;
+        character.Achievements = [HasSeenTheQuay];
+        character.Level = 16;
         character.Quests[errand] = new int[3];
         Server.Characters.Save(character);
         EnterField();
@@ -157,8 +159,12 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Settle();
         GameSystem.inst.questData.SetTrackingQuest(GameSystem.inst.questData.FindQuestInfo(errand));
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
-        Until(() => Net.channelFieldNo != Steps, "another field", seconds: 90);
-        Assert.Equal(next, Net.channelFieldNo);
+        var last = Steps;
+        foreach (var next in way)
+        {
+            Until(() => Net.channelFieldNo != last, "another field", seconds: 90);
+            Assert.Equal(next, last = Net.channelFieldNo);
+        }
     }
 
     /// <summary>No portal goes to some places, but somebody in town leads there.</summary>
