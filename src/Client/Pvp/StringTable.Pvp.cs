@@ -21,6 +21,9 @@ public static partial class StringTable
     /// <summary>Told to somebody who stands alone in a duel, since the line of the other one is broken.</summary>
     public static string OpponentLost = "";
 
+    /// <summary>Asked before somebody goes out of a duel that he fights in.</summary>
+    public static string LeaveDuel = "";
+
     /// <summary>How a duel ended, for one of both who was not there any more.</summary>
     public static string LeagueWonAway = "", LeagueLostAway = "", LeagueDrawnAway = "";
 }

@@ -36,19 +36,22 @@ public abstract partial class DungeonControllerSuperClass
     protected virtual IEnumerator ExitButtonExec(Action<bool> res) => AskToLeave(res, PvControllerUI13, PvControllerUI14);
 
     protected IEnumerator AskToStart(Action<bool> res, StringTable.TableData title, StringTable.TableData question) =>
-        AskWhile(() => countObj is not null, res, title, question);
+        AskWhile(() => countObj is not null, res, title, StringTable.GetStringTable(question));
+
+    protected IEnumerator AskToLeave(Action<bool> res, StringTable.TableData title, StringTable.TableData question) =>
+        AskToLeave(res, title, StringTable.GetStringTable(question));
 
     // Between start and fight there is no time on the screen either.
-    protected IEnumerator AskToLeave(Action<bool> res, StringTable.TableData title, StringTable.TableData question)
+    protected IEnumerator AskToLeave(Action<bool> res, StringTable.TableData title, string question)
     {
         var wasCounting = countObj is not null;
         return AskWhile(() => !wasCounting || countObj is not null || state is PvState.Stundby or PvState.Non, res, title, question);
     }
 
     // A question that has become pointless closes by itself, which counts as no.
-    static IEnumerator AskWhile(Func<bool> isMeant, Action<bool> res, StringTable.TableData title, StringTable.TableData question)
+    static IEnumerator AskWhile(Func<bool> isMeant, Action<bool> res, StringTable.TableData title, string question)
     {
-        var dialog = YesNoDialog.Create(res, StringTable.GetStringTable(title), StringTable.GetStringTable(question));
+        var dialog = YesNoDialog.Create(res, StringTable.GetStringTable(title), question);
         while (dialog.Exists())
         {
             if (!isMeant())

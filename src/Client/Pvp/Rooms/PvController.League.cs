@@ -14,6 +14,10 @@ public partial class PvController
 
     EntryRule LeagueRule => (EntryRule)myRoomDetailInfo.leagueEntryRule;
 
+    // Whoever goes out of a duel gives it up, and the points with it.
+    protected override IEnumerator ExitButtonExec(Action<bool> res) => IsLeague && !isWatching
+        ? AskToLeave(res, StringTable.TableData.PvControllerUI13, StringTable.LeaveDuel) : base.ExitButtonExec(res);
+
     IEnumerator LoadLeagueInfos()
     {
         if (myRoomDetailInfo.playerInfoS is not { Length: 2 } players)

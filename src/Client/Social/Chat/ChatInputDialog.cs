@@ -31,7 +31,12 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
     protected override void OnCreate()
     {
         base.OnCreate();
-        _remarkTypeDropdown.OnValueChanged.Add(index => Lines.SetRemarkType(remarkTypes[index]));
+        _remarkTypeDropdown.OnValueChanged.Add(index =>
+        {
+            Lines.SetRemarkType(remarkTypes[index]);
+            // What is typed next is meant for the line.
+            this.DoNextFrame(_inputField.Activate);
+        });
         _inputField.OnEndEdit.Add(OnEndEdit);
         Follow(Lines.onChatRemarkTypeChanged, OnChangeRemarkType);
     }
