@@ -21,6 +21,9 @@ public static partial class StringTable
     /// <summary>Told to somebody who stands alone in a duel, since the line of the other one is broken.</summary>
     public static string OpponentLost = "";
 
+    /// <summary>Told in a battle whose fighters cannot win by leaving.</summary>
+    public static string FighterLost = "";
+
     /// <summary>Asked before somebody goes out of a duel that he fights in.</summary>
     public static string LeaveDuel = "";
 

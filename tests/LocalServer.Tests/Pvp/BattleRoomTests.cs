@@ -127,6 +127,19 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void WhoeverStandsAloneHearsWhyAndHasWonAfterAMinute()
+    {
+        var (room, rowan, suli) = Begin(Duel);
+        _fighters.Remove(suli);
+        suli.Peer.Dispose();
+        Pass(10);
+        Assert.Equal(["notify_fighter_lost", "Suli"], rowan.Peer.Wait<CommandPacket>(news => news.command == "syschatlog").Arguments);
+        Assert.True(room.IsPlaying);
+        Pass(55);
+        Assert.True(room.IsOver);
+    }
+
+    [Fact]
     public void OnlyWhoeverWearsTheCrownCounts()
     {
         var room = Make(Come("Rowan"), Leaders);
