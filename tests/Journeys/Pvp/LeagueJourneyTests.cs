@@ -39,6 +39,10 @@ public sealed class LeagueJourneyTests : FieldJourney
         var guest = Meet();
         guest.ComeBack();
         Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 50);
+        Settle();
+        Choose<Button>("Leave");
+        Assert.Equal(StringTable.LeaveDuel, Dialog<YesNoDialog>().messageText.Value);
+        Leave();
         OnServer!.Session.End();
         Until(() => !IsPlaying, "the lost line");
         Until(() => IsPlaying && PvController.CurrentState == PvController.PvState.Playing, "the fight again");
