@@ -59,7 +59,7 @@ public sealed partial class ChosenItemView : Component
     {
         _chosenCell.Object.Active = true;
         _chosenLine.Active = true;
-        var data = new ItemCellDispData(item, list.equipChecker, list.styleBonusRate, isCloneItem: false);
+        var data = new ItemCellDispData(item, list.equipChecker, list.styleBonusRate, isCloneItem: false) { displayStack = list.isDisplayStack };
         list.onLoadCell?.Invoke(data, item);
         // A price stands beside the button that pays it.
         data.overrideAmountText = null;
