@@ -38,8 +38,21 @@ public sealed class FactText : EmojiText
             if (colon <= 0 || colon == line.Length - 1 || char.IsWhiteSpace(line[colon + 1]))
                 result.Append(line);
             else
-                result.Append($"<color={_labelColor}>{line[..colon]}</color>\t<b>{line[(colon + 1)..]}</b>");
+            {
+                // A colour that begins with the line is that of its value, and may go on in the next ones.
+                var label = TagsBefore(line[..colon]);
+                result.Append($"{line[..label]}<color={_labelColor}>{line[label..colon]}</color>\t<b>{line[(colon + 1)..]}</b>");
+            }
         }
         return result.ToString();
+    }
+
+    // A label with a colour of its own keeps it.
+    static int TagsBefore(ReadOnlySpan<char> label)
+    {
+        var end = 0;
+        while (label[end..] is ['<', ..] && label[end..].IndexOf('>') is > 0 and var length)
+            end += length + 1;
+        return label[end..].Contains("</", StringComparison.Ordinal) ? 0 : end;
     }
 }
