@@ -41,7 +41,15 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
         foreach (var (kinds, goods) in shop.contentDictionary)
             AddCategory(kinds, goods);
         if (shop.contentDictionary.Count > 0)
-            categoryIconList[0].toggle.IsOn = true;
+            categoryIconList[FirstOfUse()].toggle.IsOn = true;
+    }
+
+    // Whoever draws a bow comes for bows, although everybody may wield the smallest of the swords in front of them.
+    int FirstOfUse()
+    {
+        var kinds = shop.contentDictionary.Keys.ToArray();
+        return Enumerable.Range(0, kinds.Length).Where(i => kinds[i].mainKind == kinds[0].mainKind)
+            .MaxBy(i => shop.contentDictionary[kinds[i]].Count(one => one.itemElement.isForOwnJob));
     }
 
     public void OnCategoryIcon(Kinds kinds, List<Goods> goods)
