@@ -134,7 +134,7 @@ public sealed class ShopGoods : Feature
             // The page, and then whether it asks for an age, changes the coins or the courses.
             explain1 = isCourse ? $"{PaidShopUtil.URI_COURSE_PAGE}(br)false(br)true(br)true" : product.isPack ? Contents(product, request.Language) : "",
             category = "", sub_category = name.In(request.Language), sub_category_explain = about.In(request.Language), sub_category_view_num = (int)product.section + 1,
-            purchase_end_date = end is null ? Server.EventTime.LastDayOf(product.schedule) : null,
+            purchase_end_date = end is { } today ? DateOnly.FromDateTime(today) : Server.EventTime.LastDayOf(product.schedule),
             sale_limit_date = end?.AddHours(HoursAhead(request.Language)).ToString(DateAndTime, CultureInfo.InvariantCulture) ?? "",
             purchase_limit = (int)product.limit, purchase_number = BoughtOf(account, product), coin_expense_type_id = (int)product.coins,
             icon_img_url = isCourse ? "courses.webp" : "", ribbon_img_url = product.ribbon ? "ribbon.webp" : "",
