@@ -36,8 +36,8 @@ public partial class ItemCellDispData
             case NewItemKind.USE when element.isSlotAttachItem:
                 AddSlotValues(element);
                 break;
-            case NewItemKind.USE when element.itemsubKind == RECOVERY && (element.adjustHP >= 1 || element.adjustSP >= 1):
-                AddValue($"{Text(ItemBagMenuUI46)}:{Text(element.adjustHP >= 1 ? StatusStrUI1 : StatusStrUI2)}");
+            case NewItemKind.USE when element is { itemsubKind: RECOVERY, restoredNames: { Length: > 0 } restored }:
+                AddValue($"{Text(ItemBagMenuUI46)}:{restored}");
                 break;
             case NewItemKind.WEAPON or NewItemKind.ARMOR:
                 if (!Constants.enableSoulOrbCase)

@@ -5,6 +5,13 @@ public partial class ItemElement
 {
     bool? _isGrowSoulOrb;
 
+    /// <summary>The names of what it restores; empty for most things.</summary>
+    public string restoredNames => StringTable.Enumerate(new (long Amount, StringTable.TableData Name)[]
+        {
+            (adjustHP, StringTable.TableData.StatusStrUI1), (adjustSP, StringTable.TableData.StatusStrUI2),
+        }
+        .Where(value => value.Amount > 0).Select(value => StringTable.GetStringTable(value.Name)));
+
     public bool isRecoveryItem => itemsubKind == RECOVERY;
     public bool isStatusReset => itemsubKind == STATUS_RESET;
     public bool isPet => itemsubKind == PET_ITEM;

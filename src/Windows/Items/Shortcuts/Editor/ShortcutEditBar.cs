@@ -79,9 +79,6 @@ public sealed class ShortcutEditBar : ButtonControlBase<ShortcutEditBar>, IBegin
         _ => data.itemName,
     };
 
-    static string Restores(ItemElement item)
-    {
-        var restored = new (long Amount, TableData Name)[] { (item.adjustHP, StatusStrUI1), (item.adjustSP, StatusStrUI2) }.Where(value => value.Amount > 0);
-        return restored.Any() ? $"\n<size=20>{GetStringTable(ItemBagMenuUI46)}: {StringTable.Enumerate(restored.Select(value => GetStringTable(value.Name)))}</size>" : "";
-    }
+    static string Restores(ItemElement item) =>
+        item.restoredNames is { Length: > 0 } restored ? $"\n<size=20>{GetStringTable(ItemBagMenuUI46)}: {restored}</size>" : "";
 }
