@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        OwnFurnitureStays = "", GuestIsComing = "", OpenHouseOnceApplied = "", GuestsOnlyOnceApplied = "", AllFriendsAreGuests = "", WhereToSetDown = "";
+        OwnFurnitureStays = "", NoFurnitureToSell = "", GuestIsComing = "", OpenHouseOnceApplied = "", GuestsOnlyOnceApplied = "", AllFriendsAreGuests = "", WhereToSetDown = "";
 }

@@ -116,6 +116,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
         leftList.ClearAllItem();
         foreach (var item in store.Where(item => IsOf(item, placement) && !rightList.ContainsItem(item.itemUniqueNo)))
             leftList.AddItem(InventoryType.INVALID, item);
+        leftList.noneText?.Value = store.Count > 0 ? GetStringTable(ItemSelectUI3) : NoFurnitureToSell;
         currentContent!.left.maxFrameCount = store.Count;
         SortAndFiltering(true);
         UpdateBagInfo();
