@@ -36,6 +36,7 @@ public sealed class ChatRoomFriendListWindowController : FrameWindowController
             ChatRoomManager.GetMemberInfo(reply => members = [.. reply.memberInfo!.Select(member => member.characterNo)], ChatRoomManager.Instance.GroupNo));
         yield return new FriendListController(view, _friendListContent, this)
         {
+            isChoice = true,
             exclusionFunc = friend => !friend.inLogined || members.Contains(friend.inCharaNo),
             onClickBarEvent = friend => StartTask(Invite(friend)),
         }.ContentUpdate();

@@ -11,6 +11,9 @@ public sealed class FriendListController(FriendListContentView view, FriendListC
     /// <summary>Leaves out friends for whom it says yes.</summary>
     public Predicate<PlayerListData>? exclusionFunc { get; set; }
 
+    /// <summary>Whether one of them is to be chosen for something. Nobody is removed beside that.</summary>
+    public bool isChoice { get; init; }
+
     protected override void Exclude()
     {
         if (exclusionFunc is null)
@@ -25,6 +28,6 @@ public sealed class FriendListController(FriendListContentView view, FriendListC
         contentView.FriendCountText = $"{GetStringTable(FriendMenuUI4)}: {GameSystem.inst.friendDatas.FriendNum}/{FriendManager.FRIEND_MEMBER_MAX}";
     }
 
-    protected override CharacterDetailBarBase CreateBar(SceneObject parent) =>
-        CreateBar(parent, FriendRemoveUI8, friend => GameSystem.inst.friendDatas.RemoveTask(friend.inCharaNo, friend.inCharaName));
+    protected override CharacterDetailBarBase CreateBar(SceneObject parent) => isChoice ? base.CreateBar(parent)
+        : CreateBar(parent, FriendRemoveUI8, friend => GameSystem.inst.friendDatas.RemoveTask(friend.inCharaNo, friend.inCharaName));
 }

@@ -24,6 +24,7 @@ public sealed class PartyFriendListController : FrameWindowController
     {
         var friends = new FriendListController((FriendListContentView)info.contentView!, friendListContent, this)
         {
+            isChoice = true,
             onClickBarEvent = friend =>
                 PartyInviteWindowController.Create(Finish, friend.inCharaNo, friend.inCharaName, GetStringTable(FriendApplyUI11), frameWindowNavigation),
         };
