@@ -44,7 +44,7 @@ public sealed class SiegeTests : GameTest
         var forts = new SiegeFortDatas
         {
             fortInfos = [new() { fort_no = 3, owner_allience_no = 7, owner_change_time = taken }],
-            myAlliInfo = new() { infoS = [new() { guild_no = 1, join_time = 1000 }, new() { guild_no = 2, join_time = AllianceData.TimeOf(new(Monday.AddDays(2), TimeSpan.Zero)) }] },
+            myAlliInfo = new() { infoS = [new() { guild_no = 1, join_time = 1000 }, new() { guild_no = 2, joined = Monday.AddDays(2) }] },
         };
         Assert.Equal([true, true, false, false, false, false],
         [

@@ -37,7 +37,7 @@ public sealed class AllianceTests : GuildTest
         Assert.Equal((looms, looms), (Own("Rowan"), Own("Suli")));
         var guilds = Of("Suli").Ask<SiegeGetAllianceGuildResponse>(new SiegeGetAllianceGuildRequest(looms)).infoS!;
         Assert.Equal(["Looms", "Kites"], guilds.Select(guild => guild.guild_name));
-        Assert.InRange(guilds[1].joined - running.Now.UtcDateTime, TimeSpan.Zero, TimeSpan.FromSeconds(1000));
+        Assert.InRange(guilds[1].joined - running.Now.UtcDateTime, TimeSpan.Zero, TimeSpan.FromSeconds(1));
         Assert.Single(Alliances.All);
 
         // The leader of an alliance cannot leave it; the others can, and can be sent away.

@@ -13,13 +13,20 @@ public struct AllianceData
     public int alliance_cnt;
     public int delete_flg;
 
-    /// <summary>When the guild joined, in thousands of seconds since 1970; <see cref="joined"/> is easier to read.</summary>
+    /// <summary>When the guild joined, in thousands of seconds since 1970, and the seconds beyond them; <see cref="joined"/> is easier to read.</summary>
     public long join_time;
+    public short join_second;
     public SiegeFortsElement.FortsType forts_type;
 
     /// <summary>When the guild joined, in UTC. What lies beyond all dates is long ago.</summary>
-    public readonly DateTime joined => join_time is > 0 and < Farthest ? DateTime.UnixEpoch.AddSeconds(join_time * Unit) : DateTime.MinValue;
-
-    /// <summary>A moment as it travels. It is rounded up: nobody is told that a time of waiting is over before it is.</summary>
-    public static long TimeOf(DateTimeOffset moment) => (moment.ToUnixTimeSeconds() + Unit - 1) / Unit;
+    public DateTime joined
+    {
+        readonly get => join_time is > 0 and < Farthest ? DateTime.UnixEpoch.AddSeconds(join_time * Unit + join_second) : DateTime.MinValue;
+        set
+        {
+            var (thousands, rest) = Math.DivRem((long)Math.Ceiling((value - DateTime.UnixEpoch).TotalSeconds), Unit);
+            join_time = thousands;
+            join_second = (short)rest;
+        }
+    }
 }

@@ -18,5 +18,7 @@ public sealed class SiegeGetAllianceGuildResponse : ResponsePacket
             c.Str8(ref guild.guild_name);
         });
         c.Each(infoS, (c, ref guild) => c.I64(ref guild.join_time));
+        if (c.More())
+            c.Each(infoS, (c, ref guild) => c.I16(ref guild.join_second));
     }
 }

@@ -200,7 +200,7 @@ public sealed class Alliances : Feature
         {
             infoS = Asked(player, request.alli_no) is not { } alliance ? [] : [.. alliance.Guilds.Select(member => new AllianceData
             {
-                guild_no = member.No, guild_name = Guilds.Find(member.No)?.Name, join_time = AllianceData.TimeOf(member.Joined),
+                guild_no = member.No, guild_name = Guilds.Find(member.No)?.Name, joined = member.Joined.UtcDateTime,
             })],
         }));
         OnPlayer<SiegeGetCallForJobListRequest>((player, _) => player.Session.Send(new SiegeGetCallForJobListResponse { infoS = Recruiting(player, "") }));
