@@ -83,14 +83,17 @@ public sealed partial class Sieges : Feature
     }
 
     // A siege that ends once more, since the clock was set back, fills no chest again.
-    static void Fill(Fort fort, DateTimeOffset end)
+    void Fill(Fort fort, DateTimeOffset end)
     {
-        if (end > fort.Filled)
-        {
-            fort.Defences++;
-            fort.Served = [];
-        }
+        var isNew = end > fort.Filled;
         fort.Filled = end;
+        if (!isNew)
+            return;
+        fort.Defences++;
+        fort.Served = [];
+        var alliances = Server.Get<Alliances>();
+        if (alliances.Find(fort.Alliance) is { } owners)
+            Server.Presence.Notify(alliances.MembersOf(owners).Where(member => HasPart(member, fort)).Select(member => member.No), "notify_fort_held", fort.Kind);
     }
 
     SiegeFortSimpleInfo Show(SiegeFortsElement kind)

@@ -77,12 +77,21 @@ public sealed class SiegeTests : GuildTest
         var guild = Guilds.Of(No("Rowan"))!;
         sieges.Take(Server.Tables.siegeFortsData.Find(1)!, Server.Get<Alliances>().Of(guild)!, guild);
         var evening = running.Now;
+        var told = 0;
         foreach (var (day, hours, defences) in ((int, int, int)[])[(0, 4, 1), (0, 0, 1), (0, 4, 1), (0, -8, 1), (0, 0, 1), (0, 4, 1), (35, 0, 1), (0, 0, 1), (0, 4, 1), (7, 0, 1), (7, 4, 2)])
         {
             running.Now = evening.AddDays(day).AddHours(hours);
             Pass(4);
             Assert.Equal((day, hours, defences), (day, hours, sieges.Find(1)!.Defences));
+            // All who have held it hear of that, wherever they are.
+            if (defences != told)
+                Assert.NotNull(Of("Rowan").Take<CommandPacket>(IsNews));
+            Assert.Null(Of("Rowan").Take<CommandPacket>(IsNews));
+            Assert.Null(Of("Suli").Take<CommandPacket>(IsNews));
+            told = defences;
         }
+
+        static bool IsNews(CommandPacket command) => command.all_args.StartsWith("notify_fort_held");
     }
 
     [Fact]

@@ -58,6 +58,12 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
         });
         NetManager.AddNotification("notify_fort_gates_open", _ => InformTextWindow.ShowText(FortGatesOpen, isDuplicationCheck: true));
         NetManager.AddNotification("notify_fort_gates_mended", _ => InformTextWindow.ShowText(FortGatesMended, isDuplicationCheck: true));
+        // Whoever is in the fort hears how the siege ended there.
+        NetManager.AddNotification("notify_fort_held", args =>
+        {
+            if (m_inst is null && GlobalResources.instance.siegeFortsData.Find(args.Int(0)) is { } fort)
+                NetManager.ShowNews(string.Format(FortHeld, fort.fort_name));
+        });
         NetManager.AddNotification("notify_fort_owner_change", args => m_inst?.End(GetStringTable(TowerAttackBattleUI4, Markup.Escape(args.Text(2)))));
         NetManager.AddNotification("notify_siege_finish", args =>
             m_inst?.End(GetStringTable(TowerAttackBattleUI8, args.Text(2) is { Length: > 0 } owner ? Markup.Escape(owner) : FortGuards, Fort?.fort_name ?? "")));
