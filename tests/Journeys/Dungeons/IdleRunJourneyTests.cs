@@ -26,7 +26,7 @@ public sealed class IdleRunJourneyTests : FieldJourney
         OnServer.Character.IdleRuns[Winks].End = Server.Now;
         Leave();
         Visit("Nod", hasMenu: false);
-        Press("Forty winks", "Call him back");
+        Press("Forty winks", "See what he brought");
         Until(() => Cell("Forty winks").Object.GetAllBelow<Text>(withInactive: false).Exists(text => text.Value == "Send him"), "another run", seconds: 5);
         Assert.Equal(2, OnServer.Bag.Free(RiftStone).Sum(pile => pile.Count));
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);

@@ -39,7 +39,7 @@ public sealed class LeavingDungeonCell : Component
         _nameText.Value = element.dungeonName;
         _timerGaugeRootObj.Active = isRunning;
         _submitButton.Interactable = isRunning || contents.isRelease;
-        _submitButtonText.Value = GetStringTable(isRunning ? LeavingDungeonUI9 : LeavingDungeonUI10);
+        _submitButtonText.Value = contents.execData is { remainingTime: < 1 } ? WhatHeBrought : GetStringTable(isRunning ? LeavingDungeonUI9 : LeavingDungeonUI10);
         simulationTime = contents.execData is { remainingTime: > 0 } run ? run.remainingTime : null;
         SetTime((int)(simulationTime ?? 0), element.leavingTime);
 
