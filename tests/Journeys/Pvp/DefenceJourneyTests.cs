@@ -43,6 +43,7 @@ public sealed class DefenceJourneyTests : FieldJourney
         Assert.Contains("Down", result.rewardValueText.Value);
         Click(result.switchButton);
         Until(() => Scenes.FindComponents<TechBattleRankingCell>().Exists(cell => cell.Object.ActiveInHierarchy), "the ranking", seconds: 5);
+        Assert.Equal("Rankings", Window<DefenseResultWindowController>().frameWindow.titleText.Value);
         Leave();
         Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);

@@ -12,8 +12,9 @@ public sealed class DefenseResultWindowController : FrameWindowController
 
     readonly DefenseResultDataController dataController = new();
     DefenseElement defence = null!;
+    DefenseResultContentView? page;
 
-    public override string frameTitle => GetStringTable(DefenseUI72);
+    public override string frameTitle => GetStringTable(page is { rankingContentRoot.Active: true } ? DefenseUI42 : DefenseUI72);
 
     [ModuleInitializer]
     internal static void Register() => DefenseController.openResult = defence => Create(defence).Object;
@@ -31,7 +32,12 @@ public sealed class DefenseResultWindowController : FrameWindowController
         ShowPage(DefenseResultContentView.Path);
     }
 
-    public override void OnStartContent(CategoryInfo info) => Fill((DefenseResultContentView)info.contentView!, dataController);
+    public override void OnStartContent(CategoryInfo info)
+    {
+        page = (DefenseResultContentView)info.contentView!;
+        Fill(page, dataController);
+        page.switchButton.OnClick.Add(() => frameWindowNavigation.UpdateTitle(this));
+    }
 
     internal static void Fill(DefenseResultContentView view, DefenseResultDataController data)
     {
