@@ -82,7 +82,7 @@ public sealed partial class Field
         return monster;
     }
 
-    /// <summary>A place in the area of a monster, but not on the rocks in it, and beside nobody while there is room.</summary>
+    /// <summary>A place in the area of a monster, but not on the rocks or in the things there, and beside nobody while there is room.</summary>
     public Vector3 AnywhereIn(FieldMonsterElement home)
     {
         const int tries = 20;
@@ -93,7 +93,7 @@ public sealed partial class Field
         for (var i = 0; i < tries; i++)
         {
             var place = OnGround(from + (to - from) * new Vector3(Server.Random.NextSingle(), 0.5f, Server.Random.NextSingle()));
-            if (!IsOpen(place))
+            if (!IsFree(place))
                 continue;
             found = place;
             if (!_monsters.Exists(other => Vector3.DistanceSquared(other.Position, place) < beside * beside))

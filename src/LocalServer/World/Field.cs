@@ -23,8 +23,9 @@ public sealed partial class Field
         Channel = channel;
         Rules = server.Tables.fieldData.Find(no);
         Capacity = Rules is { capacity: > 0 } rules ? rules.capacity : UsualCapacity;
-        _ground = Rules is null ? null : server.World.Grounds.Of(Rules.landscape);
-        _openGround = _ground is null ? null : new(_ground, server.Tables.fieldEntranceData.FindMapNoList(no).Select(entrance => entrance.position));
+        var map = Rules is null ? null : server.World.Grounds.Of(Rules.landscape);
+        _ground = map?.Heights;
+        _openGround = map is null ? null : new(map, server.Tables.fieldEntranceData.FindMapNoList(no).Select(entrance => entrance.position));
         _isWithoutRules = Rules is { is_non_rule_map: true };
         _lastMonster = FirstMonster - 1;
         if (channel != Private)
@@ -58,6 +59,9 @@ public sealed partial class Field
     /// <summary>Whether a place can be walked to. Without a map all of them can.</summary>
     public bool IsOpen(Vector3 place) => _openGround?.Holds(place) ?? true;
 
+    /// <summary>Whether somebody can appear at a place: neither on the foot of a rock nor inside of a thing.</summary>
+    public bool IsFree(Vector3 place) => _openGround?.IsFree(place) ?? true;
+
     /// <summary>Whether a way leads from where one walks to where nobody can be, such as into the rocks.</summary>
     public bool IsBarred(Vector3 from, Vector3 to) => _openGround is not null && _openGround.IsNear(from) && !_openGround.IsNear(to);
 
@@ -76,7 +80,7 @@ public sealed partial class Field
         {
             var turn = float.DegreesToRadians(yaw + 90 + 45 * side);
             var spot = OnGround(place + step * new Vector3(MathF.Sin(turn), 0, MathF.Cos(turn)));
-            if (IsOpen(spot) && !IsTaken(spot))
+            if (IsFree(spot) && !IsTaken(spot))
                 return spot;
         }
         return place;

@@ -6,12 +6,21 @@ public sealed class OpenGround
     /// <summary>Metres up or down for each metre of the way.</summary>
     const float Steepest = 0.8f;
 
-    readonly MapHeights _ground;
-    readonly bool[] _isReached;
+    /// <summary>Whoever appears in something lower stands on it, and can be reached there.</summary>
+    const float LowestThing = 1;
 
-    public OpenGround(MapHeights ground, IEnumerable<Vector3> entrances)
+    readonly MapHeights _ground;
+    readonly bool[] _isReached, _isFilled;
+
+    public OpenGround(MapGround map, IEnumerable<Vector3> entrances)
     {
-        _ground = ground;
+        var ground = _ground = map.Heights;
+        _isFilled = new bool[ground.Values.Length];
+        foreach (var (_, corners, faces) in map.Things.Where(thing => thing.Layer == "Ground"))
+        {
+            for (var i = 0; i < faces.Length; i += 3)
+                Fill(corners[faces[i]], corners[faces[i + 1]], corners[faces[i + 2]]);
+        }
         _isReached = new bool[ground.Values.Length];
         var edge = new Queue<int>();
         foreach (var entrance in entrances)
@@ -57,6 +66,47 @@ public sealed class OpenGround
             }
         }
         return false;
+    }
+
+    /// <summary>Whether all ground around a place can be walked to, and nothing stands on it.</summary>
+    public bool IsFree(Vector3 place)
+    {
+        var column = (int)MathF.Floor((place.X - _ground.Corner.X) / _ground.Step);
+        var row = (int)MathF.Floor((place.Z - _ground.Corner.Y) / _ground.Step);
+        var first = row * _ground.Columns + column;
+        return column >= 0 && column < _ground.Columns - 1 && row >= 0 && row < _ground.Rows - 1
+            && IsFree(first) && IsFree(first + 1) && IsFree(first + _ground.Columns) && IsFree(first + _ground.Columns + 1);
+    }
+
+    bool IsFree(int value) => _isReached[value] && !_isFilled[value];
+
+    /// <summary>Notes what lies below a face of a thing. Its upright walls cover nothing.</summary>
+    void Fill(Vector3 a, Vector3 b, Vector3 c)
+    {
+        var normal = Vector3.Cross(b - a, c - a);
+        if (normal == Vector3.Zero || MathF.Abs(normal.Y) < 0.5f * normal.Length())
+            return;
+        foreach (var (value, place) in Between(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c))))
+        {
+            if (IsWithin(a, b) && IsWithin(b, c) && IsWithin(c, a) && Vector3.Dot(a - place, normal) / normal.Y > LowestThing)
+                _isFilled[value] = true;
+
+            bool IsWithin(Vector3 from, Vector3 to) => Vector3.Cross(to - from, place - from).Y * normal.Y >= 0;
+        }
+    }
+
+    IEnumerable<(int value, Vector3 place)> Between(Vector3 from, Vector3 to)
+    {
+        var corner = new Vector3(_ground.Corner.X, 0, _ground.Corner.Y);
+        var (first, last) = ((from - corner) / _ground.Step, (to - corner) / _ground.Step);
+        for (var row = Math.Max((int)MathF.Ceiling(first.Z), 0); row <= last.Z && row < _ground.Rows; row++)
+        {
+            for (var column = Math.Max((int)MathF.Ceiling(first.X), 0); column <= last.X && column < _ground.Columns; column++)
+            {
+                var value = row * _ground.Columns + column;
+                yield return (value, corner + new Vector3(column * _ground.Step, _ground.Values[value], row * _ground.Step));
+            }
+        }
     }
 
     int Nearest(Vector3 place)

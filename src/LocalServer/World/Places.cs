@@ -51,7 +51,7 @@ public static class Places
         // Rows are written from above. Nobody should wait below the ground.
         var place = found.position;
         var map = server.Tables.fieldData.Find(field)?.landscape;
-        if (map is not null && server.World.Grounds.Of(map)?.At(place.X, place.Z) is { } height)
+        if (map is not null && server.World.Grounds.Of(map)?.Heights.At(place.X, place.Z) is { } height)
             place.Y = Math.Max(place.Y, height);
         return new(field, found.field_entrance_no, place, found.angle);
     }
@@ -66,7 +66,7 @@ public static class Places
         {
             var yaw = 360 * server.Random.NextSingle();
             var place = ground.OnGround(centre + Vector3.Transform(Vector3.UnitZ * radius * server.Random.NextSingle(), Angles.Yaw(yaw)));
-            if (ground.IsOpen(place))
+            if (ground.IsFree(place))
                 return new(field, 0, place, Angles.Turn(yaw + 180));
         }
         return At(server, field, 0);
