@@ -148,6 +148,9 @@ public sealed partial class DungeonRoom : Room
             Leave(player.Character);
             Travel.SendBack(player);
         }
+        // Whoever went out would come back to a floor whose time is up.
+        foreach (var seat in Seats.Where(seat => seat.Floor == floor.Copy).ToArray())
+            Leave(seat.Character);
     }
 
     static void TellWay(Player player, DungeonFloor.Way way)

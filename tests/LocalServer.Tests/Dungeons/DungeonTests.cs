@@ -99,20 +99,25 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     }
 
     [Theory]
-    [InlineData(false, 0, 100)]
-    [InlineData(true, 1, 90)]
-    public void WhoGoesOutBeforeTheFirstBlowIsFreeForAnotherRoom(bool isFought, int rooms, int dp)
+    [InlineData(false, 1, 0, 100)]
+    [InlineData(true, 1, 1, 90)]
+    [InlineData(true, 290, 0, 90)]
+    public void WhoGoesOutIsFreeForAnotherRoomBeforeTheFirstBlowAndWhenTheFloorHasNoTimeLeft(bool isFought, int secondsAway, int rooms, int dp)
     {
         var peer = Arrive("Rowan", 12);
         Make(peer, Cellar);
         Go(ref peer, Server.Get<Rooms>().Open.Single());
         peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
-        Pass(1);
+        Pass(20);
         if (isFought)
             Wounds.Strike(Player(peer), Player(peer).Field.Monsters[0], 1);
         Travel.SendBack(Player(peer));
         Back(ref peer);
-        Pass(1);
+        for (var i = 0; i < secondsAway; i++)
+        {
+            Pass(1);
+            peer.Send(new CommandRequestPacket("GetSrvTime"));
+        }
         Assert.Equal((rooms, dp), (Server.Get<Rooms>().Open.Count, Dp(peer)));
         peer.Dispose();
     }
