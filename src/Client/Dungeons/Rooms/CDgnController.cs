@@ -168,6 +168,10 @@ public sealed class CDgnController : DungeonControllerSuperClass
 
     protected override IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, TimeAttackControllerUI1);
 
+    // What is cleared does not go on without anybody.
+    protected override IEnumerator ExitButtonExec(Action<bool> res) =>
+        state == PvState.End ? AskToLeave(res, PvControllerUI13, QuestMapUI3) : base.ExitButtonExec(res);
+
     void BeginFirstFloor(PvpRoomDetailInfo detail)
     {
         if (state == PvState.Playing)

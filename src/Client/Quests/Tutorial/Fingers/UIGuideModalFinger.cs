@@ -10,6 +10,9 @@ public sealed class UIGuideModalFinger : UIGuideFinger
     /// <summary>A click that goes on through a talk comes before the finger was seen.</summary>
     const double TimeToSee = 0.8;
 
+    /// <summary>Until then the window of the next step is open.</summary>
+    const double TimeBetweenSteps = 1.5;
+
     static UIGuideModalFinger? _inst;
 
     [Bound] Unmask unmask = null!;
@@ -18,7 +21,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 
     readonly Dictionary<Selectable, bool> saveSelectableStateDic = [];
     SceneObject? rootObject;
-    double shownAt;
+    double shownAt, hiddenAt;
 
     public static UIGuideModalFinger share
     {
@@ -33,6 +36,9 @@ public sealed class UIGuideModalFinger : UIGuideFinger
     }
 
     public static bool isShowGuide => _inst.Exists() && _inst.Object.Active;
+
+    /// <summary>It points at something, or is on its way to the next step.</summary>
+    public static bool isLeading => isShowGuide || _inst.Exists() && Clock.Now < _inst.hiddenAt + TimeBetweenSteps;
 
     /// <param name="rootObject">Below it everything else is out of reach.</param>
     /// <param name="target">A button of any kind.</param>
@@ -67,7 +73,11 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 
     protected override void OnEnable() => NoticeEdge.lessonHeight = hintText.Object.Rect.Height + hintText.Object.Rect.AnchoredPosition.Y;
 
-    protected override void OnDisable() => NoticeEdge.lessonHeight = 0;
+    protected override void OnDisable()
+    {
+        NoticeEdge.lessonHeight = 0;
+        hiddenAt = Clock.Now;
+    }
 
     // Pressing another button means that button, at the first click.
     static void PressBelow(Vector2 point)

@@ -26,7 +26,7 @@ public abstract class TweenMessageBase : Component
     protected static bool IsQuiet() =>
         !PagedMessageWindow.IsCreated()
         // It would cover what the hand points at, or the hand itself.
-        && !UIGuideModalFinger.isShowGuide
+        && !UIGuideModalFinger.isLeading
         && !NoticeEdge.isScreenFull
         && !(PlayerController.inst.Exists() && PlayerController.inst.isDead)
         // After an arrival the name of the place is shown first.
