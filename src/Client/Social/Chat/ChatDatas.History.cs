@@ -28,7 +28,10 @@ public partial class ChatDatas
             yield return Fetch(ChatType.GUILD, player.guildNo, constants.chatHistoryGuildQuantity, last => lastGetGuildChatUid = last);
         if (player.alliNo > 0)
             yield return Fetch(ChatType.ALLIANCE, player.alliNo, constants.chatHistoryAllianceQuantity, last => lastGetAllianceChatUid = last);
-        allLogList.Sort((line, other) => line.timeStamp.CompareTo(other.timeStamp));
+        // What was said in one breath keeps its order.
+        ChatElement[] inOrder = [.. allLogList.OrderBy(line => line.timeStamp)];
+        allLogList.Clear();
+        allLogList.AddRange(inOrder);
         onDispLogChanged.Raise(displayDatas);
         download = null;
     }

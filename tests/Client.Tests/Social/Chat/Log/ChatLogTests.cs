@@ -49,6 +49,16 @@ public class ChatLogTests : HudTest
     }
 
     [Fact]
+    public void WhatWasSaidInOneBreathStaysInOrderInTheNextField()
+    {
+        GlobalResources.instance.constData.Fill(["EnableChatLogHistory", "True"]);
+        Hear(ChatType.SAY, [.. Enumerable.Range(0, 20).Select(i => $"{i}")]);
+        var before = Shown();
+        Lines.ChatHistoryUpdate();
+        Assert.Equal(before, Shown());
+    }
+
+    [Fact]
     public void AChannelInWhichNobodyListensIsNotChosen()
     {
         Lines.SetRemarkType(ChatType.GUILD);
