@@ -51,6 +51,7 @@ public sealed partial class AchievementContentViewController
         {
             UISoundManager.PlaySound(UISoundManager.SoundType.LoginBonus);
             lesson?.LeadOut();
+            GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.AchieveAutoReceive);
             yield return Tell(gain);
             ShortCutManager.m_inst?.StartTask(ShortCutManager.m_inst.AllItemShortCutUpdate());
         }

@@ -87,6 +87,19 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Fact]
+    public void WhoeverHasTakenRewardsAloneNeedsNoLessonForIt()
+    {
+        Tables.tutorialActionData.Fill(new TutorialActionElement { id = 1 });
+        Tables.tutorialActionData.Find(1)!.action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.AchieveAutoReceive, []);
+        clears.Add(new() { achive_no = 1 });
+        server.Answer<AchieveGainRequest>(_ => new AchieveGainResponsePacket { result = GAMEAPIRESULT_OK });
+        Open(0, Deed(1, "Bells"));
+        Press("allReceiptButton");
+        Answer("yesButton");
+        Assert.True(Morvik.Context.PlayerPrefsService.CharacterConfig.TutorialFinish(1));
+    }
+
+    [Fact]
     public void TheBackKeyEndsALessonAndLeavesTheWindow()
     {
         var lessons = GameSystem.inst.tutorialFlowManager;

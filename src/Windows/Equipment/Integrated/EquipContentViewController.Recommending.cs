@@ -29,7 +29,9 @@ public partial class EquipContentViewController
         if (isMeant)
             yield return WearTheBest(lesson);
         // Who would rather choose alone knows the button now, too.
-        lesson?.MarkFinishedTutorial();
+        GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.RecommendEquip);
+        if (lesson is null)
+            GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.RecommendAutoEquip);
         lesson?.SetCloseFocus(frameWindowController, null);
     }
 

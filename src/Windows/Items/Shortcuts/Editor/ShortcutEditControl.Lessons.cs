@@ -26,6 +26,12 @@ public partial class ShortcutEditControl
         }
     }
 
+    static void ShowLearned()
+    {
+        GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.SkillShortcut);
+        Running<SkillShortcutTutorialTask>()?.SetStep(BaseStep.ToClose);
+    }
+
     /// <summary>A skill that was paid for, or strikes, and does not lie on the bar yet, or else the largest pile of something useful.</summary>
     (int tab, BarData? news) FindNews()
     {

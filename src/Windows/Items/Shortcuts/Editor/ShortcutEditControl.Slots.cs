@@ -61,7 +61,7 @@ public partial class ShortcutEditControl
             data.registered = IsRegistered(data);
             window!.UpdateShortcut(data);
         }
-        TutorialTaskAbstract.Running<SkillShortcutTutorialTask>()?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
+        ShowLearned();
         SelectBar(null);
     }
 
@@ -77,7 +77,7 @@ public partial class ShortcutEditControl
         group.ShortcutSet(page, to, moved, save: true);
         group.ShortcutSet(page, from, other, save: true);
         ShortCutButtonUpdate();
-        TutorialTaskAbstract.Running<SkillShortcutTutorialTask>()?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
+        ShowLearned();
         SelectBar(null);
     }
 
