@@ -44,6 +44,8 @@ public partial class SceneManager
         bool isHolding = false, isHiding = false;
         try
         {
+            // Most bags become full in a fight, where a question would hold whoever is being hit.
+            yield return new Until(MayAsk);
             (ItemElement item, StringTable.TableData reason)? offer = null;
             yield return FindOffer(found => offer = found);
             if (offer is not var (item, reason))
@@ -86,6 +88,9 @@ public partial class SceneManager
             _ => StringTable.GetStringTable(ItemCheckUI12),
         });
     }
+
+    static bool MayAsk() => UIManager.MainUIFocused && !PlayerController.isAutoPlaying && inst is { isInstanceField: false }
+        && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false };
 
     // Room comes before weight.
     static IEnumerator FindOffer(Action<(ItemElement, StringTable.TableData)?> dst)

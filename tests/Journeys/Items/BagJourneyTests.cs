@@ -1,7 +1,7 @@
 using Morvik.Util;
 
 /// <summary>Looks into the bag in the field and makes room.</summary>
-public sealed class BagJourneyTests : FieldJourney
+public sealed class BagJourneyTests : HuntJourney
 {
     const int Wool = 4010021, GoodName = 211;
 
@@ -89,6 +89,26 @@ public sealed class BagJourneyTests : FieldJourney
         AnswerYes();
         Until(() => result is { success: true, destroyItems: [{ item_no: Wool, item_amount: 1 }] }, "enough room", seconds: 5);
         Until(() => Scenes.FindComponent<ItemBagDestroyController>() is null && UIManager.MainUIVisible, "the main screen", seconds: 5);
+    }
+
+    [Fact]
+    public void MoreRoomIsOfferedOnceTheFightIsOver()
+    {
+        const int boots = 3030011;
+        EnterField();
+        WalkToMeadow();
+        Approach(Dewbell);
+        // What weighs little fills the last gap.
+        foreach (var kind in (int[])[boots, Wool])
+            while (OnServer!.Bag.Add(Server.Tables.itemData.Find(kind)!, 1))
+                Step();
+        OnServer!.Bag.TellFull();
+        Until(() => SceneManager.IsOpenGuideInventoryACShop, "an offer on its way", seconds: 5);
+        Pass(2);
+        Assert.Null(Scenes.FindComponent<YesNoDialog>());
+        Own.goal = SceneManager.portalManager.Portal[0].Transform.Position;
+        Until(() => Scenes.FindComponent<YesNoDialog>() is not null, "a quiet place", seconds: 20);
+        Assert.Contains(Dialog<YesNoDialog>().Object.GetAllBelow<Text>(), text => text.Value.StartsWith("You could carry more."));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class ThingDrawJourneyTests : FieldJourney
         Click(result.button);
         Until(() => Texts(globe).Contains("Paper\u00A0kite\u00A0x\u00A02"), "what is left", seconds: 5);
         Choose<Button>("Draw 1 x");
-        Until(() => Messages.Contains("You do not have enough of this: Paper kite"), "a refusal", seconds: 5);
+        Until(() => Messages.Exists(text => text.StartsWith("You do not have enough of this: Paper kite")), "a refusal", seconds: 5);
         Leave();
         Until(() => IsFree, "the harbour");
 

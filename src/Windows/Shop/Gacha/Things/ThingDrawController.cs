@@ -71,7 +71,7 @@ public abstract class ThingDrawController : FrameWindowController
         var name = costItem!.jpName;
         if (costItemPossessionCount < price)
         {
-            yield return OkDialog.Tell(BoxGameGachaUI9, BoxGameGachaUI11, name);
+            yield return OkDialog.Tell(BoxGameGachaUI9, $"{GetStringTable(BoxGameGachaUI11, name)}\n\n{costItem._jpDescription}");
             yield break;
         }
         var isSure = false;
