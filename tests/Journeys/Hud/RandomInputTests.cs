@@ -1,9 +1,10 @@
 using GELM;
+using MyRoomEdit;
 
 /// <summary>A cat on the keyboard, and one with a mouse.</summary>
 public sealed class RandomInputTests : FieldJourney
 {
-    const int Meadow = 10101;
+    const int Meadow = 10101, Home = 30101;
     const double Seconds = 30;
 
     static readonly KeyCode[] Keys =
@@ -36,13 +37,16 @@ public sealed class RandomInputTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
-    [Fact]
-    public void WhateverIsClickedNothingFailsAndThereIsAWayBack()
+    [Theory]
+    [InlineData(false, 5, 150)]
+    [InlineData(true, 2, 50)]
+    public void WhateverIsClickedNothingFailsAndThereIsAWayBack(bool isAtHome, int minutes, int clicksInARow)
     {
-        const int minutes = 5, clicksInARow = 150;
         EnterField();
         Found(OnServer!);
         Invite("Suli");
+        if (isAtHome)
+            GoHome();
         var chance = new Random(1);
         var clicked = new List<string>();
         for (var (end, n) = (Clock.Now + minutes * 60, 1); Clock.Now < end; n++)
@@ -68,7 +72,19 @@ public sealed class RandomInputTests : FieldJourney
                 else
                     Press(KeyCode.Escape, 0.05);
             }
+            // Sooner or later it finds the door.
+            if (isAtHome && n % clicksInARow == 0 && Net.channelFieldNo != Home)
+                GoHome();
         }
+    }
+
+    void GoHome()
+    {
+        const int cabin = 1;
+        OnServer!.Character.MyRoom ??= new() { Type = cabin, Types = [cabin] };
+        OnServer.Character.Money += 10_000;
+        MyRoomEditManager.GetInstance().SetRoomInfo(_ => CommonApi.MapChangeCharactorRoom(Own.playerNo), Own.playerNo, is_layout_room: false);
+        Until(() => Net.channelFieldNo == Home && IsPlaying, "home");
     }
 
     static string Seen() => $"{string.Join(", ", Scenes.FindComponents<UIPanel>().FindAll(panel => UIUtil.IsVisible(panel)).Select(panel => panel.Object.Name))}"
