@@ -48,6 +48,11 @@ public sealed class ShopJourneyTests : HuntJourney
         var tea = Count(Tea);
         Visit("Marigold");
         Choose<Button>("Buy");
+        PutIntoBasket("Dew tea");
+        var basket = Window<ItemBuyContentView>().basketView;
+        Click(basket.Object.GetAllBelow<ItemCell>(withInactive: false).Single());
+        Choose<Button>("Put back");
+        Assert.False(basket.buyButton.Interactable);
         Buy("Dew tea");
         Until(() => Count(Tea) == tea + 1, "the tea", seconds: 5);
         Assert.Equal(money - Kind(Dagger).buyPrice - Kind(Tea).buyPrice, Me.Money);
@@ -75,7 +80,7 @@ public sealed class ShopJourneyTests : HuntJourney
         Leave();
 
         Choose<Button>("Buy");
-        Buy("Guard dagger", isPossible: false);
+        PutIntoBasket("Guard dagger");
         Until(() => Messages.Contains("You do not have enough gold."), "another refusal", seconds: 5);
         Leave();
         Leave();
@@ -94,20 +99,30 @@ public sealed class ShopJourneyTests : HuntJourney
         Visit("Wick", hasMenu: false);
         var back = Window<ItemSellContentView>();
         Move(back.left.itemList, "Market jacket");
+        Move(back.right.itemList, "Market jacket", "Put back");
+        Assert.Equal(0, back.right.itemList.frameCount);
+        Move(back.left.itemList, "Market jacket");
         Click(back.buyButton);
         AnswerYes();
         Until(() => Me.Money == 500 - Kind(Jacket).sellPrice, "the jacket", seconds: 5);
         Assert.Equal(Jacket, Assert.Single(Server.Items.In((int)InventoryType.GARAGE, Me)).No);
     }
 
-    void Move(ItemList list, string name)
+    void Move(ItemList list, string name, string command = "Add")
     {
         Click(list.dispAreaCellDic.Values.Single(cell => cell.Data!.name.Contains(name)));
         Settle();
-        Choose<Button>("Add");
+        Choose<Button>(command);
     }
 
-    void Buy(string name, bool isPossible = true)
+    void Buy(string name)
+    {
+        PutIntoBasket(name);
+        Click(Window<ItemBuyContentView>().basketView.buyButton);
+        AnswerYes();
+    }
+
+    void PutIntoBasket(string name)
     {
         var page = Window<ItemBuyContentView>();
         foreach (var category in page.categoryRecipeView.categoryIconScrollView.Object.GetAllBelow<Toggle>())
@@ -120,10 +135,6 @@ public sealed class ShopJourneyTests : HuntJourney
             break;
         }
         Choose<Button>("Add");
-        if (!isPossible)
-            return;
-        Click(page.basketView.buyButton);
-        AnswerYes();
     }
 
     void Answer<T>() where T : GELM.UIPanel => Click(Dialog<T>().Object.FindDeep("yesButton")!.Get<Button>()!);

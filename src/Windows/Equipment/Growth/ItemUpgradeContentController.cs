@@ -89,7 +89,7 @@ public abstract partial class ItemUpgradeContentController : ItemTradeListContro
         CreateMoveButton(item);
     }
 
-    protected virtual Button CreateMoveButton(Bag item) => AddButton(StringTable.GetStringTable(QuestDetailUI10), item, chosen => MoveItem(chosen, countInputValue));
+    protected virtual Button CreateMoveButton(Bag item) => AddButton(moveText, item, chosen => MoveItem(chosen, countInputValue));
 
     void CreateInventoryTypeElement()
     {

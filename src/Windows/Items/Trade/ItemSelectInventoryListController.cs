@@ -151,11 +151,11 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
         yield break;
     }
 
-    // The same button picks, and puts back.
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(StringTable.GetStringTable(Common_Selection), item, chosen => MoveItem(chosen, countInputValue), IsActiveMoveButton());
+        AddButton(StringTable.GetStringTable(isSelectingLeft ? Common_Selection : Common_Deselection), item,
+            chosen => MoveItem(chosen, countInputValue), IsActiveMoveButton());
     }
 
     protected override void OnMoveToRight(Bag item, int count) => StartTask(MoveToSelectItemListTask(item, count));

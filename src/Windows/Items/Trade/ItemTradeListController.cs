@@ -25,6 +25,9 @@ public abstract partial class ItemTradeListController : FrameWindowController
     public ItemList selectingItemList => selectingSide.itemList;
     public bool isSelectingLeft => selectingSide == currentContent!.left;
 
+    /// <summary>What the button says that moves the chosen thing to the other side.</summary>
+    protected string moveText => isSelectingLeft ? StringTable.GetStringTable(QuestDetailUI10) : StringTable.PutBack;
+
     /// <summary>Whether clicks show things. Otherwise they move them at once.</summary>
     public bool IsDispDesc => currentContent!.DescDispToggle.IsOn;
 

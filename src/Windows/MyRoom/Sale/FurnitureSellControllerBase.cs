@@ -83,7 +83,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(GetStringTable(QuestDetailUI10), item, chosen => MoveItem(chosen, chosen.itemCount));
+        AddButton(moveText, item, chosen => MoveItem(chosen, chosen.itemCount));
     }
 
     protected override void MoveItem(Bag item, int count)

@@ -41,7 +41,8 @@ public sealed class PetBulkUpgradeSelectTradeListController_Pet : PetTradeListCo
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(StringTable.GetStringTable(Common_Selection), item, chosen => MoveItem(chosen, 1), !(isSelectingLeft && selectData.IsMaxBorderNum()));
+        AddButton(StringTable.GetStringTable(isSelectingLeft ? Common_Selection : Common_Deselection), item,
+            chosen => MoveItem(chosen, 1), !(isSelectingLeft && selectData.IsMaxBorderNum()));
     }
 
     protected override void OnMoveToRight(Bag item, int count)

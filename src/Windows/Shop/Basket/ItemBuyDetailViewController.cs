@@ -29,7 +29,7 @@ public sealed class ItemBuyDetailViewController : Component
     }
 
     /// <param name="goods">What to show.</param>
-    /// <param name="maxCount">How many of it can be moved, all of them at first; without it, one of as many as one likes.</param>
+    /// <param name="maxCount">How many of it can be put back, all of them at first; without it, one is added of as many as one likes.</param>
     public void SetData(Goods goods, int? maxCount = null)
     {
         var itemElement = goods.itemElement;
@@ -44,6 +44,7 @@ public sealed class ItemBuyDetailViewController : Component
         view.countInput.minCount = 1;
         view.countInput.maxCount = maxCount ?? MostAtOnce;
         view.countInput.nowCount = maxCount ?? 1;
+        view.registButtonText.Value = maxCount is null ? StringTable.GetStringTable(QuestDetailUI10) : StringTable.PutBack;
         view.moveButton.OnClick.Clear();
         view.moveButton.OnClick.Add(() => onMoveButton?.Invoke(goods, view.countInput.nowCount));
     }
@@ -86,7 +87,6 @@ public sealed class ItemBuyDetailViewController : Component
     protected override void OnCreate()
     {
         view = Get<ItemBuyDetailView>()!;
-        view.registButtonText.Value = StringTable.GetStringTable(QuestDetailUI10);
         view.detailDisplayToggleText.Value = StringTable.GetStringTable(ShopSellCountInputUI13);
         view.descSwitchButton.OnClick.Add(() => previewEnable = !previewEnable);
         view.detailDisplayToggle.SetSilently(true);

@@ -49,5 +49,6 @@ public sealed class AssignAttributeController : AttributeWindowController
         };
     }
 
-    static bool IsUniform(int[] kinds) => kinds.Distinct().Count() == 1;
+    // Without any element there is none to be lost.
+    static bool IsUniform(int[] kinds) => kinds[0] > 0 && kinds.Distinct().Count() == 1;
 }

@@ -72,7 +72,7 @@ public sealed class BuybackShopController : ItemTradeListController
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(Text(QuestDetailUI10), item, chosen => MoveItem(chosen, chosen.itemCount));
+        AddButton(moveText, item, chosen => MoveItem(chosen, chosen.itemCount));
         // A sale is bought back as a whole.
         itemSellContentView.CountInput.Object.Active = false;
     }

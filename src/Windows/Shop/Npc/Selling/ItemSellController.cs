@@ -77,7 +77,7 @@ public sealed class ItemSellController : ItemTradeListController
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(StringTable.GetStringTable(QuestDetailUI10), item, chosen => MoveItem(chosen, countInputValue));
+        AddButton(moveText, item, chosen => MoveItem(chosen, countInputValue));
     }
 
     long GetAmount(Bag item) => IsForPoints ? item.itemElement?.paymentValue ?? 0 : GuildSkillUtil.PriceWith(styleBonusRate, item.itemElement?.sellPrice ?? 0);
