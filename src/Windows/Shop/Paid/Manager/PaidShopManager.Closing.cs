@@ -8,7 +8,7 @@ namespace PaidShop;
 public partial class PaidShopManager
 {
     // The page first, then the shop.
-    void GoBack(bool asks)
+    void OnClickClose()
     {
         if (isBusy || direction!.isDirectioning)
             return;
@@ -18,18 +18,15 @@ public partial class PaidShopManager
                 StartTask(CloseDetailTask());
         }
         else if (window!.interactable)
-            StartTask(CloseTask(asks));
+            StartTask(CloseTask());
     }
 
-    IEnumerator CloseTask(bool asks)
+    IEnumerator CloseTask()
     {
         isBusy = true;
-        var isLeaving = !asks;
-        if (asks)
-        {
-            yield return TutorialTaskAbstract.SetFocus(tutorialTask,
-                YesNoDialog.Create(yes => isLeaving = yes, GetStringTable(ACShopMainUI5), GetStringTable(ACShopMainUI9)), isYes: true, null);
-        }
+        var isLeaving = false;
+        yield return TutorialTaskAbstract.SetFocus(tutorialTask,
+            YesNoDialog.Create(yes => isLeaving = yes, GetStringTable(ACShopMainUI5), GetStringTable(ACShopMainUI9)), isYes: true, null);
         if (isLeaving)
         {
             yield return CommonUtilBase.WhileConnecting(CoroutineManager.Shared.StartTask(CloseBillingTask()));

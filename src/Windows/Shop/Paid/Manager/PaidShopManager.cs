@@ -115,9 +115,7 @@ public sealed partial class PaidShopManager : Component
     {
         window.frameArea.onClickAddPaidGem.Add(() => StartFree(AddGemTask));
         window.frameArea.onClickKill.Add(OnClickKill);
-        window.frameArea.onClickClose.Add(() => GoBack(asks: true));
-        // A lesson leads to the answer.
-        window.onBackKey.Add(() => GoBack(asks: tutorialTask is not null));
+        window.frameArea.onClickClose.Add(OnClickClose);
         window.categoryArea.onClickHelp.Add(() => StartFree(HelpTask));
         window.onSelect.Add(OnClickIconSelect);
         detail.onClickGacha.Add(OnClickSpinGacha);

@@ -14,7 +14,6 @@ public sealed class PaidShopWindow : UIPanel
     [field: Bound] public PaidShopCategoryArea categoryArea { get; } = null!;
 
     public IconSelectEvent onSelect { get; } = new();
-    public GameEvent onBackKey { get; } = new();
     public PaidShopCategory currentCategory { get; private set; } = PaidShopCategory.MAX;
     public PaidShopPageBase? currentPage { get; private set; }
     public bool isPageChanging => pageScroll.animationing;
@@ -79,7 +78,7 @@ public sealed class PaidShopWindow : UIPanel
 
     public override bool OnBackKey()
     {
-        onBackKey.Raise();
+        frameArea.onClickClose.Raise();
         return true;
     }
 
