@@ -34,7 +34,7 @@ public partial class AutoGuideController
         leftAlone[target] = Clock.Now + LeftAloneTime;
     }
 
-    /// <summary>Whether it begins a fight with a monster. In a room nobody weaker comes: whoever has gone in wants to fight.</summary>
+    /// <summary>Whether it begins a fight with a monster. A room has nobody weaker to turn to, and whoever has gone in wants to fight.</summary>
     public bool Dares(FieldPlayerController monster) =>
         !IsResting && (monster.stBaseLevel <= StrongestLevel || !IsInOpenField) && !HasLostTo(monster.monster?.monster_no ?? 0) && !IsLeftAlone(monster);
 

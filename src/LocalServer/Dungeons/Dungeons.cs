@@ -57,7 +57,7 @@ public sealed class Dungeons : Feature
         {
             Field = dungeon.startFieldNo, MasterNo = dungeon.id, Maker = player.Character,
             Places = Math.Max(isAlone ? 1 : dungeon.joinCapacity, 1), LeastPlayers = Math.Max(dungeon.minJoinNum, 1),
-            Wait = Server.Get<Rooms>().WaitFor(request, isAlone), Duration = (int)dungeon.limitTime.TotalSeconds,
+            Wait = Server.Get<Rooms>().WaitFor(request, isAlone, dungeon.minJoinNum), Duration = (int)dungeon.limitTime.TotalSeconds,
             Price = PriceOf(Server, dungeon, dungeon.joinCost), PriceOfMaker = PriceOf(Server, dungeon, dungeon.createCost),
             IsFor = guest => IsFor(guest, dungeon, isGuest: true), KeepsEquipment = dungeon.hasEntryApproveEquip,
             Wishes = limits with
