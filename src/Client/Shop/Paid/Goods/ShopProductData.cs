@@ -49,9 +49,9 @@ public sealed class ShopProductElement : ITableRecord
     /// <summary>All that one purchase brings.</summary>
     public IEnumerable<Thing> things => [new() { item = item, count = stack }, .. more.Where(thing => thing.item > 0)];
 
-    /// <summary>Whether it brings just what another one does, for less.</summary>
+    /// <summary>Whether it brings just what another one does, in the same places and for less.</summary>
     public bool IsCheaper(ShopProductElement other) => item > 0 && limit == 0 && price < other.price && !isPack && !other.isPack
-        && (item, stack, coins) == (other.item, other.stack, other.coins);
+        && (item, stack, coins, situation) == (other.item, other.stack, other.coins, other.situation);
 
     /// <summary>It never lies in a bag: the account has it, and uses it up before anybody plays.</summary>
     public bool isOfAccount => situation == ProductSituationCodeType.character_select;
