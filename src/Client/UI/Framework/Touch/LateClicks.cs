@@ -24,7 +24,8 @@ public sealed class LateClicks : InvisibleGraphic, IPointerDown
 
     protected override void OnUpdate()
     {
-        if (PadInput.GetButtonDown(PadInput.ActionType.Submit) || PadInput.GetButtonUp(PadInput.ActionType.Submit))
+        // A key presses what is selected when it is let go.
+        if (PadInput.GetButton(PadInput.ActionType.Submit) || PadInput.GetButtonUp(PadInput.ActionType.Submit))
             _last = Clock.Now;
         if (Clock.Now > _last + Pause)
             Object.Destroy();

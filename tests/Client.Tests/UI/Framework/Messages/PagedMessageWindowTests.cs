@@ -68,8 +68,13 @@ public sealed class PagedMessageWindowTests : WindowTest
             Click(choice);
             Step(10);
         }
+        // Letting a button go counts as well, however long it was held.
+        Input.SetPad(0, PadButton.South, true);
+        Step(40);
+        Input.SetPad(0, PadButton.South, false);
+        Step();
         Assert.Equal(0, pressed);
-        Step(15);
+        Step(25);
         Click(choice);
         Assert.Equal(1, pressed);
     }
