@@ -37,7 +37,7 @@ public partial class AutoGuidePlayerController
 
     public void Grow() => growsOnLevel = Level;
 
-    /// <summary>Says once for each quest that it hunts others, because those that are left are too strong. They would seem to be the wrong ones.</summary>
+    /// <summary>Says once for each quest while it runs that it hunts others, because those that are left are too strong. They would seem to be the wrong ones.</summary>
     public void SayIfItGrowsFor(QuestInfo quest)
     {
         if (growsFor == quest.element.questId || AutoGuideUtils.FindTooStrong(quest) is not { } monster)
@@ -54,6 +54,6 @@ public partial class AutoGuidePlayerController
         if (isKill)
             return;
         leftFights.Clear();
-        growsOnLevel = 0;
+        (growsOnLevel, growsFor) = (0, 0);
     }
 }
