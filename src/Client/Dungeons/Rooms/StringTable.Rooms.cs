@@ -12,4 +12,7 @@ public static partial class StringTable
 
     /// <summary>Below an empty list of rooms that can be joined.</summary>
     public static string RoomsCloseAtStart = "";
+
+    /// <summary>Told to whoever opens a room for everybody.</summary>
+    public static string RoomNeedsPower = "";
 }

@@ -12,6 +12,7 @@ public sealed class RoomDetailContentView : FrameContentViewAbstract
     [field: Bound] public DungeonHeaderView header { get; } = null!;
     [field: Bound] public PlacePicture picture { get; } = null!;
     [field: Bound] public Text description { get; } = null!;
+    [field: Bound] public Text recruitStyleNote { get; } = null!;
     [field: Bound] public SceneObject createDetailArea { get; } = null!;
     [field: Bound] public SceneObject joinDetailArea { get; } = null!;
     [field: Bound] public ScrollView joinMemberContent { get; } = null!;

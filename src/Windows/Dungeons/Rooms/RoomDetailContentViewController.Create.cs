@@ -1,5 +1,6 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
+using SystemExtension.GameNumber;
 using static StringTable.TableData;
 
 namespace GELM.Dungeon;
@@ -53,6 +54,10 @@ public abstract partial class RoomDetailContentViewController
 
         void ShowStyle()
         {
+            var needsPower = currentRecruitStyleInfo.needRecommendCp && dungeonElement.joinCapacity > 1 && dungeonElement.recommendInspection > dungeonElement.limitInspectionMin;
+            contentView.recruitStyleNote.Object.Active = needsPower;
+            if (needsPower)
+                contentView.recruitStyleNote.Value = string.Format(StringTable.RoomNeedsPower, dungeonElement.recommendInspection.CpText());
             contentView.notifyArea.Active = currentRecruitStyleInfo.isNotify;
             contentView.createPassCodeArea.Active = canPassCode;
         }
