@@ -56,11 +56,13 @@ public partial class TutorialFlowManager
             OfferButtons(currentTutorialTask);
         while (currentTutorialTask is { } lesson)
         {
-            if (PlayerController.inst is { foes.MayComeSoon: true } || (IsRoomRunning || IsInAHome) && !IsHere(lesson.actionElement))
+            var isInTheWay = (IsRoomRunning || IsInAHome) && !IsHere(lesson.actionElement);
+            if (PlayerController.inst is { foes.MayComeSoon: true } || isInTheWay)
                 restedAt = Clock.Now + restSeconds;
             if (!UIManager.MainUIFocused)
                 readUntil = Clock.Now + readingSeconds;
-            if (isHeld && (UIManager.MainUIFocused && OwnHp < hp || IsQuestionBelowHand))
+            // It may have come while the room still waited for players.
+            if (isHeld && (UIManager.MainUIFocused && (OwnHp < hp || isInTheWay) || IsQuestionBelowHand))
             {
                 StartTask(Postpone(lesson.actionElement));
                 yield break;

@@ -298,7 +298,8 @@ public class LessonTests : HudTest
 
     sealed class RunningRoom : DungeonControllerSuperClass
     {
-        public RunningRoom() => state = PvController.PvState.Playing;
+        public RunningRoom() => Turn(PvController.PvState.Playing);
+        public void Turn(PvController.PvState next) => state = next;
         public override RoomType roomType => RoomType.Challenge;
         protected override IEnumerator Init(PvpRoomDetailInfo detail) => throw new NotSupportedException();
 
@@ -320,6 +321,18 @@ public class LessonTests : HudTest
         GameLoop.Step(4);
         Settle();
         Assert.Same(Self, Finger.focusTarget);
+    }
+
+    [Fact]
+    public void ALessonFromBeforeTheStartLetsThePlayerGoWhenTheRoomBegins()
+    {
+        var room = new SceneObject("room").Add<RunningRoom>();
+        room.Turn(PvController.PvState.Waiting);
+        Begin(StatusPoints);
+        Assert.Same(Self, Finger.focusTarget);
+        room.Turn(PvController.PvState.Playing);
+        Settle();
+        Assert.Equal((false, false), (SceneManager.invalidGamePlay, UIGuideModalFinger.isShowGuide));
     }
 
     [Fact]
