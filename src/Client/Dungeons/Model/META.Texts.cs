@@ -57,7 +57,7 @@ public static partial class META
             _ => null,
         };
         if (channel is { } chat)
-            CommonApi.ChatSay(chat, StringTable.GetStringTable(Common_RoomCreateNotify, UIUtil.StripSymbols(FlatName(dungeonElement))));
+            CommonApi.ChatSay(chat, StringTable.GetStringTable(Common_RoomCreateNotify, UIUtil.StripSymbols(FlatName(dungeonElement)), Math.Max(1, dungeonElement.lvLimitMin)));
     }
 
     public static string FlatName(DungeonElement dungeonElement) => dungeonElement.name.ToFlatText(nonBreak: true);
