@@ -18,8 +18,10 @@ public sealed class TitledFrame : Component
     {
         _header.Active = _titleText.Value.Length > 0;
         _message?.Active = HasMessage();
+        // One that grows upwards from its lower edge stays there.
         var half = Object.Rect.Size.Y / 2;
-        Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { Y = Math.Min(half - Below, Math.Max(Above - half, 0)) };
+        var middle = Math.Min(half - Below, Math.Max(Above - half, 0));
+        Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { Y = Object.Rect.Pivot.Y > 0 ? middle : 0 };
     }
 
     // Some dialogs put more below the text, or blocks in its place.
