@@ -115,7 +115,7 @@ public sealed partial class QuestContentViewController
                 lines.AddRange(KeyItem(quest.element));
             if (!isUseForceItem)
                 lines.AddRange(HandedIn(quest.element));
-            if (RewardLines(quest.element).ToArray() is { Length: > 0 } rewards)
+            if (RewardLines(quest).ToArray() is { Length: > 0 } rewards)
                 lines.AddRange(["", StringTable.GetStringTable(IntegrateQuestLabel2), .. rewards]);
             if (isUseForceItem && quest.element.openItemInfo.isValid)
                 lines.Add($"{StringTable.GetStringTable(IntegrateQuestLabel5)}: {quest.element.openItemInfo}");
@@ -123,14 +123,16 @@ public sealed partial class QuestContentViewController
         return string.Join('\n', [.. lines, "", StringTable.GetStringTable(IntegrateQuestUI5)]);
     }
 
-    static IEnumerable<string> RewardLines(QuestElement quest)
+    static IEnumerable<string> RewardLines(QuestInfo questInfo)
     {
+        var quest = questInfo.element;
+        var campaign = questInfo.campaignElement;
         if (quest.rewardExpRange.isValid)
-            yield return quest.rewardExpRange.ExpText(null).TrimEnd().ExpPrefixed();
+            yield return quest.rewardExpRange.ExpText(campaign).TrimEnd().ExpPrefixed();
         if (quest.rewardJexpRange.isValid)
-            yield return quest.rewardJexpRange.JexpText(null).TrimEnd().JexpPrefixed();
+            yield return quest.rewardJexpRange.JexpText(campaign).TrimEnd().JexpPrefixed();
         if (quest.rewardMoneyRange.isValid)
-            yield return quest.rewardMoneyRange.MoneyText(null).MoneyPrefixed();
+            yield return quest.rewardMoneyRange.MoneyText(campaign).MoneyPrefixed();
         foreach (var reward in quest.rewardItems.Where(reward => reward.isValid))
         {
             yield return $"{reward}";
