@@ -7,10 +7,7 @@ public partial class MainUIAbstract
         SetMaintenanceText("");
         if (dateTime is not { } begin)
             return;
-        var culture = Morvik.Core.Environment.dateCultureInfo;
-        var format = culture.DateTimeFormat;
-        SetMaintenanceText(StringTable.GetStringTable(StringTable.TableData.Maintenance_Message,
-            $"{begin.ToString(format.MonthDayPattern, culture)} {begin.ToString(format.ShortTimePattern, culture)}"));
+        SetMaintenanceText(StringTable.GetStringTable(StringTable.TableData.Maintenance_Message, Morvik.DateUtil.MomentText(begin)));
     }
 
     public void SetMaintenanceText(string text)

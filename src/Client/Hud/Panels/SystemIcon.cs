@@ -44,7 +44,7 @@ public sealed class SystemIcon : Component
     void UpdateTime()
     {
         var now = Clock.LocalTime;
-        _timeText.Value = now.ToString("MM'/'dd HH'：'mm", CultureInfo.InvariantCulture);
+        _timeText.Value = Morvik.DateUtil.MomentText(now.DateTime, isShort: true);
         nextTimeUpdateTime = Clock.Now + 61 - now.Second;
     }
 

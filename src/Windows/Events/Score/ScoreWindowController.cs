@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
@@ -98,10 +97,8 @@ public abstract class ScoreWindowController : FrameWindowController
             page.nextRewardLabel.Value = GetStringTable(TotalPointRankingEventMainUI7) + GetStringTable(TotalPointRankingEventMainUI8, next.rewardPoint);
             page.behindLabel.Value = GetStringTable(TotalPointRankingEventMainUI9, next.rewardPoint - Point);
         }
-        page.periodLabel.Value = (Period ?? Upcoming) is var (start, end) ? GetStringTable(TotalPointRankingEventMainUI10, Day(start), Day(end)) : NoMoreScoreEvents;
+        page.periodLabel.Value = (Period ?? Upcoming) is var (start, end) ? GetStringTable(TotalPointRankingEventMainUI10, Morvik.DateUtil.MomentText(start), Morvik.DateUtil.MomentText(end)) : NoMoreScoreEvents;
     }
-
-    static string Day(DateTime date) => date.ToString("MM/dd HH:mm", CultureInfo.InvariantCulture);
 
     void ShowBoard(TotalPointRankingBoardContentView page)
     {

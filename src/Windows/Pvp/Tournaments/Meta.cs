@@ -35,7 +35,7 @@ public static class Meta
     }
 
     public static string MakeFinallyBattlePeriodStr(int matchPhase, DateTime startDate, DateTime endDate) => GetStringTable(OfficialTournamentRuleUI7, matchPhase,
-        $"{Day(startDate)} {Time(startDate)}", startDate.Date == endDate.Date ? Time(endDate) : $"{Day(endDate)} {Time(endDate)}");
+        Morvik.DateUtil.MomentText(startDate), startDate.Date == endDate.Date ? Time(endDate) : Morvik.DateUtil.MomentText(endDate));
 
     public static string Day(DateTime date) => Write(date, Morvik.Core.Environment.dateCultureInfo.DateTimeFormat.MonthDayPattern);
 
