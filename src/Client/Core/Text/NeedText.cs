@@ -11,5 +11,5 @@ public static class NeedText
     public static string MarkLevel(string text, int level) => Mark(text, PlayerController.inst is not { playerStatus: { } status } || status.level >= level);
 
     /// <summary>Red where the own character is too young to wear it, or of another job.</summary>
-    public static string MarkWearer(string text, ItemElement item) => item.isForOwnJob ? MarkLevel(text, item.equipLv) : Mark(text, isEnough: false);
+    public static string MarkWearer(string text, ItemElement item) => Mark(text, item.isForOwnCharacter);
 }

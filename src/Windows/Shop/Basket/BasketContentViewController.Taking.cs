@@ -22,9 +22,12 @@ public abstract partial class BasketContentViewController
             yield return Tell(GetStringTable(words.result), words.lacking);
             yield break;
         }
+        var lines = basket.Select(entry => NeedText.MarkWearer(Line(entry.goods, entry.stack), entry.goods.itemElement)).ToList();
+        if (basket.Exists(entry => !entry.goods.itemElement.isForOwnCharacter))
+            lines.AddRange(["", CannotBeWorn]);
         var isWanted = false;
         yield return YesNoDialog.Create(isYes => isWanted = isYes, GetStringTable(words.title),
-            $"{string.Join('\n', basket.Select(entry => Line(entry.goods, entry.stack)))}\n\n{GetStringTable(words.question)}", BackgroundType.Tint);
+            $"{string.Join('\n', lines)}\n\n{GetStringTable(words.question)}", BackgroundType.Tint);
         if (!isWanted)
             yield break;
         yield return TakeAllTask(basket);

@@ -23,7 +23,7 @@ public abstract class ItemBuyListViewController<T> : Component
 
     public virtual void SetData(BasketData data) => this.data = data;
 
-    public bool SelectHeadCell() => SelectCell(0);
+    public virtual bool SelectHeadCell() => SelectCell(0);
 
     public bool SelectCurrentCell() => SelectCell(selectCellIndex);
 

@@ -61,6 +61,14 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
         onCategoryIcon?.Invoke();
     }
 
+    /// <summary>The first that the player can wear, or the first of all.</summary>
+    public override bool SelectHeadCell()
+    {
+        var first = Math.Max(0, shownGoods.FindIndex(goods => goods.itemElement.isForOwnCharacter));
+        list.SetPosition(first);
+        return SelectCell(first);
+    }
+
     public void StepCategory(int step)
     {
         var next = categoryIconList.FindIndex(icon => icon.toggle.IsOn) + step;
