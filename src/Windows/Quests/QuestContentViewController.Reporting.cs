@@ -1,5 +1,6 @@
 using System.Collections;
 using SystemExtension.GameNumber;
+using SystemExtension.String;
 using static DialogBase.BackgroundType;
 using static ServerApiResult;
 using static StringTable.TableData;
@@ -128,11 +129,11 @@ public sealed partial class QuestContentViewController
         var quest = questInfo.element;
         var campaign = questInfo.campaignElement;
         if (quest.rewardExpRange.isValid)
-            yield return quest.rewardExpRange.ExpText(campaign).TrimEnd().ExpPrefixed();
+            yield return quest.rewardExpRange.ExpText(campaign).TrimEnd().ToFlatText(nonBreak: true).ExpPrefixed();
         if (quest.rewardJexpRange.isValid)
-            yield return quest.rewardJexpRange.JexpText(campaign).TrimEnd().JexpPrefixed();
+            yield return quest.rewardJexpRange.JexpText(campaign).TrimEnd().ToFlatText(nonBreak: true).JexpPrefixed();
         if (quest.rewardMoneyRange.isValid)
-            yield return quest.rewardMoneyRange.MoneyText(campaign).MoneyPrefixed();
+            yield return quest.rewardMoneyRange.MoneyText(campaign).TrimEnd().ToFlatText(nonBreak: true).MoneyPrefixed();
         foreach (var reward in quest.rewardItems.Where(reward => reward.isValid))
         {
             yield return $"{reward}";
