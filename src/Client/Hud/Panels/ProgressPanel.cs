@@ -64,10 +64,9 @@ public sealed class ProgressPanel : Component
 
     public void OnUpdateTrackingQuest(QuestInfo? questInfo)
     {
-        // In a quest's own field only that quest matters.
-        if (IsInFight)
-            questInfo = GameSystem.inst.questData.questInfoList.Find(quest => quest.acceptStatus == AcceptStatus.Accept
-                && quest.element.specialDefeatFieldNo == SceneManager.inst.currentField!.field_no) ?? questInfo;
+        // Where a quest is fought for, only that quest matters. Several may have the same field.
+        if (QuestRoomController.played is { } played)
+            questInfo = GameSystem.inst.questData.FindQuestInfo(played.questId) ?? questInfo;
         questDisp_Element = questInfo is not null;
         if (questInfo is null)
             questPage.Delete();

@@ -11,6 +11,9 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
     /// <summary>The quest that is played; none if the tables do not know it.</summary>
     protected QuestElement? m_quest { get; private set; }
 
+    /// <summary>The quest for which the player is in a room; none elsewhere.</summary>
+    public static QuestElement? played => Live<QuestRoomController>()?.m_quest;
+
     public override int returnEntranceNo => UsualEntrance;
     protected override bool isOwnPlayerLast => true;
 
@@ -18,6 +21,8 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
     {
         base.RoomInfoUpdate(detail);
         m_quest = GlobalResources.instance.questData.Find(detail.any_master_id);
+        // The main screen shows what is fought for here.
+        GameSystem.inst.questData.onUpdateTrackingQuest.Raise(GameSystem.inst.questData.trackingQuestId);
         if (state == PvState.Waiting)
             StartButtonCreate();
     }
