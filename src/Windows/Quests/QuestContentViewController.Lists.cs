@@ -12,12 +12,10 @@ public sealed partial class QuestContentViewController
     QuestCategory currentCategoryPair => currentGroupPair.categories.TryByIndex(selectedCategoryIndex, out var category) ? category : emptyCategoryPair;
     List<QuestInfo> currentQuestInfoList => currentCategoryPair.quests;
 
-    // With somebody: what is done and wants to be told comes first, then what is offered, beginning with that to which the player was led, then what is still to do.
+    // With somebody. What was just chosen is gone on with, as long as there is more of its kind.
     QuestInfo? NextQuest => npcElement is null ? null
-        : FindListed(quest => quest.acceptStatus == AcceptStatus.Accept && META.CanReport(quest, npcElement))
-        ?? FindListed(quest => IsLedTo(quest) && META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None)
-        ?? FindListed(quest => quest is { acceptStatus: AcceptStatus.NoAccept, element.showNoAcceptList: true })
-        ?? FindListed(quest => quest.acceptStatus == AcceptStatus.Accept);
+        : FindNext(Listed(category => category.key == lastCategory)) ?? FindNext(Listed(_ => true))
+        ?? Listed(_ => true).Find(quest => quest.acceptStatus == AcceptStatus.Accept);
 
     /// <summary>The chosen quest, if there is one.</summary>
     public QuestInfo? selectedQuestInfo => currentQuestInfoList.TryByIndex(selectedItemIndex, out var quest) ? quest : null;
@@ -29,11 +27,18 @@ public sealed partial class QuestContentViewController
     static bool IsLedTo(QuestInfo quest) => quest.acceptStatus == AcceptStatus.NoAccept
         && GameSystem.inst.guideLineManager.processingGuideLine is { isQuestTarget: true } step && step.CheckConditionId(quest.element.questId);
 
-    QuestInfo? FindListed(Func<QuestInfo, bool> isMeant) =>
-        currentGroupedInfoList.SelectMany(group => group.categories).SelectMany(category => category.quests).FirstOrDefault(isMeant);
+    // What is done and wants to be told comes first, then what is offered, beginning with that to which the player was led.
+    QuestInfo? FindNext(List<QuestInfo> quests) =>
+        quests.Find(quest => quest.acceptStatus == AcceptStatus.Accept && META.CanReport(quest, npcElement))
+        ?? quests.Find(quest => IsLedTo(quest) && META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None)
+        ?? quests.Find(quest => quest is { acceptStatus: AcceptStatus.NoAccept, element.showNoAcceptList: true });
+
+    List<QuestInfo> Listed(Func<QuestCategory, bool> isMeant) =>
+        [.. currentGroupedInfoList.SelectMany(group => group.categories).Where(isMeant).SelectMany(category => category.quests)];
 
     void GoOn()
     {
+        lastCategory = currentCategoryPair.key;
         selectedGroupIndex = -1;
         selectedCategoryIndex = -1;
         selectedItemIndex = -1;

@@ -21,6 +21,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
 
     // To be chosen by the next load.
     QuestElement? targetQuestElement;
+    GroupKey? lastCategory;
     bool isFirstUpdate = true;
 
     public QuestContentView contentView => _contentView ??= Get<QuestContentView>()!;
