@@ -53,7 +53,15 @@ public sealed class HelpBookManager : Component
         if (GlobalResources.instance.helpBookData.Find(no) is not { released: false } book || HelpFlagDict.ContainsKey(no))
             return;
         var way = TutorialUtil.ForDevice(StringTable.GetStringTable(HelpBookClearUI2, book.helpItemName));
-        TweenMessageManager.Instance.AddMessageQueue(new($"{StringTable.GetStringTable(HelpBookClearUI1)}\n{way}", ApplyMessage.TYPE.HELP));
+        TweenMessageManager.Instance.AddMessageQueue(new($"{StringTable.GetStringTable(HelpBookClearUI1)}\n{way}", ApplyMessage.TYPE.HELP, () => Read(book)));
         HelpFlagSave(no, ReleaseState.NEW);
+    }
+
+    /// <summary>Opens a page, which is not new any more then.</summary>
+    public void Read(HelpBookElement book)
+    {
+        if (HelpFlagDict.GetValueOrDefault(book.helpNo) != ReleaseState.RELEASE)
+            HelpFlagSave(book.helpNo, ReleaseState.RELEASE);
+        HelpContentExec.Create(null, book);
     }
 }

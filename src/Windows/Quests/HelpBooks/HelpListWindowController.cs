@@ -31,9 +31,7 @@ public sealed class HelpListWindowController : FrameWindowController
     static void Read(HelpBookCell cell, HelpBookElement book)
     {
         cell.newLabelImage.Object.Active = false;
-        if (inst!.HelpFlagDict.GetValueOrDefault(book.helpNo) != ReleaseState.RELEASE)
-            inst.HelpFlagSave(book.helpNo, ReleaseState.RELEASE);
-        HelpContentExec.Create(null, book);
+        inst!.Read(book);
     }
 
     [ModuleInitializer]

@@ -5,7 +5,10 @@ public sealed class ApplyMessage : TweenMessageBase
 {
     public enum TYPE { NONE, Apply_Friend, Apply_Party, Apply_Guild, HELP, MAIL, QUEST, GM_MAIL }
 
-    public readonly record struct Info(string message, TYPE type);
+    /// <param name="message">What it says.</param>
+    /// <param name="type">What a tap opens.</param>
+    /// <param name="goOn">Shows there what it is about; without it the player looks for himself.</param>
+    public readonly record struct Info(string message, TYPE type, Action? goOn = null);
 
     const float FADE_TIME = 1, DISP_TIME = 2;
 
@@ -17,16 +20,16 @@ public sealed class ApplyMessage : TweenMessageBase
     };
 
     [Bound] Text messageText = null!;
-    TYPE type;
+    Info info;
 
     public static bool IsPermit() => IsQuiet();
 
     public void SetMessage(Info info)
     {
+        this.info = info;
         messageText.Value = info.message;
-        type = info.type;
         // Newcomers unlock help with nearly every window.
-        if (type != TYPE.HELP)
+        if (info.type != TYPE.HELP)
             UISoundManager.PlaySound(UISoundManager.SoundType.Notice);
         Display(FADE_TIME, DISP_TIME);
     }
@@ -35,13 +38,16 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         if (!IsPermit())
             yield break;
-        if (type != TYPE.QUEST && UIManager.inst.Exists())
+        if (info.type != TYPE.QUEST && UIManager.inst.Exists())
             UIManager.inst.AllUIDelete();
         yield return null;
-        if (Windows.TryGetValue(type, out var open))
+        if (Windows.TryGetValue(info.type, out var open))
+        {
             open();
+            info.goOn?.Invoke();
+        }
         else
-            NotOpenYet.Tell($"the window for {type}");
+            NotOpenYet.Tell($"the window for {info.type}");
         Object.Destroy();
     }
 }
