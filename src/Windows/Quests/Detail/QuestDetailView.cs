@@ -51,7 +51,7 @@ public sealed class QuestDetailView : FactsViewAbstract
         if (questInfo is null)
             return;
         _titleText.Value = questInfo.element.name;
-        _descText.Value = questInfo.questDescription;
+        _descText.Value = questInfo.questDescription.Replace(PagedMessageTags.PLAYER_NAME_TAG, Markup.Escape(PlayerController.inst.playerName));
         _descArea.Active = _descText.Value.Length > 0;
         Fill(_progressArea, _progressContent, Progress(questInfo));
         Fill(_acceptConditionArea, _acceptConditionContent, Conditions(questInfo));
