@@ -38,6 +38,10 @@ public sealed class MailJourneyTests : FieldJourney
         EnterField();
         Until(() => MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.Mail), "the icon of new mail", seconds: 20);
         Open();
+        Settle();
+        Leave();
+        Assert.True(MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.Mail), "What lies in the letter still waits.");
+        Open();
         Choose<MailListBar>("For the road");
         var letter = Window<MailDetailContentView>();
         Assert.False(letter.DeleteButton.Interactable);
@@ -76,6 +80,7 @@ public sealed class MailJourneyTests : FieldJourney
 
         Server.Database.Run("DELETE FROM letters");
         Open();
+        Choose<Button>("Friends");
         Choose<Toggle>("Sent (1)");
         Choose<MailListBar>("Tea");
         Click(Window<MailDetailContentView>().EditButton);

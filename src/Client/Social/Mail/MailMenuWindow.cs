@@ -30,7 +30,7 @@ public static partial class MailMenuWindow
         dst(lists);
     }
 
-    /// <summary>Marks the mail icon when there is unread mail.</summary>
+    /// <summary>Marks the mail icon when there is unread mail, or something lies in a letter.</summary>
     public static IEnumerator GetNotYetReadMail()
     {
         NetManager.inst.mailWaitCheck = true;
@@ -38,7 +38,7 @@ public static partial class MailMenuWindow
         yield return GetMailList(found => lists = found, [Friend, GmNotice, GmPerson, Guild], isTimeOut: true);
         foreach (var (group, mails) in lists!)
         {
-            if (mails.All(mail => mail.is_already_read))
+            if (mails.All(mail => mail is { is_already_read: true, isItemUnreceived: false }))
                 continue;
             MenuIconExec.AddIcon(MenuIconDatas.IconKind.Mail);
             MailNotifyWindow.SetNotifyFlag((int)MailNotifyWindow.TypeOf(group), true);

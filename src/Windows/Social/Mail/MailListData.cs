@@ -48,6 +48,9 @@ public sealed class MailListData
     /// <summary>Whether there is anything new, as far as the list is known.</summary>
     public bool IsUnread(MailGroup group) => mailContentsDic.GetValueOrDefault(group) is { isUnread: true };
 
+    /// <summary>Whether something lies in one of the letters, as far as the list is known.</summary>
+    public bool HasGift(MailGroup group) => mailContentsDic.GetValueOrDefault(group) is { isItemUnreceived: true };
+
     // Reading all letters at once, and taking out what lies in them.
 
     /// <summary>Goes through a list until something cannot be taken out.</summary>

@@ -121,6 +121,8 @@ public sealed class MailWindowController : FrameWindowController
         yield return UpdateBadges();
         contents ??= new([]);
         var isOfTown = first == GmNotice;
+        // As long as something lies in them, letters that were read are news.
+        MailNotifyWindow.SetNotifyFlag((int)MailNotifyWindow.TypeOf(first), data.HasGift(first) || isOfTown && data.HasGift(second));
         var (inFirst, inSecond) = group == first ? (contents, others) : (others, contents);
         MailListContentView.SetTabText(view.Tab1, isOfTown ? MailMenuUI11 : MailMenuUI6, inFirst?.unreadCount ?? 0);
         MailListContentView.SetTabText(view.Tab2, isOfTown ? MailMenuUI12 : MailMenuUI7, isOfTown ? inSecond?.unreadCount ?? 0 : MailListData.GetFailedMailNum(second));
