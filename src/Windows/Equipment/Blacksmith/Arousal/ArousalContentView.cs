@@ -1,3 +1,5 @@
+using static StringTable.TableData;
+
 namespace GELM;
 
 /// <summary>A page with what an awakening takes, on which the player picks it.</summary>
@@ -19,6 +21,10 @@ public abstract class ArousalContentView : FrameContentViewAbstract
 
     /// <summary>Shows what is picked now.</summary>
     public abstract void ShowPicked();
+
+    /// <summary>Says what a kind of material is for, and which will do.</summary>
+    protected static OkDialog Explain(StringTable.TableData title, StringTable.TableData use, string need) =>
+        OkDialog.Create(null, Text(title), $"{Text(use)}\n\n{Text(EquipArousalUI61)}\n{need}", DialogBase.BackgroundType.TintButton);
 
     protected static string Text(StringTable.TableData key, params object?[] values) => StringTable.GetStringTable(key, values);
 }

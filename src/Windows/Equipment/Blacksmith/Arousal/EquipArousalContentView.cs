@@ -48,9 +48,14 @@ public sealed class EquipArousalContentView : ArousalContentView
         _materialLine.AddCopy().Set(stone, $"{stone?.jpName} x{material.maxItemCount}", $"{owned:#,0}", material.IsMaxBorderNum() ? _usualColor : _lackingColor);
     }
 
-    // Going back chooses none.
+    // Going back chooses none. An empty list would not tell why it is empty.
     IEnumerator PickEqual()
     {
+        if (!data.armor.hasAny)
+        {
+            yield return Explain(EquipArousalUI18, EquipArousalUI29, Text(EquipArousalUI67, data.materialArmorNeedRank, data.materialArmorNeedUpgrade));
+            yield break;
+        }
         var picked = data.armor.selectItems.FirstOrDefault();
         data.armor.TakeOnly(null);
         var picker = TargetItemSelectController.Create(data.armor.TakeOnly, [.. data.armor.inventoryItemDic.Values.SelectMany(items => items)], Text(EquipArousalUI37),

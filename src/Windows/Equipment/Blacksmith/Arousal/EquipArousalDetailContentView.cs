@@ -34,18 +34,24 @@ public sealed class EquipArousalDetailContentView : ArousalContentView
         if (material.maxItemCount == 0)
             return;
         var block = EquipArousalDetailMaterialItemList.Create(_itemListsRoot, Text(title), Text(EquipArousalUI25), Text(EquipArousalUI63), () => window.Run(Pick));
-        block.tipsButton.OnClick.Add(() => window.Run(Explain));
+        block.tipsButton.OnClick.Add(() => window.Run(ExplainIt));
         lists.Add((block, material));
 
+        // An empty list would not tell why it is empty.
         IEnumerator Pick()
         {
+            if (!material.hasAny)
+            {
+                yield return Explain(title, use, need);
+                yield break;
+            }
             var picker = EquipArousalMaterialController.Create(material, Text(title), data.equipChecker, window.frameWindowNavigation);
             yield return Until.Gone(picker);
         }
 
-        IEnumerator Explain()
+        IEnumerator ExplainIt()
         {
-            yield return OkDialog.Create(null, Text(title), $"{Text(use)}\n\n{Text(EquipArousalUI61)}\n{need}", DialogBase.BackgroundType.TintButton);
+            yield return Explain(title, use, need);
         }
     }
 }

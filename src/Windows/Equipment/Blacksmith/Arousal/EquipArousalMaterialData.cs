@@ -24,7 +24,12 @@ public sealed class EquipArousalMaterialData : ItemSelectInventoryListData
     public IEnumerable<Bag> selectItems => selectItemInfoList.Select(info => info.item);
 
     /// <summary>Whether something is missing, and there is some of it to be picked.</summary>
-    public bool isMissing => !IsMaxBorderNum() && inventoryItemDic.Values.Any(items => items.Count > 0);
+    public bool isMissing => !IsMaxBorderNum() && isInStock;
+
+    /// <summary>Whether the player has anything that will do, picked or not.</summary>
+    public bool hasAny => isInStock || selectItemNum > 0;
+
+    bool isInStock => inventoryItemDic.Values.Any(items => items.Count > 0);
 
     /// <summary>Picks as many as are needed, those in the bag first.</summary>
     public void TakeAll()
