@@ -11,6 +11,9 @@ public partial class JobChangeContentViewController
         JobChangeButtonSetup(job);
         SetJobDescription(job);
         StartPreview(job);
+        // What a second job takes is read here.
+        if (job.jobRank >= 2 && IsAvailable(job))
+            GameSystem.inst.tutorialFlowManager.MarkKnown(TutorialJobChange1);
     }
 
     void ShowSkillsOf(JobElement job)
