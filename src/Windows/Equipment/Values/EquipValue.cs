@@ -11,8 +11,8 @@ public readonly record struct EquipValue(StringTable.TableData name, int now, in
         (ParamName_MATK_Short, (item, _) => item.matkToMob),
         (ParamName_DEF_Short, (item, _) => item.defToMob),
         (ParamName_MDEF_Short, (item, _) => item.mdefToMob),
-        (ParamName_HP_Short, (_, kind) => kind.adjustHP),
-        (ParamName_SP_Short, (_, kind) => kind.adjustSP),
+        (ParamName_HP_Short, (item, kind) => CommonUtil.CalcLifeParam(kind, Level(item)).hp),
+        (ParamName_SP_Short, (item, kind) => CommonUtil.CalcLifeParam(kind, Level(item)).sp),
         (ParamName_STR_Short, (_, kind) => kind.adjustSTR),
         (ParamName_INT_Short, (_, kind) => kind.adjustINT),
         (ParamName_VIT_Short, (_, kind) => kind.adjustVIT),
@@ -40,6 +40,9 @@ public readonly record struct EquipValue(StringTable.TableData name, int now, in
             ? other.itemUniqueNo == worn.ElementAtOrDefault((int)EquipListResponsePacket.EquipParts.Right)
             : worn.Contains(other.itemUniqueNo) && other.itemElement is { isArmor: true } armor && armor.itemsubKind == kind.itemsubKind));
     }
+
+    // A thing in a shop has no level yet.
+    static int Level(Bag item) => Math.Max(item.upgrade_count, 1) + item.limitOverData.limitOverLevel;
 
     static int Read(Func<Bag, ItemElement, int> read, Bag item) => item.itemElement is { } kind && (kind.isWeaponCategory || kind.isArmorCategory) ? read(item, kind) : 0;
 }
