@@ -26,6 +26,23 @@ public sealed class GuidePreyTests : GuideLineTest
         Assert.Null(GuidePrey.Find(quest, Here));
     }
 
+    [Theory]
+    [InlineData(10, new[] { Ram })]
+    [InlineData(50, new[] { Bell, Ram })]
+    public void WhoSeldomLeavesAThingIsNoPreyBesideThoseWhoLeaveItOften(float share, int[] expected)
+    {
+        Tables.fieldMonsterData.Fill(Home(Here, Bell, 20), Home(Here, Ram, 60), Home(Elsewhere, Bell, 20));
+        Tables.monsterDropData.Fill(Drop(Bell, share), Drop(Ram, 80));
+        var quest = Have(Collect(1, 6));
+        Assert.Equal(expected, GuidePrey.Find(quest, Here)!.Kinds);
+        // Who lives alone there, or is the only one weak enough, will do.
+        Assert.Equal([Bell], GuidePrey.Find(quest, Here, kind => kind == Bell)!.Kinds);
+        Assert.Equal([Bell], GuidePrey.Find(quest, Elsewhere)!.Kinds);
+
+        static MonsterDropElement Drop(int monster, float rate) =>
+            new() { monsterNo = monster, itemNo = Dew, dropType = MonsterDropElement.DropType.Normal, dropRate = rate };
+    }
+
     [Fact]
     public void NobodyIsLedIntoARoomToGrowNorToSomebodyWhoLivesAlone()
     {

@@ -26,7 +26,18 @@ public sealed class GuidePrey
     {
         var kinds = Wanted(quest).Where(kind => isWanted?.Invoke(kind) != false).ToHashSet();
         return kinds.SelectMany(OpenFieldsOf).Prepend(currentFieldNo).Prepend(quest.element.defeatFieldNo)
-            .Select(fieldNo => In(fieldNo, kinds)).FirstOrDefault(prey => prey is not null);
+            .Select(fieldNo => In(fieldNo, Generous(quest, fieldNo, kinds))).FirstOrDefault(prey => prey is not null);
+    }
+
+    /// <summary>Those of a field without whoever seldom leaves what others there leave often.</summary>
+    static HashSet<int> Generous(QuestInfo quest, int fieldNo, HashSet<int> kinds)
+    {
+        var here = Tables.fieldMonsterData.Find(fieldNo).Select(placement => placement.monster_no).Where(kinds.Contains).ToHashSet();
+        return [.. ToDefeat(quest).Where(here.Contains), .. StillWanted(quest).SelectMany(item =>
+        {
+            var drops = Tables.monsterDropData.FindByItemNo(item.itemNo).FindAll(drop => here.Contains(drop.monsterNo));
+            return drops.FindAll(drop => drop.dropRate * 2 >= drops.Max(other => other.dropRate)).Select(drop => drop.monsterNo);
+        })];
     }
 
     /// <summary>Whether a quest that the player has taken on wants a monster.</summary>
@@ -95,6 +106,9 @@ public sealed class GuidePrey
         .Where(target => target.First.isValid && target.Second < target.First.count).Select(target => target.First.monsterNo);
 
     /// <summary>Monsters that leave behind what a quest still wants.</summary>
-    public static IEnumerable<int> ToCollectFrom(QuestInfo quest) => !quest.element.isTargetCollect ? [] : quest.element.targetItems
-        .Where((_, i) => quest.LacksItem(i)).SelectMany(item => Tables.monsterDropData.FindByItemNo(item.itemNo)).Select(drop => drop.monsterNo);
+    public static IEnumerable<int> ToCollectFrom(QuestInfo quest) =>
+        StillWanted(quest).SelectMany(item => Tables.monsterDropData.FindByItemNo(item.itemNo)).Select(drop => drop.monsterNo);
+
+    static IEnumerable<ItemCountPair> StillWanted(QuestInfo quest) =>
+        !quest.element.isTargetCollect ? [] : quest.element.targetItems.Where((_, i) => quest.LacksItem(i));
 }
