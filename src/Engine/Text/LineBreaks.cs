@@ -15,6 +15,12 @@ static class LineBreaks
     /// <summary>Behind these letters a word often goes on: 結び目, 取り出す, お茶.</summary>
     const string WithinWords = "おごきぎしちびみりえけげせぜべめれ";
 
+    /// <summary>Short words that belong to what follows: この島, もう一度.</summary>
+    static readonly string[] LeadingWords = ["この", "その", "あの", "どの", "もう"];
+
+    /// <summary>Behind these letters a new word may begin, although it is written like them.</summary>
+    const string Particles = "はをにがでともへ";
+
     public static bool IsBlank(int c) => c is ' ' or '\n' or 0x1680 or >= 0x2000 and <= 0x2006 or >= 0x2008 and <= 0x200B or 0x205F or 0x3000;
 
     public static bool MayBreakBetween(int before, int after)
@@ -36,6 +42,17 @@ static class LineBreaks
     public static bool StartsPhrase(int before, int after) =>
         IsBlank(before) || before == 'を' || Contains("、。，．！？：；」』】）…", before)
         || IsHiragana(before) && !Contains(WithinWords, before) && !IsHiragana(after);
+
+    /// <summary>Whether a text ends with a word that wants to stay with the next one.</summary>
+    public static bool LeadsOn(ReadOnlySpan<char> text)
+    {
+        foreach (var word in LeadingWords)
+        {
+            if (text.EndsWith(word))
+                return text.Length == word.Length || text[^(word.Length + 1)] is var before && (!IsHiragana(before) || Contains(Particles, before));
+        }
+        return false;
+    }
 
     static bool Sticks(int c) => c is 0xA0 or 0x2007 or 0x202F or 0x2060 or 0xFEFF
         || c >= 0x300 && CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark;

@@ -144,7 +144,7 @@ sealed class ShapedText
             var own = _font.Face(bold);
             letter.IsBlank = LineBreaks.IsBlank(c);
             letter.MayBreakBefore = i > 0 && LineBreaks.MayBreakBetween(before, c);
-            letter.StartsPhrase = letter.MayBreakBefore && LineBreaks.StartsPhrase(before, c);
+            letter.StartsPhrase = letter.MayBreakBefore && LineBreaks.StartsPhrase(before, c) && !LineBreaks.LeadsOn(Text.Characters[..i]);
             if (c < 0x250)
             {
                 letter.Face = own.Number;

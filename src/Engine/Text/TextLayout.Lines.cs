@@ -134,7 +134,7 @@ public sealed partial class TextLayout
         return next;
     }
 
-    bool CutsWord(int at) => LineBreaks.IsHiragana(_text.Characters[at - 1]) && LineBreaks.IsHiragana(_text.Characters[at]);
+    bool CutsWord(int at) => LineBreaks.IsHiragana(_text.Characters[at - 1]) || LineBreaks.IsHiragana(_text.Characters[at]);
 
     bool IsNearEnd(int at)
     {

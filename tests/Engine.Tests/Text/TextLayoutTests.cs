@@ -33,6 +33,9 @@ public class TextLayoutTests : EngineTest
     [InlineData("光の結び目", 110, "光の|結び目")]
     [InlineData("手にしたもので攻撃します。", 270, "手にしたもので|攻撃します。")]
     [InlineData("全部で20個", 110, "全部で|20個")]
+    [InlineData("石段へ。その先に行く", 160, "石段へ。|その先に行く")]
+    [InlineData("強化して、もう一度", 200, "強化して、|もう一度")]
+    [InlineData("きのこの森で休む", 100, "きのこの|森で休む")]
     [InlineData("ลมพัดเกาะ", 60, "ลมพัด|เกาะ")]
     public void LinesEndWhereTheyMay(string text, float width, string lines) =>
         Assert.Equal(lines.Split('|'), LinesOf(text, Lay(text, new() { Size = 24 }, width)));
