@@ -74,7 +74,9 @@ public sealed class RoomJourneyTests : FieldJourney
     {
         const int looseEnd = 23, end = 30003;
         EnterField();
-        Prepare(OnServer!.Character);
+        // Another quest is fought for in the same place as the second boss.
+        OnServer!.Character.Quests[Quest] = new int[3];
+        Prepare(OnServer.Character);
         // With each field the list of quests is fetched anew.
         Go(Steps);
         Go(Town);
@@ -105,6 +107,7 @@ public sealed class RoomJourneyTests : FieldJourney
         const int stormLoom = 30002;
         Own.goal = SceneManager.portalManager.Portal.Find(portal => portal.m_portalType == PortalController.PortalType.GRAID_QUEST_NEXT)!.Transform.Position;
         Until(() => Net.channelFieldNo == stormLoom && IsPlaying, "the next boss", seconds: 30);
+        Until(() => Scenes.FindComponent<ProgressPanel>()!.questPage.titleText.Value == "The tied end", "what is fought for", seconds: 5);
         while (OnServer!.Field.Monsters.Count > 0)
             Defeat();
         Until(() => SceneManager.portalManager.Portal.Exists(portal => portal.m_portalType == PortalController.PortalType.QUEST_MAP), "the way out", seconds: 10);
