@@ -18,6 +18,7 @@ public sealed class RaidJourneyTests : FieldJourney
         Choose<Button>("Yes");
         Until(() => Net.channelFieldNo == FogBank && IsPlaying, "the Fog Bank");
         Until(() => OnServer is { Field.Monsters.Count: > 0 }, "the Admiral", seconds: 15);
+        Assert.InRange(GameSystem.inst.dungeonController!.GetCountTime(), 1700, 1800);
         Win();
         Until(() => SceneManager.npcManager.FindAll(npc => npc.NpcElement.name == "Salver").Count == 1, "Salver", seconds: 10);
         Ask("Salver", () => Messages.Exists(text => text.Contains("Fog feather x 8")));

@@ -144,8 +144,14 @@ public sealed class FarmJourneyTests : FieldJourney
         Plot(kMine, 0).Ripe = Server.Now;
         Plot(kMine, 0).Harvest = [new() { Item = Stone, Count = 12 }];
         var there = Plot(kField, 0).Harvest[0].Count;
-        var page = Open<GuildFarmFieldContentView>("Field");
+        // Whoever plays by keys chooses the first plot a second time.
+        Approach("Field");
+        Settle();
+        Press(KeyCode.F, 0.05);
+        var page = Window<GuildFarmFieldContentView>();
         Until(() => page.harvestButton.Object.Active, "a ripe field", seconds: 5);
+        Settle();
+        Assert.Equal($"It has brought:\nCloud cabbage x {there}\n", page.harvestProgressLabel.Value.Replace("×", "x"));
         Click(page.harvestButton);
         Window<ItemListContentView>();
         Choose<ItemCell>("Cloud cabbage");

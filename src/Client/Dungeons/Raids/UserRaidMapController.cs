@@ -64,6 +64,8 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
             yield return PvpForceStart();
             if (state == PvState.Waiting)
                 state = PvState.Create;
+            else
+                detail.waitTime_sec = 0;
         }
         SetCountTime(Clock.Now, detail.waitTime_sec);
         RoomInfoUpdate(detail);

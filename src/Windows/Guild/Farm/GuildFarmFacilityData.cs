@@ -100,6 +100,8 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
         yield return CommonApi.GuildRoomFarmPlantHarvest(reply =>
         {
             dest?.Invoke(reply.result);
+            // Choosing a plot twice asks twice, and both answers tell all of it.
+            situation.harvest_items.Clear();
             situation.harvest_items.AddRange(reply.harvest_info!.Select(part => new HarvestInfo
             {
                 item_id = part.item_id, amount = part.item_count,

@@ -89,7 +89,7 @@ public sealed partial class MatchingWindow : UIPanel
             yield return new Until(() => !NetManager.inst.isLoginWorking);
         }
         yield return RoomClear();
-        yield return OkDialog.Tell(OfficialTournamentMatchingUI1, OfficialTournamentMatchingUI4);
+        yield return OkDialog.Create(null, GetStringTable(OfficialTournamentMatchingUI1), PvEntryUtility.WithAloneHint(OfficialTournamentMatchingUI4));
         Show(Look.Waiting);
     }
 

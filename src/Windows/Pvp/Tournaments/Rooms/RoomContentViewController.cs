@@ -58,6 +58,8 @@ public abstract class RoomContentViewController : TournamentPage
 
     IEnumerator Load()
     {
+        // Whoever waits for the hour at which battles begin looks again when it strikes.
+        yield return SceneManager.serverTimeManager.UpdateSeverTimeChace();
         yield return tournamentData.MyTeamInfo(team => myTeam = team?.infoS ?? default);
         if (jointedTeam)
         {
