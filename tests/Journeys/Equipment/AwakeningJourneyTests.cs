@@ -1,10 +1,11 @@
 using GELM;
+using Morvik.Context.PlayerPrefsService;
 using EquipParts = EquipListResponsePacket.EquipParts;
 
 /// <summary>Somebody wakes what sleeps in his blade, and gives it an element and an enemy.</summary>
 public sealed class AwakeningJourneyTests : BagJourney
 {
-    const int Blade = 2010011, Tidecutter = 2010012, RiftStone = 4030021, Crystal = 4030031;
+    const int Blade = 2010011, Tidecutter = 2010012, Skein = 4030012, RiftStone = 4030021, Crystal = 4030031;
 
     Character Me => OnServer!.Character;
     LocalServer.Item Worn => Server.Items.Find(Me, Me.Worn[EquipParts.Right])!;
@@ -53,10 +54,36 @@ public sealed class AwakeningJourneyTests : BagJourney
         Give(Crystal, 1);
         Tap(Approach("Tolla"));
         Until(() => Talk is not null, "a talk");
-        Learn(TutorialActionElement.ActionType.EquipArousal, ["0", "false"]);
+        Learn(TutorialActionElement.ActionType.EquipArousal, ["0", "false"], IsAsked);
+        AnswerYes();
+        FollowTheHand();
         Assert.Equal(1, Worn.Arousals);
         Until(() => IsFree, "the street", seconds: 5);
     }
+
+    [Fact]
+    public void WhoLearnsItDecidesHimselfWhetherLevelsOfUpgradeGo()
+    {
+        EnterField();
+        Settle();
+        BeFarAlong();
+        foreach (var (item, count) in new[] { (Blade, 1), (Skein, 2), (RiftStone, 1), (Crystal, 1) })
+            Give(item, count);
+        var worn = Worn;
+        worn.Level = 5;
+        Server.Items.Save(worn);
+        Learn(TutorialActionElement.ActionType.EquipArousal, ["0", "true"], IsAsked);
+        var question = Scenes.FindComponent<YesNoDialog>()!;
+        Assert.Contains(question.Object.GetAllBelow<Text>(), text => text.Value.Contains("ATK") && text.Value.Contains('→'));
+        Assert.False(UIGuideModalFinger.isShowGuide);
+        Click(question.noButton);
+        FollowTheHand();
+        Assert.Equal((0, 5), (Worn.Arousals, Worn.Level));
+        Assert.True(CharacterConfig.TutorialFinish(99));
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    static bool IsAsked() => Scenes.FindComponent<YesNoDialog>() is not null;
 
     [Fact]
     public void ABladeGetsAnElementAndAnEnemy()

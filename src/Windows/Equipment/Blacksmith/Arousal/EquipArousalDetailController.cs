@@ -61,7 +61,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
         page.arousalButton.Interactable = data.IsPossibleArousal();
         if (lesson is not { } awakening)
             return;
-        if ((page.arousalButton.Interactable ? page.arousalButton : page.pickButton) is { } next)
+        if (!awakening.CheckStep(TutorialTaskAbstract.BaseStep.ToClose) && (page.arousalButton.Interactable ? page.arousalButton : page.pickButton) is { } next)
             awakening.SetFocus(frameWindow, next, null);
         else
             awakening.SetCloseFocus(this, null);
@@ -79,12 +79,10 @@ public sealed class EquipArousalDetailController : FrameWindowController
     IEnumerator OnArousalButtonTask()
     {
         var isMeant = false;
-        yield return TutorialTaskAbstract.SetFocus(
-            lesson, YesNoDialog.Create(yes => isMeant = yes, Text(EquipArousalUI47),
-                $"{EquipArousalUtil.TellGain(data.targetItem)}\n\n{Text(EquipArousalUI48)}", BackgroundType.Tint), isYes: true, null);
+        yield return SmithyFlows.AskToAwaken(yes => isMeant = yes, Text(EquipArousalUI47), $"{EquipArousalUtil.TellGain(data.targetItem)}\n\n{Text(EquipArousalUI48)}");
+        lesson?.LeadOut();
         if (!isMeant)
             yield break;
-        lesson?.LeadOut();
         ServerApiResult? result = null;
         var isAwake = false;
         yield return CommonUtilBase.WhileConnecting(data.ArousalTask((answer, succeeded) => (result, isAwake) = (answer, succeeded)));

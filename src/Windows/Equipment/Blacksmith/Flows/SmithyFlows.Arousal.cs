@@ -47,13 +47,24 @@ public static partial class SmithyFlows
             if (chosen == 0)
                 yield break;
             var isMeant = false;
-            yield return Ask(answer => isMeant = answer,
-                $"{StringTable.GetStringTable(EquipArousalUI75, chosen)}\n\n{Bill(plan.Stages[..chosen], plan.Money)}");
+            yield return AskToAwaken(answer => isMeant = answer, "", $"{StringTable.GetStringTable(EquipArousalUI75, chosen)}\n\n"
+                + $"{EquipArousalUtil.TellGain(targetItemInfo)}\n\n{Bill(plan.Stages[..chosen], plan.Money)}");
+            Lesson?.LeadOut();
             if (!isMeant)
                 yield break;
             yield return Awaken(targetItemInfo, plan.Stages[..chosen], items);
             dest(true);
         }
+    }
+
+    /// <summary>Asks before levels of upgrade go. No hand leads a beginner to that answer, who has just paid for them.</summary>
+    internal static YesNoDialog AskToAwaken(Action<bool> result, string title, string message)
+    {
+        var question = YesNoDialog.Create(result, title, message);
+        if (Lesson is not { } lesson)
+            return question;
+        lesson.SetUnFocus();
+        return question.ForGood();
     }
 
     static IEnumerator PlanArousals(Action<ArousalPlan, List<Bag>> result, Bag target, ConsumableEquipChecker? checker)
