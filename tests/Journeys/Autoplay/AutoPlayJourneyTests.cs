@@ -64,6 +64,25 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Assert.Contains("Liselot", Scenes.FindComponent<ProgressPanel>()!.questPage.messageText.Value);
     }
 
+    [Fact]
+    public void WhoHasGreetedSomebodyIsLedToTheNextOne()
+    {
+        const int neighbours = 16;
+        EnterField();
+        GrowTo(5);
+        OnServer!.Character.Quests[neighbours] = new int[3];
+        GameSystem.inst.questData.UpdateQuestInfoListAsync();
+        Until(() => GameSystem.inst.questData.SetTrackingQuest(neighbours), "the quest", seconds: 5);
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => IsHandingOver, "Marigold", seconds: 60);
+        Press(KeyCode.F, 0.1);
+        Window<MenuWindowBase>();
+        Leave();
+        var next = GlobalResources.instance.npcData.FindAll(Town).Find(person => person.name == "Brannock")!.position;
+        Until(() => Vector3.Distance(Own.Transform.Position, next) < 4, "Brannock", seconds: 15);
+        Assert.DoesNotContain(InformTextWindow.instance.Object.GetAllBelow<Text>(), line => line.Value.Contains("Marigold"));
+    }
+
     static bool IsHandingOver => Own.autoGuideController.MainNode?.CurrentActionNode is HandOverActionNode;
 
     [Fact]

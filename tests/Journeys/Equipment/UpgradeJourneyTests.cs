@@ -56,6 +56,21 @@ public sealed class UpgradeJourneyTests : BagJourney
     }
 
     [Fact]
+    public void ABladeJustBoughtIsPutOnBeforeTheHandFeedsIt()
+    {
+        const int tidecutter = 2010012;
+        EnterField();
+        GrowTo(5);
+        Settle();
+        Give(tidecutter, 1);
+        Give(Thread, 2);
+        Me.Money = 60;
+        Learn(TutorialActionElement.ActionType.EquipUpgrade, ["0", "true"]);
+        Assert.Equal(tidecutter, Worn.No);
+        Assert.True(Worn.Exp > 0 || Worn.Level > 1);
+    }
+
+    [Fact]
     public void ASmithListsWhatCanStillGrow()
     {
         EnterField();

@@ -18,7 +18,8 @@ public sealed class HandOverActionNode : IActionNode
     public bool isFinish => Clock.Now >= _since + (IsLeft ? Duration : WhenDone) && AutoGuideUtils.isMainScreenQuiet;
     public IActionNode? nextNode { get; set; }
 
-    bool IsLeft => _quest is not null && AutoGuideUtils.IsLeftToThePlayer(_quest);
+    // Some quests want several people to be met.
+    bool IsLeft => _quest is not null && AutoGuideUtils.IsLeftToThePlayer(_quest) && AutoGuideUtils.FindWhomToMeet(_quest) == _person;
 
     /// <summary>What there is to do, in the words of the guide line.</summary>
     public static string TextFor(GELM.Quest.QuestInfo quest) => StringTable.GetStringTable(AutoGuideUI5,

@@ -2,7 +2,7 @@ using static TutorialTaskAbstract;
 
 namespace GELM;
 
-// Shows a newcomer what he wears, and what can be done with it.
+// Shows a newcomer the best that he has, and what can be done with it.
 public partial class GrowthTargetSelectController
 {
     Button? commandButton;
@@ -13,8 +13,7 @@ public partial class GrowthTargetSelectController
     {
         if (lesson is not { } improving || !currentContent.Exists())
             return;
-        var worn = equipChecker.EquipList?.inEquipItemList[(int)improving.action.equipPartId] ?? 0;
-        var row = Math.Max(itemList.displayItemUniqueNoList.IndexOf(worn), 0);
+        var row = Math.Max(itemList.displayItemUniqueNoList.IndexOf(improving.FindBest(itemList.GetAllItems())), 0);
         if (itemList.displayItemUniqueNoCount == 0)
             improving.LeadOut();
         if (improving.CheckStep(BaseStep.ToClose))

@@ -56,7 +56,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
         var growth = window.GrowthOf(item);
         Kind[] shown = [.. order.Where(kind => IsGap(kind) || growth.Contains(kind)
             || commands.TryGetValue(kind, out var command) && (command.IsShown?.Invoke(window, item) ?? true))];
-        Button? lockButton = null, other = null;
+        Button? lockButton = null, other = null, upgradeButton = null, wearButton = null;
         for (var i = 0; i < shown.Length; i++)
         {
             if (IsGap(shown[i]))
@@ -73,7 +73,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
                 BlacksmithUtil.Announce(button, ways[0].Command);
                 other ??= button;
                 if (shown[i] == Kind.Upgrade)
-                    window.LeadTo(button);
+                    upgradeButton = button;
                 continue;
             }
             var command = commands[shown[i]];
@@ -81,6 +81,8 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
                 command.IsActive?.Invoke(window, item) ?? true, isMain: shown[i] is Kind.PutOn or Kind.Use);
             if (Colors.TryGetValue(shown[i], out var color))
                 named.Object.GetBelow<Text>()!.Color = color;
+            if (shown[i] == Kind.PutOn)
+                wearButton = named;
             if (shown[i] == Kind.Lock)
                 lockButton = named;
             else if (named.Interactable)
@@ -89,6 +91,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
         // All others ask before they do anything. Keys that are pressed twice by mistake should not lock.
         if (window.RowButton(item) is { } row && row.Navigation.Right == lockButton && other is not null)
             row.Navigation.Right = other;
+        window.LeadTo(upgradeButton, wearButton);
     }
 
     static bool IsGap(Kind kind) => kind >= Kind.UseGap;

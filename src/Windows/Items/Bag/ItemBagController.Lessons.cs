@@ -1,15 +1,16 @@
 using static TutorialTaskAbstract;
 
-// Shows a newcomer where something that is worn can become better.
+// Shows a newcomer where something that is worn can become better. What is better already is put on before.
 public partial class ItemBagController
 {
-    Button? upgradeButton;
+    Button? upgradeButton, wearButton;
 
     static EquipUpgradeTutorialTask? lesson => Running<EquipUpgradeTutorialTask>();
 
-    internal void LeadTo(Button upgradeButton)
+    internal void LeadTo(Button? upgradeButton, Button? wearButton)
     {
         this.upgradeButton = upgradeButton;
+        this.wearButton = wearButton;
         Guide();
     }
 
@@ -17,14 +18,15 @@ public partial class ItemBagController
     {
         if (lesson is not { } upgrading || !isRead)
             return;
-        var worn = equipChecker.EquipList?.inEquipItemList[(int)upgrading.action.equipPartId] ?? 0;
-        var place = itemList.displayItemUniqueNoList.IndexOf(worn);
-        if (place < 0 || !GrowthOf(itemList.GetItem(worn)).Contains(BagCommandMenu.Kind.Upgrade))
+        var best = upgrading.FindBest(items);
+        var button = equipChecker.IsUsedEquip(best) ? upgradeButton : wearButton;
+        var place = itemList.displayItemUniqueNoList.IndexOf(best);
+        if (place < 0 || !GrowthOf(itemList.GetItem(best)).Contains(BagCommandMenu.Kind.Upgrade))
             upgrading.LeadOut();
         if (upgrading.CheckStep(BaseStep.ToClose))
             upgrading.SetCloseFocus(this, null);
-        else if (itemList.selectingCellItemUniqueNo == worn && upgradeButton.Exists())
-            upgrading.SetFocus(frameWindow, upgradeButton, null);
+        else if (itemList.selectingCellItemUniqueNo == best && button.Exists())
+            upgrading.SetFocus(frameWindow, button, null);
         else
             upgrading.SetFocus(frameWindow, itemList, place, null);
     }
