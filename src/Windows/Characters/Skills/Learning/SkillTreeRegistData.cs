@@ -12,7 +12,8 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
     LearnSkillDatas learnSkillDatas = null!;
     SkillTreeSimulateData simulateData = null!;
     Status originStatus = null!, paybackStatus = null!;
-    int playerJobNo, playerLevel;
+    PlayerStatus playerStatus = null!;
+    int playerJobNo;
 
     public int targetJobNo { get; } = targetJobNo;
 
@@ -29,6 +30,9 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
         : haveSkillResetItemCount >= 1 ? SkillResetType.HaveItem
         : SkillResetType.CanNot;
 
+    // Whoever plays by himself may rise while the window is open.
+    int playerLevel => playerStatus.level;
+
     List<LearnInfo> originJobLearnInfoList => learnSkillDatas.datas.GetValueOrDefault(targetJobNo, []);
 
     static SkillItemData skillItemData => GlobalResources.instance.skillItemData;
@@ -38,7 +42,7 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
     {
         this.learnSkillDatas = learnSkillDatas;
         playerJobNo = playerStatus.featureNo;
-        playerLevel = playerStatus.level;
+        this.playerStatus = playerStatus;
         originStatus = new(playerStatus.jobExperience, playerStatus.skillPoint, playerStatus.totalSkillPoint, [.. bagItemList], [.. garageItemList]);
         paybackStatus = Payback();
         simulateData = new([], originJobLearnInfoList, originStatus, paybackStatus);
