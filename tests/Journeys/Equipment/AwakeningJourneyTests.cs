@@ -44,6 +44,24 @@ public sealed class AwakeningJourneyTests : BagJourney
     }
 
     [Fact]
+    public void WhoHasNoTwinHearsWhatWouldDo()
+    {
+        EnterField();
+        Settle();
+        BeFarAlong();
+        var blade = Worn;
+        blade.Level = 5;
+        Server.Items.Save(blade);
+        Visit("Tolla");
+        Choose<Button>("Awaken");
+        Window<ItemListContentView>();
+        Command(Blade, "Awaken");
+        Window<EquipArousalContentView>();
+        Choose<Button>("Pick one");
+        Until(() => Messages.Exists(message => message.Contains("upgraded to level 5") && message.Contains("Leaf blade")), "what would do", seconds: 5);
+    }
+
+    [Fact]
     public void AHandLeadsToTheTwinAndOut()
     {
         EnterField();
