@@ -36,17 +36,16 @@ public sealed partial class AchievementContentViewController
         yield return AskForRewards(answer => choice = answer, gainWaitAchieveInfos.Length, priced);
         if (choice == Cancel)
             yield break;
-        var canPay = false;
+        // What costs nothing comes first: it may bring what the others cost.
+        var gain = new AchievementGain();
+        yield return TakeWaiting(isPriced: false);
         if (choice == Yes)
         {
+            var canPay = false;
             yield return GetOpeningItems(hasAll => canPay = hasAll, priced);
-            if (!canPay)
-                yield break;
+            if (canPay)
+                yield return TakeWaiting(isPriced: true);
         }
-
-        var gain = new AchievementGain();
-        var awaited = gainWaitAchieveInfos.Where(info => info.hasGainWaitReward && (canPay || !info.element.rewardNeedCost));
-        yield return CommonUtilBase.WhileConnecting(StartTask(Take(gain, awaited)));
         if (gain.hasAny)
         {
             UISoundManager.PlaySound(UISoundManager.SoundType.LoginBonus);
@@ -58,6 +57,9 @@ public sealed partial class AchievementContentViewController
         if (gain.hasRefused)
             yield return OkDialogWithList.Create(null, StringTable.GetStringTable(AchievementMenuUI6), "", gain.RefusalText());
         dest(gain.hasAny);
+
+        IEnumerator TakeWaiting(bool isPriced) => CommonUtilBase.WhileConnecting(StartTask(
+            Take(gain, gainWaitAchieveInfos.Where(info => info.hasGainWaitReward && info.element.rewardNeedCost == isPriced))));
     }
 
     // What can be drawn for is drawn for in the shop. During a lesson nobody is led away.

@@ -33,6 +33,23 @@ public sealed class DeedJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhatCostsNothingIsTakenFirstAndPaysForTheOthers()
+    {
+        const int lantern = 2831, hundredHours = 2860;
+        EnterField();
+        OnServer!.Character.Achievements = [lantern, hundredHours, Server.Tables.constData.paidAchieveRewardKeyAchieveNo];
+        OnServer.Character.Unclaimed = [lantern, hundredHours];
+        META.CreateMainWindow(lantern, null);
+        Choose<Button>("Take all rewards");
+        Choose<Button>("Yes");
+        Until(() => Deeds.FindAchieveInfo(hundredHours)!.isComplete, "two short cuts");
+        Pass(1);
+        Choose<Button>("Yes");
+        Until(() => Deeds.FindAchieveInfo(lantern)!.isComplete, "the lantern");
+        Assert.DoesNotContain(Server.Items.In((int)InventoryType.BAG, OnServer.Character), pile => pile.No == ShortCut);
+    }
+
+    [Fact]
     public void MembersFindTheDeedsOfTheirGuildAndEarnThem()
     {
         const int thousand = 2843;
