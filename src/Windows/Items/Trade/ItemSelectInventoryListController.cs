@@ -154,8 +154,7 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(StringTable.GetStringTable(isSelectingLeft ? Common_Selection : Common_Deselection), item,
-            chosen => MoveItem(chosen, countInputValue), IsActiveMoveButton());
+        AddButton(pickText, item, chosen => MoveItem(chosen, countInputValue), IsActiveMoveButton());
     }
 
     protected override void OnMoveToRight(Bag item, int count) => StartTask(MoveToSelectItemListTask(item, count));

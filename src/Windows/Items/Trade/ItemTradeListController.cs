@@ -28,6 +28,9 @@ public abstract partial class ItemTradeListController : FrameWindowController
     /// <summary>What the button says that moves the chosen thing to the other side.</summary>
     protected string moveText => isSelectingLeft ? StringTable.GetStringTable(QuestDetailUI10) : StringTable.PutBack;
 
+    /// <summary>The same where things are only chosen.</summary>
+    protected string pickText => StringTable.GetStringTable(isSelectingLeft ? Common_Selection : Common_Deselection);
+
     /// <summary>Whether clicks show things. Otherwise they move them at once.</summary>
     public bool IsDispDesc => currentContent!.DescDispToggle.IsOn;
 

@@ -41,8 +41,7 @@ public sealed class PetBulkUpgradeSelectTradeListController_Pet : PetTradeListCo
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(StringTable.GetStringTable(isSelectingLeft ? Common_Selection : Common_Deselection), item,
-            chosen => MoveItem(chosen, 1), !(isSelectingLeft && selectData.IsMaxBorderNum()));
+        AddButton(pickText, item, chosen => MoveItem(chosen, 1), !(isSelectingLeft && selectData.IsMaxBorderNum()));
     }
 
     protected override void OnMoveToRight(Bag item, int count)
