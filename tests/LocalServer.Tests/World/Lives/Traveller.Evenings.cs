@@ -162,7 +162,7 @@ public sealed partial class Traveller
     /// <summary>What is open today: the Stair before all others, and then what it has not seen for longest.</summary>
     IEnumerable<DungeonElement> Tonight => Tables.challeDungeonData.values
         .Where(dungeon => dungeon.lvLimitMin <= Level && _running.Server.EventTime.Holds(dungeon.activeSchedule)
-            && EventDay.IsOn(dungeon.week, _running.Server.EventTime.Today.DayOfWeek))
+            && EventDay.IsOn(dungeon.week, _running.Server.EventTime.Today.DayOfWeek) && _running.Server.Get<Dungeons>().IsFor(Character, dungeon))
         .OrderByDescending(dungeon => dungeon.id == WeaversStair).ThenBy(dungeon => _played.GetValueOrDefault(dungeon.name));
 
     /// <summary>Plays something, and notes what that took and brought.</summary>
