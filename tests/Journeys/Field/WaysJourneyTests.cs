@@ -138,15 +138,26 @@ public sealed class WaysJourneyTests : FieldJourney
         AssertNoErrors();
     }
 
-    /// <summary>The first of a category.</summary>
-    void TakeQuickWay(string category)
+    [Fact]
+    public void AQuickWayThatIsClosedLeadsToWhoeverOpensIt()
+    {
+        EnterField();
+        GrowTo(11);
+        TakeQuickWay("Adventure", "The Underloom");
+        var treadle = SceneManager.npcManager.Find(npc => npc.playerName == "Treadle")!.Transform.Position;
+        Until(() => Distance(Place, treadle) < 3 && UIManager.MainUIVisible, "Treadle", seconds: 5);
+    }
+
+    /// <summary>The named one of a category, or its first.</summary>
+    void TakeQuickWay(string category, string? name = null)
     {
         Settle();
         Click(Scenes.FindComponent<ConvenienceIcon>()!);
         Click(Dialog<ConvenienceView>().Object.GetAllBelow<ConvenienceWindowCell>(withInactive: false).First(cell => cell.titleText.Value == category));
         Until(() => Scenes.FindComponents<ConvenienceView>().Count == 2, "the category", seconds: 2);
         Settle();
-        Click(Scenes.FindComponent<ConvenienceListController>()!.Object.GetAllBelow<ConvenienceWindowCell>(withInactive: false)[0]);
+        Click(Scenes.FindComponent<ConvenienceListController>()!.Object.GetAllBelow<ConvenienceWindowCell>(withInactive: false)
+            .First(cell => name is null || cell.titleText.Value == name));
         AnswerYes();
     }
 
