@@ -60,11 +60,9 @@ public static partial class SmithyFlows
     /// <summary>Asks before levels of upgrade go. No hand leads a beginner to that answer, who has just paid for them.</summary>
     internal static YesNoDialog AskToAwaken(Action<bool> result, string title, string message)
     {
+        Lesson?.SetUnFocus();
         var question = YesNoDialog.Create(result, title, message);
-        if (Lesson is not { } lesson)
-            return question;
-        lesson.SetUnFocus();
-        return question.ForGood();
+        return Lesson is null ? question : question.ForGood();
     }
 
     static IEnumerator PlanArousals(Action<ArousalPlan, List<Bag>> result, Bag target, ConsumableEquipChecker? checker)
