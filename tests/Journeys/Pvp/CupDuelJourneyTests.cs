@@ -26,6 +26,8 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Choose<Button>("Go ahead");
         Until(() => Rooms.Any(), "a room");
         var room = Rooms.Single();
+        // The search is nearly over.
+        Pass(11);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result);
         Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
         GoIn(guest, room);

@@ -36,7 +36,7 @@ public partial class MatchingWindow
             yield break;
         var hasPlace = false;
         yield return CommonApi.PvpReserveStart(answer => hasPlace = answer == GAMEAPIRESULT_OK, room);
-        for (var tries = 0; hasPlace && tries <= Meta.matchingCheckTryCount; tries++)
+        for (var tries = 0; hasPlace; tries++)
         {
             var isConfirm = false;
             yield return tournamentData.RoomDetail(reply => isConfirm = reply?.info is { } detail && HasOpponent(detail), room, forceUpdate: true);
@@ -45,6 +45,9 @@ public partial class MatchingWindow
                 dst(room);
                 yield break;
             }
+            // Whoever came during the last wait is on his way into the arena.
+            if (tries > Meta.matchingCheckTryCount)
+                yield break;
             yield return new RealSeconds(Meta.matchingCheckInterval);
         }
     }
