@@ -8,5 +8,5 @@ public static partial class StringTable
         MapGuilds = "", MapCallsForHelp = "", MapHomes = "", MapTravel = "", MapBattles = "", LevelReached = "", JobAwaits = "", JobKeeperAwaits = "",
         NewPlace = "", NextPlace = "", SkillCanBeLearned = "", SkillLiesOnPage = "", SkillWantsWeapon = "", NextSkill = "", LevelBanner = "", NextJob = "",
         JobIsReady = "", BagIsFull = "", ItemIsUsedUp = "", IsHome = "", BackToTown = "", BackToTownQuestion = "", KeyBesideOne = "",
-        FallCostExp = "", FallCostJobExp = "";
+        FallCostExp = "", FallCostJobExp = "", GetUpFirst = "";
 }

@@ -32,8 +32,13 @@ public static partial class MainMenuExec
     public static void CreateUIManager(UIManagerKind in_kind)
     {
         var game = GameSystem.inst;
-        if (PlayerController.inst is not { isDead: false } player || NetManager.inst.isLoginWorking)
+        if (PlayerController.inst is not { } player || NetManager.inst.isLoginWorking)
             return;
+        if (player.isDead)
+        {
+            InformTextWindow.ShowText(StringTable.GetUpFirst, isDuplicationCheck: true);
+            return;
+        }
         if (game.nowWindowManager.Exists() && in_kind != UIManagerKind.LOG_OUT)
             return;
         if (!GetEnable(in_kind))
