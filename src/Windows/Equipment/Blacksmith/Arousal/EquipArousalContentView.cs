@@ -53,17 +53,12 @@ public sealed class EquipArousalContentView : ArousalContentView
     {
         if (!data.armor.hasAny)
         {
-            yield return Explain(EquipArousalUI18, EquipArousalUI29, Text(EquipArousalUI67, data.materialArmorNeedRank, data.materialArmorNeedUpgrade));
+            yield return Explain(EquipArousalUI18, EquipArousalUI29, $"{Text(EquipArousalUI67, data.materialArmorNeedRank, data.materialArmorNeedUpgrade)}\n"
+                + StringTable.Enumerate(data.equals.Select(item => item.jpName)));
             yield break;
         }
         var picked = data.armor.selectItems.FirstOrDefault();
         data.armor.TakeOnly(null);
-        if (!data.armor.isMissing)
-        {
-            yield return OkDialog.Create(null, Text(EquipArousalUI93),
-                string.Format(StringTable.NoneOfItsKind, data.materialArmorNeedUpgrade, StringTable.Enumerate(data.equals.Select(item => item.jpName))));
-            yield break;
-        }
         var picker = TargetItemSelectController.Create(data.armor.TakeOnly, [.. data.armor.inventoryItemDic.Values.SelectMany(items => items)], Text(EquipArousalUI37),
             new(isViewSort: false, isViewFilter: false, firstSelectUniqueNo: picked.itemUniqueNo));
         window.frameWindowNavigation.PushFrameWindow(picker, false);
