@@ -62,7 +62,14 @@ public sealed class SmithyJourneyTests : BagJourney
         foreach (var (item, count) in new[] { (Blade, 2), (Spool, 20), (RiftStone, 9), (Crystal, 9), (Thimble, 9), (LampDust, 9), (NightThread, 9) })
             Give(item, count);
         Until(() => Own.playerStatus.level == 30, "the level", seconds: 5);
-        Learn(kind, ["0", "true"]);
+        // Whether something wakes up, and loses its levels of upgrade, is left to the player.
+        var isAsked = kind == TutorialActionElement.ActionType.EquipArousal;
+        Learn(kind, ["0", "true"], isAsked ? () => Scenes.FindComponent<YesNoDialog>() is not null : null);
+        if (isAsked)
+        {
+            AnswerYes();
+            FollowTheHand();
+        }
         Assert.True(kind switch
         {
             TutorialActionElement.ActionType.EquipArousal => Worn.Arousals == 1,

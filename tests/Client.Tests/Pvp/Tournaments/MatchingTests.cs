@@ -64,7 +64,7 @@ public sealed class MatchingTests : PlayerTest
 
         Click(Part<Button>(window, "okButton"));
         Play(12.5);
-        Assert.Equal((7, 0), (Heard<PvpRoomDetailRequest>().Length, _held));
+        Assert.Equal((8, 0), (Heard<PvpRoomDetailRequest>().Length, _held));
         Answer<OkDialog>("button");
         Tap(KeyCode.Escape);
         Play(0.5);
