@@ -8,15 +8,16 @@ public sealed class TransferTests : Journey
     {
         var other = Server.Accounts.Create(Server.Now);
         var code = Server.Secrets.Give(other, SecretKind.TransferCode);
+        var wrongCode = (code[0] == 'Z' ? "Y" : "Z") + code[1..];
         Begin();
         Until(() => Scenes.FindComponent<TitleControl>() is { isBusy: false } && FadeView.instance.isIdle, "the title");
         Press("menuButton");
         Press(StringTable.GetStringTable(StringTable.TableData.TitleUI19));
         Press("callingButton");
         Until(() => Scenes.FindComponent<InputField>() is not null, "the page that asks for the code");
-        Scenes.FindComponent<InputField>()!.Text = "Z" + code[1..];
+        Scenes.FindComponent<InputField>()!.Text = wrongCode;
         Press("Load account");
-        Until(() => Scenes.FindComponents<InputField>().Exists(field => field.Text == "Z" + code[1..]), "what was typed");
+        Until(() => Scenes.FindComponents<InputField>().Exists(field => field.Text == wrongCode), "what was typed");
         Scenes.FindComponent<InputField>()!.Text = code;
         Press("Load account");
         Press("Load it");
