@@ -28,6 +28,14 @@ public partial class AutoGuidePlayerController
 
     public bool HasHandedOver(NPCElement? person) => person is null || handedOver.TryGetValue(person.npcNo, out var level) && level == Level;
 
+    /// <summary>What the player has just chosen to follow is worth the way there once more.</summary>
+    public void TryAgain(QuestInfo quest)
+    {
+        givenUp.Remove(quest.element.questId);
+        if (AutoGuideUtils.FindWhomToMeet(quest) is { } person)
+            handedOver.Remove(person.npcNo);
+    }
+
     public void NoteLeftFight(int ruler) => leftFights[ruler] = Level;
 
     public bool HasLeftFight(int ruler) => leftFights.TryGetValue(ruler, out var level) && level == Level;

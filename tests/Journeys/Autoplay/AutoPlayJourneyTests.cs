@@ -62,6 +62,12 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Assert.InRange(Clock.Now - idle, 10, 20);
         GameSystem.inst.questData.SetTrackingQuest(lunch);
         Assert.Contains("Liselot", Scenes.FindComponent<ProgressPanel>()!.questPage.messageText.Value);
+
+        // Whoever chooses it again wants to be led there again.
+        GameSystem.inst.questData.SetTrackingQuest(threads);
+        Own.autoGuideController.TryAgain(GameSystem.inst.questData.trackingQuestInfo!);
+        Until(() => IsHandingOver, "Liselot again", seconds: 60);
+        Assert.Equal(threads, GameSystem.inst.questData.trackingQuestId);
     }
 
     [Fact]

@@ -107,7 +107,8 @@ public sealed class QuestDetailView : FactsViewAbstract
 
     public void OnClickTrackingButton()
     {
-        questData.SetTrackingQuest(IsTracked ? null : questInfo);
+        if (questData.SetTrackingQuest(IsTracked ? null : questInfo))
+            PlayerController.inst.autoGuideController.TryAgain(questInfo!);
         UpdateTrackingButton();
     }
 
