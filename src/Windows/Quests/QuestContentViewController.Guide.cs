@@ -37,7 +37,10 @@ public sealed partial class QuestContentViewController
             Tell(IntegrateQuestUI2, quest);
         }
         foreach (var quest in reported)
+        {
+            ThankFor(quest.element);
             META.TellOfReport(accepted.Contains(quest) ? IntegrateQuestUI15 : IntegrateQuestUI6, new(quest.element, replies[quest]));
+        }
         if (showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.isTargetSpDefeat: true }) is { } battle)
             yield return InstanceRoomJoin(null, battle, ChooseRoom(battle));
         dest(accepted.Count + reported.Count > 0);

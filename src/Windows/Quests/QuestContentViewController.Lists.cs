@@ -29,7 +29,7 @@ public sealed partial class QuestContentViewController
 
     // What is done and wants to be told comes first, then what is offered, beginning with that to which the player was led.
     QuestInfo? FindNext(List<QuestInfo> quests) =>
-        quests.Find(quest => quest.acceptStatus == AcceptStatus.Accept && META.CanReport(quest, npcElement))
+        quests.Find(quest => META.IsNewsFor(npcElement, quest))
         ?? quests.Find(quest => IsLedTo(quest) && META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None)
         ?? quests.Find(quest => quest is { acceptStatus: AcceptStatus.NoAccept, element.showNoAcceptList: true });
 

@@ -57,7 +57,7 @@ public sealed partial class QuestContentViewController
     }
 
     /// <summary>The first that fails ends it.</summary>
-    static IEnumerator ReportAll(bool isUseForceItem, QuestInfo[] quests, List<ReportInfoPair> reported, List<ReportInfoPair> failed)
+    IEnumerator ReportAll(bool isUseForceItem, QuestInfo[] quests, List<ReportInfoPair> reported, List<ReportInfoPair> failed)
     {
         var progress = WindowDialog.Create("", ProgressText(0), Tint);
         try
@@ -84,6 +84,7 @@ public sealed partial class QuestContentViewController
                     yield break;
                 }
                 reported.Add(new(quest.element, reply));
+                ThankFor(quest.element);
                 Tell(IntegrateQuestUI6, quest);
                 yield return new Seconds(0.1f);
             }
@@ -94,6 +95,13 @@ public sealed partial class QuestContentViewController
         }
 
         string ProgressText(int index) => $"{StringTable.GetStringTable(IntegrateQuestLabel12)}\n{index} / {quests.Length}";
+    }
+
+    // Before the window he has thanked for one of them at most.
+    void ThankFor(QuestElement quest)
+    {
+        if (quest != questData.thankedFor && META.FindThanks(npcElement, quest) is { } thanks)
+            CommonApi.SayInPassing(thanks, npcElement!.name);
     }
 
     static IEnumerator GetForceItems(Action<bool> dest, QuestInfo[] quests)

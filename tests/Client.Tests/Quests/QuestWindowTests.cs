@@ -141,6 +141,31 @@ public sealed class QuestWindowTests : QuestTest
         Assert.Equal(["Quest 3"], Rows("quests"));
     }
 
+    [Fact]
+    public void ThanksBelongToWhatIsReportedAndAreSaidOnce()
+    {
+        var npc = new NPCElement { npcNo = 1, name = "Odile", npcType = NPCType.Quest, textType = NPCElement.NpcTextType.Normal, shopNos = { Here } };
+        Tables.npcTextData.Fill([.. from quest in (byte[])[1, 2] select new NpcTextElement { text_no = quest, npc_no = 1, special_conditions = quest, text = $"Thanks {quest}" }]);
+        server.Answer<QuestFinishRequest>(_ => new QuestFinishResponse { result = GAMEAPIRESULT_OK });
+        _accepted.AddRange([1, 2]);
+        QuestElement[] quests = [Offer(Collect(1, 1)), Offer(Collect(2, 1))];
+        quests[1].sortPriority = int.MaxValue;
+        _bag.Add(new() { itemUniqueNo = 1, itemNo = Dew, itemCount = 9 });
+        Open(npc, quests);
+        // In the talk before he has thanked for what the window shows first.
+        Quests.thankedFor = META.FindNewsFor(npc);
+        Assert.Equal(2, Quests.thankedFor?.questId);
+        foreach (var quest in (int[])[2, 1])
+        {
+            Press("reportButton");
+            Answer("yesButton");
+            Wait(1);
+            Answer("button");
+            Assert.True(Quests.CheckQuestClear(quest));
+        }
+        Assert.Equal(["Thanks 1"], GameSystem.inst.chatDatas.allLogDatas.Select(line => line.message).Where(line => line.StartsWith("Thanks")));
+    }
+
     [Theory]
     [InlineData(AcceptStatus.NoAccept, true, false, "accept")]
     [InlineData(AcceptStatus.NoAccept, false, false, "")]

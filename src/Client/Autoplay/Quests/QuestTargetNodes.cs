@@ -17,10 +17,11 @@ public abstract class QuestTargetBaseActionNode : IActionNode
 
     public void OnUpdate()
     {
-        if (AutoGuideUtils.FindHuntingQuest() is { acceptStatus: AcceptStatus.Accept } quest)
+        var quest = AutoGuideUtils.FindHuntingQuest();
+        if (quest is { acceptStatus: AcceptStatus.Accept })
             PlayerController.inst.autoGuideController.SayIfItGrowsFor(quest);
         int[] kinds = SceneManager.inst.currentField is { field_no: var here } && AutoGuideUtils.FindPrey(here) is { } prey && prey.fieldNo == here
-            ? [.. Choose(prey.Kinds, AutoGuideUtils.FindHuntingQuest())] : [];
+            ? [.. Choose(prey.Kinds, quest)] : [];
         foreach (var receiver in DeliverTargetNodes)
         {
             var known = receiver.GetParameter() ?? [];

@@ -72,12 +72,9 @@ public partial class NPCController
     /// <summary>What a person says and then does. Members of the staff can stand for one.</summary>
     static IEnumerator ExecNPCFunctionTask(NPCElement npcElement, int talkCount, bool isForceTalk, FieldPlayerController fieldPlayerController)
     {
-        var thanks = FindThanks(npcElement);
-        var text = thanks ?? ChooseText(npcElement, talkCount);
         var isHurried = PlayerController.isAutoPlaying && GlobalResources.instance.constData.enableAutoPlayQuest && !isForceTalk;
-        if (isHurried && thanks is not null)
-            CommonApi.SayInPassing(thanks, npcElement.name);
-        else if (text.Length > 0 && !isHurried && !HasOwnTexts(npcElement.npcType))
+        GameSystem.inst.questData.thankedFor = null;
+        if (!isHurried && !HasOwnTexts(npcElement.npcType) && (Thank(npcElement) ?? ChooseText(npcElement, talkCount)) is { Length: > 0 } text)
             yield return CommonApi.PagedMessageExec(text, npcElement.name, fieldPlayerController);
         if (npcElement.helpNo != 0)
             HelpBookManager.inst?.HelpUpdateMessage((byte)npcElement.helpNo);
@@ -90,10 +87,14 @@ public partial class NPCController
             yield return ExecNpcBehaviorTask(_ => HandBack(), npcElement, fieldPlayerController);
     }
 
-    /// <summary>What somebody says who waited for something to be done and notices that it is.</summary>
-    static string? FindThanks(NPCElement npc) => npc is { npcType: NPCType.Quest, textType: NpcTextType.Normal }
-        && GELM.Quest.META.FindNewsFor(npc) is { questId: <= byte.MaxValue } quest
-        && GlobalResources.instance.npcTextData.GetText(npc.npcNo, (byte)quest.questId) is { Length: > 0 } thanks ? thanks : null;
+    // Who waited for something notices that it is done before he is told.
+    static string? Thank(NPCElement npc)
+    {
+        if (GELM.Quest.META.FindNewsFor(npc) is not { } quest || GELM.Quest.META.FindThanks(npc, quest) is not { } thanks)
+            return null;
+        GameSystem.inst.questData.thankedFor = quest;
+        return thanks;
+    }
 
     static string ChooseText(NPCElement npc, int talkCount)
     {

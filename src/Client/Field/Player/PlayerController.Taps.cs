@@ -62,16 +62,20 @@ public partial class PlayerController
     public bool IsMonsterWithin(float distance) => SceneManager.mobManager.spownMonsterList
         .Exists(mob => mob.Exists() && !mob.isDead && Vector3.DistanceSquared(mob.Transform.Position, Transform.Position) < distance * distance);
 
-    /// <summary>The nearest one, above all ahead.</summary>
+    /// <summary>The nearest one, above all ahead. Whoever stands beside somebody means him, and not a lamp or a signpost near by, unless he is right before it.</summary>
     public NPCController? GetTalkNPC()
     {
         var from = Transform.Position;
         var ahead = Transform.Position + Transform.Forward * TALK_NPC_DISTANCE;
-        return SceneManager.npcManager
+        var near = SceneManager.npcManager
             .FindAll(npc => npc.Exists() && EnableTouchNPCPredicate(npc) && MathF.Abs(npc.Transform.Position.Y - from.Y) < TALK_NPC_HEIGHT
-                && (LineCircleHitTest(from, ahead, npc.Transform.Position, TALK_NPC_RADIUS) || Vector3.Distance(npc.Transform.Position, from) < earshot))
-            .MinBy(npc => Vector3.Distance(npc.Transform.Position, from) is var distance
-                && distance > touch && Vector3.Dot(npc.Transform.Position - from, Transform.Forward) < 0 ? distance + Behind : distance);
+                && (LineCircleHitTest(from, ahead, npc.Transform.Position, TALK_NPC_RADIUS) || DistanceTo(npc) < earshot));
+        if (near.Exists(npc => !npc.isObjNPC && DistanceTo(npc) < TalkReach))
+            near.RemoveAll(npc => npc.isObjNPC && DistanceTo(npc) > touch);
+        return near.MinBy(npc => DistanceTo(npc) is var distance
+            && distance > touch && Vector3.Dot(npc.Transform.Position - from, Transform.Forward) < 0 ? distance + Behind : distance);
+
+        float DistanceTo(NPCController npc) => Vector3.Distance(npc.Transform.Position, from);
     }
 
     /// <summary>Whether a circle touches a line, seen from above.</summary>
@@ -94,7 +98,7 @@ public partial class PlayerController
         && SceneManager.fieldPlayerManager.GetEventStaffNPC(character.playerNo) is { isPermitLocale: true } role
         && role.CheckDispTime(SceneManager.serverTimeManager.EmulationTime);
 
-    /// <summary>Turns to somebody and hears what he has to say.</summary>
+    /// <summary>Turns to somebody and hears what he has to say, also while the guide waits.</summary>
     public void Talk(FieldPlayerController person)
     {
         if (!person.Exists())
@@ -103,12 +107,12 @@ public partial class PlayerController
         Face(person.Transform.Position - Transform.Position);
         DoIdling();
         if (person is NPCController npc)
-            npc.ExecNPCTap();
+            npc.ExecNPCTap(isForceTalk: true);
         else if (SceneManager.fieldPlayerManager.GetEventStaffNPC(person.playerNo) is { } role)
         {
             SceneManager.invalidGamePlay = !role.receive_damage;
             UIManager.MainUIVisible = false;
-            StartTask(NPCController.Meet(role, 0, isForceTalk: false, person));
+            StartTask(NPCController.Meet(role, 0, isForceTalk: true, person));
         }
     }
 }

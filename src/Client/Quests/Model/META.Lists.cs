@@ -68,9 +68,19 @@ public static partial class META
         quest.isWaitReport && npc?.ContainShopNo(quest.element.shopNo) == true && (FindListener(quest.element) is not { } listener || listener.npcNo == npc.npcNo)
         && (quest.acceptStatus != AcceptStatus.NoAccept || CheckCanAcceptCondition(quest, npc) == QuestCondition.None);
 
-    /// <summary>The quest of which somebody waits to hear; none if there is nothing to tell. Things in the bag do not count before somebody has asked for them.</summary>
-    public static QuestElement? FindNewsFor(NPCElement npc) =>
-        questData.questInfoList.Find(quest => quest.acceptStatus == AcceptStatus.Accept && CanReport(quest, npc))?.element;
+    /// <summary>
+    /// The quest of which somebody waits to hear, and of several that which his window leads to first; none if there is nothing to tell. Things in the
+    /// bag do not count before somebody has asked for them.
+    /// </summary>
+    public static QuestElement? FindNewsFor(NPCElement npc) => !questData.questInfoList.Exists(quest => IsNewsFor(npc, quest)) ? null
+        : Convert(npc, questData.questInfoList).tree.SelectMany(group => group.quests).FirstOrDefault(quest => IsNewsFor(npc, quest))?.element;
+
+    public static bool IsNewsFor(NPCElement? npc, QuestInfo quest) => quest.acceptStatus == AcceptStatus.Accept && CanReport(quest, npc);
+
+    /// <summary>What somebody says of a quest that is done; none if he has no word for it.</summary>
+    public static string? FindThanks(NPCElement? npc, QuestElement quest) =>
+        npc is { npcType: NPCType.Quest, textType: NPCElement.NpcTextType.Normal } && quest.questId <= byte.MaxValue
+        && GlobalResources.instance.npcTextData.GetText(npc.npcNo, (byte)quest.questId) is { Length: > 0 } thanks ? thanks : null;
 
     /// <summary>Whether somebody has a quest to offer, or waits to hear of one.</summary>
     public static bool HasNewsFrom(NPCElement npc)

@@ -27,6 +27,9 @@ public sealed partial class QuestData : Component
     /// <summary>One record for each quest that there is now; none before the first fetch.</summary>
     public List<QuestInfo> questInfoList { get; } = [];
 
+    /// <summary>For which quest somebody has thanked in the talk that runs, or ran last.</summary>
+    public QuestElement? thankedFor { get; set; }
+
     /// <summary>Whose quests these are. To set another number forgets them all.</summary>
     public int lastInitPlayerNo
     {

@@ -62,7 +62,7 @@ public partial class TutorialFlowManager
             if (!UIManager.MainUIFocused)
                 readUntil = Clock.Now + readingSeconds;
             // It may have come while the room still waited for players.
-            if (isHeld && (UIManager.MainUIFocused && (OwnHp < hp || isInTheWay) || IsQuestionBelowHand))
+            if (isHeld && (isInTheWay || UIManager.MainUIFocused && OwnHp < hp || IsQuestionBelowHand))
             {
                 StartTask(Postpone(lesson.actionElement));
                 yield break;
@@ -119,6 +119,9 @@ public partial class TutorialFlowManager
     // While the character is being hit, or is asked something, there is no time for lessons.
     IEnumerator Postpone(TutorialActionElement lesson)
     {
+        // Words count as said from the first one on. These were not read to the end.
+        if (currentTutorialTask is WordingsTalkTextTutorialTask)
+            CharacterConfig.TutorialFinish(lesson.id, isFinish: false);
         Break();
         var hp = OwnHp;
         var quietSince = Clock.Now;

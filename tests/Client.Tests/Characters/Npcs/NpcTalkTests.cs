@@ -98,19 +98,28 @@ public sealed class NpcTalkTests : NpcTest
     }
 
     [Fact]
-    public void WhoeverIsLedToAPersonHearsTheThanksInPassing()
+    public void WhatIsSaidInPassingStandsInTheChatWithoutItsStage()
     {
-        var tables = GlobalResources.instance;
-        tables.constData.Fill(["EnableAutoPlayQuest", "true"]);
-        tables.npcTextData.Fill(new NpcTextElement { npc_no = 8, special_conditions = 3, text = "<model=npc;angle=0,60,0>My lunch!<next><Image/basket><Sound/LID>Still warm, <pcname>!<next><Name/Odile>Told you." });
-        var listener = Add(new() { npcNo = 8, npcType = NPCType.Quest, textType = NPCElement.NpcTextType.Normal, name = "Juniper", position = new(0, 0, 3) });
-        game.questData.questInfoList.Add(new() { element = new() { questId = 3 }, acceptStatus = GELM.Quest.AcceptStatus.Accept, isWaitReport = true });
         own.playerName = "Wren";
-        own.autoGuideController.StartNode(new WaitForSecondsActionNode { Duration = 99 });
-        listener.ExecNPCTap();
-        Play(0.5);
-        Assert.Null(Talk);
+        CommonApi.SayInPassing("<model=npc;angle=0,60,0>My lunch!<next><Image/basket><Sound/LID>Still warm, <pcname>!<next><Name/Odile>Told you.", "Juniper");
         Assert.Equal(["Juniper: My lunch!", "Juniper: Still warm, Wren!", "Odile: Told you."], game.chatDatas.allLogDatas.Select(line => $"{line.name}: {line.message}"));
+    }
+
+    /// <summary>Whoever is led to somebody passes by. Whoever comes by himself wants to hear him, also while the guide waits.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void PeopleSpeakToThePlayerAlsoWhileTheGuideRuns(bool isByKey, bool isHeard)
+    {
+        GlobalResources.instance.constData.Fill(["EnableAutoPlayQuest", "true"]);
+        _work = Work;
+        own.autoGuideController.StartNode(new WaitForSecondsActionNode { Duration = 99 });
+        if (isByKey)
+            Hold(KeyCode.F, Frame);
+        else
+            _npc.ExecNPCTap();
+        Play(0.5);
+        Assert.Equal(isHeard, Talk is not null);
     }
 
     [Fact]

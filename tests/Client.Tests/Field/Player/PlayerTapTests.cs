@@ -116,6 +116,17 @@ public sealed class PlayerTapTests : PlayerTest
         Assert.NotNull(Scenes.FindComponent<PagedMessageWindow>());
     }
 
+    [Theory]
+    [InlineData(1.6f, "Sorrel")]
+    [InlineData(0.8f, "The flat lamp")]
+    public void WhoeverStandsBesideSomebodyMeansHimAndNotTheLampAheadUnlessHeTouchesIt(float distance, string meant)
+    {
+        SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = 1, name = "Sorrel", position = new(-2, 0, -0.5f), tall = 1.6f });
+        SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = 2, name = "The flat lamp", objType = NPCElement.Thing, position = new(0, 0, distance), tall = 1.6f });
+        Play(Frame);
+        Assert.Equal(meant, own.GetTalkNPC()?.NpcElement.name);
+    }
+
     [Fact]
     public void TheKeyThatTalksFightsWhileAMonsterIsNearer()
     {

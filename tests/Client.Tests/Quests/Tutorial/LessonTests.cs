@@ -336,6 +336,25 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void WordsGiveWayToAFightInARoomAndAreSaidAfterIt()
+    {
+        StringTable.SetStringTable(StringTable.TableData.TutorialMessage7, "Go home");
+        var words = Lesson(1);
+        words.action = TutorialActionElement.Action.Create(ActionType.WordingsTalk, [nameof(StringTable.TableData.TutorialMessage7)]);
+        var room = new SceneObject("room").Add<RunningRoom>();
+        room.Turn(PvController.PvState.Waiting);
+        Begin(words);
+        Assert.True(PagedMessageWindow.IsCreated());
+        room.Turn(PvController.PvState.Playing);
+        Settle();
+        Assert.Equal((false, false, true), (PagedMessageWindow.IsCreated(), SceneManager.invalidGamePlay, UIManager.MainUIVisible));
+        room.Object.Destroy();
+        for (var i = 0; i < 8; i++)
+            GameLoop.Step(1);
+        Assert.True(PagedMessageWindow.IsCreated());
+    }
+
+    [Fact]
     public void NobodyIsTaughtWhoHasLeftTheCharacterToItself()
     {
         server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
