@@ -59,13 +59,15 @@ public sealed class NextStepTests : HudTest
     }
 
     [Fact]
-    public void OnlyPlacesToWhichOneCanWalkAreAnnounced()
+    public void OnlyPlacesToWhichOneCanWalkAreAnnouncedAndFromWhere()
     {
-        Tables.fieldData.Fill(new FieldElement { field_no = 1, appropriateLevel = 1 }, new FieldElement { field_no = 2, appropriateLevel = 14, field_jname = "Kiln" },
+        Tables.fieldData.Fill(new FieldElement { field_no = 1, appropriateLevel = 1, field_jname = "Steps" }, new FieldElement { field_no = 2, appropriateLevel = 14, field_jname = "Kiln" },
             new FieldElement { field_no = 3, appropriateLevel = 8, field_jname = "A room" }, new FieldElement { field_no = 4, appropriateLevel = 8 });
         Tables.fieldPortalData.Fill(new FieldPortalElement { field_no = 2, to_field_no = 1 }, new FieldPortalElement { field_no = 3, to_field_no = 4 });
         StringTable.NextPlace = "{0} {1}";
+        StringTable.NewPlace = "{0} from {1}";
         Assert.Equal("14 Kiln", NextStep.Find(8, hasJob: true));
+        Assert.Equal("Kiln from Steps", NextStep.Find(14, hasJob: true));
     }
 
     [Theory]

@@ -80,18 +80,20 @@ public static class NextStep
         // A place that was visited before needs no invitation.
         var next = Tables.fieldData
             .FindAll(field => field.appropriateLevel > level || field.appropriateLevel == level && !CharacterConfig.HasBeenTo(field.field_no))
-            .Where(IsOpen)
+            .Where(field => PlaceBefore(field) is not null)
             .MinBy(field => field.appropriateLevel);
         if (next is null)
             return null;
         return next.appropriateLevel == level
-            ? string.Format(StringTable.NewPlace, next.field_jname)
+            ? string.Format(StringTable.NewPlace, next.field_jname, PlaceBefore(next)!.field_jname)
             : string.Format(StringTable.NextPlace, next.appropriateLevel, next.field_jname);
     }
 
-    // From there one can walk back to an easier place. Rooms have no such way, and whoever opens one invites players himself.
-    static bool IsOpen(FieldElement place) => Tables.fieldPortalData.FindFieldIDList(place.field_no)
-        .Exists(portal => Tables.fieldData.Find(portal.to_field_no)?.appropriateLevel < place.appropriateLevel);
+    // The hardest of all easier places to which one can walk back from there. Rooms have no such way, and whoever opens one invites players himself.
+    static FieldElement? PlaceBefore(FieldElement place) => Tables.fieldPortalData.FindFieldIDList(place.field_no)
+        .Select(portal => Tables.fieldData.Find(portal.to_field_no))
+        .Where(before => before?.appropriateLevel < place.appropriateLevel)
+        .MaxBy(before => before!.appropriateLevel);
 
     /// <summary>The job that follows on one; none when there is none, or when it has been open for long.</summary>
     public static string? FindJob(int level, int jobNo)
