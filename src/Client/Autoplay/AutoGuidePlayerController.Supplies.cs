@@ -10,11 +10,17 @@ public partial class AutoGuidePlayerController
     const int LittleRoom = 10, HeavyPercent = 90, FewCups = 3;
 
     double nextLook;
-    bool hasToldOfBag, hasToldOfTea, lacksTea, missesTea;
-    int refusedTeaOnLevel;
+    bool hasToldOfBag, hasToldOfTea, lacksTea, missesTea, lacksLemonade;
+    int refusedTeaOnLevel, refusedLemonadeOnLevel;
 
     /// <summary>Whether the guide fetches tea as soon as it can.</summary>
     public bool WantsTea => lacksTea && refusedTeaOnLevel != Level;
+
+    /// <summary>The same for what helps whoever is tired.</summary>
+    public bool WantsLemonade => lacksLemonade && refusedLemonadeOnLevel != Level;
+
+    /// <summary>How much of that there was when it last looked.</summary>
+    public int Glasses { get; private set; }
 
     /// <summary>Whether the last cup is gone. Then it is worth the way home.</summary>
     public bool HasNoTea { get; private set; }
@@ -27,15 +33,21 @@ public partial class AutoGuidePlayerController
         missesTea = true;
     }
 
-    /// <summary>Whether it drinks a kind when the character is hurt: what lies on the bar, and all others if the player allows it.</summary>
-    public static bool Drinks(int itemNo) => IsTea(itemNo)
-        && (SceneManager.inst.autoPlayConfig.isUsePotionInBag || ShortCutManager.m_inst?.normalShortcut.GetRegistedItemInstance(itemNo) is not null);
+    /// <summary>Whether it may drink a kind: what lies on the bar, and all others if the player allows it.</summary>
+    public static bool Drinks(int itemNo) =>
+        SceneManager.inst.autoPlayConfig.isUsePotionInBag || ShortCutManager.m_inst?.normalShortcut.GetRegistedItemInstance(itemNo) is not null;
 
     /// <summary>Notes what came of buying some. After a refusal, as of a full bag, it asks again on the next level.</summary>
     public void NoteTea(bool isBought)
     {
         lacksTea = false;
         refusedTeaOnLevel = isBought ? 0 : Level;
+    }
+
+    public void NoteLemonade(bool isBought)
+    {
+        lacksLemonade = false;
+        refusedLemonadeOnLevel = isBought ? 0 : Level;
     }
 
     void WatchBag()
@@ -58,7 +70,9 @@ public partial class AutoGuidePlayerController
         if (isFilling && !hasToldOfBag)
             InformTextWindow.ShowText(StringTable.BagFills);
         hasToldOfBag = isFilling;
-        var cups = bag.inBag.Where(item => Drinks(item.itemNo)).Sum(item => item.itemCount);
+        Glasses = Count(IsLemonade);
+        lacksLemonade = Glasses <= FewCups;
+        var cups = Count(IsTea);
         lacksTea = cups <= FewCups;
         HasNoTea = cups == 0;
         missesTea &= HasNoTea;
@@ -69,6 +83,8 @@ public partial class AutoGuidePlayerController
         if (isGone && !hasToldOfTea)
             InformTextWindow.ShowText(Array.Exists(bag.inBag, item => IsTea(item.itemNo)) ? StringTable.TeaIsOnlyInBag : StringTable.TeaIsGone);
         hasToldOfTea = isGone;
+
+        int Count(Predicate<int> isMeant) => bag.inBag.Where(item => isMeant(item.itemNo) && Drinks(item.itemNo)).Sum(item => item.itemCount);
     }
 
     static IEnumerator Unpack(InventoryListResponsePacket.Bag[] bag, Action onFound)
@@ -76,7 +92,7 @@ public partial class AutoGuidePlayerController
         foreach (var box in bag.Where(item => item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.SETS_BOX }))
         {
             var holdsTea = false;
-            yield return CommonApi.ItemBoxContentListGetStart(reply => holdsTea = Array.Exists(reply.dataS ?? [], item => Drinks(item.itemNo)), box.itemNo);
+            yield return CommonApi.ItemBoxContentListGetStart(reply => holdsTea = Array.Exists(reply.dataS ?? [], item => IsTea(item.itemNo) && Drinks(item.itemNo)), box.itemNo);
             if (!holdsTea)
                 continue;
             var opened = 0;
@@ -93,4 +109,7 @@ public partial class AutoGuidePlayerController
 
     static bool IsTea(int itemNo) => GlobalResources.instance.constData is var kinds
         && (kinds.autoHpPotionItemNos.Contains(itemNo) || kinds.autoHpSpPotionItemNos.Contains(itemNo));
+
+    static bool IsLemonade(int itemNo) => GlobalResources.instance.constData is var kinds
+        && (kinds.autoSpPotionItemNos.Contains(itemNo) || kinds.autoHpSpPotionItemNos.Contains(itemNo));
 }

@@ -30,7 +30,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
 
     public bool CheckIsRunning(AutoType type) => IsRunning && CurrentAutoType == type;
 
-    /// <summary>Lets the player look at the settings before a hunt.</summary>
+    /// <summary>Lets the player look at the settings before a hunt. In a fight there is no time for that.</summary>
     public void BeginWithSetting(AutoType autoType)
     {
         if (autoType == AutoType.GuideAndQuest)
@@ -78,7 +78,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
         var hasLed = IsRunning && CurrentAutoType == AutoType.GuideAndQuest;
         savedFirstNode = null;
         // The player may buy some meanwhile.
-        lacksTea = false;
+        lacksTea = lacksLemonade = false;
         ForgetTries(isKill);
         ResetActionNode();
         ShowState();
@@ -117,7 +117,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
 
     IEnumerator BeginTask(AutoType autoType)
     {
-        if (!IsRunning && autoType == AutoType.Hunt && !SceneManager.inst.autoPlayConfig.isSkipViewConfig && openSettings is not null)
+        if (!IsRunning && autoType == AutoType.Hunt && !SceneManager.inst.autoPlayConfig.isSkipViewConfig && !Owner.foes.AreNear && openSettings is not null)
         {
             autoPlayConfigControl = openSettings();
             yield return new Until(() => !autoPlayConfigControl.Exists());

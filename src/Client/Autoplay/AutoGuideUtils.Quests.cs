@@ -15,8 +15,8 @@ public static partial class AutoGuideUtils
     /// <summary>Whom to hunt now, for that quest or only to grow.</summary>
     public static GuidePrey? FindPrey(int fieldNo)
     {
-        // It goes for tea first, and comes back.
-        if (PlayerController.inst.autoGuideController.WantsTea && BuyTeaActionNode.FindSeller() is not null)
+        // It goes for something to drink first, and comes back.
+        if (BuyTeaActionNode.FindSeller() is not null)
             return null;
         if (FindHuntingQuest() is { } quest)
             return quest.isWaitReport || quest.isWithheld ? null : FindPrey(quest, fieldNo);

@@ -34,6 +34,23 @@ public sealed class CautionTests : FightTest
     }
 
     [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void NobodyReadsSettingsInAFight(bool isAttacked, int shown)
+    {
+        var windows = 0;
+        AutoGuidePlayerController.openSettings = () =>
+        {
+            windows++;
+            return new SceneObject("settings").Add<IgnoreSafeArea>();
+        };
+        if (isAttacked)
+            own.foes.NoteAttack(Enemy(new(0, 0, 4)));
+        own.autoGuideController.BeginWithSetting(AutoGuidePlayerController.AutoType.Hunt);
+        Assert.Equal(shown, windows);
+    }
+
+    [Theory]
     [InlineData(90, false)]
     [InlineData(50, true)]
     public void WhoIsWellRunsPastThoseThatItDoesNotLookFor(int health, bool isFought)

@@ -82,7 +82,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
         Until(() => IsHandingOver, "Marigold", seconds: 60);
         Press(KeyCode.F, 0.1);
-        Window<MenuWindowBase>();
+        ReadOn(() => Scenes.FindComponent<MenuWindowBase>() is not null);
         Leave();
         var next = GlobalResources.instance.npcData.FindAll(Town).Find(person => person.name == "Brannock")!.position;
         Until(() => Vector3.Distance(Own.Transform.Position, next) < 4, "Brannock", seconds: 15);
@@ -259,6 +259,23 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => OnServer?.Bag.Free(Tea).Sum(tea => tea.Count) > LastCups, "more tea", seconds: 120);
         Assert.InRange(OnServer!.Character.Money, Gold / 2, Gold - 1);
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the way back to the bells", seconds: 60);
+    }
+
+    [Fact]
+    public void WhoIsTiredGetsLemonadeWithTheTeaAndKeepsHalfOfTheGold()
+    {
+        const int Tea = 1010027, Lemonade = 1010029, Gold = 1000;
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        character.Money = Gold;
+        Server.Characters.Save(character);
+        EnterField();
+        SceneManager.inst.autoPlayConfig.isUsePotionInBag = true;
+        var cups = Assert.Single(OnServer!.Bag.Free(Tea));
+        OnServer.Bag.Take(cups, cups.Count);
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => OnServer?.Bag.Free(Lemonade).Count > 0, "lemonade", seconds: 120);
+        Assert.NotEmpty(OnServer!.Bag.Free(Tea));
+        Assert.InRange(OnServer.Character.Money, Gold / 2, Gold - 1);
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             InformTextWindow.ShowText(StringTable.GetStringTable(AutoGuideUI6));
     }
 
-    static IActionNode? CreateNodeForTea() => Runner.WantsTea && BuyTeaActionNode.FindSeller() is { } seller ? AutoGuideNodePresets.CreateForTea(seller) : null;
+    static IActionNode? CreateNodeForTea() => BuyTeaActionNode.FindSeller() is { } seller ? AutoGuideNodePresets.CreateForTea(seller) : null;
 
     IActionNode? CreateNodeByQuest()
     {
