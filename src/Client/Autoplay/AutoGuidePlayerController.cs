@@ -117,7 +117,8 @@ public partial class AutoGuidePlayerController : AutoGuideController
 
     IEnumerator BeginTask(AutoType autoType)
     {
-        if (!IsRunning && autoType == AutoType.Hunt && !SceneManager.inst.autoPlayConfig.isSkipViewConfig && !Owner.foes.AreNear && openSettings is not null)
+        if (!IsRunning && autoType == AutoType.Hunt && !SceneManager.inst.autoPlayConfig.isSkipViewConfig && !Owner.foes.AreNear
+            && openSettings is not null)
         {
             autoPlayConfigControl = openSettings();
             yield return new Until(() => !autoPlayConfigControl.Exists());

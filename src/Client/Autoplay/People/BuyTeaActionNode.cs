@@ -3,7 +3,7 @@ using SystemExtension.GameNumber;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Buys tea from the shopkeeper before whom the character stands, and lemonade if there is gold for both. It leaves the character at least half.</summary>
+/// <summary>Buys tea from the shopkeeper before whom the character stands, and lemonade if there is gold for both. At least half of it is left.</summary>
 public sealed class BuyTeaActionNode : IActionNode
 {
     const int Least = 5, Usual = 20;

@@ -62,7 +62,7 @@ public partial class PlayerController
     public bool IsMonsterWithin(float distance) => SceneManager.mobManager.spownMonsterList
         .Exists(mob => mob.Exists() && !mob.isDead && Vector3.DistanceSquared(mob.Transform.Position, Transform.Position) < distance * distance);
 
-    /// <summary>The nearest one, above all ahead. Whoever stands beside somebody means him, and not a lamp or a signpost near by, unless he is right before it.</summary>
+    /// <summary>The nearest one, above all ahead. Whoever stands beside somebody means him and no lamp or signpost, unless he touches it.</summary>
     public NPCController? GetTalkNPC()
     {
         var from = Transform.Position;
