@@ -71,7 +71,7 @@ public partial class SceneManager
     public int currentFieldMobDrawMax => currentField is { mobDrawNMax: >= 1 } ? currentField.mobDrawNMax : Constants.mobDispMaxCount;
 
     /// <summary>The field whose monsters are met.</summary>
-    public int currentMobSpownFieldNo => Room?.mobSpownFieldNo ?? currentField?.field_no ?? 0;
+    public int currentMobSpownFieldNo => Room?.mobSpawnFieldNo ?? currentField?.field_no ?? 0;
 
     /// <summary>Seconds without damage after entering a field.</summary>
     public float invincibleFieldInTime => Room?.invincibleFieldInTime ?? Constants.invincibleFieldIn;

@@ -34,7 +34,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
     public override int returnEntranceNo => GameConstants.GetDungeonEntranceNo();
     public override bool hasFloors => true;
     public override bool isStatusRestrict => challenge_dungeon_element is { hasEntryApproveEquip: true };
-    public override int mobSpownFieldNo => NowFloorElement?.mobFieldNos[0] is > 0 and var no ? no : base.mobSpownFieldNo;
+    public override int mobSpawnFieldNo => NowFloorElement?.mobFieldNos[0] is > 0 and var no ? no : base.mobSpawnFieldNo;
     public override PresetType huntPreset => PresetType.AutoChallengeDungeon;
     protected override bool isMemberDisp => myRoomDetailInfo.maximum_join > 1;
 

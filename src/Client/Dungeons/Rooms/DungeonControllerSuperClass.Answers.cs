@@ -40,7 +40,7 @@ public abstract partial class DungeonControllerSuperClass
     public virtual string WhySheltered(FieldPlayerController foe) => "";
 
     /// <summary>The field whose monsters are met.</summary>
-    public virtual int mobSpownFieldNo => SceneManager.inst.currentField?.field_no ?? 0;
+    public virtual int mobSpawnFieldNo => SceneManager.inst.currentField?.field_no ?? 0;
 
     /// <summary>How the character hunts by itself, and with whom it stays together.</summary>
     public virtual PresetType huntPreset => PresetType.AutoHunt;

@@ -7,7 +7,7 @@ public partial class MiniMap
 
     double nextRaderUpdateTime;
 
-    void CheckRader()
+    void CheckRadar()
     {
         if (!NetManager.inst.isLogin || Clock.Now < nextRaderUpdateTime)
             return;

@@ -113,7 +113,7 @@ public sealed partial class MiniMap : DrawerControl
         }
         if (!animationing && (isOpen || Clock.Now > nextIconUpdateTime))
             UpdateIconLists();
-        CheckRader();
+        CheckRadar();
     }
 
     void UseScale(float scale) => scaleRatio = -scale * worldMapScaleRatio;

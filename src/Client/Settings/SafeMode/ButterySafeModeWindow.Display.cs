@@ -14,7 +14,7 @@ public partial class ButterySafeModeWindow
     [Bound] Text _dateTextLabel = null!;
     [Bound] GroupState _labels = null!;
 
-    (float Level, bool IsCharging)? lastButtery;
+    (float Level, bool IsCharging)? lastBattery;
     double dateUpdateProgressTime;
 
     void ShowTitles()
@@ -28,9 +28,9 @@ public partial class ButterySafeModeWindow
     {
         var level = Device.Main.BatteryLevel;
         var isCharging = Device.Main.IsCharging;
-        if (lastButtery == (level, isCharging))
+        if (lastBattery == (level, isCharging))
             return;
-        lastButtery = (level, isCharging);
+        lastBattery = (level, isCharging);
         var percent = level < 0 ? 100 : (int)MathF.Round(level * 100, 3);
         _butteryTextLabel.Value = $"{percent}％" + (isCharging ? $"({GetStringTable(SafeButteryModeUI05)})" : "");
     }

@@ -54,3 +54,5 @@ public sealed class ChatGroupMemberListRequest(long groupNo, short dataVersion) 
         c.I16(ref dataVersion);
     }
 }
+
+public sealed class ChatGroupJoinedListRequest : EmptyRequestPacket;

@@ -56,7 +56,5 @@ public abstract class ChatGroupRoomsResponsePacket : ChatGroupResponsePacket
 
 public sealed class ChatGroupListResponsePacket : ChatGroupRoomsResponsePacket;
 
-public sealed class ChatGroupJoinedListRequest : EmptyRequestPacket;
-
 /// <summary>The chat rooms in which the own character is.</summary>
 public sealed class ChatGroupJoinedListResponsePacket : ChatGroupRoomsResponsePacket;

@@ -47,7 +47,7 @@ static class BulkSamples
         ShowCell(page.recipeItemCellRoot, new(Item(2010013), 0));
         page.evoSuccessItemTitleText.Value = StringTable.GetStringTable(StringTable.TableData.EquipBulkEvolutionUI5, 5);
         page.AddMaterial(Item(Thimble), "Thimble x6", "12", isEnough: true);
-        page.AddMaterial(Item(2010012), "Tidecutter +3", "1", isEnough: true).SetChoise(
+        page.AddMaterial(Item(2010012), "Tidecutter +3", "1", isEnough: true).SetChoice(
             NeedText.Mark(StringTable.GetStringTable(StringTable.TableData.EquipBulkEvolutionUI4), false),
             StringTable.GetStringTable(StringTable.TableData.Common_Selection), () => { });
         page.AddMaterial(Item(LampDust), "Lamp dust x3", "1", isEnough: false);

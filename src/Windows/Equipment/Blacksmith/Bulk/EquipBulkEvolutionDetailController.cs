@@ -84,13 +84,13 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
             if (!material.isChoise || !material.isEnough)
                 continue;
             if (material.isComplete)
-                bar.SetChoise(StringTable.Enumerate(material.useItemList.Select(item => item.fullName)), Text(Common_Deselection), () =>
+                bar.SetChoice(StringTable.Enumerate(material.useItemList.Select(item => item.fullName)), Text(Common_Deselection), () =>
                 {
                     data.MaterialDeselect(material);
                     view.equipList.ReDisplay();
                 });
             else
-                bar.SetChoise(NeedText.Mark(Text(EquipBulkEvolutionUI4), isEnough: false), Text(Common_Selection), () => Run(() => MaterialSelectTask(material)));
+                bar.SetChoice(NeedText.Mark(Text(EquipBulkEvolutionUI4), isEnough: false), Text(Common_Selection), () => Run(() => MaterialSelectTask(material)));
         }
     }
 

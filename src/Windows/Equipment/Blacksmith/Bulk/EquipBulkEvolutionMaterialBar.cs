@@ -17,7 +17,7 @@ public sealed class EquipBulkEvolutionMaterialBar : Component
     /// <param name="picked">What is picked, or that nothing is.</param>
     /// <param name="name">What the button says.</param>
     /// <param name="onClick">What it does.</param>
-    public void SetChoise(string picked, string name, Action onClick)
+    public void SetChoice(string picked, string name, Action onClick)
     {
         _choice.Active = true;
         _choiceItemText.Value = picked;
