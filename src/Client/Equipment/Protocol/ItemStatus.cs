@@ -37,7 +37,7 @@ public sealed class GetItemStatusResponse : ResponsePacket
     }
 }
 
-/// <summary>The same for all items of a character. Nobody asks for it any more, but it may come.</summary>
+/// <summary>The same for all items of a character. Nobody asks for it, but it may come.</summary>
 public sealed class GetItemStatusListRequest : EmptyRequestPacket;
 
 public sealed class GetItemStatusInfoListResponse : ResponsePacket
