@@ -1,3 +1,4 @@
+using GELM.Preview;
 using static StringTable.TableData;
 
 /// <summary>Something that can be had for other things, with what it costs and how much of that the player has.</summary>
@@ -27,12 +28,5 @@ public sealed class ExchangeProductCell : Component
     }
 
     /// <summary>Shows a costume as it is worn.</summary>
-    public void ShowFigure(Texture figure)
-    {
-        if (!this.Exists())
-            return;
-        _figure.Texture = figure;
-        _figure.Object.Active = true;
-        _icon.itemSpriteObj.Active = false;
-    }
+    public void ShowFigure(ItemElement costume, CostumePictures pictures) => pictures.Request(costume, _figure, _icon.itemSpriteObj);
 }

@@ -31,7 +31,7 @@ public sealed partial class ItemExchangeContentView : FrameContentViewAbstract
         var cell = ExchangeProductCell.Create(_productScrollView.Content!.Object);
         cell.SetInfo(product, stockNum);
         if (GlobalResources.instance.itemData.Find(product.item_id) is { } item && CostumePictures.IsCostume(item))
-            this.GetOrAddComponent<CostumePictures>().Request(item, cell.ShowFigure);
+            cell.ShowFigure(item, this.GetOrAddComponent<CostumePictures>());
         cell.toggle.MakeChoice(_productScrollView, onClick);
         cell.toggle.Navigation.Left = _categoryScrollView.Get<ToggleGroup>()!.Current;
         cell.toggle.Navigation.Right = button;

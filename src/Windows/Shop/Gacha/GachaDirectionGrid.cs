@@ -46,7 +46,7 @@ public sealed class GachaDirectionGrid : UIPanel
             card.onClick.Add(OnCardClick);
             // Clothes are only recognised on somebody; what is small, by its own picture.
             if (GlobalResources.instance.itemData.Find(prize.game_id) is { isHead: false, isAccessory: false } item && CostumePictures.IsCostume(item))
-                this.GetOrAddComponent<CostumePictures>().Request(item, card.ShowFigure);
+                card.ShowFigure(item, this.GetOrAddComponent<CostumePictures>());
         }
         foreach (var part in (SceneObject[])[fadePanel, closeRoot, frameArea.Object])
             StartTask(UIUtil.Wakeup(part));
@@ -123,14 +123,7 @@ public sealed class GachaDirectionCard : ButtonControlBase<GachaDirectionCard>
         return card;
     }
 
-    public void ShowFigure(Texture figure)
-    {
-        if (!figureImage.Exists())
-            return;
-        figureImage.Texture = figure;
-        figureImage.Object.Active = true;
-        itemIcon.Object.Active = false;
-    }
+    public void ShowFigure(ItemElement costume, CostumePictures pictures) => pictures.Request(costume, figureImage, itemIcon.Object);
 
     void Show(GachaProductObtain prize, float wait)
     {

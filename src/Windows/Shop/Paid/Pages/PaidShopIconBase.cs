@@ -61,7 +61,7 @@ public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
         manager.RequestImage(picture => Show(iconImage, picture), ImageType.Icon, gachaDetailInfo?.icon_img_url ?? productData?.icon_img_url ?? "");
         var item = productData is null ? null : GlobalResources.instance.itemData.Find(productData.game_id);
         if (CostumePictures.IsCostume(item))
-            manager.GetOrAddComponent<CostumePictures>().Request(item!, ShowFigure);
+            manager.GetOrAddComponent<CostumePictures>().Request(item!, figureImage, itemImage.Object);
     }
 
     /// <summary>Shows the price and the limits as they are now.</summary>
@@ -71,13 +71,6 @@ public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
             SetInfo(gacha);
         else if (productData is { hasPurchesLimit: true } product)
             SetInfo(product);
-    }
-
-    void ShowFigure(Texture figure)
-    {
-        Show(figureImage, figure);
-        if (figureImage.Exists())
-            itemImage.Object.Active = false;
     }
 
     protected static void Show(RawImage image, Texture? picture)
