@@ -67,7 +67,7 @@ public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
     /// <summary>Shows the price and the limits as they are now.</summary>
     public void UpdatePrice()
     {
-        if (gachaDetailInfo is { } gacha && (gacha.hasRevolingLimit || gacha.switch_prices))
+        if (gachaDetailInfo is { } gacha && (type == IconType.FreeGacha || gacha.hasRevolingLimit || gacha.switch_prices))
             SetInfo(gacha);
         else if (productData is { hasPurchesLimit: true } product)
             SetInfo(product);
