@@ -30,7 +30,7 @@ public partial class CommonUtil
         string Label(StringTable.TableData label) => withLabel ? StringTable.GetStringTable(label) + ":" : "";
 
         static string Day(DateTime? date) =>
-            date is { } day && day != DataAbstract.UnlimitStartDate && day != DataAbstract.UnlimitEndDate ? day.ToString("M", GetDateCultureInfo()) : "";
+            date is { } day && day != DataAbstract.UnlimitStartDate && day != DataAbstract.UnlimitEndDate ? Morvik.DateUtil.DayText(day) : "";
     }
 
     /// <summary>The period in which a time lies, or the next one.</summary>

@@ -13,15 +13,21 @@ public static class DateUtil
     public static string DateTextFromSeconds(long seconds, string format) =>
         CommonUtilBase.UnixTimeStampToDateTime(seconds).ToString(format, CultureInfo.InvariantCulture);
 
+    /// <summary>Some day within a year, as the language says it: 6 March, 3月6日.</summary>
+    /// <param name="day">The day.</param>
+    /// <param name="isShort">Cuts the names of months, where there is little room.</param>
+    public static string DayText(DateTime day, bool isShort = false)
+    {
+        var culture = CommonUtilBase.GetDateCultureInfo();
+        var pattern = culture.DateTimeFormat.MonthDayPattern;
+        return day.ToString(isShort ? pattern.Replace("MMMM", "MMM") : pattern, culture);
+    }
+
     /// <summary>Some day within a year, with the hour, as the language says it: 6 March 18:00, 3月6日 18:00.</summary>
     /// <param name="time">The moment.</param>
     /// <param name="isShort">Cuts the names of months, where there is little room.</param>
-    public static string MomentText(DateTime time, bool isShort = false)
-    {
-        var culture = CommonUtilBase.GetDateCultureInfo();
-        var day = culture.DateTimeFormat.MonthDayPattern;
-        return $"{time.ToString(isShort ? day.Replace("MMMM", "MMM") : day, culture)} {time.ToString("t", culture)}";
-    }
+    public static string MomentText(DateTime time, bool isShort = false) =>
+        $"{DayText(time, isShort)} {time.ToString("t", CommonUtilBase.GetDateCultureInfo())}";
 
     /// <summary>The time that is left. Less than a second counts as one.</summary>
     public static string TimeSpanToText(TimeSpan time) =>

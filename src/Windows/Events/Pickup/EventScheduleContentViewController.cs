@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using static StringTable;
 
 namespace GELM.PickupEvent;
@@ -72,7 +71,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
     void AddDay(DateTime day, int column, bool isToday, float width, float height)
     {
         var head = Place(contentView._dayHeader, contentView._headerContentArea, column * width, 0, width, contentView._headerContentArea.Height);
-        head._text.Value = string.Create(CultureInfo.InvariantCulture, $"{day.Month}/{day.Day}\n{GetStringTable(Weekdays[(int)day.DayOfWeek])}");
+        head._text.Value = $"{Morvik.DateUtil.DayText(day, isShort: true)}\n{GetStringTable(Weekdays[(int)day.DayOfWeek])}";
         head._text.Color = isToday ? todayTextColor : Color.White;
         Place(contentView._dayColumn, contentView._contentArea, column * width, 0, width, height)._background.Color =
             isToday ? todayBarColor : column % 2 == 0 ? barColorLight : barColorDark;
