@@ -10,6 +10,9 @@ public static partial class StringTable
     /// <summary>Above the clock of a room before its fight, and after it.</summary>
     public static string RoomBegins = "", RoomTook = "", WayOutCloses = "";
 
+    /// <summary>Beside the time for all floors of a dungeon.</summary>
+    public static string TimePerFloor = "";
+
     /// <summary>Below an empty list of rooms that can be joined.</summary>
     public static string RoomsCloseAtStart = "";
 

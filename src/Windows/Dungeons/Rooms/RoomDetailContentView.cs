@@ -29,7 +29,9 @@ public sealed class RoomDetailContentView : FrameContentViewAbstract
 
     public void ClearCondition() => _conditionCellTemplate.Object.Parent!.ClearCopies();
 
-    public void AddCondition(StringTable.TableData title, string value) => _conditionCellTemplate.AddCopy().SetText(StringTable.GetStringTable(title), value);
+    public void AddCondition(StringTable.TableData title, string value) => AddCondition(StringTable.GetStringTable(title), value);
+
+    public void AddCondition(string title, string value) => _conditionCellTemplate.AddCopy().SetText(title, value);
 
     public void ClearButton() => _buttonTemplate.Object.Parent!.ClearCopies();
 

@@ -38,7 +38,10 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
         AddItem(IntegrateRoomConditionLabel10, join.itemInfo);
         foreach (var reward in dungeonElement.creatorRewardInfo)
             AddItem(IntegrateRoomConditionLabel13, reward);
-        contentView.AddCondition(IntegrateRoomConditionLabel1, dungeonElement.limitTime.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture));
+        contentView.AddCondition(IntegrateRoomConditionLabel1, TimeText(dungeonElement.limitTime));
+        // The whole time is the sum: nobody can spend on one floor what another one left.
+        if (dungeonElement is ChallengeDungeonElement && Floors.Find(dungeonElement.id) is { Length: > 1 } floors)
+            contentView.AddCondition(StringTable.TimePerFloor, string.Join(", ", floors.Select(floor => TimeText(TimeSpan.FromSeconds(floor.limit_time))).Distinct()));
         if (dungeonElement.minJoinNum > 1)
             contentView.AddCondition(IntegrateRoomConditionLabel3, dungeonElement.minJoinNum.DigitText());
     }
@@ -94,6 +97,10 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
         if (!isValid)
             frameWindowController.ShutDown_Public();
     }
+
+    static ChallengeDungeonFloorData Floors => GlobalResources.instance.challeDungeonFloorData;
+
+    static string TimeText(TimeSpan time) => time.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
 
     void AddDp(StringTable.TableData title, DungeonElement.RoomCost cost)
     {
