@@ -34,7 +34,7 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Theory]
-    [InlineData(InventoryType.MYROOM_FURNITURE, "Lamp is in the storeroom of your home now.")]
+    [InlineData(InventoryType.MYROOM_FURNITURE, "In the storeroom of your home now: Lamp")]
     [InlineData(InventoryType.GARAGE, "In your storage\nLamp")]
     public void FurnitureIsAtHomeUnlessThereIsNoRoom(InventoryType place, string told)
     {

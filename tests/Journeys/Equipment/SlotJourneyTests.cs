@@ -130,7 +130,7 @@ public sealed class SlotJourneyTests : BagJourney
         Window<ExtractAttributeTargetSelectWindowController>();
         Command(Blade, "Take it out");
         AnswerYes();
-        Until(() => Worn.ElementItem == 0 && Messages.Contains("Tide stone is back in your bag.") && IsFree, "the street, with a plain blade", seconds: 5);
+        Until(() => Worn.ElementItem == 0 && Messages.Contains("Back in your bag: Tide stone") && IsFree, "the street, with a plain blade", seconds: 5);
     }
 
     [Fact]

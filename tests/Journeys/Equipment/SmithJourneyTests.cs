@@ -72,7 +72,7 @@ public sealed class SmithJourneyTests : BagJourney
         Click(page.secureEvolutionButton);
         AnswerYes();
         AnswerYes();
-        Until(() => Messages.Contains("Tidecutter has evolved. This is it now:"), "the evolution", seconds: 20);
+        Until(() => Messages.Contains("This is what has become of Tidecutter:"), "the evolution", seconds: 20);
         Assert.Equal((EmberCleaver, 1), (Worn.No, Count(Knot)));
     }
 
@@ -110,7 +110,7 @@ public sealed class SmithJourneyTests : BagJourney
         Command(cloudsplitter, "Use this");
         Assert.Contains("It cannot fail.", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
-        Until(() => Messages.Contains("First light has evolved. This is it now:"), "the evolution", seconds: 20);
+        Until(() => Messages.Contains("This is what has become of First light:"), "the evolution", seconds: 20);
         Assert.Equal((daybreak, 0, 0), (Server.Items.Find(Me, blade.Uid)!.No, Count(cloudsplitter), Count(Knot)));
     }
 

@@ -106,7 +106,7 @@ public sealed class SmithyJourneyTests : BagJourney
         Command(Blade, "Evolve");
         Click(Window<EquipEvolutionContentView>().evolutionButton);
         AnswerYes();
-        Until(() => Messages.Contains("Leaf blade has evolved. This is it now:"), "the evolution", seconds: 20);
+        Until(() => Messages.Contains("This is what has become of Leaf blade:"), "the evolution", seconds: 20);
         Assert.Equal((blade.Uid, Tidecutter), (Worn.Uid, Worn.No));
         Until(() => Own.avatarDisplay.rightweapon_id_org == Tidecutter, "the new blade in the hand", seconds: 5);
         Until(() => guest.Heard<EquipReloadResponse>().Exists(look => look.Weapon1ItemNo == Tidecutter), "what the guest sees", seconds: 5);
