@@ -105,6 +105,21 @@ public sealed class PaidShopTests : ServicesTest
         Assert.Equal((WebItemDirectBuyControl.Result.Bought, 0), (result!.Value.result, Messages.Count));
     }
 
+    [Fact]
+    public void TheFreeDrawOfTheDayIsFreeUntilItIsTaken()
+    {
+        var window = PaidShopWindow.Create();
+        GachaDetailInfo draw = new() { gacha_id = 5, category = (int)GachaCategory.Free, free_remaining = 1 };
+        draw.revolving_limit = draw.sales_period_revolving_limit = draw.daily_revolving_limit = int.MaxValue;
+        window.SetInfo(window.Object.Add<PaidShopImageManager>(), [draw], [], null, null);
+        window.SwitchPage(PaidShopCategory.Pickup, immediate: true);
+        var badge = Scenes.FindComponent<PaidShopPickupIconCell>()!.Object.FindDeep("freeBadge")!;
+        Assert.True(badge.Active);
+        draw.free_remaining = 0;
+        window.UpdatePrice();
+        Assert.False(badge.Active);
+    }
+
     static System.Collections.IEnumerator Wait(Func<bool> isSo)
     {
         yield return new Until(isSo);
