@@ -25,16 +25,7 @@ public sealed class AvatarNiceRankingTimeTableElement : ITableRecord
     public bool IsRunning(DateTime now) => startDate <= now && now < endDate;
 
     /// <summary>From which day to which, for players.</summary>
-    public string PeriodText
-    {
-        get
-        {
-            var culture = Morvik.Core.Environment.dateCultureInfo;
-            return $"{Day(startDate)}～{Day(endDate)}";
-
-            string Day(DateTime date) => date.ToString(culture.DateTimeFormat.MonthDayPattern, culture);
-        }
-    }
+    public string PeriodText => $"{Morvik.DateUtil.DayText(startDate)}～{Morvik.DateUtil.DayText(endDate)}";
 
     public void Fields(RecordCodec c)
     {

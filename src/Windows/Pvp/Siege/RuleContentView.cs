@@ -19,7 +19,7 @@ public sealed class RuleContentView : FrameContentViewAbstract
     public void Show(SiegeTimeTableElement? siege)
     {
         _periodText.Value = Compose(() => siege is null ? SiegeNoMore
-            : $"{GetStringTable(SiegeMenuUI6)}\n{siege.game_period.ToString("m", Morvik.Core.Environment.dateCultureInfo)} {siege.game_start_time:hh\\:mm}～{siege.game_end_time:hh\\:mm}");
+            : $"{GetStringTable(SiegeMenuUI6)}\n{Morvik.DateUtil.DayText(siege.game_period)} {siege.game_start_time:hh\\:mm}～{siege.game_end_time:hh\\:mm}");
         _ruleText.Value = GetStringTable(SiegeMenuUI17);
     }
 }

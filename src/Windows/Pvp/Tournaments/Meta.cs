@@ -37,9 +37,7 @@ public static class Meta
     public static string MakeFinallyBattlePeriodStr(int matchPhase, DateTime startDate, DateTime endDate) => GetStringTable(OfficialTournamentRuleUI7, matchPhase,
         Morvik.DateUtil.MomentText(startDate), startDate.Date == endDate.Date ? Time(endDate) : Morvik.DateUtil.MomentText(endDate));
 
-    public static string Day(DateTime date) => Write(date, Morvik.Core.Environment.dateCultureInfo.DateTimeFormat.MonthDayPattern);
+    public static string Day(DateTime date) => Morvik.DateUtil.DayText(date);
 
-    static string Time(DateTime date) => Write(date, Morvik.Core.Environment.dateCultureInfo.DateTimeFormat.ShortTimePattern);
-
-    static string Write(DateTime date, string pattern) => date.ToString(pattern, Morvik.Core.Environment.dateCultureInfo);
+    static string Time(DateTime date) => date.ToString("t", Morvik.Core.Environment.dateCultureInfo);
 }
