@@ -40,7 +40,7 @@ public sealed class DeedJourneyTests : FieldJourney
         OnServer!.Character.Achievements = [lantern, hundredHours, Server.Tables.constData.paidAchieveRewardKeyAchieveNo];
         OnServer.Character.Unclaimed = [lantern, hundredHours];
         META.CreateMainWindow(lantern, null);
-        Choose<Button>("Take all rewards");
+        Choose<Button>("Take every deed's reward");
         Choose<Button>("Yes");
         Until(() => Deeds.FindAchieveInfo(hundredHours)!.isComplete, "two short cuts");
         Pass(1);
@@ -64,7 +64,7 @@ public sealed class DeedJourneyTests : FieldJourney
         LocalServer.Deeds.Note(OnServer!, AchieveType.OverallSubjugate, count: 1000);
         Until(() => Deeds.CheckAchieveClear(thousand), "news of the deed");
         var money = OnServer!.Character.Money;
-        Choose<Button>("Take all rewards");
+        Choose<Button>("Take every deed's reward");
         Choose<Button>("Yes");
         Until(() => OnServer.Character.GuildRewards.Contains(thousand), "a reward");
         Assert.True(OnServer.Character.Money > money);
