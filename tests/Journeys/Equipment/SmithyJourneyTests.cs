@@ -38,7 +38,7 @@ public sealed class SmithyJourneyTests : BagJourney
 
         // The third step wants more, and says what.
         CommandBehindMore(Tidecutter, "Refine");
-        Until(() => Messages.Exists(message => message.Contains("<color=red>Tidecutter +3</color>")
+        Until(() => Messages.Exists(message => message.Contains("<color=red>Tidecutter Lv3</color>")
             && message.Contains("<color=red>Kite tail x4 (0)</color>")), "what is missing", seconds: 5);
         Leave();
     }
