@@ -6,7 +6,7 @@ namespace ContentTool.Maps;
 /// <summary>What hangs below an island: a fringe of turf over its edge, and rock that narrows to a few points.</summary>
 public static class Underside
 {
-    static readonly Vector3 Grass = Land.Rgb(0x7fa653), Deep = Land.Rgb(0x4f7d5c), Pale = Land.Rgb(0xb09db0), Rock = Land.Rgb(0x8a7796), Dark = Land.Rgb(0x54446e);
+    static readonly Vector3 Pale = Land.Rgb(0xb09db0), Rock = Land.Rgb(0x8a7796), Dark = Land.Rgb(0x54446e);
 
     /// <summary>How far inward and down each row of rock lies, in shares of the island's size and depth.</summary>
     static readonly (float Inward, float Down)[] Rows = [(0, 0), (0.02f, 0.13f), (0.12f, 0.30f), (0.30f, 0.48f), (0.55f, 0.68f), (0.80f, 0.88f), (1, 1)];
@@ -28,6 +28,7 @@ public static class Underside
         var sketch = new Sketch();
         var count = isle.Outline.Count;
         var along = 0f;
+        var (grass, deep) = (land.Greens[1], land.Greens[0] * 0.85f);
         for (var i = 0; i <= count; i++)
         {
             var edge = isle.Outline[i % count];
@@ -39,7 +40,7 @@ public static class Underside
             ReadOnlySpan<(float Outward, float Down, Vector3 Color)> rings =
             [
                 (-3.4f, 0.7f, top), (-0.75f, 0.03f, top), (-0.3f, -0.06f, top),
-                (0.14f, 0.02f, Land.Mix(top, Grass, 0.5f)), (0.3f, 0.3f, Land.Mix(Grass, Deep, 0.3f)), (0.2f, 0.5f + scallop, Deep),
+                (0.14f, 0.02f, Land.Mix(top, grass, 0.5f)), (0.3f, 0.3f, Land.Mix(grass, deep, 0.3f)), (0.2f, 0.5f + scallop, deep),
             ];
             foreach (var (away, down, color) in rings)
             {
