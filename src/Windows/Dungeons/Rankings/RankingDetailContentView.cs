@@ -31,7 +31,7 @@ public sealed class RankingDetailCell : Component
     public void UpdateContent(DungeonElement dungeonElement, DungeonRankingScoreInfo scoreInfo, int rank)
     {
         var leader = scoreInfo.leaderInfo;
-        _rankText.Value = RankingListCell.RankText(rank);
+        _rankText.Value = Morvik.DataUtil.RankText(rank);
         _playerName.Value = Markup.Escape(leader.name ?? "");
         _levelText.Value = leader.level > 0 ? $"Lv{leader.level}" : "";
         _featureText.Value = leader.jobNo > 0 ? GlobalResources.instance.jobData.FindByJobID(leader.jobNo)?.shortname ?? "" : "";

@@ -35,9 +35,7 @@ public sealed class RankingListCell : Component
     public void UpdateContent(DungeonElement dungeonElement, DungeonRankingInfo rankingInfo)
     {
         _roomName.Value = META.FlatName(dungeonElement);
-        _rankText.Value = RankText(rankingInfo.myRank);
+        _rankText.Value = Morvik.DataUtil.RankText(rankingInfo.myRank);
         _scoreText.Value = META.ScoreText(dungeonElement, rankingInfo.topScore);
     }
-
-    internal static string RankText(int rank) => StringTable.GetStringTable(Common_Rank_Show, rank < 1 ? "-" : rank);
 }

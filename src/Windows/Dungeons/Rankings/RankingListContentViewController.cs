@@ -16,7 +16,7 @@ public sealed class RankingListContentViewController : FrameContentViewControlle
     [ModuleInitializer]
     internal static void Register()
     {
-        AddToSlate(RankingController.Category.Technical, PvRunkingUI23, "item-thread-clock", constants => constants.rankingTechnicalNpcNo);
+        AddToSlate(RankingController.Category.Technical, PvRunkingUI23, "menu-skills", constants => constants.rankingTechnicalNpcNo);
         AddToSlate(RankingController.Category.Defense, PvRunkingUI24, "act-shield", constants => constants.rankingDefenseNpcNo);
     }
 

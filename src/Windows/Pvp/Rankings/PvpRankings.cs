@@ -50,7 +50,7 @@ public sealed class GvG_RankingContentViewController : RankingContentViewControl
     protected override bool hasPeriods => true;
 
     [ModuleInitializer]
-    internal static void Register() => AddPage(Category.GvG, PvRunkingUI14, "item-banner",
+    internal static void Register() => AddPage(Category.GvG, PvRunkingUI14, "guild-emblem",
         Create<GvG_RankingContentViewController>, (page, window) => page.SetRankingData(window.rankingData));
 
     protected override TaskHandle GetBarInfoTask(PeriodType period, Action<List<BarInfo>> dst)

@@ -56,7 +56,7 @@ public sealed class PvRoomSearchWindowController : FrameWindowController
         AddCategory(Category.Search, StringTable.GetStringTable(PvRoomSearchUI5), "GELM/PvP/PvRoomSearchContentView", UiWindowNameEnum.PvRoomSearchWindow)
             .categoryView.SetIcon("flag-red");
         if (PvEntryUtility.IsAutoRoomNpc(PvRoomNpcContext.globalParam.npcElement) && GlobalResources.instance.constData.enableAutoCreateSplit)
-            AddCategory(Category.Schedule, StringTable.GetStringTable(CommonLabel_Schedule), "GELM/PvP/PvRoomScheduleContentView").categoryView.SetIcon("item-thread-clock");
+            AddCategory(Category.Schedule, StringTable.GetStringTable(CommonLabel_Schedule), "GELM/PvP/PvRoomScheduleContentView").categoryView.SetIcon("set-notices");
         else
             AddCategory(Category.Create, StringTable.GetStringTable(PvRoomSearchUI2), "GELM/PvP/PvRoomCreateContentView").categoryView.SetIcon("flag-blue");
         SelectCategoryById(Category.Search);
