@@ -77,6 +77,19 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void APlaceInAnotherRoomSavesNobodyFromLosing()
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        var duel = Meet(rowan, suli);
+        duel.Start();
+        var hunt = new Room(Server, PvpRoomMode.Challenge, new() { Field = 30333, Places = 4, Wait = 100, Duration = 900, Maker = Come("Bram").OnServer.Character });
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(hunt.Copy.No)).result);
+        Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.MaxHp);
+        Assert.Equal((true, 1020, 980), (duel.IsOver, rowan.OnServer.Character.League.Points, suli.OnServer.Character.League.Points));
+    }
+
+    [Fact]
     public void WhoeverWaitsInVainForHisOpponentMayGoAndHasWon()
     {
         var rowan = Come("Rowan");

@@ -43,11 +43,13 @@ public sealed class LeagueDuel : Room
         Copy.Ticked += Watch;
     }
 
+    // Nobody loses a place here, also not to one elsewhere: leaving means losing the fight.
+    public override void Leave(Character character)
+    {
+    }
+
     public override bool IsListed(Character asker, PvpListRequest request) =>
         request.is_inspection && !IsOver && (_setting.rule == request.leagueEntryRule1 || _setting.rule == request.leagueEntryRule2);
-
-    // Nobody loses a place here: leaving means losing the fight.
-    protected override bool HasGone(Seat seat) => false;
 
     protected override void OnStart()
     {

@@ -80,7 +80,7 @@ public partial class Room
     }
 
     /// <summary>Takes the place of somebody away. If he had nothing of it yet, he gets back what he paid.</summary>
-    public void Leave(Character character)
+    public virtual void Leave(Character character)
     {
         if (Find(character) is not { } seat)
             return;
@@ -202,7 +202,7 @@ public partial class Room
     }
 
     /// <summary>Whether somebody loses his place, since he is not there any more.</summary>
-    protected virtual bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore || seat.HasArrived && !IsInside(seat.Character)
+    bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore || seat.HasArrived && !IsInside(seat.Character)
         : IsPlaying && (Server.Time - seat.Seen > Terms.PatienceLater || !KeepsPlaces && seat.HasArrived && !IsInside(seat.Character));
 
     // What the server has opened waits for the first one to come.
