@@ -123,6 +123,28 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void WhoeverTakesAPlaceElsewhereGetsHisPriceBackAndHasToGo()
+    {
+        var leader = Arrive("Rowan", 20);
+        var friend = Arrive("Suli", 20);
+        Make(leader, Wash);
+        var room = Server.Get<Rooms>().Open.Single();
+        friend.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
+        Go(ref leader, room);
+        Go(ref friend, room);
+        leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        Assert.Equal(90, Dp(friend));
+        var other = new Room(Server, PvpRoomMode.Challenge, new() { Field = SecondFloor, Places = 4, Wait = 100, Duration = 900 });
+        Assert.Equal(GAMEAPIRESULT_OK, friend.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(other.Copy.No)).result);
+        Pass(1);
+        Back(ref friend);
+        Assert.Equal((Underloom, 100), (friend.Entry.inFieldNumber, Dp(friend)));
+        Assert.Equal([Player(leader)], room.Players);
+        leader.Dispose();
+        friend.Dispose();
+    }
+
+    [Fact]
     public void WhoHasBeenThroughSendsForWhatLiesThere()
     {
         using var peer = Arrive("Rowan", 12);

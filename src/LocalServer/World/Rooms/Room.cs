@@ -177,7 +177,7 @@ public partial class Room
     {
         foreach (var floor in _floors)
         {
-            foreach (var player in floor.Field.Players)
+            foreach (var player in floor.Field.Players.ToArray())
             {
                 _lastVisit = Server.Time;
                 if (Find(player.Character) is { } seat)
@@ -185,6 +185,11 @@ public partial class Room
                     seat.Seen = _lastVisit;
                     seat.Floor = floor;
                     seat.HasArrived = true;
+                }
+                // Whoever has taken a place elsewhere got his price back, and would play on for nothing.
+                else if (IsPlaying && !MayWatch(player.Character))
+                {
+                    Travel.SendBack(player);
                 }
             }
         }
