@@ -49,7 +49,8 @@ public sealed class ShopGoodsTests : TownTest
         // Clients that do not speak Japanese take nine hours off.
         Assert.Equal("2027-03-05 08:00:00", Products().Single(product => product.GetProperty("product_id").GetInt32() == onSale).GetProperty("sale_limit_date").GetString());
         Assert.Equal((("10000", 1), ("20008", 0)), (Draw(halfPrice, 1, "gacha_purchase"), Draw(halfPrice, 1, "gacha_purchase")));
-        Assert.Equal(("10000", "20003"), (Buy(onSale), Buy(coatTicket)));
+        // A list that was opened before the sale still has the usual price.
+        Assert.Equal(("10000", "20001", "20003"), (Buy(onSale), Buy(usual), Buy(coatTicket)));
         Assert.Equal(1000 - 560 - 15 - 200, Account.BoughtCoins);
         Assert.Equal([onSale], Offers());
         running.Now = running.Now.AddMinutes(2);

@@ -115,7 +115,7 @@ public sealed class ShopGoods : Feature
     }
 
     ShopProductElement? Find(WebRequest request) => int.TryParse(request["product_id"], CultureInfo.InvariantCulture, out var id)
-        && Server.Tables.shopProductData.Find(id) is { } product && Server.EventTime.Holds(product.schedule) ? product : null;
+        ? OnSale.FirstOrDefault(product => product.id == id) : null;
 
     WebAnswer List(Account account, WebRequest request, IEnumerable<ShopProductElement> products) =>
         WebAnswer.Json(products.Select(product => Show(account, request, product)));
