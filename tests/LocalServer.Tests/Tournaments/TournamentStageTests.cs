@@ -156,7 +156,10 @@ public sealed class TournamentStageTests : ServerTest
         SetClock(Sunday, hour: 21);
         Fight(RoomOf(teams[2]), _fighters[2], _fighters[0]);
         running.Restart();
-        SetClock(Sunday, hour: 22);
+        // Also when the clock is behind for an evening.
+        foreach (var day in (int[])[Sunday, Monday, Sunday + 1, Sunday + 2])
+            SetClock(day, hour: 22);
+        Assert.Equal(teams[2].Id, Ranking(isFinal: true)[0].character_no);
         Assert.Equal([(Crown, 1), (Pouch, 11)], PrizesOf(_fighters[2]));
         Assert.Equal([(Pouch, 7)], PrizesOf(_fighters[0]));
         // Nobody is paid for the last place, but for many duels.

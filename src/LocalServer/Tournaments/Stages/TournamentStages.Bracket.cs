@@ -30,8 +30,8 @@ public sealed partial class TournamentStages
                 if ((Find(no) ?? Draw(tournament)) is { } bracket)
                     Hold(bracket, tournament);
             }
-            // It was drawn while the clock was ahead.
-            else if (tournament is not null && Find(no) is { } early)
+            // It was drawn while the clock was ahead. One with a result stays: the clock may as well be behind now.
+            else if (tournament is not null && Find(no) is { } early && !early.Battles.Exists(battle => battle is { Winner: not null, Team1: > 0, Team2: > 0 }))
                 _brackets.Remove(early);
             // A player who comes back after half a year still gets the prizes first.
             if (tournament is null || Now > tournament.tournament_end_date.AddDays(DaysOfFame) && Find(no)?.Battle(1) is not { Winner: null })
