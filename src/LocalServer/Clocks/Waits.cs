@@ -44,8 +44,7 @@ static class Waits
 
     static bool MendDays(Character character, DateOnly today)
     {
-        var isMended = Limit(ref character.DeedDay, today) | Limit(ref character.ScoreRoomDay, today)
-            | Limit(ref character.LastBattle, today) | Limit(ref character.LastBattlePay, today);
+        var isMended = Limit(ref character.ScoreRoomDay, today) | Limit(ref character.LastBattle, today) | Limit(ref character.LastBattlePay, today);
         foreach (var quest in character.DoneQuests.Where(quest => quest.Value > today).ToArray())
         {
             character.DoneQuests[quest.Key] = today;

@@ -2,7 +2,7 @@ namespace LocalServer;
 
 public sealed class WaitTests : TownTest
 {
-    const int LetterFromTheWind = 3701;
+    const int LetterFromTheWind = 3701, OneGoodFight = 2803, FiftyTimesForUs = 2813;
     const string Monthly = "piece of the month";
 
     [Fact]
@@ -53,6 +53,13 @@ public sealed class WaitTests : TownTest
                 Player.Character.DoneQuests[errand] = Server.EventTime.Today;
                 return isOpen;
             }),
+            ("deed", () =>
+            {
+                Deeds.Note(Player, AchieveType.NpcTalk);
+                var isOpen = !Player.Character.Achievements.Contains(OneGoodFight);
+                Deeds.Note(Player, DeedFlag.Fight);
+                return isOpen;
+            }),
             ("room", () =>
             {
                 var isFresh = events.StaminaOf(Player.Character) == 5;
@@ -70,6 +77,7 @@ public sealed class WaitTests : TownTest
             (Monthly, () => Shop("product/purchase", ("product_id", $"{limited.id}"), ("purchase_number", $"{limited.limit}"))),
         };
         Player.Character.DoneQuests[1] = Server.EventTime.Today;
+        Player.Character.Achievements = [.. Server.Tables.achievementData.Find(OneGoodFight)!.showConditionAchieveIds];
         Player.Save();
 
         (int, bool, bool)[] visits = [(1, true, true), (36, true, true), (1, false, false), (2, true, false), (2, false, false), (3, true, false), (31, true, true)];
@@ -79,6 +87,23 @@ public sealed class WaitTests : TownTest
             running.Run();
             foreach (var (name, have) in kinds)
                 Assert.Equal((day, name, name == Monthly ? isNewMonth : isNewDay), (day, name, have()));
+        }
+    }
+
+    [Theory]
+    [InlineData(35)]
+    [InlineData(-21)]
+    public void WhatWasDoneForADeedOfTheWeekIsThereAfterAnEveningWithAWrongClock(int days)
+    {
+        var today = running.Now;
+        (int Day, int Count)[] visits = [(0, 30), (days, days > 0 ? 1 : 31), (0, 31), (1, 32), (9, 1)];
+        foreach (var (day, count) in visits)
+        {
+            running.Now = today.AddDays(day);
+            Peer.Renew();
+            Crash();
+            Deeds.Note(Player, AchieveType.SystemFlag, FiftyTimesForUs, day == 0 && count == 30 ? 30 : 1);
+            Assert.Equal((day, count), (day, Player.Character.Slain[FiftyTimesForUs]));
         }
     }
 

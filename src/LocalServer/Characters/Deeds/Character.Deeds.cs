@@ -21,7 +21,15 @@ public sealed partial class Character
 
     /// <summary>The day on which those were renewed last that return each day, week or month.</summary>
     public DateOnly DeedDay;
+
+    /// <summary>How far each of them was when its day, week or month was over. A clock that was wrong for an evening brings that back.</summary>
+    public Dictionary<int, FormerDeed> FormerDeeds = [];
 }
+
+/// <param name="Day">The last day for which it counted.</param>
+/// <param name="IsMade">Whether it was made.</param>
+/// <param name="Count">How often its owner had done what it asks for.</param>
+public sealed record FormerDeed(DateOnly Day, bool IsMade, int Count);
 
 public sealed partial class Account
 {

@@ -23,6 +23,11 @@ static class DeedRules
         && EventDay.IsOn(deed.week, server.EventTime.Today.DayOfWeek)
         && deed.isMissionDuringPeriod(server.EventTime.Now, server.EventTime.Of(server.Accounts.Of(character).Created));
 
+    /// <summary>Whether it can be made once more on a day after it was made on another one.</summary>
+    public static bool Returns(AchievementElement deed, DateOnly made, DateOnly day) => deed.isDailyReset && made != day
+        || deed.isWeeklyReset && EventDay.WeekOf(made) != EventDay.WeekOf(day)
+        || deed.isMonthlyReset && (made.Year, made.Month) != (day.Year, day.Month);
+
     /// <summary>Whether it can be done now, after all that has to come before.</summary>
     static bool IsOpen(Player player, AchievementElement deed) => deed.showConditionAchieveIds.All(player.Character.Achievements.Contains)
         && IsItsTime(player.Character, deed, player.Session.Server);

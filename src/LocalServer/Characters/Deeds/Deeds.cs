@@ -112,16 +112,31 @@ public sealed class Deeds : Feature
         var today = server.EventTime.Today;
         if (last == today)
             return;
-        var isNewWeek = last == default || EventDay.WeekOf(last) != EventDay.WeekOf(today);
-        var isNewMonth = (last.Year, last.Month) != (today.Year, today.Month);
         character.DeedDay = today;
-        var returning = server.Tables.achievementData.FindAll(deed => deed.isDailyReset || deed.isWeeklyReset && isNewWeek || deed.isMonthlyReset && isNewMonth);
+        var returning = server.Tables.achievementData.FindAll(deed => DeedRules.Returns(deed, last, today));
         foreach (var deed in returning.Where(deed => character.Unclaimed.Contains(deed.achive_no)))
             PayLate(player, deed);
-        var renewed = returning.ConvertAll(deed => deed.achive_no).FindAll(no => !character.Unclaimed.Contains(no));
-        character.Achievements = [.. character.Achievements.Except(renewed)];
-        renewed.ForEach(no => character.Slain.Remove(no));
+        foreach (var deed in returning.Where(deed => !character.Unclaimed.Contains(deed.achive_no)))
+            Renew(character, deed, last);
         server.Characters.Save(character);
+    }
+
+    static void Renew(Character character, AchievementElement deed, DateOnly last)
+    {
+        var no = deed.achive_no;
+        var own = new FormerDeed(last, character.Achievements.Contains(no), character.Slain.GetValueOrDefault(no));
+        var (isMade, count) = (false, 0);
+        if (character.FormerDeeds.Remove(no, out var former) && !DeedRules.Returns(deed, former.Day, character.DeedDay))
+            (isMade, count) = (former.IsMade, former.Count);
+        else
+            character.FormerDeeds[no] = own;
+        // What was made on a day that is still to come was made today.
+        if (last > character.DeedDay)
+            (isMade, count) = (isMade || own.IsMade, Math.Max(count, own.Count));
+        character.Achievements = isMade ? [.. character.Achievements.Union([no])] : [.. character.Achievements.Except([no])];
+        character.Slain.Remove(no);
+        if (count > 0)
+            character.Slain[no] = count;
     }
 
     // What was not fetched in time comes by itself. What does not fit waits on, and returns as soon as it was fetched.
