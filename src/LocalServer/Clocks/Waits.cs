@@ -14,10 +14,12 @@ static class Waits
         // All that is stored would seem to lie ahead.
         if (server.Now < WrongClocks.Earliest)
             return;
-        if (MendDays(character, server.EventTime.Today) | MendWaits(character, server))
+        // What was had today would come once more as soon as a clock that is behind is right again.
+        var isBehind = server.Get<WrongClocks>().IsBehind(server.Now);
+        if ((!isBehind && MendDays(character, server.EventTime.Today)) | MendWaits(character, server))
             server.Characters.Save(character);
         var account = server.Accounts.Of(character);
-        if (MendDays(account, server))
+        if (!isBehind && MendDays(account, server))
             server.Accounts.Save(account);
         var guilds = server.Get<Guilds>();
         if (guilds.Of(character) is not { } guild)

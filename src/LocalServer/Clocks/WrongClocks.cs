@@ -58,7 +58,8 @@ public sealed class WrongClocks : Feature
         return end > last && moved > latest ? moved : latest;
     }
 
-    bool IsBehind(DateTimeOffset time) => time < Earliest || _days.All.Count(day => day.Seen > time) > Kept / 2;
+    /// <summary>Whether a time is too early to be right.</summary>
+    public bool IsBehind(DateTimeOffset time) => time < Earliest || _days.All.Count(day => day.Seen > time) > Kept / 2;
 
     void Note(DayRun? last, DateTimeOffset now)
     {

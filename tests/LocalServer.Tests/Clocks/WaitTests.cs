@@ -90,6 +90,25 @@ public sealed class WaitTests : TownTest
         }
     }
 
+    [Fact]
+    public void TodaysGiftComesNoSecondTimeAfterAnEveningWithTheClockBehind()
+    {
+        Player.Character.DoneQuests[1] = Server.EventTime.Today;
+        Player.Save();
+        var today = running.Now;
+        int[] visits = [1, 2, 3, 4, 5, 6, 7, 8, 9, -12, 9, 10];
+        var gifts = visits.Select(day =>
+        {
+            running.Now = today.AddDays(day);
+            Peer.Renew();
+            Crash();
+            running.Run();
+            Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Peer.Ask<ComeBackCheckResponsePacket>(new ComeBackCheckRequestPacket()).result);
+            return Peer.Ask<LoginBonusGetResponsePacket>(new LoginBonusGetRequestPacket()).totalLoginBonusInfo.isGetBonus;
+        });
+        Assert.Equal([.. Enumerable.Repeat(true, 9), false, false, true], gifts);
+    }
+
     [Theory]
     [InlineData(35)]
     [InlineData(-21)]
