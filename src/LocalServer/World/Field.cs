@@ -101,6 +101,7 @@ public sealed partial class Field
                 var player = new Player(this, seat, session, character) { Side = side };
                 _actors.Add(seat, player);
                 _players.Add(player);
+                _monsters.ForEach(monster => monster.Recognise(player));
                 return player;
             }
         }

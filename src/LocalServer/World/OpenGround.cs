@@ -6,8 +6,8 @@ public sealed class OpenGround
     /// <summary>Metres up or down for each metre of the way.</summary>
     const float Steepest = 0.8f;
 
-    /// <summary>Whoever appears in something lower stands on it, and can be reached there.</summary>
-    const float LowestThing = 1;
+    /// <summary>Onto something lower one steps without noticing it. In all else, such as a cart, nobody appears.</summary>
+    const float LowestThing = 0.25f;
 
     readonly MapHeights _ground;
     readonly bool[] _isReached, _isFilled;

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A meadow of nine metres, with a rock along x = 7 and two blocks.</summary>
+/// <summary>A meadow of nine metres, with a rock along x = 7, a cart and a doorstep.</summary>
 public sealed class OpenGroundTests
 {
     const int Size = 10;
@@ -9,13 +9,13 @@ public sealed class OpenGroundTests
     [InlineData(5.4f, 5, true)]
     [InlineData(6.4f, 5, false)] // the foot of the rock
     [InlineData(8.5f, 5, false)] // behind it
-    [InlineData(2, 2, false)] // in a block
-    [InlineData(2, 6, true)] // on a low one
+    [InlineData(2, 2, false)] // in the cart
+    [InlineData(2, 6, true)] // on the doorstep
     [InlineData(20, 5, false)]
     public void NobodyAppearsWhereNobodyGets(float x, float z, bool isFree)
     {
         var heights = new MapHeights(default, 1, Size, [.. Enumerable.Range(0, Size * Size).Select(i => i % Size == 7 ? 6f : 0)]);
-        var ground = new OpenGround(new() { Name = "meadow", Heights = heights, Things = [Lid(1, 3), Lid(5, 0.7f)] }, [Vector3.One]);
+        var ground = new OpenGround(new() { Name = "meadow", Heights = heights, Things = [Lid(1, 0.7f), Lid(5, 0.2f)] }, [Vector3.One]);
         Assert.Equal(isFree, ground.IsFree(new(x, 0, z)));
     }
 

@@ -66,7 +66,7 @@ public sealed class Hits : Feature
         var skillfulness = Skillfulness(attacker, skill);
         damage = (long)(damage * skillfulness);
         Wounds.Strike(attacker, target, damage, area, isCritical);
-        (attacker as Monster)?.HasHurt();
+        (attacker as Monster)?.NoteWound();
         if (!target.IsAlive)
             return;
         if (skill.ThrowsBack > 0)

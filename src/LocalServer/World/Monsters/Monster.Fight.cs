@@ -16,8 +16,12 @@ public sealed partial class Monster
     Vector3 _aim;
     int _inVain;
 
-    /// <summary>Hears that a blow has hurt somebody.</summary>
-    public void HasHurt() => _inVain = 0;
+    /// <summary>Hears that a blow has hurt somebody, itself or one of its helpers too.</summary>
+    public void NoteWound()
+    {
+        _inVain = 0;
+        _missed.Clear();
+    }
 
     void Hunt(Actor target, double now)
     {

@@ -28,6 +28,10 @@ public sealed partial class Monster
 
     readonly SkillFacts[] _skills;
     readonly float _closeRange;
+
+    /// <summary>Of whom it has let go because it could not hurt them, until a blow counts again.</summary>
+    readonly HashSet<Actor> _missed = [];
+
     Actor? _prey;
     bool _isReturning, _wasStruck;
     double _busyUntil, _ready, _nextLook, _nextStroll, _angryUntil;
@@ -90,16 +94,14 @@ public sealed partial class Monster
             _wasStruck = false;
         }
         if (_prey is not null && (!IsWorthIt(_prey) || HasCalmedDown(_prey, now)))
-        {
-            _prey = null;
-            _isReturning = Goal is null;
-        }
+            LetGo(now);
         if (_prey is not null && _inVain >= Patience)
         {
-            _prey = null;
-            _isReturning = Goal is null;
+            _missed.Add(_prey);
             _inVain = 0;
-            _nextLook = now + Calm;
+            LetGo(now);
+            if (_prey is null)
+                _nextLook = now + Calm;
         }
         if (_prey is not null && _prey != Goal && HasForgiven())
         {
@@ -117,6 +119,16 @@ public sealed partial class Monster
         }
         return _prey;
     }
+
+    // It goes home only when nobody fights it any more: there it gets well, and others would have to begin anew. What is sent goes on to its goal.
+    void LetGo(double now)
+    {
+        _prey = Goal is not null ? null : Field.Players.Where(player => IsFoughtBy(player) && !_missed.Contains(player) && IsWorthIt(player) && !HasCalmedDown(player, now))
+            .MaxBy(player => _wounds.GetValueOrDefault(player));
+        _isReturning = _prey is null && Goal is null;
+    }
+
+    bool IsFoughtBy(Player player) => _wounds.ContainsKey(player) || Field.Monsters.Any(other => other.Leader == this && other._wounds.ContainsKey(player));
 
     // Of monsters that were not attacked, one at a time is enough. A monster that guards its place alone does not wait for its turn.
     bool IsHunted(Player player)
@@ -156,7 +168,7 @@ public sealed partial class Monster
     {
         if (_stroll == default)
             _stroll = Field.AnywhereIn(Home);
-        if (CanMove && !Walk(_stroll, now))
+        if (CanWalk && !(CanMove && Walk(_stroll, now)))
             return;
         _isReturning = false;
         _stroll = default;

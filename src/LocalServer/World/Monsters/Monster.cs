@@ -70,11 +70,17 @@ public sealed partial class Monster : Actor
         _hp -= damage;
         if ((by as Player ?? (by as Monster)?.Caller) is { } player)
             _wounds[player] = _wounds.GetValueOrDefault(player) + damage;
-        _inVain = 0;
+        NoteWound();
         // While its helpers are fought, the leader is not left alone and does not go home healed.
-        if (Leader is not null)
-            Leader._inVain = 0;
+        Leader?.NoteWound();
         Defy(by);
+    }
+
+    /// <summary>Knows somebody again who fell or lost the line and has come back, with all that he did before.</summary>
+    public void Recognise(Player player)
+    {
+        if (_wounds.Keys.FirstOrDefault(other => other.Character.No == player.Character.No) is { } before && _wounds.Remove(before, out var damage))
+            _wounds.Add(player, damage);
     }
 
     /// <summary>Has so many times the life of its kind from now on, and as large a part of it left as before.</summary>
@@ -105,6 +111,7 @@ public sealed partial class Monster : Actor
         var missing = MaxHp - _hp;
         _hp = MaxHp;
         _wounds.Clear();
+        _missed.Clear();
         _known.Clear();
         if (missing > 0)
             LocalServer.Wounds.ShowRecovery(this, missing);
