@@ -78,7 +78,8 @@ public partial class AutoGuidePlayerController
         missesTea &= HasNoTea;
         if (lacksTea)
             yield return Unpack(bag.inBag, () => lacksTea = HasNoTea = false);
-        var isFetched = WantsTea && CheckIsRunning(AutoType.GuideAndQuest) && BuyTeaActionNode.FindSeller() is not null;
+        // Nobody leaves a room for that.
+        var isFetched = WantsTea && CheckIsRunning(AutoType.GuideAndQuest) && GameSystem.inst.dungeonController is null && BuyTeaActionNode.FindSeller() is not null;
         var isGone = HasNoTea && !isFetched;
         if (isGone && !hasToldOfTea)
             InformTextWindow.ShowText(Array.Exists(bag.inBag, item => IsTea(item.itemNo)) ? StringTable.TeaIsOnlyInBag : StringTable.TeaIsGone);

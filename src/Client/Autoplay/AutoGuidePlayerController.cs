@@ -77,8 +77,8 @@ public partial class AutoGuidePlayerController : AutoGuideController
             handing.Leave();
         var hasLed = IsRunning && CurrentAutoType == AutoType.GuideAndQuest;
         savedFirstNode = null;
-        // The player may buy some meanwhile.
-        lacksTea = lacksLemonade = false;
+        // The player may buy some meanwhile, or forget what was said before.
+        lacksTea = lacksLemonade = hasToldOfTea = false;
         ForgetTries(isKill);
         ResetActionNode();
         ShowState();

@@ -262,6 +262,25 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void EachHuntSaysAnewThatTeaIsOnlyInTheBag()
+    {
+        const int Tea = 1010027, HoneyedTea = 1010028;
+        EnterField();
+        var cups = Assert.Single(OnServer!.Bag.Free(Tea));
+        OnServer.Bag.Take(cups, cups.Count);
+        OnServer.Bag.Add(Server.Tables.itemData.Find(HoneyedTea)!, 9);
+        WalkToMeadow();
+        for (var hunt = 0; hunt < 2; hunt++)
+        {
+            InformTextWindow.ClearAllText();
+            Own.autoGuideController.Begin(AutoType.Hunt);
+            Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>(withInactive: false).Exists(line => line.Value == StringTable.TeaIsOnlyInBag), "a word", seconds: 40);
+            Own.autoGuideController.StopNode(false);
+            Pass(1);
+        }
+    }
+
+    [Fact]
     public void WhoIsTiredGetsLemonadeWithTheTeaAndKeepsHalfOfTheGold()
     {
         const int Tea = 1010027, Lemonade = 1010029, Gold = 1000;
