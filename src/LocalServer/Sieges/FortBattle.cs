@@ -4,8 +4,8 @@ using static SiegeObjectElement;
 namespace LocalServer;
 
 /// <summary>
-/// The fight for a fort. It begins when the first one comes and lasts until the siege is over, or until somebody breaks the core. The owners are on
-/// the side of the guards; of all others, each alliance is on its own.
+/// The fight for a fort. It begins when the first one comes and lasts until the siege is over, until somebody breaks the core, or until all have
+/// gone. The owners are on the side of the guards; of all others, each alliance is on its own.
 /// </summary>
 public sealed partial class FortBattle(Server server, SiegeFortsElement kind, int seconds) : Room(server, PvpRoomMode.Pvp, new()
 {
@@ -24,8 +24,9 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     public Field Field => Copy.Field;
     Alliance? Owners => Server.Get<Sieges>().OwnersOf(kind.fort_no);
 
-    // Players who fall or go out come back through the camp.
+    // Players who fall or go out come back through the camp, and find fallen what they have felled.
     protected override bool KeepsPlaces => false;
+    protected override bool OutlastsAbsence => true;
 
     public override bool IsTold => false;
 

@@ -70,6 +70,21 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal(600, Looms.Points);
     }
 
+    [Theory]
+    [InlineData(60, 1)]
+    [InlineData(310, 2)]
+    public void AGateStaysDownWhileItsConquerorIsOnHisWayBack(int seconds, int gates)
+    {
+        var battle = GoToFight("Rowan");
+        Fell("Rowan", GatesOf(battle)[..1]);
+        var fallen = PlayerOf("Rowan");
+        Wounds.Strike(battle.Field.Monsters[0], fallen, fallen.MaxHp);
+        Assert.Equal(GAMEAPIRESULT_OK, Of("Rowan").Ask<MobfieldDeadReturnResponse>(new MobfieldDeadReturnRequest(true)).result);
+        Pass(seconds);
+        Return("Rowan");
+        Assert.Equal(gates, GatesOf(GoToFight("Rowan")).Length);
+    }
+
     [Fact]
     public void ASiegeThatEndsTwiceByTheClockCountsOnce()
     {

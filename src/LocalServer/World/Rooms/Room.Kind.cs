@@ -37,6 +37,9 @@ public partial class Room
     /// <summary>Whether somebody who goes out while it is played may come back.</summary>
     protected virtual bool KeepsPlaces => true;
 
+    /// <summary>Whether it waits a while for those who went out, also when nobody keeps a place in it.</summary>
+    protected virtual bool OutlastsAbsence => false;
+
     /// <summary>Whether whoever goes now had nothing for his price.</summary>
     protected virtual bool IsUnused => IsWaiting;
 

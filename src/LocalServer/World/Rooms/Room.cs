@@ -211,7 +211,8 @@ public partial class Room
         : IsPlaying && (Server.Time - seat.Seen > Terms.PatienceLater || !KeepsPlaces && seat.HasArrived && !IsInside(seat.Character));
 
     // What the server has opened waits for the first one to come.
-    bool IsDeserted => _seats.Count == 0 && !(IsWaiting && Terms.Maker is null) || !IsWaiting && Server.Time - _lastVisit > PatienceWhenEmpty;
+    bool IsDeserted => _seats.Count == 0 && !(IsWaiting ? Terms.Maker is null : IsPlaying && OutlastsAbsence)
+        || !IsWaiting && Server.Time - _lastVisit > PatienceWhenEmpty;
 
     // Who took a place in the last moment still gets there, and who reads about it still gets a place.
     bool IsAwaitingSomebody => Server.Time - _readAt < TimeToArrive || _seats.Exists(seat => !seat.HasArrived && Server.Time - seat.Seen < TimeToArrive);
