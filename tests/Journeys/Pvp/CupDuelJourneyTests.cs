@@ -55,6 +55,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
         guest = new(Server, Server.World.Find(guest.No)!, (condition, what) => Until(condition, what));
         Until(() => Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Any(), "the final");
         var room = Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Single();
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value.StartsWith("Bobbin Cup: your duel with Suli is open! Fanfare at Crosswind lets you in until 21:10.")), "the call", seconds: 5);
         Open();
         Choose<FrameCategoryView>("Duels");
         Choose<Button>("Take part");

@@ -32,6 +32,27 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Equal(19, rowan.Peer.Ask<OPvPGetAffTableResponse>(new OPvPGetAffTableRequest(Cup)).possTimes);
     }
 
+    [Fact]
+    public void TheSameOpponentCountsThreeTimesADayAndCostsNothingAfterThat()
+    {
+        var rowan = Enter("Rowan");
+        var suli = Enter("Suli");
+        // What they did in the league takes nothing from the cup.
+        for (var i = 0; i < 3; i++)
+            Server.Get<Leagues>().Settle(rowan.OnServer.Character, suli.OnServer.Character, score: 1, stake: 20);
+        for (var i = 0; i < 3; i++)
+            Fight(Make(rowan)!, rowan, suli);
+        var room = Make(rowan)!;
+        Reserve(suli, room);
+        _fighters.ForEach(fighter => fighter.Go(room));
+        rowan.Peer.Wait<CommandPacket>(news => news.all_args == "notify_cup_friendly");
+        Assert.True(room.IsWaiting);
+        Pass(12);
+        Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.MaxHp);
+        Pass(190);
+        Assert.Equal([(12, 3, 3), (3, 3, 0)], Server.Get<Tournaments>().TeamsIn(Cup).Select(team => (team.Points, team.Battles, team.Wins)));
+    }
+
     // Both were told that nobody is there.
     [Fact]
     public void TwoWhoOpenADuelAtTheSameMomentMeetInIt()
@@ -105,6 +126,27 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Equal([teams[1].Id, teams[0].Id], Ranking(isFinal: true).Select(team => team.character_no));
         // Only many duels are worth something without an opponent.
         Assert.Equal([(Pouch, 1)], PrizesOf(_fighters[1]));
+    }
+
+    [Fact]
+    public void TheBestHearWhenTheirBattleIsAndThatTheyAreAwaited()
+    {
+        Teams(2);
+        SetClock(Friday, hour: 12);
+        var final = new DateTimeOffset(2027, 1, Sunday, 21, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+        SignInAnew($"notify_cup_next {Cup} {final}");
+        SetClock(Sunday, hour: 21);
+        var awaited = $"notify_cup_awaits {Cup} {final + 600}";
+        _fighters[1].Peer.Wait<CommandPacket>(news => news.all_args == $"{awaited} Rowan");
+        SignInAnew($"{awaited} Suli");
+
+        void SignInAnew(string told)
+        {
+            using var peer = Peer.SignedIn(running, _fighters[0].Peer.Account);
+            peer.Enter(channel: 1);
+            peer.Send(new CommandRequestPacket("GetSrvTime"));
+            peer.Wait<CommandPacket>(news => news.all_args == told);
+        }
     }
 
     [Fact]

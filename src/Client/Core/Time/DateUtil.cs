@@ -27,7 +27,10 @@ public static class DateUtil
     /// <param name="time">The moment.</param>
     /// <param name="isShort">Cuts the names of months, where there is little room.</param>
     public static string MomentText(DateTime time, bool isShort = false) =>
-        $"{DayText(time, isShort)} {time.ToString("t", CommonUtilBase.GetDateCultureInfo())}";
+        $"{DayText(time, isShort)} {HourText(time)}";
+
+    /// <summary>The time of a day that everybody knows: 18:00.</summary>
+    public static string HourText(DateTime time) => time.ToString("t", CommonUtilBase.GetDateCultureInfo());
 
     /// <summary>The time that is left. Less than a second counts as one.</summary>
     public static string TimeSpanToText(TimeSpan time) =>

@@ -12,6 +12,9 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>The own player only watches.</summary>
     public virtual bool isWatching => false;
 
+    /// <summary>The fight is over. Whoever lies there gets up for the result, and need not read how.</summary>
+    public virtual bool isDecided => state is PvController.PvState.End or PvController.PvState.ExitWait;
+
     /// <summary>At which entrance of the field before those arrive who leave.</summary>
     public virtual int returnEntranceNo => 0;
 

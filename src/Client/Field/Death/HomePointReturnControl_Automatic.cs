@@ -6,6 +6,14 @@ public class HomePointReturnControl_AutoRevive_Server : HomePointReturnControl
     protected override int constWaitTime => constants.pvDeathWaitSec;
 
     protected override string GetRemainTimeText(float remainTime) => GetRemainTimeText(ReviveDialogUI4, remainTime);
+
+    protected override void OnUpdate()
+    {
+        if (GameSystem.inst.dungeonController is { isDecided: true })
+            Exit();
+        else
+            base.OnUpdate();
+    }
 }
 
 /// <summary>The same, once the client asks for it.</summary>

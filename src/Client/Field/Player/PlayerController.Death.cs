@@ -46,7 +46,7 @@ public partial class PlayerController
             SetHpRate(playerStatus.hp, playerStatus.maxHp);
         var safeTime = SceneManager.inst.invincibleReviveTime;
         NetManager.inst.SpecifiedSecondDamageAnnul(seconds + safeTime, false);
-        if (safeTime > 0)
+        if (safeTime > 0 && GameSystem.inst.dungeonController is not { isDecided: true })
             InformTextWindow.ShowText(string.Format(StringTable.ShelteredFor, safeTime), isDuplicationCheck: true);
     }
 

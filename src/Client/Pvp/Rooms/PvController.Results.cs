@@ -5,6 +5,8 @@ public partial class PvController
 {
     bool isEndShown;
 
+    public override bool isDecided => isEndShown;
+
     /// <summary>The sides without those that nobody is on.</summary>
     public static PvpRoomDetailInfo WithoutEmptyTeams(PvpRoomDetailInfo detail)
     {

@@ -2,4 +2,10 @@
 public static partial class StringTable
 {
     public static string CupDamage = "", NoBracket = "", CupPrizesFor = "";
+
+    /// <summary>Told before a duel with somebody whom one has met too often today.</summary>
+    public static string CupFriendly = "";
+
+    /// <summary>Told to those who are among the best: when their next duel is, and that somebody awaits them there.</summary>
+    public static string CupNext = "", CupAwaits = "";
 }

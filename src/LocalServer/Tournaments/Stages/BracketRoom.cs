@@ -12,13 +12,39 @@ namespace LocalServer;
 public sealed class BracketRoom(Server server, OfficialPvElement tournament, OfficialPvRulesElement rule, int battleNo, TournamentTeam[] teams, double wait)
     : TournamentRoom(server, tournament, rule, wait, maker: null)
 {
+    /// <summary>Seconds after which those who are still missing hear of it again: a cup of tea should cost nobody the crown.</summary>
+    const double TimeToCall = 180;
+
     readonly HashSet<TournamentTeam> _seen = [];
+    double _nextCall;
 
     public int BattleNo => battleNo;
 
     protected override IEnumerable<TeamType> Sides => teams.Select((_, at) => TeamType.Pc + at);
 
     protected override TournamentTeam? TeamOn(TeamType side) => teams.ElementAtOrDefault(side - TeamType.Pc);
+
+    /// <summary>Tells all who are missing that they are awaited, and again after a while.</summary>
+    public void CallAll()
+    {
+        if (Server.Time < _nextCall)
+            return;
+        _nextCall = Server.Time + TimeToCall;
+        foreach (var member in teams.SelectMany(Entered.MembersOf))
+            Call(member);
+    }
+
+    /// <summary>Tells somebody of both teams until when he is awaited, if he still can come.</summary>
+    public void Call(Character member)
+    {
+        var own = Entered.TeamOf(member, Terms.MasterNo);
+        // Of a guild only some can fight.
+        var mayCome = Has(member) || member.Level >= Tournament.limit_level_lower && Seats.Count(seat => TeamOn(seat.Side) == own) < Rule.team_max_num;
+        if (!IsWaiting || IsInside(member) || !mayCome)
+            return;
+        var opponents = teams.First(team => team != own);
+        Server.Presence.Notify(member.No, "notify_cup_awaits", Terms.MasterNo, Server.Now.AddSeconds(TimeToStart).ToUnixTimeSeconds(), Entered.NameOf(opponents));
+    }
 
     // Once both are there, nobody waits long for the rest of a team.
     public override void OnArrive(Player player)

@@ -43,8 +43,8 @@ public abstract class TournamentRoom : SidedRoom
     /// <summary>Notes what a team has got for the battle.</summary>
     protected abstract void Credit(TournamentTeam team, int points, bool hasWon, long damage);
 
-    /// <summary>Whether a side gets something for it.</summary>
-    protected virtual bool IsPaid(IReadOnlyCollection<Character> team, IReadOnlyCollection<Character> opponents) => true;
+    /// <summary>Whether the teams get something for it.</summary>
+    protected virtual bool IsForPoints => true;
 
     public override bool Welcomes(Character character) => base.Welcomes(character) && Wardrobe.WearsOnly(character, Tournament.entryApproveEquipItemNos, Server)
         && SideOfTeam(character) is { } side && Seats.Count(seat => seat.Side == side) < Rule.team_max_num;
@@ -75,6 +75,11 @@ public abstract class TournamentRoom : SidedRoom
         Finish(TimeForResult);
     }
 
+    /// <summary>Everybody is there, and reads who the others are.</summary>
+    protected virtual void OnComplete()
+    {
+    }
+
     /// <summary>Writes down all that follows from it, together.</summary>
     protected virtual void OnResult()
     {
@@ -83,13 +88,12 @@ public abstract class TournamentRoom : SidedRoom
             if (TeamOn(side.Key) is not { } team)
                 continue;
             var hasWon = side.Key == Winner;
-            var isPaid = IsPaid([.. side.Select(seat => seat.Character)], [.. Seats.Where(seat => seat.Side != side.Key).Select(seat => seat.Character)]);
-            _points[side.Key] = isPaid ? side.Sum(seat => seat.Score) + ForFighting + (hasWon ? ForWinning : 0) : 0;
+            _points[side.Key] = IsForPoints ? side.Sum(seat => seat.Score) + ForFighting + (hasWon ? ForWinning : 0) : 0;
             Credit(team, _points[side.Key], hasWon, side.Sum(seat => seat.Damage));
             // Whoever fights alone has earned all of it.
             if (Rule.team_max_num == 1)
                 side.Single().Score = _points[side.Key];
-            foreach (var seat in side.Where(_ => isPaid && hasWon))
+            foreach (var seat in side.Where(_ => IsForPoints && hasWon))
                 Server.Get<Rankings>().Count(seat.Character, TotalRankingElement.RankingType.OfficialTournamentRanking);
         }
     }
@@ -156,5 +160,6 @@ public abstract class TournamentRoom : SidedRoom
             return;
         _isComplete = true;
         StartIn(TimeToLookRound);
+        OnComplete();
     }
 }

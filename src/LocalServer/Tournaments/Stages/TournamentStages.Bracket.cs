@@ -95,8 +95,13 @@ public sealed partial class TournamentStages
             var stage = StageOf(bracket, battle);
             if (Now < stage.start_dates)
                 bracket.MissedOn = null;
-            if (Now < stage.start_dates || RoomOf(bracket, battle) is not null)
+            if (Now < stage.start_dates)
                 continue;
+            if (RoomOf(bracket, battle) is { } room)
+            {
+                room.CallAll();
+                continue;
+            }
             TournamentTeam[] teams = [.. OrderOf(bracket.Tournament).Where(team => team.Id == battle.Team1 || team.Id == battle.Team2)];
             if (teams.Length == 2 && RuleOf(tournament.finalselection_rule_no) is { } rule && Now.AddSeconds(rule.wait_time + rule.game_time) < stage.end_dates)
                 Open(battle, teams, tournament, rule, stage.start_dates);
@@ -123,7 +128,7 @@ public sealed partial class TournamentStages
     void Open(BracketBattle battle, TournamentTeam[] teams, OfficialPvElement tournament, OfficialPvRulesElement rule, DateTime start)
     {
         var wait = Server.Tables.officialPvTournamentData.Find(tournament.tournament_no)!.wait_time - (Now - start).TotalSeconds;
-        _ = new BracketRoom(Server, tournament, rule, battle.No, teams, Math.Max(wait, rule.wait_time));
+        new BracketRoom(Server, tournament, rule, battle.No, teams, Math.Max(wait, rule.wait_time)).CallAll();
     }
 
     BracketRoom? RoomOf(TournamentBracket bracket, BracketBattle battle) =>

@@ -23,8 +23,7 @@ public sealed partial class TournamentStages
     /// <summary>The next battle of a team, with all whom it may meet there.</summary>
     TournamentData NextBattle(int tournament, int teamNo)
     {
-        if (Find(tournament) is not { } bracket
-            || bracket.Battles.Find(battle => battle.Winner is null && (battle.Team1 == teamNo || battle.Team2 == teamNo)) is not { } next)
+        if (Find(tournament) is not { } bracket || NextOf(bracket, teamNo) is not { } next)
             return default;
         var feeding = bracket.Battles.Where(battle => battle.No / 2 == next.No && battle.Winner is null);
         int[] teams = [next.Team1, next.Team2, .. feeding.SelectMany(battle => new[] { battle.Team1, battle.Team2 })];
@@ -33,6 +32,26 @@ public sealed partial class TournamentStages
             round_no = RoundOf(bracket, next), team1 = teams[0], team2 = teams[1], team3 = teams.ElementAtOrDefault(2), team4 = teams.ElementAtOrDefault(3),
             start = SecondsOf(StageOf(bracket, next).start_dates), finish = SecondsOf(StageOf(bracket, next).end_dates),
         };
+    }
+
+    static BracketBattle? NextOf(TournamentBracket bracket, int teamNo) =>
+        bracket.Battles.Find(battle => battle.Winner is null && (battle.Team1 == teamNo || battle.Team2 == teamNo));
+
+    // Whoever signs in hears when his next battle is, or that he is awaited there.
+    void Remind(Player player)
+    {
+        if (!player.IsBeginning)
+            return;
+        foreach (var bracket in _brackets.All)
+        {
+            if (_entered.TeamOf(player.Character, bracket.Tournament) is not { } team || NextOf(bracket, team.Id) is not { } next)
+                continue;
+            var start = StageOf(bracket, next).start_dates;
+            if (Now < start)
+                Server.Presence.Notify(player.Character.No, "notify_cup_next", bracket.Tournament, SecondsOf(start));
+            else
+                RoomOf(bracket, next)?.Call(player.Character);
+        }
     }
 
     long SecondsOf(DateTime date) => Server.EventTime.MomentOf(date).ToUnixTimeSeconds();

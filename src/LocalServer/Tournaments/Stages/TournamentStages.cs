@@ -14,6 +14,7 @@ public sealed partial class TournamentStages : Feature
         _brackets = new(server.Database, "tournament_brackets");
         server.Get<Rooms>().AddKind(PvpRoomMode.Officialpvp, Make);
         server.World.Due += FollowTournaments;
+        server.Presence.Arrived += Remind;
         OnPlayer<OTPvPGetNextBattleInfoRequest>((player, request) =>
             player.Session.Send(new OTPvPGetNextBattleInfoResponse { info = NextBattle(request.tournamentNo, request.teamNo) }));
         OnPlayer<TournamentFullListRequest>((player, request) => player.Session.Send(Find(request.tournamentNo) is { } bracket ? Show(bracket) : new()));

@@ -11,7 +11,7 @@ public partial class Room
     /// <summary>Seconds that were left when it ended.</summary>
     protected int TimeLeft { get; private set; }
 
-    int TimeToStart => IsWaiting ? (int)Math.Ceiling(Math.Max(_waitEnd - Server.Time, 0)) : 0;
+    protected int TimeToStart => IsWaiting ? (int)Math.Ceiling(Math.Max(_waitEnd - Server.Time, 0)) : 0;
 
     int TimeToPlay => IsPlaying ? (int)Math.Ceiling(Math.Max(_end - Server.Time, 0)) : Duration;
 

@@ -39,5 +39,5 @@ public static class Meta
 
     public static string Day(DateTime date) => Morvik.DateUtil.DayText(date);
 
-    static string Time(DateTime date) => date.ToString("t", Morvik.Core.Environment.dateCultureInfo);
+    static string Time(DateTime date) => Morvik.DateUtil.HourText(date);
 }
