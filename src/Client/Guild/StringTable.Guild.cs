@@ -7,4 +7,7 @@ public static partial class StringTable
 
     // Why somebody is not asked.
     public static string HasGuildAlready = "", GuildOfferedAlready = "";
+
+    /// <summary>For which guild somebody asks, and what he says to it.</summary>
+    public static string AskedForGuild = "";
 }

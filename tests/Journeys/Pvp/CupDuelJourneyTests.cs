@@ -56,8 +56,8 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Until(() => Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Any(), "the final");
         var room = Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Single();
         Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value.StartsWith("Bobbin Cup: your duel with Suli is open! Fanfare at Crosswind lets you in until 21:10.")), "the call", seconds: 5);
+        // The message about it leads to the duels.
         Open();
-        Choose<FrameCategoryView>("Duels");
         Choose<Button>("Take part");
         AnswerYes();
         Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");

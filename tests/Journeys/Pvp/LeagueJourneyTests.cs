@@ -23,7 +23,14 @@ public sealed class LeagueJourneyTests : FieldJourney
         Assert.True(Seen(guest).IsFoeOf(Own));
 
         Wounds.Strike(Server.World.Find(guest.No)!, OnServer!, 100000);
-        Until(() => Scenes.FindComponent<LeagueBattleResultDetail>() is not null, "the result", seconds: 10);
+        // It is over, and nothing else about the fall is worth a word.
+        var isBothered = false;
+        Until(() =>
+        {
+            isBothered |= Scenes.FindComponents<Text>().Exists(text => text.Value.StartsWith("You get up again") || text.Value.StartsWith("Nothing can hurt you"));
+            return Scenes.FindComponent<LeagueBattleResultDetail>() is not null;
+        }, "the result", seconds: 10);
+        Assert.False(isBothered);
         Assert.EndsWith("You have lost.", Scenes.FindComponent<LeagueBattleResultDetail>()!.Object.FindDeep("title")!.Get<Text>()!.Value);
         Assert.Equal(["Points: 980 (-20)", "Points: 1,020 (+20)"], Scenes.FindComponents<LeagueResultView>().Select(side => side.Object.FindDeep("resultPoint")!.Get<Text>()!.Value));
         Settle();

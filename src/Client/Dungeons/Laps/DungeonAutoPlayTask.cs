@@ -117,7 +117,7 @@ public static class DungeonAutoPlayTask
             yield return Fail(notice, GetStringTable(IntegrateRoomAuto4));
             yield break;
         }
-        META.SendRoomCreateNotification(style, dungeon);
+        META.SendRoomCreateNotification(style, dungeon, model.npcElement);
         yield return model.RoomDetailInfo(room => dest(room), model.reserveRoomUid, isForce: true);
     }
 

@@ -46,8 +46,8 @@ public static partial class META
             yield return OkDialog.Tell(IntegrateRoomError6);
     }
 
-    /// <summary>Tells the players for whom a room is, in their own chat.</summary>
-    public static void SendRoomCreateNotification(RecruitStyle style, DungeonElement dungeonElement)
+    /// <summary>Tells the players for whom a room is, in their own chat, and whose door leads there.</summary>
+    public static void SendRoomCreateNotification(RecruitStyle style, DungeonElement dungeonElement, NPCElement keeper)
     {
         ChatType? channel = style switch
         {
@@ -57,7 +57,8 @@ public static partial class META
             _ => null,
         };
         if (channel is { } chat)
-            CommonApi.ChatSay(chat, StringTable.GetStringTable(Common_RoomCreateNotify, UIUtil.StripSymbols(FlatName(dungeonElement)), Math.Max(1, dungeonElement.lvLimitMin)));
+            CommonApi.ChatSay(chat, StringTable.GetStringTable(Common_RoomCreateNotify, UIUtil.StripSymbols(FlatName(dungeonElement)), Math.Max(1, dungeonElement.lvLimitMin),
+                keeper.name, GlobalResources.instance.fieldData.Find(keeper.fieldNo)?.field_jname));
     }
 
     public static string FlatName(DungeonElement dungeonElement) => dungeonElement.name.ToFlatText(nonBreak: true);

@@ -18,4 +18,7 @@ public static partial class StringTable
 
     /// <summary>Told to whoever opens a room for everybody.</summary>
     public static string RoomNeedsPower = "";
+
+    /// <summary>Told instead where nobody can take others along.</summary>
+    public static string RoomForOne = "";
 }

@@ -53,8 +53,11 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
         NetManager.AddCommand("HideFortObj", args => m_inst?.DeleteReviveObject(args.Int(0)));
         NetManager.AddNotification("notify_siege_activate", _ =>
         {
-            if (SceneManager.inst.SiegeNotifyEnable)
-                NetManager.ShowChatLine(GetStringTable(TowerAttackBattleUI9));
+            if (!SceneManager.inst.SiegeNotifyEnable)
+                return;
+            // Whoever has an alliance has waited for this evening.
+            Action<string> tell = PlayerController.inst.alliNo > 0 ? NetManager.ShowNews : NetManager.ShowChatLine;
+            tell(GetStringTable(TowerAttackBattleUI9));
         });
         NetManager.AddNotification("notify_fort_gates_open", _ => InformTextWindow.ShowText(FortGatesOpen, isDuplicationCheck: true));
         NetManager.AddNotification("notify_fort_gates_mended", _ => InformTextWindow.ShowText(FortGatesMended, isDuplicationCheck: true));

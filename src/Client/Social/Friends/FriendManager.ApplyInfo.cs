@@ -25,6 +25,9 @@ public sealed partial class FriendManager
 
         public int guild_no => (int)party_no;
 
+        /// <summary>What that guild is called, once somebody has asked.</summary>
+        public string guildName = "";
+
         /// <summary>The master offers his guild.</summary>
         public bool guildMasterTrust;
 

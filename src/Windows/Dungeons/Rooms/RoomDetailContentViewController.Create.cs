@@ -55,8 +55,11 @@ public abstract partial class RoomDetailContentViewController
         void ShowStyle()
         {
             var needsPower = currentRecruitStyleInfo.needRecommendCp && dungeonElement.joinCapacity > 1 && dungeonElement.recommendInspection > dungeonElement.limitInspectionMin;
-            contentView.recruitStyleNote.Object.Active = needsPower;
-            if (needsPower)
+            var isForOne = dungeonElement.joinCapacity == 1;
+            contentView.recruitStyleNote.Object.Active = needsPower || isForOne;
+            if (isForOne)
+                contentView.recruitStyleNote.Value = StringTable.RoomForOne;
+            else if (needsPower)
                 contentView.recruitStyleNote.Value = string.Format(StringTable.RoomNeedsPower, dungeonElement.recommendInspection.CpText());
             contentView.notifyArea.Active = currentRecruitStyleInfo.isNotify;
             contentView.createPassCodeArea.Active = canPassCode;
@@ -107,7 +110,7 @@ public abstract partial class RoomDetailContentViewController
             }
             if (style.isNotify && contentView.notifyToggle.IsOn)
             {
-                META.SendRoomCreateNotification(style.style, dungeonElement);
+                META.SendRoomCreateNotification(style.style, dungeonElement, dungeonData.npcElement);
                 // What is said on the way out would not be heard.
                 yield return CommonUtilBase.WhileConnecting(new RealSeconds(GlobalResources.instance.constData.roomCreateNotifyWaitTime * 0.001));
             }

@@ -49,8 +49,7 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
     /// <summary>The limits of the dungeon, or those of a room.</summary>
     protected void AddLimits(int places, (int min, int max) level, (int min, int max) power)
     {
-        if (dungeonElement.joinCapacity > 1)
-            contentView.AddCondition(IntegrateRoomConditionLabel2, places.DigitText());
+        contentView.AddCondition(IntegrateRoomConditionLabel2, places.DigitText());
         if (META.LimitText("", level.min, level.max) is { Length: > 0 } levels)
             contentView.AddCondition(IntegrateRoomConditionLabel5, levels);
         if (META.LimitText("", power.min, power.max) is { Length: > 0 } powers)

@@ -29,6 +29,8 @@ public sealed class GuildReplyController : ApplyController
         questions.RemoveAll(IsNotice);
         foreach (var offer in questions.FindAll(question => question.guildMasterTrust))
             offer.message = GetStringTable(ApplyCheckUI14);
+        foreach (var question in questions.FindAll(question => question is { guild_no: > 0, guildName: "" }))
+            yield return CommonApi.GetGuildInfoStart((info, _) => question.guildName = info.name ?? "", question.guild_no, include_member: false);
         yield return CommonApi.ListGuildApplicationStart(applicants =>
         {
             questions.AddRange(applicants.Select(applicant => new ApplyInfo(applicant.charactor_no, applicant.name ?? "", GetStringTable(ApplyCheckUI10))));

@@ -99,6 +99,9 @@ public sealed partial class TournamenWindowController : FrameWindowController
         if (isInformed || round < 1)
             yield break;
         yield return OkDialog.Create(null, frameTitle, GetStringTable(OfficialPvPRoomUI19));
+        // There it says when, and whoever was about to press it has only closed the message.
+        if (FindCategoryInfoById(CategoryType.FinallyRoom) is { } duels)
+            SelectCategory(duels);
         tournamentData.SetFinaFlag(_ => { });
     }
 

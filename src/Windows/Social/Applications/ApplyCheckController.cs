@@ -121,7 +121,7 @@ public sealed class ApplyCheckController : FrameWindowController
             players[i] = new() { inCharaNo = questions[i].playerNo };
             yield return CommonApi.GetCharacterProfileStart(reply => players[i] = PlayerListData.Convert(reply.info), questions[i].playerNo);
             players[i].inCharaName = questions[i].name;
-            players[i].message = questions[i].message;
+            players[i].message = questions[i].guildName is { Length: > 0 } guild ? string.Format(AskedForGuild, guild, questions[i].message).TrimEnd() : questions[i].message;
         }
     }
 
