@@ -77,14 +77,13 @@ public partial class BattleRoom
     {
         if (Winner is null)
             return;
+        var paid = Fighters.Where(seat => Opponents.Meet(seat.Character, OpponentsOf(seat), Server)).ToHashSet();
         foreach (var side in Seats.GroupBy(seat => seat.Side).ToArray())
         {
-            var opponents = Seats.Where(seat => seat.Side != side.Key).Select(seat => seat.Character).ToArray();
             var isFirst = true;
             foreach (var seat in side)
             {
-                var isNew = Opponents.Meet(seat.Character, opponents, Server);
-                seat.Points = !isNew ? 0 : side.Key == Winner ? PointsToWin : PointsToLose;
+                seat.Points = !paid.Contains(seat) ? 0 : side.Key == Winner ? PointsToWin : PointsToLose;
                 if (seat.Points > 0 && (isFirst || !IsOfGuilds))
                     Server.Get<PvpPoints>().Add(seat.Character, seat.Points, IsOfGuilds);
                 isFirst = false;

@@ -78,6 +78,17 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
     protected override TeamType SideFor(Character character) => rule.teamType == TeamKind.FREE ? base.SideFor(character)
         : SideOfGroup(GroupOf(character, rule.teamType, Server)) ?? FreeSide ?? TeamType.Pc;
 
+    // Nobody should wonder afterwards where his points are.
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (Terms.Rule.IsRankingRule())
+        {
+            Server.Presence.Notify(Seats.Where(seat => !Opponents.Count(seat.Character, OpponentsOf(seat), Server)).Select(seat => seat.Character.No),
+                "notify_league_friendly");
+        }
+    }
+
     protected override void Conclude()
     {
         Winner = BestBy(team => (team.all_kill_count, -team.all_dead_count));

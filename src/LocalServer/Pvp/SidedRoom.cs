@@ -15,6 +15,7 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
     protected const double TimeForResult = 60;
 
     readonly HashSet<Seat> _missed = [];
+    Seat[]? _fighters;
 
     /// <summary>Who has won; none before the end, and when nobody was better.</summary>
     protected TeamType? Winner { get; set; }
@@ -38,7 +39,13 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
             Leave(seat.Character);
         foreach (var player in Players.Where(player => Has(player.Character)))
             BringToEntrance(player);
+        _fighters = [.. Seats];
     }
+
+    /// <summary>Who was there when it began. Whoever runs away was an opponent all the same.</summary>
+    protected IReadOnlyList<Seat> Fighters => _fighters ?? Seats;
+
+    protected Character[] OpponentsOf(Seat seat) => [.. Fighters.Where(other => other.Side != seat.Side).Select(other => other.Character)];
 
     protected override void OnTick()
     {

@@ -217,11 +217,15 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         for (var battle = 0; battle < 4; battle++)
         {
             var (_, rowan, suli) = battle == 0 ? Begin(Ranked) : Begin(Ranked, _fighters[0], _fighters[1]);
-            for (var fall = 0; fall < 3; fall++)
+            // Once she runs away, and was an opponent all the same.
+            if (battle == 1)
+                suli.Go(Crosswind);
+            for (var fall = 0; fall < 3 && battle != 1; fall++)
             {
                 Fell(suli, by: rowan);
                 Pass(6);
             }
+            Pass(1);
             points.Add(Detail(rowan).teamInfoS!.Max(team => team.rankingScore));
             _fighters.ForEach(fighter => fighter.Go(Fighter.Field));
         }

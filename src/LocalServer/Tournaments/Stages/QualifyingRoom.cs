@@ -36,7 +36,7 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
         Server.Database.Transact(() =>
         {
             foreach (var seat in Seats)
-                Opponents.Meet(seat.Character, [.. OpponentsOf(seat)], Server, isCup: true);
+                Opponents.Meet(seat.Character, OpponentsOf(seat), Server, isCup: true);
             foreach (var team in _fighting.Values)
             {
                 team.Battles++;
@@ -64,6 +64,4 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
         _isForPoints = false;
         Server.Presence.Notify(Members.Select(member => member.No), "notify_cup_friendly");
     }
-
-    IEnumerable<Character> OpponentsOf(Seat seat) => Seats.Where(other => other.Side != seat.Side).Select(other => other.Character);
 }
