@@ -49,13 +49,19 @@ public sealed class CupDuelJourneyTests : FieldJourney
     {
         var guest = Enter("Suli");
         EnterCup();
+        Clock.SetLocalTime(Beginning.AddDays(4));
+        Until(() => Server.Get<TournamentStages>().Ranking(Cup, isFinal: true).infoS!.Length > 0, "the bracket");
+        // Whoever signs in on Friday reads when it is his turn.
+        OnServer!.IsBeginning = true;
+        Server.Presence.Arrive(OnServer);
+        UntilTold("Bobbin Cup: your next duel is on 10 January 21:00. Fanfare at Crosswind lets you in.");
         Clock.SetLocalTime(Beginning.AddDays(6).AddHours(2));
         SceneManager.serverTimeManager.UpdateSeverTimeChace();
         // Days later, he signs in anew.
         guest = new(Server, Server.World.Find(guest.No)!, (condition, what) => Until(condition, what));
         Until(() => Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Any(), "the final");
         var room = Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Single();
-        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value.StartsWith("Bobbin Cup: your duel with Suli is open! Fanfare at Crosswind lets you in until 21:10.")), "the call", seconds: 5);
+        UntilTold("Bobbin Cup: your duel with Suli is open! Fanfare at Crosswind lets you in until 21:10. Choose \"Duels\" there.");
         // The message about it leads to the duels.
         Open();
         Choose<Button>("Take part");
@@ -113,6 +119,8 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Assert.True(UIManager.existExitButton);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
+
+    void UntilTold(string news) => Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == news), news, seconds: 10);
 
     void EnterCup()
     {

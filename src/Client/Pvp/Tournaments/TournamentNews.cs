@@ -9,16 +9,16 @@ static class TournamentNews
     {
         NetManager.AddNotification("notify_cup_friendly", _ => NetManager.ShowNews(StringTable.CupFriendly));
         NetManager.AddNotification("notify_cup_next", args => Tell(StringTable.CupNext, args, time => DateUtil.MomentText(time)));
-        NetManager.AddNotification("notify_cup_awaits", args => Tell(StringTable.CupAwaits, args, DateUtil.HourText));
+        NetManager.AddNotification("notify_cup_awaits", args => Tell(StringTable.CupAwaits, args, DateUtil.HourText, Markup.Escape(args.Text(2))));
     }
 
-    static void Tell(string text, string[] args, Func<DateTime, string> write)
+    static void Tell(string text, string[] args, Func<DateTime, string> write, string opponent = "")
     {
         var tables = GlobalResources.instance;
         if (tables.officialPvData.Find(args.Int(0)) is not { } cup
             || tables.npcData.Find(npc => npc.npcType == NPCType.OfficialPv && npc.ContainShopNo(cup.shopNo)) is not { } herald)
             return;
         var time = CommonUtilBase.GetUtcTimeOnLocale(CommonUtilBase.UnixTimeStampToUnivarsalDateTime(args.Long(1)));
-        NetManager.ShowNews(string.Format(text, cup.tournament_name, write(time), herald.name, tables.fieldData.Find(herald.fieldNo)?.field_jname, Markup.Escape(args.Text(2))));
+        NetManager.ShowNews(string.Format(text, cup.tournament_name, write(time), herald.name, tables.fieldData.Find(herald.fieldNo)?.field_jname, opponent));
     }
 }
