@@ -106,8 +106,6 @@ public partial class AutoGuidePlayerController : AutoGuideController
         base.CallOnUpdate();
         if (MainNode is { IsRunning: false } && savedFirstNode is not null)
             Begin(CurrentAutoType);
-        if (IsRunning)
-            RestPage();
         WatchBag();
     }
 
@@ -132,32 +130,12 @@ public partial class AutoGuidePlayerController : AutoGuideController
     {
         if (shownType == RunningType)
             return;
-        GiveBackPage();
         shownType = RunningType;
         Owner.ShowAutoIcon(shownType != AutoType.None);
         NetManager.inst.SendAutoState((int)shownType);
         SafeButteryButton.inst?.Object.Active = shownType == AutoType.Hunt;
         if (shownType != AutoType.Hunt)
             UIManager.inst.mainUI?.EndButterySafe();
-    }
-
-    // A hunt turns the pages of the bar. Afterwards the player finds the skills under the keys where they were.
-    void GiveBackPage()
-    {
-        if (ShortCutManager.m_inst is not { } bar)
-            return;
-        if (shownType == AutoType.None)
-            bar.pageOfPlayer = bar.shortCutPageIndex;
-        else if (RunningType == AutoType.None)
-            bar.ShortCutChange(bar.pageOfPlayer);
-    }
-
-    // Between two fights, too, there may be something that the player wants to press.
-    void RestPage()
-    {
-        if (ShortCutManager.m_inst is { Mode: ShortcutMode.Normal } bar && bar.shortCutPageIndex != bar.pageOfPlayer && !UIManager.inst.isShortcutRegist
-            && !Owner.foes.MayComeSoon)
-            bar.ShortCutChange(bar.pageOfPlayer);
     }
 
     static bool IsPossible(AutoType autoType) => autoType switch

@@ -77,9 +77,6 @@ public partial class ShortCutManager
         }
     }
 
-    /// <summary>The page to which the player has turned, while auto-play turns to others.</summary>
-    public int pageOfPlayer { get; set; }
-
     public ShortcutGroup? currentShortcuts => GetShortcuts(Mode);
 
     public ShortcutGroup? GetShortcuts(ShortcutMode mode) => mode switch
@@ -102,7 +99,6 @@ public partial class ShortCutManager
         if (next >= ShortcutPageMax && shortCutPageIndex == 0)
             next = 1;
         ShortCutChange(next);
-        pageOfPlayer = shortCutPageIndex;
     }
 
     public void ShortCutChange(int index)
