@@ -54,12 +54,6 @@ public sealed class SourceLine(string file, int number, string text)
 
     public Vector3 Vector(string what) => new(Float(what), Float(what), Float(what));
 
-    public Quaternion Turn(string what)
-    {
-        var degrees = Vector(what);
-        return Euler(degrees.X, degrees.Y, degrees.Z);
-    }
-
     public TextFault Fault(string message) => new(file, number, message);
 
     /// <summary>Roll about z first, then pitch about x, then yaw about y.</summary>

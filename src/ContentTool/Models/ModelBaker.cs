@@ -23,20 +23,19 @@ public static class ModelBaker
     public static Model Bake(ModelPlan plan, MotionClip[] motions)
     {
         var skeleton = plan.Bones.All.Count > 0 ? plan.Bones.ToSkeleton(plan.Size) : null;
-        var levels = Draw(plan);
         var meshes = new List<Mesh>();
-        if (plan.Split is { } split)
+        if (plan.IsHair)
         {
-            Add("body", levels.Select(l => (l.Sketch.Above(split.Place, -split.Up), l.Distance)));
-            Add(split.Mesh, levels.Select(l => (l.Sketch.Above(split.Place, split.Up), l.Distance)));
+            Add(HatHair.Bare, Draw(plan));
+            Add(HatHair.Pressed, Draw(plan, hasHat: true));
         }
-        else if (levels[0].Sketch.Indices.Count > 0)
+        else if (Draw(plan, plan.HasHat) is var levels && levels[0].Sketch.Indices.Count > 0)
             Add("body", levels);
         return plan.Shader.Length == 0
             ? new(plan.Name) { Skeleton = skeleton, Meshes = [.. meshes], Motions = motions }
             : new(plan.Name) { Meshes = [.. meshes], Shader = plan.Shader, Places = [.. Places(plan)], Lamps = [.. plan.Scenery.GetLamps(plan.Size)] };
 
-        void Add(string name, IEnumerable<(Sketch, float)> parts) => meshes.Add(Sketch.ToMesh(name, skeleton, [.. parts]));
+        void Add(string name, List<(Sketch, float)> levels) => meshes.Add(Sketch.ToMesh(name, skeleton, [.. levels]));
     }
 
     /// <summary>What somebody finds on a thing of a room: seats, places for other things, and its own body.</summary>
@@ -57,13 +56,14 @@ public static class ModelBaker
     }
 
     /// <summary>The whole model in its degrees of detail, each with the distance from which on it will do.</summary>
-    public static List<(Sketch Sketch, float Distance)> Draw(ModelPlan plan)
+    public static List<(Sketch Sketch, float Distance)> Draw(ModelPlan plan, bool hasHat = false)
     {
-        var parts = Mesh(plan);
-        Parallel.For(0, parts.Length, i => SurfaceSimplifier.Run(parts[i], plan.Parts[i].Tolerance));
-        var levels = new List<(Sketch Sketch, float Distance)> { (Join(plan, parts, 0), 0) };
+        var clay = plan.Parts.FindAll(part => part.Hat != (hasHat ? HatEffect.Hides : HatEffect.Shows));
+        var parts = Mesh(plan, clay, hasHat);
+        Parallel.For(0, parts.Length, i => SurfaceSimplifier.Run(parts[i], clay[i].Tolerance));
+        var levels = new List<(Sketch Sketch, float Distance)> { (Join(0), 0) };
         if (plan.Chamber is not null)
-            return [.. levels, (Join(plan, parts, FarFromRooms * Pixel), FarFromRooms)];
+            return [.. levels, (Join(FarFromRooms * Pixel), FarFromRooms)];
         // The thread on which an island hangs does not make it larger.
         var lengths = levels[0].Sketch.Vertices.Select(v => v.Position.Length()).DefaultIfEmpty(1).Order().ToArray();
         var size = MathF.Max(MathF.Min(plan.Size, 1), lengths[lengths.Length * 9 / 10] / 2);
@@ -74,29 +74,32 @@ public static class ModelBaker
                 break;
             var inText = size / plan.Size;
             Parallel.ForEach(parts, part => DistantSimplifier.Run(part, tolerance * inText));
-            var level = Join(plan, parts, distance * Pixel * inText);
+            var level = Join(distance * Pixel * inText);
             if (level.Indices.Count < before * WorthIt)
                 levels.Add((level, distance * size));
         }
         return levels;
+
+        Sketch Join(float pixel) =>
+            ModelBaker.Join(plan, parts.Select((part, i) => hasHat && clay[i].Hat == HatEffect.Presses ? HatHair.Press(part) : part), pixel);
     }
 
-    static Sketch[] Mesh(ModelPlan plan)
+    static Sketch[] Mesh(ModelPlan plan, List<ClayPart> parts, bool hasHat)
     {
-        var parts = plan.Parts;
         var sketches = new Sketch[parts.Count];
         var parents = plan.Bones.Parents;
         Parallel.For(0, parts.Count, i =>
         {
             var others = parts.Where(p => p != parts[i]).ToList();
             sketches[i] = ClayMesher.Build(parts[i], [.. others, .. plan.Neighbours], parents);
-            Hide(sketches[i], parts[i].HiddenDepth, others);
+            // Hair that gives way to a hat hides nothing of it.
+            Hide(sketches[i], parts[i].HiddenDepth, others.FindAll(o => !hasHat || o.Hat != HatEffect.Presses));
         });
         return sketches;
     }
 
     /// <summary>The whole model for a distance at which a pixel is so large.</summary>
-    static Sketch Join(ModelPlan plan, Sketch[] parts, float pixel)
+    static Sketch Join(ModelPlan plan, IEnumerable<Sketch> parts, float pixel)
     {
         var whole = new Sketch();
         foreach (var part in parts)

@@ -116,11 +116,26 @@ public sealed class ModelsStepTests : IDisposable
     }
 
     [Fact]
-    public void AHatCanLeaveOutWhatLiesAboveTheSplit()
+    public void HairLiesCloseToTheHeadUnderAHat()
     {
-        var model = Bake("split hairdel 0 .5 0 0 0 0\npart hair cell .05\nball 0 .5 0 .3 .3 .3");
-        Assert.Equal(["body", "hairdel"], model.Meshes.Select(m => m.Name));
-        Assert.True(model.Meshes[0].Vertices.Max(v => v.Position.Y) < 0.6f && model.Meshes[1].Vertices.Min(v => v.Position.Y) > 0.4f);
+        const string hair = """
+            part hair cell .05 hat presses
+            ball 0 1.6 0 .4 .4 .4
+            part bun cell .05 hat hides
+            ball 0 2.2 0 .1 .1 .1
+            part tail cell .05 hat shows
+            ball 0 .5 0 .1 .1 .1
+            """;
+        var style = Bake(hair).Meshes;
+        Assert.Equal(["hairdel", "hairhat"], style.Select(m => m.Name));
+        Assert.Equal([(1.2f, 2.3f), (0.4f, 1.8f)], style.Select(Heights));
+
+        _content.Write("models/parts/hair.clay", hair);
+        Assert.Equal((1.2f, 2.3f), Heights(Bake("use parts/hair").Meshes.Single()));
+        Assert.Equal((0.4f, 1.8f), Heights(Bake("use parts/hair\nhatted").Meshes.Single()));
+
+        static (float, float) Heights(Mesh mesh) =>
+            (MathF.Round(mesh.Vertices.Min(v => v.Position.Y), 1), MathF.Round(mesh.Vertices.Max(v => v.Position.Y), 1));
     }
 
     [Fact]

@@ -10,8 +10,8 @@ public static class avatargen
     /// <summary>What shines or flies around a part hangs below it under this name.</summary>
     public const string m_effectBaseObjectName = "efc";
 
-    /// <summary>The upper part of a hair style, which hats press flat.</summary>
-    const string UpperHair = "hairdel";
+    /// <summary>A hair style as it falls, and as it looks under a hat.</summary>
+    const string BareHair = "hairdel", HairUnderHat = "hairhat";
 
     /// <summary>Accessories that are worn on the skin bend with it.</summary>
     const string SkinAccessory = "_skin";
@@ -60,7 +60,7 @@ public static class avatargen
         var worn = parts.accessories.ToLookup(part => part.Name.Contains(SkinAccessory, StringComparison.Ordinal));
         SceneObject[] merged = [.. ((SceneObject?[])[parts.bottoms, parts.tops, parts.head, parts.hair, parts.face, .. worn[true]]).OfType<SceneObject>()];
         var sources = merged.SelectMany(part => part.GetAllBelow<MeshRenderer>())
-            .Where(source => source.Mesh is { Skeleton: not null } && (parts.isHairWigDisp || source.Object.Name != UpperHair))
+            .Where(source => source.Mesh is { Skeleton: not null } && source.Mesh.Name != (parts.isHairWigDisp ? HairUnderHat : BareHair))
             .ToList();
         if (sources.Count > 0)
         {
@@ -108,7 +108,7 @@ public static class avatargen
         public SceneObject? tops, bottoms, head, hair, face, rightWeapon, leftWeapon;
         public readonly List<SceneObject> accessories = [];
 
-        /// <summary>Whether nothing worn presses on the upper hair.</summary>
+        /// <summary>Whether nothing worn presses on the hair.</summary>
         public bool isHairWigDisp = true;
     }
 

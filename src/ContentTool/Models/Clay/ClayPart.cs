@@ -29,6 +29,8 @@ public sealed class ClayPart(string name)
 
     public bool HasOutline { get; set; } = true;
 
+    public HatEffect Hat { get; set; }
+
     /// <summary>The shapes are scaled around a point and moved, so that a head can be modelled once and then fitted.</summary>
     public float Scale { get; set; } = 1;
     public Vector3 Shift { get; set; }
@@ -110,7 +112,7 @@ public sealed class ClayPart(string name)
         return new ClayPart(name)
         {
             Shapes = [.. shapes, box], Cell = Cell, Softness = Softness, Tolerance = Tolerance, HiddenDepth = HiddenDepth,
-            ShadeReach = ShadeReach, Growth = Growth + growth, Scale = Scale, Shift = Shift, Relief = Relief,
+            ShadeReach = ShadeReach, Growth = Growth + growth, Scale = Scale, Shift = Shift, Relief = Relief, Hat = Hat,
         }.Ready();
     }
 

@@ -5,9 +5,6 @@ namespace ContentTool.Models;
 /// <summary>Cloth that hangs from a bone follows both thighs, the more the lower it is, and below the knees the shins as well.</summary>
 public sealed record Skirt(int Bone, int Left, int Right, int LeftShin, int RightShin, float Top, float Bottom);
 
-/// <summary>What lies above a tilted plane becomes a mesh of its own, so that a hat can leave it out.</summary>
-public sealed record Split(string Mesh, Vector3 Place, Vector3 Up);
-
 /// <summary>What a model means to the map on which it stands.</summary>
 public sealed class Scenery
 {
@@ -60,7 +57,12 @@ public sealed class ModelPlan(string path)
     public string Shader { get; set; } = "";
 
     public Skirt? Skirt { get; set; }
-    public Split? Split { get; set; }
+
+    /// <summary>A hair style, which looks different under a hat.</summary>
+    public bool IsHair { get; set; }
+
+    /// <summary>Whether this body wears a hat of its own.</summary>
+    public bool HasHat { get; set; }
 
     /// <summary>How large the model is in the game for each metre of its text.</summary>
     public float Size { get; set; } = 1;

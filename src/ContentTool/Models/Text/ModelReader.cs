@@ -87,8 +87,8 @@ public sealed partial class ModelReader
             case "skirt":
                 _plan.Skirt = new(Bone(line), Bone(line), Bone(line), Bone(line), Bone(line), line.Float("The upper end"), line.Float("The lower end"));
                 break;
-            case "split":
-                _plan.Split = new(line.Word("The mesh's name"), line.Vector("The plane's place"), Vector3.Transform(Vector3.UnitY, line.Turn("The plane's turn")));
+            case "hatted":
+                _plan.HasHat = true;
                 break;
             case "hold":
                 ReadHold(line);
@@ -181,7 +181,7 @@ public sealed partial class ModelReader
         _plan.Turn = Quaternion.Inverse(body.Bones.All[body.Bones.Find(line.Word("The bone"), line)].Hang);
     }
 
-    /// <summary>part NAME [cell m] [soft m] [close m] [hidden m] [shade m] [fit SCALE x y z] [plain]</summary>
+    /// <summary>part NAME [cell m] [soft m] [close m] [hidden m] [shade m] [fit SCALE x y z] [plain] [hat presses|hides|shows]</summary>
     void ReadPart(SourceLine line)
     {
         FinishPart();
@@ -197,12 +197,22 @@ public sealed partial class ModelReader
                 case "shade": part.ShadeReach = line.Positive("The reach of the shade"); break;
                 case "fit": (part.Scale, part.Shift) = (line.Positive("The scale"), line.Vector("The shift")); break;
                 case "plain": part.HasOutline = false; break;
+                case "hat": part.Hat = HatEffectOf(line); break;
                 case var other: throw line.Fault($"A part has no '{other}'.");
             }
         }
         _part = part;
         _partLine = line;
+        _plan.IsHair |= _depth == 0 && part.Hat != HatEffect.None;
     }
+
+    static HatEffect HatEffectOf(SourceLine line) => line.Word("What a hat does") switch
+    {
+        "presses" => HatEffect.Presses,
+        "hides" => HatEffect.Hides,
+        "shows" => HatEffect.Shows,
+        var other => throw line.Fault($"A hat presses, hides or shows a part; nobody understands '{other}'."),
+    };
 
     /// <summary>trim PART GROWTH COLOR x y z and half the size of the box</summary>
     void ReadTrim(SourceLine line)
