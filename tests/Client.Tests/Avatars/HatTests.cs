@@ -30,19 +30,23 @@ public sealed class HatTests : FieldTest
             select $"{hat.jpName} on {hair.Key}: {spots}");
     }
 
+    /// <summary>How much hair is seen between two places of the hat.</summary>
     static int CountSpots(float[,] hat, float[,] hair)
     {
         var spots = 0;
         for (var direction = 0; direction < Directions; direction++)
         {
-            var since = -1;
+            var isBelowHat = false;
+            var seen = 0;
             for (var row = Rows - 1; row >= 0; row--)
             {
-                if (hat[direction, row] == 0 || hat[direction, row] < hair[direction, row])
-                    continue;
-                if (since > row + 1)
-                    spots += since - row - 1;
-                since = row;
+                if (hair[direction, row] > hat[direction, row])
+                    seen++;
+                else if (hat[direction, row] > 0)
+                {
+                    spots += isBelowHat ? seen : 0;
+                    (isBelowHat, seen) = (true, 0);
+                }
             }
         }
         return spots;
