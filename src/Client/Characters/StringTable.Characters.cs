@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        TakePointsBack = "", OfferedNames = "", OneSkillGoesOn = "", JobAllTheSame = "";
+        TakePointsBack = "", OfferedNames = "", OneSkillGoesOn = "", SkillComesAlong = "", NoSkillComesAlong = "", JobAllTheSame = "";
 }

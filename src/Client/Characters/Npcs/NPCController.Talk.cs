@@ -1,4 +1,5 @@
 using System.Collections;
+using Morvik.Context.PlayerPrefsService;
 using static NPCElement;
 
 // What happens when the player taps somebody: the talk, and then what the person is there for.
@@ -103,6 +104,12 @@ public partial class NPCController
             Preferences.Set(FirstTalkKey, 1);
             if (npc.message2.Length > 0)
                 return npc.message2;
+        }
+        // Whoever offers something tells each character once how it goes.
+        if (npc.npcType != NPCType.Quest && npc.message2.Length > 0 && !CharacterConfig.HasMet(npc.npcNo))
+        {
+            CharacterConfig.HasMet(npc.npcNo, true);
+            return npc.message1 + PagedMessageTags.NEXT_TAG + npc.message2;
         }
         var texts = GlobalResources.instance.npcTextData;
         var own = PlayerController.inst;

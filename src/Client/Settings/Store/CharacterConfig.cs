@@ -104,6 +104,10 @@ public static class CharacterConfig
 
     public static void HasBeenTo(int fieldNo, bool isThere) => Block.Set($"HasBeenTo_{fieldNo}", isThere);
 
+    public static bool HasMet(int npcNo) => Block.Get($"HasMet_{npcNo}", false);
+
+    public static void HasMet(int npcNo, bool isMet) => Block.Set($"HasMet_{npcNo}", isMet);
+
     public static int LastDungeonCreateJoinGroup(PvpRoomMode roomMode) => Block.Get($"Last{NameOf(roomMode)}CreateJoinGroup", 0);
 
     public static void LastDungeonCreateJoinGroup(int groupType, PvpRoomMode roomMode) =>

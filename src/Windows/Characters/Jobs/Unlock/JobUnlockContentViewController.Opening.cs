@@ -27,7 +27,7 @@ public partial class JobUnlockContentViewController
             }
             var isWanted = true;
             if (Warning is { } warning)
-                yield return YesNoDialog.Create(isYes => isWanted = isYes, unlockJobElement.name, $"{warning}\n{JobAllTheSame}");
+                yield return YesNoDialog.Create(isYes => isWanted = isYes, unlockJobElement.name, $"{warning}\n{Farewell}{JobAllTheSame}");
             if (!isWanted)
                 yield break;
             ServerApiResult? result = isStone ? null : GAMEAPIRESULT_FAIL;

@@ -114,6 +114,11 @@ public partial class JobUnlockContentViewController : FrameContentViewController
         _ => null,
     };
 
+    /// <summary>A line on the skills that a fourth job leaves behind, as long as one can still choose.</summary>
+    string Farewell => unlockJobElement.jobRank != 5 ? ""
+        : Tables.skillItemData.Find(jobStrageInfoList.Select(job => job.master_skillitem_no).FirstOrDefault(no => no > 0)) is { } kept
+            ? string.Format(SkillComesAlong, kept.fullName) + "\n" : NoSkillComesAlong + "\n";
+
     void CreateConditionText(string condition, bool? isClear, Action? onPress = null) => contentView.conditionText.AddCopy().Show(condition, isClear, onPress);
 
     void CreateCautionText(string caution)
