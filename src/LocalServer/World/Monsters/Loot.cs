@@ -26,7 +26,7 @@ static class Loot
                 }
             }
             if (groups is [var (winners, _), ..])
-                Drop(monster, winners);
+                Drop(monster, winners, [.. groups.SelectMany(group => group.players)]);
         });
     }
 
@@ -50,8 +50,9 @@ static class Loot
 
     static int Share(int whole, double share) => whole > 0 ? Math.Max((int)Math.Round(whole * share), 1) : 0;
 
-    // Its things go to those who hurt it most, but no weapons for other jobs. Companions get them in turn, as chance has it.
-    static void Drop(Monster monster, Player[] players)
+    // Its things go to those who hurt it most, but no weapons for other jobs. Companions get them in turn, as chance has it. Only what a ruler's quest
+    // asks for is there for everybody who fought: friends do it together, and none has to come back for it.
+    static void Drop(Monster monster, Player[] players, Player[] all)
     {
         var server = monster.Field.Server;
         var luck = 1 + players.Max(player => player.Bonuses.addItemDropRate);
@@ -60,6 +61,11 @@ static class Loot
         {
             if (100 * server.Random.NextDouble() >= drop.dropRate * luck || server.Tables.itemData.Find(drop.itemNo) is not { } kind)
                 continue;
+            if (monster.Kind.isRuler && Array.FindAll(all, player => QuestRules.Lacks(player, kind.itemNo)) is { Length: > 0 } lacking)
+            {
+                Array.ForEach(lacking, player => Give(player, kind, server));
+                continue;
+            }
             var fit = Array.FindAll(players, player => !kind.isWeapon || Equipping.IsFor(player.Character.Job, kind, server));
             if (fit.Length > 0)
                 Give(fit.Length == 1 ? fit[0] : fit[server.Random.Next(fit.Length)], kind, server);

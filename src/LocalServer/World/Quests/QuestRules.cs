@@ -93,6 +93,11 @@ static class QuestRules
     public static int[] Collected(Player player, QuestElement quest) =>
         Array.ConvertAll(quest.targetItems, target => target.itemNo > 0 ? Owned(player, target.itemNo) : 0);
 
+    /// <summary>Whether an accepted quest wants more of a thing than a player has.</summary>
+    public static bool Lacks(Player player, int item) => player.Character.Quests.Keys.Any(no =>
+        player.Session.Server.Tables.questData.Find(no) is { isTargetCollect: true } quest
+        && Array.Exists(quest.targetItems, target => target.itemNo == item && Owned(player, item) < target.count));
+
     static int Owned(Player player, int item) => player.Bag.Free(item).Sum(pile => pile.Count);
 
     // From the hall of one boss the way may lead on to another.

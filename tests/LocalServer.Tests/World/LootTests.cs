@@ -1,0 +1,21 @@
+namespace LocalServer;
+
+public sealed class LootTests() : ServerTest(isGame: true)
+{
+    const int Selvage = 77, Tamed = 116, LastKnot = 4010078;
+
+    [Fact]
+    public void EverybodyWhoFoughtARulerForAQuestHasWhatItAsksFor()
+    {
+        using var first = new Fighter(running, "Rowan");
+        using var second = new Fighter(running, "Linden");
+        using var passerBy = new Fighter(running, "Alder");
+        Fighter[] all = [first, second, passerBy];
+        foreach (var friend in (Fighter[])[first, second])
+            friend.OnServer.Character.Quests[Tamed] = new int[3];
+        var monster = first.OnServer.Field.Summon(Server.Tables.monsterData.Find(Selvage)!, first.Position, 0)!;
+        Array.ForEach(all, fighter => Wounds.Strike(fighter.OnServer, monster, 1));
+        Wounds.Strike(passerBy.OnServer, monster, monster.Hp);
+        Assert.Equal([1, 1, 0], all.Select(fighter => fighter.OnServer.Bag.Free(LastKnot).Sum(pile => pile.Count)));
+    }
+}
