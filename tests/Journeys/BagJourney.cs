@@ -39,21 +39,26 @@ public abstract class BagJourney : HuntJourney
     protected int Count(int item) => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(pile => pile.No == item).Sum(pile => pile.Count);
 
     /// <summary>Starts a lesson that nobody has learned yet, and presses whatever the hand points at until something is so.</summary>
-    protected void Learn(TutorialActionElement.ActionType kind, string[] parameters, Func<bool>? isSo = null)
+    protected void Learn(TutorialActionElement.ActionType kind, string[] parameters, Func<bool>? isSo = null, bool byKeys = false)
     {
         GameSystem.inst.tutorialFlowManager.StartTutorial(new() { id = 99, action = TutorialActionElement.Action.Create(kind, parameters) });
-        FollowTheHand(isSo);
+        FollowTheHand(isSo, byKeys);
     }
 
     /// <summary>Without anything to wait for, it leads out.</summary>
-    protected void FollowTheHand(Func<bool>? isSo = null) => Until(() =>
+    protected void FollowTheHand(Func<bool>? isSo = null, bool byKeys = false) => Until(() =>
     {
         Talk?.OnBackGroundButton();
         if (UIGuideModalFinger.share.focusTarget.Exists())
         {
             Settle();
             if (UIGuideModalFinger.share.focusTarget is { } target)
-                Click(target);
+            {
+                if (byKeys)
+                    Press(KeyCode.Return, 0.1);
+                else
+                    Click(target);
+            }
             Settle();
         }
         return isSo?.Invoke() ?? GameSystem.inst.tutorialFlowManager.currentTutorialTask is null;

@@ -79,8 +79,10 @@ public sealed class AwakeningJourneyTests : BagJourney
         Until(() => IsFree, "the street", seconds: 5);
     }
 
-    [Fact]
-    public void WhoLearnsItDecidesHimselfWhetherLevelsOfUpgradeGo()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLearnsItDecidesHimselfWhetherLevelsOfUpgradeGo(bool byKeys)
     {
         EnterField();
         Settle();
@@ -90,7 +92,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         var worn = Worn;
         worn.Level = 5;
         Server.Items.Save(worn);
-        Learn(TutorialActionElement.ActionType.EquipArousal, ["0", "true"], IsAsked);
+        Learn(TutorialActionElement.ActionType.EquipArousal, ["0", "true"], IsAsked, byKeys);
         var question = Scenes.FindComponent<YesNoDialog>()!;
         Assert.Contains(question.Object.GetAllBelow<Text>(), text => text.Value.Contains("ATK") && text.Value.Contains('→'));
         Assert.False(UIGuideModalFinger.isShowGuide);

@@ -99,7 +99,12 @@ public partial class EquipContentViewController
             cell.equipPart = meta.equipPart;
             cell.title.Value = StringTable.GetStringTable(meta.nameKey);
             cell.button.OnClick.Clear();
-            cell.button.OnClick.Add(() => OnSelectEquipCell(meta.cellPosition));
+            cell.button.OnClick.Add(() =>
+            {
+                // Between two questions about one part, the focus comes by here for a moment.
+                if (!IsImproving)
+                    OnSelectEquipCell(meta.cellPosition);
+            });
             cell.slotState = isUsed ? EquipSlotState.ReleaseUsing
                 : data.CheckSlotRelease(meta.equipPart) ? EquipSlotState.ReleaseUnUsing
                 : EquipSlotState.Lock;

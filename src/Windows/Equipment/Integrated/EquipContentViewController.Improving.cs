@@ -10,14 +10,15 @@ public partial class EquipContentViewController
     /// <summary>A way to make it better. Its flow calls back with whether it did, unless it may not even begin.</summary>
     readonly record struct Way(EquipUpgradeCommand Command, StringTable.TableData Text, Func<Action<bool>, IEnumerator> Run);
 
+    bool IsImproving => taskBlockGroup.CheckBlock(nameof(OnSelectEquipUpgrade));
+
     void OnSelectEquipUpgrade() => StartTask(OnSelectEquipUpgradeInternal());
 
     IEnumerator OnSelectEquipUpgradeInternal()
     {
-        const string key = "OnSelectEquipUpgrade";
-        if (taskBlockGroup.CheckBlock(key))
+        if (IsImproving)
             yield break;
-        using var block = taskBlockGroup.Block(key);
+        using var block = taskBlockGroup.Block(nameof(OnSelectEquipUpgrade));
         yield return CommonUtilBase.WhileConnecting(data.EquipChecker());
         var ways = WaysToImprove();
         var lesson = TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
