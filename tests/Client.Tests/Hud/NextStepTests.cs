@@ -59,6 +59,29 @@ public sealed class NextStepTests : HudTest
     }
 
     [Fact]
+    public void ANewJobHasSkillsOfItsOwnThatWait()
+    {
+        const int next = 2;
+        Tables.skillTreeNodeList.Fill(new SkillTreeNodeElement { jobNo = Job, skillItemNo = 11 }, new SkillTreeNodeElement { jobNo = next, skillItemNo = 12 });
+        Tables.skillItemData.Fill(new SkillItemElement { skill_item_no = 11, japanese_name = "Spark", limitLv = 2, costPoint = 60 },
+            new SkillItemElement { skill_item_no = 12, japanese_name = "Seam", limitLv = 2, costPoint = 90 });
+        server.Answer<LerningSkillLoadRequest>(_ => new LerningSkillLoadResponsePacket());
+        var own = PlayerController.inst;
+        own.playerStatus.featureNo = Job;
+        own.playerStatus.level = 3;
+        game.StartTask(NextStep.RecallAwaited(own));
+        Settle();
+        own.playerStatus.featureNo = next;
+        foreach (var experience in (int[])[60, 90])
+        {
+            own.playerStatus.jobExperience = experience;
+            NextStep.TellJobExperience(own);
+            Settle();
+        }
+        Assert.Equal(["learn Seam"], Lines);
+    }
+
+    [Fact]
     public void OnlyPlacesToWhichOneCanWalkAreAnnouncedAndFromWhere()
     {
         Tables.fieldData.Fill(new FieldElement { field_no = 1, appropriateLevel = 1, field_jname = "Steps" }, new FieldElement { field_no = 2, appropriateLevel = 14, field_jname = "Kiln" },

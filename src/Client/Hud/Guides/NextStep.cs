@@ -15,7 +15,7 @@ public static class NextStep
     [ModuleInitializer]
     internal static void Register()
     {
-        NetManager.CharacterLeft.Add(() => (awaited, lastLevel) = (null, 0));
+        NetManager.CharacterLeft.Add(() => (awaited, lastLevel, jobOfAwaited) = (null, 0, 0));
         ArrivalSteps.Add(ArrivalSteps.Turn.News, TellOnArrival);
     }
 
@@ -46,7 +46,7 @@ public static class NextStep
         Tell(string.Format(StringTable.LevelReached, level, news).TrimEnd(), awaited?.limitLv == level ? steps : news);
     }
 
-    /// <summary>Finds out after a login which skill still waits for job experience.</summary>
+    /// <summary>Finds out after a login, or in a new job, which skill still waits for job experience.</summary>
     public static IEnumerator RecallAwaited(PlayerController player)
     {
         LerningSkillLoadResponsePacket? known = null;
@@ -63,12 +63,22 @@ public static class NextStep
     /// <summary>Tells when there is enough for the skill that had to wait.</summary>
     public static void TellJobExperience(PlayerController player)
     {
+        if (jobOfAwaited > 0 && player.jobNo != jobOfAwaited)
+        {
+            (awaited, jobOfAwaited) = (null, player.jobNo);
+            player.StartTask(RecallAwaited(player));
+        }
         if (awaited is not { } skill || skill.costPoint > player.playerStatus.jobExperience)
             return;
         awaited = null;
-        if (player.jobNo == jobOfAwaited)
-            Tell(string.Format(StringTable.SkillCanBeLearned, skill.fullName));
+        Tell(string.Format(StringTable.SkillCanBeLearned, skill.fullName));
     }
+
+    /// <summary>What still keeps somebody from learning a skill, or that nothing does.</summary>
+    public static string TellHowToLearn(SkillItemElement skill, PlayerController player) =>
+        skill.limitLv > player.playerStatus.level ? string.Format(StringTable.SkillWantsLevel, skill.fullName, skill.limitLv)
+        : skill.costPoint > player.playerStatus.jobExperience ? string.Format(StringTable.NextSkill, skill.fullName, skill.costPoint)
+        : string.Format(StringTable.SkillCanBeLearned, skill.fullName);
 
     /// <summary>First a job of its own, then the next field; none when the character is ready for all of them.</summary>
     public static string? Find(int level, bool hasJob)
