@@ -61,8 +61,12 @@ public partial class AutoGuideController
             return;
         flights[kind] = flights.GetValueOrDefault(kind).After(Level);
         if (HasLostTo(kind))
-            InformTextWindow.ShowText(string.Format(StringTable.MonsterTooStrong, monster.playerName));
+            TellTooStrong(monster.playerName);
     }
+
+    /// <summary>Another level is no way out for somebody who has the highest one.</summary>
+    protected void TellTooStrong(string monster) => InformTextWindow.ShowText(string.Format(
+        Level < GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime) ? StringTable.MonsterTooStrong : StringTable.MonsterTooStrongAtTheTop, monster));
 
     protected void NoteSetback() => setbacks = setbacks.After(Level);
 

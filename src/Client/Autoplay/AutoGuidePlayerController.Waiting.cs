@@ -51,8 +51,8 @@ public partial class AutoGuidePlayerController
         if (growsFor == quest.element.questId || AutoGuideUtils.FindTooStrong(quest) is not { } monster)
             return;
         growsFor = quest.element.questId;
-        if (!HasLostTo(monster.monster_no))
-            InformTextWindow.ShowText(string.Format(StringTable.MonsterTooStrong, monster.monster_jname));
+        if (!HasLostTo(monster.monster_no) && !HasLeftFight(monster.monster_no))
+            TellTooStrong(monster.monster_jname);
     }
 
     // After a fall it goes on with the same thing.

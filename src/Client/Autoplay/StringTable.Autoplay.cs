@@ -2,6 +2,6 @@
 public static partial class StringTable
 {
     public static string
-        GuideWaits = "", StillWaits = "", MonsterTooStrong = "", GuideSeeksWeaker = "", GuideSeeksWeakerSpendPoints = "", BossIsYours = "",
+        GuideWaits = "", StillWaits = "", MonsterTooStrong = "", MonsterTooStrongAtTheTop = "", GuideSeeksWeaker = "", GuideSeeksWeakerSpendPoints = "", BossIsYours = "",
         GuideHuntsOn = "", GuideHuntsForGold = "", BagFills = "", TeaIsGone = "", TeaIsOnlyInBag = "", TeaIsUnpacked = "", TeaIsBought = "";
 }
