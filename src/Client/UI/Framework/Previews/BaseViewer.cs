@@ -5,6 +5,9 @@ namespace GELM.Preview;
 /// <summary>Shows a model in the panel beside it. Its stage is built when it is first needed and goes with it.</summary>
 public abstract class BaseViewer : Component
 {
+    /// <summary>How much farther wings and arms reach that move than those of a body at rest.</summary>
+    const float PoseReach = 1.15f;
+
     [Bound] PreviewPanel? _previewPanel;
     [Bound] PreviewSpace.PreviewSetting _previewSetting;
     [Bound] bool _enablePreview = true;
@@ -47,6 +50,20 @@ public abstract class BaseViewer : Component
     }
 
     public void ResetPreviewSpace() => space.ResetPreviewSpace();
+
+    /// <summary>Shows a model from where its row says, and from further away what would be wider than the panel.</summary>
+    protected void ShowWhole(SceneObject model)
+    {
+        previewModelObj = model;
+        var setting = previewSetting;
+        if (setting.orthographic && previewPanel.Object.Rect.Area.Size is { X: > 0 } size)
+        {
+            var radius = model.GetAllBelow<MeshRenderer>().Select(part => part.Mesh?.Radius ?? 0).Append(0).Max();
+            setting.defaultZoomValue = MathF.Max(setting.defaultZoomValue, radius * PoseReach * size.Y / size.X);
+            setting.cameraZoomOutMax = MathF.Max(setting.cameraZoomOutMax, setting.defaultZoomValue);
+        }
+        space.ResetPreviewSpace();
+    }
 
     protected override void OnDestroy()
     {

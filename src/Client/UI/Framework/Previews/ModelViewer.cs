@@ -31,8 +31,7 @@ public sealed class ModelViewer() : BaseViewer(new()
         CoroutineManager.Shared.StartTask(starter.PreviewStartTask(model =>
         {
             model.SetParent(space.modelRoot.Object, keepWorld: false);
-            previewModelObj = model;
-            space.ResetPreviewSpace();
+            ShowWhole(model);
         }, this, space.previewCamera));
     }
 

@@ -14,9 +14,6 @@ public class PetViewer() : BaseViewer(new()
 
     readonly TaskBlockGroup taskBlock = new();
 
-    /// <summary>Wings are wider than high: a panel that is not shows them from further away.</summary>
-    float Narrowness => previewPanel.Object.Rect.Area.Size is { X: > 0 } size ? MathF.Max(1, size.Y / size.X) : 1;
-
     protected override string spacePath => "GELM/Preview/PetViewer";
 
     public Animator? animCom { get; private set; }
@@ -53,8 +50,8 @@ public class PetViewer() : BaseViewer(new()
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => loaded = asset as SceneObject, pet.FullModelPath + suffix);
         if (loaded is null || !this.Exists())
             yield break;
-        previewModelObj = loaded.Clone(space.modelRoot.Object);
-        animCom = previewModelObj.GetBelow<Animator>();
+        ShowWhole(loaded.Clone(space.modelRoot.Object));
+        animCom = previewModelObj!.GetBelow<Animator>();
         CommonApiBase.SetLayer(previewModelObj.Transform, MorvikLayerMask.inst.PREVIEW);
         ShaderChange();
     }
@@ -70,7 +67,7 @@ public class PetViewer() : BaseViewer(new()
     void Take(PreviewSettingElement row)
     {
         previewSetting.Take(row);
-        var size = row.is_orthographic ? row.view_size * 0.01f * CAMERA_SIZE_FIX * Narrowness : row.view_size;
+        var size = row.is_orthographic ? row.view_size * 0.01f * CAMERA_SIZE_FIX : row.view_size;
         previewSetting.enableZoom = true;
         previewSetting.defaultCameraPos = row.camera_position * CAMERA_SCALE_FIX;
         previewSetting.defaultZoomValue = size;
