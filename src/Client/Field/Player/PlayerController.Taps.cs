@@ -42,11 +42,15 @@ public partial class PlayerController
         }
     }
 
-    /// <summary>One key both talks and uses what lies on the bar. A person ahead comes first, unless a monster is nearer or there is a fight.</summary>
+    /// <summary>
+    /// One key both talks and uses what lies on the bar. A person ahead comes first, unless a monster is nearer or there is a fight. A gesture is
+    /// meant for somebody ahead, so that it is made.
+    /// </summary>
     bool TalkAhead()
     {
-        if (!PadInput.GetButtonDown(PadInput.ActionType.Fire4) && !PadInput.GetButtonDown(PadInput.ActionType.Talk)
-            || EventSystem.Current?.Selected is not null || FindTalkPartner() is not { } npc)
+        var isMeant = PadInput.GetButtonDown(PadInput.ActionType.Talk)
+            || PadInput.GetButtonDown(PadInput.ActionType.Fire4) && ShortCutManager.m_inst is not { Mode: ShortcutMode.Emotion };
+        if (!isMeant || EventSystem.Current?.Selected is not null || FindTalkPartner() is not { } npc)
             return false;
         Talk(npc);
         return true;
