@@ -49,6 +49,7 @@ public partial class InformTextWindow
     {
         isBelowWindow = NoticeEdge.windowCount > 0;
         parentTrans.Rect.SizeDelta = parentTrans.Rect.SizeDelta with { X = isBelowWindow ? WidthBelowWindow : widthInField };
+        parentTrans.Rect.AnchoredPosition = parentTrans.Rect.AnchoredPosition with { X = isBelowWindow ? 0 : placeInField };
         contentList.ForEach(Fit);
         persistentContentList.ForEach(Fit);
     }

@@ -31,7 +31,7 @@ public partial class InformTextWindow : Component
     const double Patience = 3;
 
     bool isBelowWindow;
-    float widthInField;
+    float widthInField, placeInField;
 
     /// <param name="rawText">What is read.</param>
     /// <param name="textColor">Its colour.</param>
@@ -103,6 +103,7 @@ public partial class InformTextWindow : Component
     {
         originText.Object.Active = false;
         widthInField = parentTrans.Rect.SizeDelta.X;
+        placeInField = parentTrans.Rect.AnchoredPosition.X;
         this.GroupState.Alpha = 0;
         this.GroupState.BlocksInput = false;
     }
