@@ -61,7 +61,7 @@ public sealed class ClassicJourneyTests : BagJourney
         AnswerYes();
         Until(() => Worn(EquipListResponsePacket.EquipParts.Right) == Tidecutter, "the best blade", seconds: 5);
         Settle();
-        Assert.Equal("You wear the best that you have.", Messages[^1]);
+        Assert.Equal("You wear what was chosen for you.", Messages[^1]);
         Close();
     }
 
