@@ -18,9 +18,10 @@ public sealed class ModelViewerTests : WindowTest
         _wardrobe.Dispose();
     }
 
-    static T Open<T>() where T : BaseViewer, new()
+    static T Open<T>(float width = 400) where T : BaseViewer, new()
     {
         var window = new SceneObject("window", Ui.GetLayer(CanvasManager.Layer.SceneUI), isUi: true);
+        window.Rect.SizeDelta = new(width, 200);
         window.Add<RawImage>();
         window.Add<PreviewPanel>();
         return window.Add<T>();
@@ -59,6 +60,16 @@ public sealed class ModelViewerTests : WindowTest
         Step(3);
         Assert.True(task.Succeeded);
         Assert.Null(Scenes.FindComponent<PreviewSpace>());
+    }
+
+    [Fact]
+    public void WingsAreSeenWholeInANarrowPanel()
+    {
+        var viewer = Open<PetViewer>(width: 100);
+        viewer.PreviewStart(new PetsElement { model_path = "lint", preview_setting = 7 });
+        Step(3);
+        var span = viewer.previewModelObj!.GetBelow<MeshRenderer>()!.Mesh!.Radius;
+        Assert.InRange(viewer.space.previewCamera.OrthographicSize * 100 / 200, span, span * 1.3f);
     }
 
     [Fact]
