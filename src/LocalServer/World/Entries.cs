@@ -41,6 +41,7 @@ public sealed class Entries : Feature
             if (!player.IsReady)
             {
                 player.IsReady = true;
+                player.Shelter(Server.Tables.constData.invincibleFieldIn);
                 server.Presence.Arrive(player);
                 player.Bag.ShowRoom();
             }

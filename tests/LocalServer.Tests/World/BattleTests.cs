@@ -50,13 +50,13 @@ public sealed class BattleTests : ServerTest
         }
     }
 
-    // A player who strikes back has a client that could report what hits him.
+    // A player who strikes back has a client that could report what hits him. While he has only just arrived, nothing does.
     [Fact]
     public void WhoseClientKeepsSilentIsHitAllTheSame()
     {
         Meet(TeamType.Pc, (TeamType)2);
         _room.Start();
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 12; i++)
         {
             _suli.Invoke(Blow, _rowan.Position);
             _rowan.Invoke(Blow, _suli.Position);
@@ -65,7 +65,7 @@ public sealed class BattleTests : ServerTest
             _rowan.Hear();
             for (var time = 0; time < 15; time++)
                 Server.Step(0.1);
-            Assert.Equal(i >= 4, _suli.OnServer.Hp < _suli.OnServer.MaxHp);
+            Assert.Equal(i >= 8, _suli.OnServer.Hp < _suli.OnServer.MaxHp);
         }
         // Then the clients of his opponents may tell.
         var before = _suli.OnServer.Hp;

@@ -45,10 +45,10 @@ public abstract partial class Actor
 
     sealed record Landing(SkillUse Use, Actor Target)
     {
-        /// <summary>Whether its target has left the place of the blow since it began, or jumped or rolled.</summary>
+        /// <summary>Whether its target has left the place of the blow since it began, or was out of reach.</summary>
         public bool IsAvoided { get; private set; }
 
         public void Watch(double now) =>
-            IsAvoided |= Target is Player player && (player.IsLeaping(now) || Use.Skill.Hurting is { } blow && !Use.Meets(blow, player.Position, Depth));
+            IsAvoided |= Target is Player player && (player.IsOutOfReach(now) || Use.Skill.Hurting is { } blow && !Use.Meets(blow, player.Position, Depth));
     }
 }

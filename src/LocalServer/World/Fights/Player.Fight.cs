@@ -150,6 +150,7 @@ public sealed partial class Player
     public void Revive(int percent)
     {
         SetHp(Math.Max(MaxHp * percent / 100, 1));
+        Shelter(Field.Server.Tables.constData.invincibleRevive);
         Field.Tell(this, new CommandPacket("revive", (int)Seat, percent));
     }
 

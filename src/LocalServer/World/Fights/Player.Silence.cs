@@ -20,7 +20,11 @@ public sealed partial class Player
     /// <summary>Only one jump in this many seconds saves from blows: one can strike in the air, and nothing would hit whoever hops on the spot.</summary>
     const double JumpInterval = 6;
 
+    /// <summary>A client begins to count how long its player is sheltered when it hears that he is there.</summary>
+    const double TimeToHear = 1;
+
     int _silences;
+    double _shelteredUntil = double.NegativeInfinity;
     double _leapt = double.NegativeInfinity;
     double _jumped = double.NegativeInfinity;
     double _doubted;
@@ -32,7 +36,11 @@ public sealed partial class Player
 
     public bool IsFighting(double now) => now < _busyUntil + Breather;
 
-    public bool IsLeaping(double now) => now < _leapt + Leap + RollingTime;
+    /// <summary>Whether blows may go past it where it stands: it leaps or rolls, or has only just arrived or got up.</summary>
+    public bool IsOutOfReach(double now) => now < _leapt + Leap + RollingTime || now < _shelteredUntil;
+
+    /// <summary>For so many seconds its client reports no blows, and is right.</summary>
+    public void Shelter(float seconds) => _shelteredUntil = Field.Server.Time + seconds + TimeToHear;
 
     public void Jump(double now)
     {
