@@ -66,7 +66,7 @@ public partial class AutoGuideController
 
     /// <summary>Another level is no way out for somebody who has the highest one.</summary>
     protected void TellTooStrong(string monster) => InformTextWindow.ShowText(string.Format(
-        Level < GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime) ? StringTable.MonsterTooStrong : StringTable.MonsterTooStrongAtTheTop, monster));
+        Level < GlobalResources.instance.levelData.lastLevel ? StringTable.MonsterTooStrong : StringTable.MonsterTooStrongAtTheTop, monster));
 
     protected void NoteSetback() => setbacks = setbacks.After(Level);
 
