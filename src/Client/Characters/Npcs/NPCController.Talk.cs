@@ -102,7 +102,8 @@ public partial class NPCController
         if (npc.npcType == NPCType.Quest && Preferences.GetInt(FirstTalkKey) == 0)
         {
             Preferences.Set(FirstTalkKey, 1);
-            if (npc.message2.Length > 0)
+            // Whoever let the guide talk until now is no newcomer any more.
+            if (npc.message2.Length > 0 && !GameSystem.inst.questData.questInfoList.Exists(quest => quest.isClear))
                 return npc.message2;
         }
         // Whoever offers something tells each character once how it goes.
