@@ -34,7 +34,7 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Theory]
-    [InlineData(InventoryType.MYROOM_FURNITURE, "In the storeroom of your home now: Lamp")]
+    [InlineData(InventoryType.MYROOM_FURNITURE, "In your storeroom for furniture now: Lamp")]
     [InlineData(InventoryType.GARAGE, "In your storage\nLamp")]
     public void FurnitureIsAtHomeUnlessThereIsNoRoom(InventoryType place, string told)
     {

@@ -133,7 +133,7 @@ public sealed class MarketJourneyTests : FieldJourney
         Pick(shop.itemList, "Lamp with a hat");
         Click(shop.priceView.buyButton);
         AnswerYes();
-        Until(() => Messages.Contains("In the storeroom of your home now: Lamp with a hat"), "the lamp", seconds: 5);
+        Until(() => Messages.Contains("In your storeroom for furniture now: Lamp with a hat"), "the lamp", seconds: 5);
         Assert.Equal(offer.itemUid, Server.Items.In((int)InventoryType.MYROOM_FURNITURE, Me).Single().Uid);
     }
 

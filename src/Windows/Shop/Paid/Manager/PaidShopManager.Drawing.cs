@@ -54,6 +54,8 @@ public partial class PaidShopManager
             yield return PaidShopUtil.PurchaseExec((GachaPurchaseInfo purchase) => answer = purchase, gacha.gacha_id, set,
                 type switch { SpinType.Ticket => "gacha_point_use", SpinType.Free => "gacha_daily_free", _ => "gacha_purchase" });
             result = answer.GetPurchaseResult();
+            if (result == PurchaseResult.PurchaseOk)
+                GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.ShopGacha);
             yield return GachaSetUpdate(null, gacha);
             if (type == SpinType.Free && freeGachaRemainData is { } free)
                 free.remainCount = gacha.free_remaining;
