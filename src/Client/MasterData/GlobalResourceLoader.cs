@@ -86,8 +86,7 @@ public static partial class GlobalResourceLoader
     {
         try
         {
-            if (!step.master.Create(bytes) && bytes is not null)
-                Log.Warning("tables", $"{EntryName(step.datPath)} is there, but the game does not read it yet.");
+            step.master.Create(bytes);
             step.destAction?.Invoke();
         }
         catch (Exception e)

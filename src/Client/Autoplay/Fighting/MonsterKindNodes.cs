@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>Tells other nodes which kinds of monsters live in a field.</summary>
-public sealed class FindAllMonsterInFieldActionNode() : ConditionBaseActionNode(Find)
+public sealed class FindAllMonsterInFieldActionNode() : ConditionBaseActionNode(FindAndKeep)
 {
     public int targetFieldNo;
     public IDeliverablesAction<HashSet<int>?>[] DeliverTargetNodes = [];
@@ -16,7 +16,7 @@ public sealed class FindAllMonsterInFieldActionNode() : ConditionBaseActionNode(
             receiver.SendParameter(savedMonsterList);
     }
 
-    static bool Find(IActionNode sender)
+    static bool FindAndKeep(IActionNode sender)
     {
         var node = (FindAllMonsterInFieldActionNode)sender;
         node.savedMonsterList = [.. GlobalResources.instance.fieldMonsterData.GetMobNoListInField(node.targetFieldNo)];

@@ -123,63 +123,72 @@ public class AvatarDisplay : TableSetMember
     }
 
     public AvatarDisplay(PlayerInfo info, Func<int, int, int> availableCheck) : this(
-        info.SexNo, info.Face, info.HairStyle, availableCheck(info.avatarHead_no, info.EquipCap),
-        availableCheck(info.avatarTops_no, info.EquipTop), availableCheck(info.avatarBottoms_no, info.EquipBottom),
-        info.BodyColor, info.HairColor,
-        availableCheck(info.avatarRightweapon_no, info.EquipWeapon1), availableCheck(info.avatarLeftweapon_no, info.EquipWeapon2),
-        availableCheck(info.avatarAccessoryA_no, 0), availableCheck(info.avatarAccessoryB_no, 0),
-        availableCheck(info.avatarAccessoryC_no, 0), availableCheck(info.avatarAccessoryD_no, 0),
-        availableCheck(info.avatarAccessoryE_no, 0), availableCheck(info.avatarAccessoryF_no, 0),
-        availableCheck(info.avatarAccessoryG_no, 0), availableCheck(info.avatarAccessoryH_no, 0))
+        sex: info.SexNo, face: info.Face, hair: info.HairStyle, head: availableCheck(info.avatarHead_no, info.EquipCap),
+        tops: availableCheck(info.avatarTops_no, info.EquipTop), bottoms: availableCheck(info.avatarBottoms_no, info.EquipBottom),
+        bodyColor: info.BodyColor, hairColor: info.HairColor, right: availableCheck(info.avatarRightweapon_no, info.EquipWeapon1),
+        left: availableCheck(info.avatarLeftweapon_no, info.EquipWeapon2), acce1: availableCheck(info.avatarAccessoryA_no, 0),
+        acce2: availableCheck(info.avatarAccessoryB_no, 0), acce3: availableCheck(info.avatarAccessoryC_no, 0),
+        acce4: availableCheck(info.avatarAccessoryD_no, 0), acce5: availableCheck(info.avatarAccessoryE_no, 0),
+        acce6: availableCheck(info.avatarAccessoryF_no, 0), acce7: availableCheck(info.avatarAccessoryG_no, 0),
+        acce8: availableCheck(info.avatarAccessoryH_no, 0))
     {
     }
 
     public AvatarDisplay(ChrAvatarLook look, Func<int, int, int> availableCheck) : this(
-        look.inSex_no, look.inFace_no, look.inHair_no, availableCheck(look.avatarHead_no, look.inHead_no),
-        availableCheck(look.avatarTops_no, look.inTops_no), availableCheck(look.avatarBottoms_no, look.inBottoms_no),
-        look.inBody_color_no, look.inHair_color_no,
-        availableCheck(look.avatarRightweapon_no, look.inRightweapon_no), availableCheck(look.avatarLeftweapon_no, look.inLeftweapon_no),
-        availableCheck(look.avatarAccessoryA_no, 0), availableCheck(look.avatarAccessoryB_no, 0),
-        availableCheck(look.avatarAccessoryC_no, 0), availableCheck(look.avatarAccessoryD_no, 0),
-        availableCheck(look.avatarAccessoryE_no, 0), availableCheck(look.avatarAccessoryF_no, 0),
-        availableCheck(look.avatarAccessoryG_no, 0), availableCheck(look.avatarAccessoryH_no, 0))
+        sex: look.inSex_no, face: look.inFace_no, hair: look.inHair_no, head: availableCheck(look.avatarHead_no, look.inHead_no),
+        tops: availableCheck(look.avatarTops_no, look.inTops_no), bottoms: availableCheck(look.avatarBottoms_no, look.inBottoms_no),
+        bodyColor: look.inBody_color_no, hairColor: look.inHair_color_no,
+        right: availableCheck(look.avatarRightweapon_no, look.inRightweapon_no),
+        left: availableCheck(look.avatarLeftweapon_no, look.inLeftweapon_no), acce1: availableCheck(look.avatarAccessoryA_no, 0),
+        acce2: availableCheck(look.avatarAccessoryB_no, 0), acce3: availableCheck(look.avatarAccessoryC_no, 0),
+        acce4: availableCheck(look.avatarAccessoryD_no, 0), acce5: availableCheck(look.avatarAccessoryE_no, 0),
+        acce6: availableCheck(look.avatarAccessoryF_no, 0), acce7: availableCheck(look.avatarAccessoryG_no, 0),
+        acce8: availableCheck(look.avatarAccessoryH_no, 0))
     {
     }
 
     public AvatarDisplay(CharacterLooksInfoResponsePacket look, Func<int, int, int> availableCheck) : this(
-        look.sex_no, look.face_no, look.hair_no, availableCheck(look.avatar_cap_no, look.equip_cap_no),
-        availableCheck(look.avatar_top_no, look.equip_top_no), availableCheck(look.avatar_bottom_no, look.equip_bottom_no),
-        look.body_color_no, look.hair_color_no,
-        availableCheck(look.avatar_right_weapon_no, look.equip_right_weapon_no), availableCheck(look.avatar_left_weapon_no, look.equip_left_weapon_no),
-        availableCheck(look.avatar_accessoryA_no, 0), availableCheck(look.avatar_accessoryB_no, 0),
-        availableCheck(look.avatar_accessoryC_no, 0), availableCheck(look.avatar_accessoryD_no, 0),
-        availableCheck(look.avatar_accessoryE_no, 0), availableCheck(look.avatar_accessoryF_no, 0),
-        availableCheck(look.avatar_accessoryG_no, 0), availableCheck(look.avatar_accessoryH_no, 0))
+        sex: look.sex_no, face: look.face_no, hair: look.hair_no, head: availableCheck(look.avatar_cap_no, look.equip_cap_no),
+        tops: availableCheck(look.avatar_top_no, look.equip_top_no),
+        bottoms: availableCheck(look.avatar_bottom_no, look.equip_bottom_no), bodyColor: look.body_color_no,
+        hairColor: look.hair_color_no, right: availableCheck(look.avatar_right_weapon_no, look.equip_right_weapon_no),
+        left: availableCheck(look.avatar_left_weapon_no, look.equip_left_weapon_no),
+        acce1: availableCheck(look.avatar_accessoryA_no, 0), acce2: availableCheck(look.avatar_accessoryB_no, 0),
+        acce3: availableCheck(look.avatar_accessoryC_no, 0), acce4: availableCheck(look.avatar_accessoryD_no, 0),
+        acce5: availableCheck(look.avatar_accessoryE_no, 0), acce6: availableCheck(look.avatar_accessoryF_no, 0),
+        acce7: availableCheck(look.avatar_accessoryG_no, 0), acce8: availableCheck(look.avatar_accessoryH_no, 0))
     {
     }
 
     public AvatarDisplay(DeleteChrListResponse.DeleteCharacterInfo info, Func<int, int, int> availableCheck) : this(
-        info.sex_no, info.face_no, info.hair_no, availableCheck(info.avatarHead_no, info.head_no),
-        availableCheck(info.avatarTops_no, info.tops_no), availableCheck(info.avatarBottoms_no, info.bottoms_no),
-        info.body_color_no, info.hair_color_no,
-        availableCheck(info.avatarRightweapon_no, info.rightweapon_no), availableCheck(info.avatarLeftweapon_no, info.leftweapon_no),
-        availableCheck(info.avatarAccessoryA_no, 0), availableCheck(info.avatarAccessoryB_no, 0),
-        availableCheck(info.avatarAccessoryC_no, 0), availableCheck(info.avatarAccessoryD_no, 0),
-        availableCheck(info.avatarAccessoryE_no, 0), availableCheck(info.avatarAccessoryF_no, 0),
-        availableCheck(info.avatarAccessoryG_no, 0), availableCheck(info.avatarAccessoryH_no, 0))
+        sex: info.sex_no, face: info.face_no, hair: info.hair_no, head: availableCheck(info.avatarHead_no, info.head_no),
+        tops: availableCheck(info.avatarTops_no, info.tops_no), bottoms: availableCheck(info.avatarBottoms_no, info.bottoms_no),
+        bodyColor: info.body_color_no, hairColor: info.hair_color_no,
+        right: availableCheck(info.avatarRightweapon_no, info.rightweapon_no),
+        left: availableCheck(info.avatarLeftweapon_no, info.leftweapon_no), acce1: availableCheck(info.avatarAccessoryA_no, 0),
+        acce2: availableCheck(info.avatarAccessoryB_no, 0), acce3: availableCheck(info.avatarAccessoryC_no, 0),
+        acce4: availableCheck(info.avatarAccessoryD_no, 0), acce5: availableCheck(info.avatarAccessoryE_no, 0),
+        acce6: availableCheck(info.avatarAccessoryF_no, 0), acce7: availableCheck(info.avatarAccessoryG_no, 0),
+        acce8: availableCheck(info.avatarAccessoryH_no, 0))
     {
     }
 
     /// <summary>The look with which somebody takes part in a contest.</summary>
     public AvatarDisplay(AvatarNiceEntryData entry, Func<int, int, int> availableCheck) : this(
-        entry.genderTypeNo, entry.faceTypeNo, entry.hairTypeNo, Seen(entry, AvatarParts.Head, EquipParts.Head, availableCheck),
-        Seen(entry, AvatarParts.Top, EquipParts.Top, availableCheck), Seen(entry, AvatarParts.Under, EquipParts.Under, availableCheck),
-        entry.bodyColorNo, entry.hairColorNo,
-        Seen(entry, AvatarParts.Right, EquipParts.Right, availableCheck), Seen(entry, AvatarParts.Left, EquipParts.Left, availableCheck),
-        Seen(entry, AvatarParts.Accessory1, null, availableCheck), Seen(entry, AvatarParts.Accessory2, null, availableCheck),
-        Seen(entry, AvatarParts.Accessory3, null, availableCheck), Seen(entry, AvatarParts.Accessory4, null, availableCheck),
-        Seen(entry, AvatarParts.Accessory5, null, availableCheck), Seen(entry, AvatarParts.Accessory6, null, availableCheck),
-        Seen(entry, AvatarParts.Accessory7, null, availableCheck), Seen(entry, AvatarParts.Accessory8, null, availableCheck))
+        sex: entry.genderTypeNo, face: entry.faceTypeNo, hair: entry.hairTypeNo,
+        head: Seen(entry, AvatarParts.Head, EquipParts.Head, availableCheck),
+        tops: Seen(entry, AvatarParts.Top, EquipParts.Top, availableCheck),
+        bottoms: Seen(entry, AvatarParts.Under, EquipParts.Under, availableCheck), bodyColor: entry.bodyColorNo,
+        hairColor: entry.hairColorNo, right: Seen(entry, AvatarParts.Right, EquipParts.Right, availableCheck),
+        left: Seen(entry, AvatarParts.Left, EquipParts.Left, availableCheck),
+        acce1: Seen(entry, AvatarParts.Accessory1, null, availableCheck),
+        acce2: Seen(entry, AvatarParts.Accessory2, null, availableCheck),
+        acce3: Seen(entry, AvatarParts.Accessory3, null, availableCheck),
+        acce4: Seen(entry, AvatarParts.Accessory4, null, availableCheck),
+        acce5: Seen(entry, AvatarParts.Accessory5, null, availableCheck),
+        acce6: Seen(entry, AvatarParts.Accessory6, null, availableCheck),
+        acce7: Seen(entry, AvatarParts.Accessory7, null, availableCheck),
+        acce8: Seen(entry, AvatarParts.Accessory8, null, availableCheck))
     {
     }
 

@@ -1,3 +1,4 @@
+/// <summary>Sizes for hash tables. A prime spreads the entries best.</summary>
 public static class MyHashHelpers
 {
     static readonly int[] primes =

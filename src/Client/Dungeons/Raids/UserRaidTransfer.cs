@@ -44,7 +44,8 @@ static class UserRaidTransfer
     {
         ServerApiResult? result = null;
         var maxLevel = GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime);
-        yield return CommonApi.UserRaidMakeRoomStart((answer, _) => result = answer, 0, Places, LongestRaid, WaitTime, "", "", FieldVsRule.Hunt, 1, raid_uid, 1, maxLevel);
+        yield return CommonApi.UserRaidMakeRoomStart((answer, _) => result = answer, map_no: 0, Places, LongestRaid, WaitTime,
+            comment: "", password: "", FieldVsRule.Hunt, rule_option: 1, raid_uid, limit_lv_min: 1, maxLevel);
         if (result == GAMEAPIRESULT_OK)
             yield return CommonApi.UserRaidListRoomStart((own, _) => dst(own), 0);
         else if (result is not null)

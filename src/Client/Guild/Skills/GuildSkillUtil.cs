@@ -55,7 +55,7 @@ public static class GuildSkillUtil
 
     // What windows say about a skill.
 
-    /// <summary>What a newer skill does when so many members count.</summary>
+    /// <summary>What a skill that grows with the members does when so many count.</summary>
     public static string GetSkillEffectValue(GuildSkillElement element, int effectiveNum)
     {
         var value = element.effect_valueToFloat * effectiveNum;
@@ -80,7 +80,7 @@ public static class GuildSkillUtil
         _ => "",
     };
 
-    /// <summary>All about a newer skill.</summary>
+    /// <summary>All about a skill that grows with the members.</summary>
     public static string GetDescriptionOfUsedSkill(GuildSkillElement element, int effectiveNum, int guildLv, long guildPoint, bool isLearn)
     {
         var lines = new List<string>();
@@ -94,7 +94,7 @@ public static class GuildSkillUtil
         return string.Join('\n', [.. lines, "", element.skill_description]);
     }
 
-    /// <summary>All about one of the others.</summary>
+    /// <summary>All about a skill that does not.</summary>
     public static string GetDescriptionOfOldType(GuildSkillElement element, int guildLv, long guildPoint, int loginNum, bool isLearn)
     {
         var text = "";

@@ -40,7 +40,17 @@ public sealed partial class ConstData
 
     /// <summary>The level from which on somebody has a case, how much it holds at first and in the end, and by how much it grows for another place.</summary>
     public Func<string, int> caseReleaseLv => Each("*CaseReleaseLv", Cases, 20);
-    public Func<string, int> caseDefaultSize => Each("*CaseDefaultSize", Cases, 0);
+    public Func<string, int> caseDefaultSize
+    {
+        get
+        {
+            // The case for protection has another name for it.
+            var resist = GetValue("BadStatusResistCaseLimitBase", 0);
+            var others = Each("*CaseDefaultSize", [.. Cases.Where(name => name != "BadStatusResist")], 0);
+            return name => name == "BadStatusResist" ? resist : others(name);
+        }
+    }
+
     public Func<string, int> caseExtendMax => Each("*CaseLimitExtendMax", Cases, 0);
     public Func<string, int> caseCompressRate => Each("*CaseCompressRate", Cases, 20);
     public float crystalCaseCompressRate => caseCompressRate("Crystal");

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Morvik;
 
 /// <summary>
-/// What newer windows ask the server, one method an operation, as in <see cref="CommonApi"/>: the callback runs at most
-/// once, and only when there is an answer. Failures are in the answer.
+/// Questions to the server, one method an operation, as in <see cref="CommonApi"/>, to which new ones belong. The callback runs at
+/// most once, and only when there is an answer. Failures are in the answer.
 /// </summary>
 public static partial class ServerAPI
 {

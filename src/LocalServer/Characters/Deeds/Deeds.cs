@@ -99,9 +99,14 @@ public sealed class Deeds : Feature
     public static void Look(Player player)
     {
         var server = player.Session.Server;
-        while (server.Tables.achievementData.FindAll(deed => DeedRules.IsLeft(player.Character, deed, server) && DeedRules.IsMet(player, deed)).Count(deed => Clear(player, deed) == GAMEAPIRESULT_OK) > 0)
+        bool isAnyNew;
+        do
         {
+            isAnyNew = false;
+            foreach (var deed in server.Tables.achievementData.FindAll(deed => DeedRules.IsLeft(player.Character, deed, server) && DeedRules.IsMet(player, deed)))
+                isAnyNew |= Clear(player, deed) == GAMEAPIRESULT_OK;
         }
+        while (isAnyNew);
     }
 
     static void Renew(Player player)

@@ -62,8 +62,7 @@ public class LongPressButton : Selectable, IPointerClick, ISubmit, ICancel
     {
         if (IsInteractable)
             onClick.Raise();
-        isPressStart = false;
-        _isLongPress = false;
+        Forget();
     }
 
     public virtual void OnCancel(UiEvent e) => EndPress();
@@ -77,16 +76,20 @@ public class LongPressButton : Selectable, IPointerClick, ISubmit, ICancel
     protected override void OnDisable()
     {
         base.OnDisable();
-        isPressStart = false;
-        _isLongPress = false;
+        Forget();
     }
 
     void EndPress()
     {
         var wasLong = isLongPress;
-        isPressStart = false;
-        _isLongPress = false;
+        Forget();
         if (wasLong)
             onLongPressed.Raise();
+    }
+
+    void Forget()
+    {
+        isPressStart = false;
+        _isLongPress = false;
     }
 }

@@ -7,6 +7,7 @@ public static partial class UIUtil
         return local;
     }
 
+    /// <summary>Moves the target to a corner, an edge or the middle of the origin.</summary>
     public static void PositionConvertToTarget(LayoutRect origin, Transform target, DockType dockType)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
