@@ -94,7 +94,7 @@ public sealed partial class Traveller
     IEnumerable<Leg> LegsFrom(Place from)
     {
         foreach (var portal in Tables.fieldPortalData.FindFieldIDList(from.Field)
-            .Where(portal => Places.IsShared(_running.Server, portal.to_field_no) && Travel.IsOpen(Player, portal.to_field_no)))
+            .Where(portal => portal.IsTime(_running.Server.EventTime.Now) && Places.IsShared(_running.Server, portal.to_field_no) && Travel.IsOpen(Player, portal.to_field_no)))
             yield return new(Places.At(_running.Server, portal.to_field_no, portal.to_spwan_no), Flat(portal.position - from.Position) / MetresPerSecond + Loading,
                 () => GoTo(portal.position, 2) && Leave(new PortalTouchRequestPacket(portal.position)));
         foreach (var guide in Tables.npcData.FindAll(from.Field).Where(guide => HallOf(guide) > 0 && guide.IsForLevel(Level)))
