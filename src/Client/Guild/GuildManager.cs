@@ -87,6 +87,8 @@ public sealed class GuildManager : Component
         var isNews = player.guildNo != guild.guild_no || player.guildName != (guild.name ?? "");
         player.guildNo = guild.guild_no;
         player.guildName = guild.name ?? "";
+        if (guild.guild_no > 0)
+            FriendManager.m_inst?.ApplyListRemoveInvitations();
         if (isNews)
             player.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
     }

@@ -5,6 +5,12 @@ public static partial class StringTable
         GuildRisesHint = "", GuildGiftsHint = "", GuildTraditionHint = "", GuildHallHint = "", GuildHallOfferHint = "",
         GuildMergeOpenHint = "", GuildMergeClosedHint = "", GuildLeaveHint = "", GuildEndHint = "", GuildLeadersOnly = "";
 
+    /// <summary>The guild cannot pay for what its leader wants.</summary>
+    public static string GuildTooFewPoints = "";
+
+    /// <summary>Whoever is on rented land when its last day ends is brought to town.</summary>
+    public static string GuildLandEnds = "";
+
     // Why somebody is not asked.
     public static string HasGuildAlready = "", GuildOfferedAlready = "";
 

@@ -47,6 +47,7 @@ public sealed class FarmJourneyTests : FieldJourney
         // Somebody else plants as well, and one sees it without coming anew.
         Server.World.Find(_suli.No)!.Character.Money = 100;
         _suli.Ask<GuildRoomFarmPlantSeedResponsePacket>(new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, 3, 4610101, 0));
+        Until(() => GuildRoomFarmController.instance!.GetSituation((int)kField, 3)!.seed_id > 0, "what Suli has planted", seconds: 5);
         Plot(kField, 0).Ripe = Server.Now.AddSeconds(8);
         Leave();
         page = Open<GuildFarmFieldContentView>("Field");
@@ -180,6 +181,7 @@ public sealed class FarmJourneyTests : FieldJourney
         Guild.Rentals[Place] = Guild.Rentals[Place] with { End = Server.Now.AddSeconds(3) };
         Until(() => Net.channelFieldNo != Server.Tables.guildRoomFacilityData.Find(Terraces)!.field_no && IsPlaying, "the way back", seconds: 60);
         Until(() => IsFree, "a free moment", seconds: 10);
+        Assert.Contains(InformTextWindow.instance.Object.GetAllBelow<Text>(), line => line.Value.StartsWith("The rental of Larkfoot Terraces is over."));
         Assert.Null(GuildRoomFarmController.instance);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }

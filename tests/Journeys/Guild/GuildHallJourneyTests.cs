@@ -135,6 +135,51 @@ public sealed class GuildHallJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhatOthersDoThereIsSeenAtOnceAndALostLineHoldsNobodyUp()
+    {
+        BuyHall(out var master, out _);
+        GoIn(master);
+        Visit("Hob", hasMenu: false);
+        Choose<Button>(GetStringTable(GuildRoomUI28));
+        Window<GuildRoomRecipeSelectContentView>();
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Choose());
+        LoseLine();
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Choose());
+
+        Visit("Hob", hasMenu: false);
+        Until(() => Scenes.FindComponents<GuildRoomFarmBar>().Exists(bar => bar.titleText.Value == GetStringTable(GuildRoomUI5)), "land to rent", seconds: 5);
+        master.Ask<GuildRoomFacilityRentalResponsePacket>(new GuildRoomFacilityRentalRequestPacket(1, 1, 2, true));
+        Until(() => Scenes.FindComponents<GuildRoomFarmBar>().Exists(bar => bar.titleText.Value == "Larkfoot Terraces"), "what the master rents", seconds: 5);
+
+        ServerApiResult Choose() => master.Ask<GuildRoomHouseSlotLockResponsePacket>(new GuildRoomHouseSlotLockRequestPacket(1, true)).result;
+    }
+
+    [Fact]
+    public void WhoseConnectionBreaksGoesOnFurnishing()
+    {
+        BuyHall(out var master, out _);
+        CommonApi.MapChange(Furnishing);
+        Until(() => Net.channelFieldNo == Furnishing && IsPlaying && Room.edit_manager?.floor_furnitures.Length > 10, "the place where he furnishes", seconds: 30);
+        var before = Room.edit_manager!.floor_furnitures.Length;
+        var room = new GuildRoomEditData();
+        room.removeManater.furniture = room.editManager.floor_furnitures[^1].furniture;
+        room.removeManater.Removal(() => { });
+        OnServer!.Session.End();
+        master.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Furnishing));
+        master.ComeBack(isLogin: false);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE,
+            master.Ask<GuildRoomHouseLayoutStartResponsePacket>(new GuildRoomHouseLayoutStartRequestPacket(true)).result);
+        Until(() => Net.isLogin && IsPlaying && Room.edit_manager?.floor_furnitures.Length == before - 1, "what he had done", seconds: 60);
+    }
+
+    void LoseLine()
+    {
+        OnServer!.Session.End();
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        Until(() => IsPlaying, "another one", seconds: 60);
+    }
+
+    [Fact]
     public void WhoeverLeavesHisGuildInItsHallReadsThatAndStandsInTown()
     {
         BuyHall(out _, out _);

@@ -70,6 +70,26 @@ public sealed partial class GuildRoomFarmController : Component
 
     public FrameSituation? GetSituation(int kind, int frame_index) => SituationsOf((GuildRoomFarmKind)kind)?.Find(situation => situation.id == frame_index);
 
+    /// <summary>Reads anew what somebody else has done with a plot.</summary>
+    public void Refresh(GuildRoomFarmKind kind, int frame_index)
+    {
+        if (GetSituation((int)kind, frame_index) is { } situation)
+            CommonApi.GuildRoomFarmSingleGet(reply =>
+            {
+                if (reply.result == ServerApiResult.GAMEAPIRESULT_OK && this.Exists())
+                    Take(kind, situation, reply);
+            }, m_facility_id, (int)kind, frame_index);
+    }
+
+    /// <summary>Shows a plot as the server has it, and how far its part of the farm has come.</summary>
+    public void Take(GuildRoomFarmKind kind, FrameSituation situation, GuildRoomFarmSingleGetResponsePacket reply)
+    {
+        situation.harvest_items.Clear();
+        GetFrameSituationInGuildRoomFacilityInfo.Take(situation, reply.info, Clock.LocalTime.UtcDateTime);
+        SetSituation(situation, (int)kind);
+        SetSectionExpAndLevel((int)kind, reply.exp, reply.level);
+    }
+
     /// <summary>Shows a plot that has changed, and keeps how it is.</summary>
     public void SetSituation(FrameSituation situation, int farm_kind)
     {

@@ -29,6 +29,13 @@ public sealed partial class FriendManager
 
     public void ApplyListRemoveGuildMaster() => GuildQuestions.RemoveAll(question => question.guildMasterTrust);
 
+    /// <summary>Whoever belongs to a guild can join no other.</summary>
+    public void ApplyListRemoveInvitations()
+    {
+        if (GuildQuestions.RemoveAll(question => question is { guild_no: > 0, guildMerge: false }) > 0)
+            ApplyListCountCheck();
+    }
+
     public void ApplyListRemoveGuildMerge(int playerNo, int guildNo) =>
         GuildQuestions.RemoveAll(question => question.guildMerge && question.playerNo == playerNo && question.guild_no == guildNo);
 

@@ -15,7 +15,7 @@ public partial class GuildFarms
         OnPlot<GuildRoomFarmHarvestGainRequestPacket>((player, spot, request) =>
             Answer<GuildRoomFarmHarvestGainResponsePacket>(player, spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Gain(player, spot, request)));
         OnPlot<GuildRoomFarmHarvestClearRequestPacket>((player, spot, _) =>
-            Answer<GuildRoomFarmHarvestClearResponsePacket>(player, spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Clear(spot)));
+            Answer<GuildRoomFarmHarvestClearResponsePacket>(player, Change(player, spot, Clear)));
     }
 
     GuildRoomFarmHarvestResponsePacket Look(Spot spot)

@@ -20,9 +20,9 @@ public sealed partial class GuildFarms : Feature
                 result = GAMEAPIRESULT_OK, info = Describe(spot.Plot), exp = spot.Farm.ExpOf(spot.Plot.Kind), level = LevelOf(spot),
             }));
         OnPlot<GuildRoomFarmPlantSeedPacket>((player, spot, request) =>
-            Answer<GuildRoomFarmPlantSeedResponsePacket>(player, spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Plant(player, spot, request)));
+            Answer<GuildRoomFarmPlantSeedResponsePacket>(player, Change(player, spot, spot => Plant(player, spot, request))));
         OnPlot<GuildRoomFarmTimeItemRequestPacket>((player, spot, request) =>
-            Answer<GuildRoomFarmTimeItemResponsePacket>(player, spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : Hurry(player, spot, request.item_unique_id)));
+            Answer<GuildRoomFarmTimeItemResponsePacket>(player, Change(player, spot, spot => Hurry(player, spot, request.item_unique_id))));
         Harvests();
     }
 
@@ -61,6 +61,15 @@ public sealed partial class GuildFarms : Feature
         return request.farm_index >= 0 && request.farm_index < CountOf(facility, farm, kind)
             ? new(guild, facility, farm, PlotOf(guild, farm, kind, request.farm_index))
             : null;
+    }
+
+    /// <summary>Does something with a plot, and lets others on the farm see it.</summary>
+    ServerApiResult Change(Player player, Spot? spot, Func<Spot, ServerApiResult> change)
+    {
+        var result = spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : change(spot);
+        if (result == GAMEAPIRESULT_OK)
+            Server.Get<GuildHouses>().TellOthers(player, "notify_guild_plot_change", (int)spot!.Plot.Kind, spot.Plot.Index);
+        return result;
     }
 
     static Farm FarmOf(Guild guild, int facility) => guild.Farms.TryGetValue(facility, out var farm) ? farm : guild.Farms[facility] = new();

@@ -34,7 +34,7 @@ public sealed partial class GuildHouses
         OnPlayer<GuildRoomHouseLayoutStartRequestPacket>((player, request) =>
             Answer<GuildRoomHouseLayoutStartResponsePacket>(player, request.bStart ? Begin(player) : Finish(player)));
         OnPlayer<GuildRoomHouseLayoutChangeRequestPacket>((player, request) => Answer<GuildRoomHouseLayoutChangeResponsePacket>(player, Change(player, request)));
-        OnPlayer<GuildRoomFirnitureSelRequestPacket>((player, request) => Answer<GuildRoomFurnitureSelResponsePacket>(player, Sell(player, request.item_no)));
+        OnPlayer<GuildRoomFirnitureSelRequestPacket>((player, request) => AnswerAndTell<GuildRoomFurnitureSelResponsePacket>(player, Sell(player, request.item_no)));
     }
 
     List<Item> StoredIn(Guild guild) => Server.Items.In((int)InventoryType.GUILD_FURNITURE, guild.Owner);
@@ -57,7 +57,7 @@ public sealed partial class GuildHouses
 
     bool IsFurnishing(Player player, Guild guild) => player.Field.No == FurnishingHall && player.Character.Copy == guild.Host;
 
-    /// <summary>Only one furnishes a hall at a time, as long as he is where that is done.</summary>
+    /// <summary>Only one furnishes a hall at a time, as long as he is where that is done. After a lost line he goes on there, so that others wait for him a little.</summary>
     ServerApiResult Begin(Player player)
     {
         if (_guilds.LedBy(player.Character) is not { House: not null } guild)
@@ -65,7 +65,7 @@ public sealed partial class GuildHouses
         if (!IsFurnishing(player, guild))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (_furnishing.GetValueOrDefault(guild.No) is { } other && other.Editor != player.Character.No
-            && Server.World.Find(other.Editor) is { } editor && IsFurnishing(editor, guild))
+            && Server.Presence.IsThere(other.Editor) && (Server.World.Find(other.Editor) is not { } editor || IsFurnishing(editor, guild)))
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
         _furnishing[guild.No] = new(player.Character.No);
         return GAMEAPIRESULT_OK;

@@ -6,8 +6,8 @@ namespace LocalServer;
 // What is made for a hall. The leader begins it; all members may fetch it, and help to have it sooner.
 public sealed partial class GuildHouses
 {
-    /// <summary>The member who chooses what to make on a bench, by the guild and the bench.</summary>
-    readonly Dictionary<(long guild, int bench), int> _choosing = [];
+    /// <summary>Who chooses what to make on a bench, by the guild and the bench. With a lost line it is free again.</summary>
+    readonly Dictionary<(long guild, int bench), Player> _choosing = [];
 
     void RegisterWorkshop()
     {
@@ -20,12 +20,12 @@ public sealed partial class GuildHouses
             category_list = _guilds.Of(player.Character) is { House: { } house }
                 ? [.. Server.Tables.guildRoomHouseCategoryData.values.Where(row => IsOpen(house, row)).Select(row => row.category)] : [],
         }));
-        OnPlayer<GuildRoomHouseSlotOpenRequestPacket>((player, request) => Answer<GuildRoomHouseSlotOpenResponsePacket>(player, OpenBench(player, request.slot_id)));
+        OnPlayer<GuildRoomHouseSlotOpenRequestPacket>((player, request) => AnswerAndTell<GuildRoomHouseSlotOpenResponsePacket>(player, OpenBench(player, request.slot_id)));
         OnPlayer<GuildRoomHouseSlotLockRequestPacket>((player, request) =>
             Answer<GuildRoomHouseSlotLockResponsePacket>(player, Choose(player, request.slot_index, request.lock_start)));
-        OnPlayer<GuildRoomHouseCreateRequestPacket>((player, request) => Answer<GuildRoomHouseCreateResponsePacket>(player, Make(player, request)));
+        OnPlayer<GuildRoomHouseCreateRequestPacket>((player, request) => AnswerAndTell<GuildRoomHouseCreateResponsePacket>(player, Make(player, request)));
         OnPlayer<GuildRoomHouseTimeItemRequestPacket>((player, request) =>
-            Answer<GuildRoomHouseTimeItemResponsePacket>(player, Hurry(player, request.slot_id, request.item_unique_id)));
+            AnswerAndTell<GuildRoomHouseTimeItemResponsePacket>(player, Hurry(player, request.slot_id, request.item_unique_id)));
         OnPlayerCommand("GuildRoomTakeFurniture", (player, args) => Fetch(player, args.Int(0)));
     }
 
@@ -70,7 +70,7 @@ public sealed partial class GuildHouses
         if (_guilds.LedBy(player.Character) is not { House: { } house } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         var bench = (guild.No, no);
-        if (_choosing.TryGetValue(bench, out var other) && other != player.Character.No && Server.World.Find(other) is { } there && IsInside(there))
+        if (_choosing.TryGetValue(bench, out var other) && other != player && !other.HasLeft && IsInside(other))
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
         _choosing.Remove(bench);
         if (!isBeginning)
@@ -79,7 +79,7 @@ public sealed partial class GuildHouses
             return GAMEAPIRESULT_INVAILD_STATE;
         if (Server.Tables.guildRoomHouseSlotData.Find(no) is not { } row || !Has(house, row) || house.Crafts.ContainsKey(no))
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
-        _choosing[bench] = player.Character.No;
+        _choosing[bench] = player;
         return GAMEAPIRESULT_OK;
     }
 
@@ -87,7 +87,7 @@ public sealed partial class GuildHouses
     {
         if (_guilds.LedBy(player.Character) is not { House: { } house } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        if (_choosing.GetValueOrDefault((guild.No, wish.slot_index)) != player.Character.No || house.Crafts.ContainsKey(wish.slot_index))
+        if (_choosing.GetValueOrDefault((guild.No, wish.slot_index)) != player || house.Crafts.ContainsKey(wish.slot_index))
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
         var recipes = Server.Tables.guildRoomHouseRecipeData;
         var points = wish.use_guild_point;
@@ -153,6 +153,7 @@ public sealed partial class GuildHouses
             house.Crafts.Remove(no);
             _guilds.Save(guild);
         });
+        TellHall(player);
         return GAMEAPIRESULT_OK;
     }
 

@@ -37,6 +37,24 @@ public sealed partial class GuildHouses : Feature
     /// <summary>How many things may stand on the floor, with what stands on them.</summary>
     public int MostThings(GuildHouse house) => RowOf(house).floor_obj_max;
 
+    /// <summary>Answers, and lets the windows of others in the hall show what has changed.</summary>
+    public void AnswerAndTell<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new()
+    {
+        Answer<T>(player, result);
+        if (result == GAMEAPIRESULT_OK)
+            TellHall(player);
+    }
+
+    void TellHall(Player player)
+    {
+        if (IsInside(player))
+            TellOthers(player, "notify_guild_hall_change");
+    }
+
+    /// <summary>Sends news to all others who are in the hall or on the farm with a player.</summary>
+    public void TellOthers(Player player, string key, params object?[] args) =>
+        Server.Presence.Notify(player.Field.Players.Where(other => other != player).Select(other => other.Character.No), key, args);
+
     GuildRoomHouseLevelUpElement RowOf(GuildHouse house) => Server.Tables.guildRoomHouseLevelUpData.FindInLevel(LevelOf(house)) ?? new();
 
     ServerApiResult Buy(Character buyer)
@@ -80,6 +98,8 @@ public sealed partial class GuildHouses : Feature
                 Server.Items.Save(piece);
             }
         }
+        if (isNew && host.House is not null)
+            _guilds.Notify(host, "notify_guild_room_open");
         if (isNew || guest.House is not { } house)
             return;
         foreach (var (item, count) in house.Stock)

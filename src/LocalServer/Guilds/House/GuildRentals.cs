@@ -27,9 +27,10 @@ public sealed class GuildRentals : Feature
                 facility_exp = [.. offers.Select(facility => ExpOf(guild!, facility.id))],
             });
         });
-        OnPlayer<GuildRoomFacilityRentalRequestPacket>((player, request) => Answer<GuildRoomFacilityRentalResponsePacket>(player, Rent(player.Character, request)));
+        OnPlayer<GuildRoomFacilityRentalRequestPacket>((player, request) =>
+            server.Get<GuildHouses>().AnswerAndTell<GuildRoomFacilityRentalResponsePacket>(player, Rent(player.Character, request)));
         OnPlayer<GuildRoomRentalSectionOpenRequestPacket>((player, request) =>
-            Answer<GuildRoomRentalSectionOpenResponsePacket>(player, Open(player.Character, request.section_id)));
+            server.Get<GuildHouses>().AnswerAndTell<GuildRoomRentalSectionOpenResponsePacket>(player, Open(player.Character, request.section_id)));
         OnPlayer<GuildRoomFacilityEntryRequestPacket>((player, request) => player.Session.Send(Enter(player, request.facility_index)));
         _guilds.Left += (guild, character) =>
         {
@@ -131,8 +132,10 @@ public sealed class GuildRentals : Feature
             copy.IsLeftAtLogin = true;
             copy.Ticked += () =>
             {
-                if (!IsRented(guild, facility.id))
-                    copy.End = Server.Time;
+                if (IsRented(guild, facility.id))
+                    return;
+                Server.Presence.Notify(copy.Field.Players.Select(tenant => tenant.Character.No), "notify_guild_land_end", facility.id);
+                copy.End = Server.Time;
             };
         });
         var reply = Server.Get<GuildFarms>().Show(guild, facility);

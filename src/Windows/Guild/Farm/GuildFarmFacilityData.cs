@@ -78,16 +78,10 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
 
     void UpdateSituation(FrameSituation situation, GuildRoomFarmSingleGetResponsePacket? reply)
     {
-        if (roomController is not { } farm)
-            return;
         if (reply is not null)
-        {
-            situation.harvest_items.Clear();
-            GetFrameSituationInGuildRoomFacilityInfo.Take(situation, reply.info, Clock.LocalTime.UtcDateTime);
-        }
-        farm.SetSituation(situation, (int)farmKind);
-        if (reply is not null)
-            farm.SetSectionExpAndLevel((int)farmKind, reply.exp, reply.level);
+            roomController?.Take(farmKind, situation, reply);
+        else
+            roomController?.SetSituation(situation, (int)farmKind);
     }
 
     /// <summary>Asks what the chosen plot brings. The server settles that once for all members.</summary>

@@ -42,7 +42,12 @@ public sealed partial class GuildRoomController
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(param.FacilityFrameOpenStart(answer => result = answer, place.frame_index));
-        yield return result == GAMEAPIRESULT_OK ? OkDialog.Tell(GuildRoomUI128, GuildRoomUI129) : OkDialog.Tell(GuildRoomUI130, GuildRoomUI131);
+        yield return result switch
+        {
+            GAMEAPIRESULT_OK => OkDialog.Tell(GuildRoomUI128, GuildRoomUI129),
+            GAMEAPIRESULT_TOO_LOW_AMOUNT => OkDialog.Tell(GuildRoomUI130, GuildTooFewPoints),
+            _ => OkDialog.Tell(GuildRoomUI130, GuildRoomUI131),
+        };
         yield return Refresh();
     }
 
@@ -58,7 +63,7 @@ public sealed partial class GuildRoomController
         var isLonger = false;
         var isMeant = false;
         var result = GAMEAPIRESULT_FAIL;
-        if (place is { is_permanent_open: false, is_rest_time_more_one_day: false })
+        if (param.isAuthority && place is { is_permanent_open: false, is_rest_time_more_one_day: false })
             yield return YesNoDialog.Create(yes => isLonger = yes, GetStringTable(GuildRoomUI10), GetStringTable(GuildRoomUI11),
                 GetStringTable(GuildRoomUI12), GetStringTable(GuildRoomUI13));
         if (isLonger)

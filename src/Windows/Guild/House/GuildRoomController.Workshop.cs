@@ -98,7 +98,12 @@ public sealed partial class GuildRoomController
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(param.CreateFrameOpenStart(answer => result = answer, next.frame_index));
-        yield return result == GAMEAPIRESULT_OK ? OkDialog.Tell(GuildRoomUI174, GuildRoomUI175) : OkDialog.Tell(GuildRoomUI176, GuildRoomUI177);
+        yield return result switch
+        {
+            GAMEAPIRESULT_OK => OkDialog.Tell(GuildRoomUI174, GuildRoomUI175),
+            GAMEAPIRESULT_TOO_LOW_AMOUNT => OkDialog.Tell(GuildRoomUI176, GuildTooFewPoints),
+            _ => OkDialog.Tell(GuildRoomUI176, GuildRoomUI177),
+        };
         yield return Refresh();
     }
 
@@ -125,6 +130,5 @@ public sealed partial class GuildRoomController
             yield break;
         }
         yield return Until.Gone(GuildRoomRecipeSelectController.Create(param, frameWindowNavigation));
-        yield return CommonUtilBase.WhileConnecting(param.SelectSituationReleaseStart());
     }
 }

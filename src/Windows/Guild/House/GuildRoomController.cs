@@ -12,6 +12,7 @@ public sealed partial class GuildRoomController : FrameWindowController
     readonly GuildRoomDataManager param = new();
     GuildRoomContentView contentView = null!;
     PartPool<GuildRoomFarmBar> creatingBars = null!, farmBars = null!;
+    TaskHandle? news;
 
     public override string frameTitle => GetStringTable(GuildRoomUI1);
 
@@ -38,6 +39,11 @@ public sealed partial class GuildRoomController : FrameWindowController
         contentView.AddButton(GetStringTable(GuildRoomUI29), "item-coin", () => Run(Sell()));
         contentView.AddButton(GetStringTable(GuildRoomUI30), "item-armchair", () => Run(Furnish()));
         contentView.frameExtensionButton.OnClick.Add(() => Run(ExtendWorkshop()));
+        Follow(NetManager.onNotified, key =>
+        {
+            if (key == "notify_guild_hall_change")
+                RestartTask(ref news, RefreshSoon());
+        });
         StartTask(Refresh());
     }
 
@@ -48,6 +54,13 @@ public sealed partial class GuildRoomController : FrameWindowController
     {
         if (!taskBlockGroup.isBlocking)
             StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, () => action));
+    }
+
+    // What somebody else has changed there comes after what the player is doing.
+    IEnumerator RefreshSoon()
+    {
+        yield return new Until(() => !taskBlockGroup.isBlocking);
+        yield return Refresh();
     }
 
     IEnumerator Refresh()

@@ -9,6 +9,8 @@ public sealed class GuildRoomDataManager
 {
     readonly List<ProductionSituation> benches = [];
     ProductionSituation? nextBench;
+    FacilityRentalInfo[] places = [];
+    FacilityRentalInfo? nextPlace;
 
     /// <summary>Pieces that the guild can have, wherever they are.</summary>
     public int garageFurnitureMax { get; private set; } = GlobalResources.instance.constData.furnitureGarageMax;
@@ -34,7 +36,9 @@ public sealed class GuildRoomDataManager
     public Bag[] itemBags { get; private set; } = [];
     public Bag[] itemGarages { get; private set; } = [];
     public List<FurnitureCategoryInfo> creatableCategories { get; } = [];
-    public FacilityRentalInfo[] facilityInfos { get; private set; } = [];
+
+    /// <summary>The places for land. Members who may buy the next one see it behind them.</summary>
+    public IReadOnlyList<FacilityRentalInfo> facilityInfos => isAuthority && nextPlace is not null ? [.. places, nextPlace] : places;
 
     /// <summary>The place with which the player is busy.</summary>
     public FacilityRentalInfo? selectFacility { get; set; }
@@ -112,14 +116,14 @@ public sealed class GuildRoomDataManager
 
     public TaskHandle GetFacilityFrameInfo() => CommonApi.GuildRoomRentalInfoGet(reply =>
     {
-        var places = reply.info!.Select(place => new FacilityRentalInfo
+        places = [.. reply.info!.Select(place => new FacilityRentalInfo
         {
             facility = new() { id = place.facility_type, exp = place.exp },
             frame_index = place.index,
             rest_time = TimeSpan.FromSeconds(place.left_time),
             is_open = true,
-        });
-        facilityInfos = [.. places, .. reply.enable_open_section_id!.Take(1).Select(next => new FacilityRentalInfo { frame_index = next })];
+        })];
+        nextPlace = reply.enable_open_section_id!.Select(next => new FacilityRentalInfo { frame_index = next }).FirstOrDefault();
     });
 
     /// <summary>Keeps a bench for the player until <see cref="SelectSituationReleaseStart"/>, unless somebody else has it.</summary>

@@ -44,6 +44,7 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
     public override void OnStartContent(CategoryInfo info)
     {
         contentView = (GuildRoomRecipeSelectContentView)info.contentView!;
+        AtEnd(() => NetManager.inst.StartTask(param.SelectSituationReleaseStart()));
         contentView.gpTitleLabel.Value = GetStringTable(GuildRoomUI47);
         contentView.stoneTitleLabel.Value = GetStringTable(GuildRoomUI48);
         contentView.woodTitleLabel.Value = GetStringTable(GuildRoomUI49);

@@ -7,8 +7,12 @@ public sealed class GuildRoomEditManager : RoomTools
 
     public static GuildRoomEditManager GetInstance() => static_instance ??= new();
 
+    /// <summary>The hall was changed, and that was neither published nor given up. After a broken connection the player goes on there.</summary>
+    public bool is_unpublished { get; set; }
+
     public void Clear()
     {
+        is_unpublished = false;
         if (furniture_sensor.Exists())
             furniture_sensor.Object.Destroy();
         edit_manager = null;

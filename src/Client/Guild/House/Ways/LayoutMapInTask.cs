@@ -14,10 +14,13 @@ public sealed class LayoutMapInTask : GuildRoomInTask
 
     public override IEnumerator Init()
     {
+        var before = Hall.is_unpublished ? Hall.edit_manager : null;
         yield return CommonApi.GuildRoomHouseLayoutStart(result => beginning = result, bStart: true);
         yield return base.Init();
         if (beginning == GAMEAPIRESULT_OK && placement is not null)
             yield return store.UpdateFurnitures(_ => isStoreKnown = true);
+        if (isStoreKnown && before is not null)
+            placement = Resume(PlacementData.Of(before), placement!, store);
     }
 
     public override IEnumerator Execute()
@@ -40,6 +43,7 @@ public sealed class LayoutMapInTask : GuildRoomInTask
         });
         floor.edit_manager = editor;
         Hall.edit_manager = editor;
+        Hall.is_unpublished = true;
         Hall.warehouse_manager = store;
         Hall.move_manager = floor;
         Hall.converter = floor.converter;

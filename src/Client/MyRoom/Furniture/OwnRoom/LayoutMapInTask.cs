@@ -17,7 +17,7 @@ public sealed class LayoutMapInTask : MyRoomInTask
             yield break;
         yield return store.UpdateFurnitures(_ => isStoreKnown = true);
         if (isStoreKnown && Room.unpublished_of == Room.owner && Room.edit_manager is { } before && before.roomTypeId == Room.roomTypeElement?.myroom_type_id)
-            placement = Resume(PlacementData.Of(before), placement);
+            placement = Resume(PlacementData.Of(before), placement, store);
     }
 
     public override IEnumerator Execute()
@@ -45,18 +45,5 @@ public sealed class LayoutMapInTask : MyRoomInTask
         Room.unpublished_of = Room.owner;
         Room.furniture_sensor = FurnitureSensor.Create(new GELM.MyRoomEditData());
         UIManager.inst.mainUI?.RegistEventIcon(EventIconGridType.Room, RoomEditIcon.Create(MenuIconDatas.IconKind.MyRoomEdit).Object);
-    }
-
-    /// <summary>Goes on with what the player had not published when his connection broke, if he still has all of it.</summary>
-    PlacementData Resume(PlacementData meant, PlacementData published)
-    {
-        var placed = meant.furnitures.ToArray();
-        var stood = published.furnitures.ToArray();
-        if (placed.Any(piece => piece.uid > 0 && !stood.Concat(store.furnitures).Any(own => own.uid == piece.uid)))
-            return published;
-        foreach (var piece in stood.Where(piece => piece.uid > 0))
-            store.Add(new() { id = piece.id, uid = piece.uid });
-        Array.ForEach(placed, store.Remove);
-        return meant;
     }
 }
