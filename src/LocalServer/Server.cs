@@ -38,6 +38,7 @@ public sealed class Server : IDisposable
         Presence = new(this);
         foreach (var type in typeof(Server).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract))
             Get(type);
+        Get<CharacterDesk>().PartWithOthers();
         var files = new ContentFiles(content);
         _web = new(port, files, WebCalls);
         SettingFiles.Add(WebCalls, Address, GamePort, EventTime.Offset);

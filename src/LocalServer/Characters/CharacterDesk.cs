@@ -40,6 +40,9 @@ public sealed class CharacterDesk : Feature
         });
     }
 
+    /// <summary>A character is being deleted. Whatever it belongs to lets it go, inside of the change; if it comes back, it comes without that.</summary>
+    public event Action<Character>? Deleting;
+
     /// <summary>How many characters may be deleted on one day; 0 where they are not counted.</summary>
     int MostDeletions => Server.Tables.constData.characterDailyDelete;
 
@@ -68,20 +71,28 @@ public sealed class CharacterDesk : Feature
             inChrMax = (byte)ShopGoods.PlacesOf(account),
             inLastLoginCharacterNo = account.LastCharacter,
             charaCreateCount = account.MadeCharacters,
-            inCharaInfo = [.. characters.Select(character => new ChrListResponsePacket.LoginCharacterInfo
-            {
-                inCharaNo = character.No,
-                inCharaName = character.Name,
-                inGender = (byte)character.Sex,
-                inHairStyle = (short)character.Hair,
-                inHairColor = (byte)character.HairColor,
-                inSkinColor = (byte)character.SkinColor,
-                inJobNo = character.Job,
-                inLv = (short)character.Level,
-                inFieldNo = character.Field,
-                need_rename = character.NeedsName,
-            })],
+            inCharaInfo = [.. characters.Select(Show)],
         });
+    }
+
+    ChrListResponsePacket.LoginCharacterInfo Show(Character character)
+    {
+        var guild = Server.Get<Guilds>().Of(character);
+        return new()
+        {
+            inCharaNo = character.No,
+            inCharaName = character.Name,
+            inGender = (byte)character.Sex,
+            inHairStyle = (short)character.Hair,
+            inHairColor = (byte)character.HairColor,
+            inSkinColor = (byte)character.SkinColor,
+            inJobNo = character.Job,
+            inLv = (short)character.Level,
+            inFieldNo = character.Field,
+            need_rename = character.NeedsName,
+            guild_name = guild?.Name,
+            is_alone_in_guild = guild?.Members.Count == 1,
+        };
     }
 
     (ChrAddResponsePacket.ChrAddResult, int) Create(Account account, ChrAddRequestPacket request)
@@ -140,16 +151,22 @@ public sealed class CharacterDesk : Feature
             account.Deletions = DeletedToday(account) + 1;
             account.DeletionDay = Server.EventTime.Today;
             Server.Accounts.Save(account);
-            Server.Get<Guilds>().Bequeath(character);
-            Server.Get<Market>().EndAllOf(character);
-            Server.Get<Tournaments>().Leave(character);
-            Server.Characters.Delete(character);
+            Part(character);
             if (account.LastCharacter == no)
                 Choose(account, 0);
         });
         Server.Presence.Leave(character);
         return PacketResult.PACKET_RES_OK;
     }
+
+    void Part(Character character)
+    {
+        Deleting?.Invoke(character);
+        Server.Characters.Delete(character);
+    }
+
+    /// <summary>Lets those go that a former server deleted, and left wherever they belonged.</summary>
+    public void PartWithOthers() => Server.Database.Transact(() => Server.Characters.StillSomewhere().ForEach(Part));
 
     int DeletedToday(Account account) => account.DeletionDay == Server.EventTime.Today ? account.Deletions : 0;
 

@@ -101,7 +101,10 @@ public sealed class CharacterStore
     /// <summary>Brings a character back into the game. Nobody else may have its name by then.</summary>
     public void Restore(Character character) => _database.Run("UPDATE characters SET deleted = 0 WHERE no = $1", character.No);
 
-    public List<Character> DeletedOf(Account account) => _database.List(Rows + "deleted = 1 AND account = $1 ORDER BY no", Row, account.No);
+    public List<Character> DeletedOf(Account account) => _database.List(Rows + "deleted > 0 AND account = $1 ORDER BY no", Row, account.No);
+
+    /// <summary>Deleted characters that still belong to a guild, a party or whatever else they had.</summary>
+    public List<Character> StillSomewhere() => _database.List(Rows + "deleted = 2 ORDER BY no", Row);
 
     public List<Character> Of(Account account) => _database.List(Select + "account = $1 ORDER BY no", Row, account.No);
 

@@ -12,6 +12,7 @@ public sealed partial class Guilds
 
     void RegisterMembership()
     {
+        Server.Get<CharacterDesk>().Deleting += Part;
         OnPlayer<GuildMemberAddRequest>((player, request) => Answer<GuildMemberAddRespons>(player, Admit(player.Character, request.charactor_no)));
         OnPlayer<GuildMemberRemoveRequest>((player, request) =>
         {
@@ -47,6 +48,27 @@ public sealed partial class Guilds
         Notify(guild, "notify_guild_add", newcomer.Name);
         Recalculate(guild);
         return GAMEAPIRESULT_OK;
+    }
+
+    // After a master the first deputy leads, or who is there longest. A guild that has nobody left ends.
+    void Part(Character character)
+    {
+        CloseAll(question => question.From == character.No || question.To == character.No);
+        Withdraw(character);
+        if (Of(character) is not { } guild)
+            return;
+        if (guild.Members.Count == 1)
+        {
+            End(guild);
+            return;
+        }
+        if (guild.Master.No == character.No)
+            Enthrone(guild, guild.Members.Skip(1).MaxBy(member => member.Rank)!);
+        guild.Members.Remove(guild.Find(character.No)!);
+        Save(guild);
+        Left?.Invoke(guild, character);
+        Notify(guild, "notify_guild_remove", character.Name);
+        Recalculate(guild);
     }
 
     // Oneself, or a member of lower rank.

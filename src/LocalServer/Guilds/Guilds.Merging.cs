@@ -56,7 +56,8 @@ public sealed partial class Guilds
 
     void Merge(Guild guest, Guild host)
     {
-        int[] newcomers = [.. guest.Members.Select(member => member.No)];
+        int[] newcomers = [.. guest.Members.Select(member => member.No)], others = [.. host.Members.Select(member => member.No)];
+        var asker = guest.Master.No;
         Server.Database.Transact(() =>
         {
             Merging?.Invoke(guest, host);
@@ -66,14 +67,14 @@ public sealed partial class Guilds
             Save(host);
             End(guest);
         });
-        foreach (var no in newcomers)
+        Renew(host);
+        foreach (var newcomer in newcomers.Select(Server.Characters.Find).OfType<Character>())
         {
-            Renew(no);
-            if (Server.Characters.Find(no) is { } newcomer)
-            {
-                Left?.Invoke(guest, newcomer);
-                Notify(host, "notify_guild_add", newcomer.Name);
-            }
+            Left?.Invoke(guest, newcomer);
+            Server.Presence.Notify(others, "notify_guild_add", newcomer.Name);
+            // The one who asked is told by the answer, if he is there.
+            if (newcomer.No != asker || !Server.Presence.IsThere(asker))
+                Server.Get<Letters>().Send(newcomer, guest.Name, Texts.GuildMerged(guest.Name, host.Name));
         }
         Recalculate(host);
     }

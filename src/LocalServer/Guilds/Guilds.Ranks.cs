@@ -83,14 +83,6 @@ public sealed partial class Guilds
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Lets somebody else lead when a master's character is deleted: the first deputy, or who is there longest.</summary>
-    public void Bequeath(Character master)
-    {
-        if (Of(master) is { } guild && guild.Master.No == master.No
-            && MembersOf(guild).Select(entry => entry.member).Where(member => member != guild.Master).MaxBy(member => member.Rank) is { } heir)
-            Enthrone(guild, heir);
-    }
-
     void Enthrone(Guild guild, GuildMember heir)
     {
         guild.Master.Rank = GuildRank.Member;

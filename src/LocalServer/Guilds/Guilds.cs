@@ -68,7 +68,7 @@ public sealed partial class Guilds : Feature
         return true;
     }
 
-    /// <summary>Its members with their characters. One who was deleted may come back.</summary>
+    /// <summary>Its members with their characters, as far as these can be read.</summary>
     public IEnumerable<(GuildMember member, Character character)> MembersOf(Guild guild)
     {
         foreach (var member in guild.Members)
@@ -101,8 +101,10 @@ public sealed partial class Guilds : Feature
     public void Renew(int characterNo)
     {
         Server.Presence.Send(characterNo, new CommandPacket("guild_name_update", []));
-        if (Server.World.Find(characterNo) is { } player)
-            Looks.Renew(player);
+        if (Server.World.Find(characterNo) is not { } player)
+            return;
+        player.ShowStatus();
+        Looks.Renew(player);
     }
 
     /// <summary>What players write for others, without what has no place there.</summary>

@@ -22,4 +22,10 @@ public sealed class Fort : NumberedRecord
 
     /// <summary>The members who have taken their part out of the chest since then.</summary>
     public HashSet<int> Served = [];
+
+    /// <summary>
+    /// Who took it, and who has a part in its chest, if its owners have joined others since then. As long as there are none, the days tell on
+    /// which everybody joined.
+    /// </summary>
+    public HashSet<int>? Takers, Sharers;
 }

@@ -33,6 +33,8 @@ public partial class Sieges
         fort.Defences = 0;
         fort.Siege = IsRunning ? Next!.end : null;
         fort.Served = [];
+        fort.Takers = null;
+        fort.Sharers = null;
         if (isNew)
             _forts.Add(fort);
         else

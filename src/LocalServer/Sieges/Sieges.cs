@@ -18,6 +18,7 @@ public sealed partial class Sieges : Feature
         _forts = new(server.Database, "forts");
         OnPlayer<FortInfoListRequest>((player, _) => player.Session.Send(new FortInfoListResponse { infoS = [.. Kinds.Select(Show)] }));
         OnPlayer<FortInfoDetailRequest>((player, _) => player.Session.Send(new FortInfoDetailResponse { info = Detail(player) }));
+        server.Get<Alliances>().Merging += Move;
         server.Get<Alliances>().Ending += Free;
         server.World.Due += Watch;
         AddDoors();
@@ -47,12 +48,26 @@ public sealed partial class Sieges : Feature
     }
 
     /// <summary>Whether somebody belonged to those who took one of these forts and hold it still. Where no fort is named, everybody did.</summary>
-    public bool HasTaken(Character character, int[] kinds)
+    public bool HasTaken(Character character, int[] kinds) =>
+        kinds.Length == 0 || kinds.Select(Find).OfType<Fort>().Any(fort => WasThere(character, fort, fort.Since, fort.Takers));
+
+    /// <summary>Whether somebody belongs to the owners of a fort, and did so at a moment.</summary>
+    bool WasThere(Character character, Fort fort, DateTimeOffset moment, HashSet<int>? known) =>
+        Server.Get<Guilds>().Of(character) is { } guild && Server.Get<Alliances>().Find(fort.Alliance)?.Find(guild) is { } ally
+        && (known?.Contains(character.No) ?? (ally.Joined <= moment && guild.Find(character.No)!.Joined <= moment));
+
+    // Those who took and held them keep what they have of that.
+    void Move(Alliance owners, Alliance host)
     {
-        if (kinds.Length == 0)
-            return true;
-        return Server.Get<Guilds>().Of(character) is { } guild && Server.Get<Alliances>().Of(guild) is { } alliance
-            && kinds.Select(Find).Any(fort => fort?.Alliance == alliance.Id && fort.Since >= alliance.Find(guild)!.Joined && fort.Since >= guild.Find(character.No)!.Joined);
+        var members = Server.Get<Alliances>().MembersOf(owners).ToArray();
+        foreach (var fort in _forts.All.Where(fort => fort.Alliance == owners.Id).ToArray())
+        {
+            HashSet<int> takers = [.. members.Where(member => HasTaken(member, [fort.Kind])).Select(member => member.No)];
+            fort.Sharers = [.. members.Where(member => HasPart(member, fort)).Select(member => member.No)];
+            fort.Takers = takers;
+            fort.Alliance = host.Id;
+            _forts.Save(fort);
+        }
     }
 
     // An alliance that is no more leaves its forts to their guards. This is a part of its end.
@@ -91,6 +106,7 @@ public sealed partial class Sieges : Feature
             return;
         fort.Defences++;
         fort.Served = [];
+        fort.Sharers = null;
         var alliances = Server.Get<Alliances>();
         if (alliances.Find(fort.Alliance) is { } owners)
             Server.Presence.Notify(alliances.MembersOf(owners).Where(member => HasPart(member, fort)).Select(member => member.No), "notify_fort_held", fort.Kind);
@@ -127,9 +143,8 @@ public sealed partial class Sieges : Feature
         ? Open(player, args.Int(0) == 0 ? InventoryType.BAG : InventoryType.GARAGE) : [(int)GAMEAPIRESULT_FAIL, ""]);
 
     // Members who came later have not held it.
-    bool HasPart(Character character, Fort fort) => fort.Defences > 0 && !fort.Served.Contains(character.No)
-        && Server.Get<Guilds>().Of(character) is { } guild && guild.Find(character.No)!.Joined <= fort.Filled
-        && Server.Get<Alliances>().Find(fort.Alliance)?.Find(guild) is { } ally && ally.Joined <= fort.Filled;
+    bool HasPart(Character character, Fort fort) =>
+        fort.Defences > 0 && !fort.Served.Contains(character.No) && WasThere(character, fort, fort.Filled, fort.Sharers);
 
     // Each siege in a row adds one.
     object[] Open(Player player, InventoryType place)

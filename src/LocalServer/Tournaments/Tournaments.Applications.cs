@@ -40,8 +40,10 @@ public sealed partial class Tournaments
             return GAMEAPIRESULT_OPvP_NO_ALONE;
         if (RoomIn(team) < 1)
             return GAMEAPIRESULT_OPvP_MEMVER_OVER;
-        if (!_applications.All.Any(application => application.Team == team.No && application.Character == applicant.No && application.IsOpen))
-            _applications.Add(new() { Tournament = tournament, Team = team.No, Character = applicant.No });
+        if (_applications.All.Any(application => application.Team == team.No && application.Character == applicant.No && application.IsOpen))
+            return GAMEAPIRESULT_OK;
+        _applications.Add(new() { Tournament = tournament, Team = team.No, Character = applicant.No });
+        Inform(team.Members[0], Texts.CupRequest(applicant.Name));
         return GAMEAPIRESULT_OK;
     }
 

@@ -9,13 +9,18 @@ public sealed partial class Tournaments
     public void Leave(Character character)
     {
         foreach (var team in _teams.All.Where(team => team.Members.Contains(character.No)).ToList())
+        {
             Remove(character.No, team);
+            if (team.Members[0] != character.No && FindOpen(team.Tournament) is not null)
+                Inform(team.Members[0], Texts.CupMemberLeft(character.Name));
+        }
         foreach (var application in _applications.All.Where(application => application.Character == character.No).ToList())
             _applications.Remove(application);
     }
 
     void RegisterMembership()
     {
+        Server.Get<CharacterDesk>().Deleting += Leave;
         OnPlayer<OPvPTeamMemberRequest>((player, request) => player.Session.Send(new OPvPTeamMemberInfoResponse
         {
             infoS = Asked(player, request.tournamentNo, request.teamNo) is not { } team ? [] : [.. MembersOf(team).Take(byte.MaxValue)
@@ -33,12 +38,28 @@ public sealed partial class Tournaments
             Answer<OffisialPvPRecuitFlgOnOffResponse>(player, isLeader ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE);
         });
         OnPlayer<OPvPSecessionRequest>((player, request) =>
-            Answer<OPvPSecessionResponse>(player, Leave(FindChangeable(player.Character, request.tournamentNo), player.Character.No)));
+        {
+            var team = FindChangeable(player.Character, request.tournamentNo);
+            var result = Leave(team, player.Character.No);
+            if (result == GAMEAPIRESULT_OK)
+                Inform(team!.Members[0], Texts.CupMemberLeft(player.Character.Name));
+            Answer<OPvPSecessionResponse>(player, result);
+        });
         OnPlayer<OPvPForcedSecessionRequest>((player, request) =>
         {
             var team = FindChangeable(player.Character, request.tournamentNo);
-            Answer<OPvPForcedSecessionResponse>(player, team?.Members[0] == player.Character.No ? Leave(team, request.char_no) : GAMEAPIRESULT_INVAILD_STATE);
+            var result = team?.Members[0] == player.Character.No ? Leave(team, request.char_no) : GAMEAPIRESULT_INVAILD_STATE;
+            if (result == GAMEAPIRESULT_OK)
+                Inform(request.char_no, Texts.CupRemoved(player.Character.Name));
+            Answer<OPvPForcedSecessionResponse>(player, result);
         });
+    }
+
+    // Most are not at Fanfare's when it happens.
+    void Inform(int no, Words news)
+    {
+        if (Server.Characters.Find(no) is { } reader)
+            Server.Get<Letters>().Send(reader, Texts.CupTeamTitle, news);
     }
 
     /// <summary>The team of players to which somebody belongs, as long as others may join.</summary>

@@ -89,6 +89,30 @@ public sealed class CharacterTests : Journey
     }
 
     [Fact]
+    public void WhoeverDeletesTheLastOfAGuildIsToldThatItEnds()
+    {
+        Press<TitleWindow>("tapToStartButton");
+        Told();
+        Create("Mirel");
+        Until(() => IsPlaying, "the field");
+        var master = Server.World.Players.Single();
+        master.Character.Level = Server.Tables.constData.guildCreateNeedLv;
+        master.Character.Money = Server.Tables.constData.guildCreateCostMoney;
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Server.Get<Guilds>().Found(master, "Looms"));
+        NetManager.inst.LogoutStart();
+
+        GameSystemBase.DevelopFlag = true;
+        Press<CharacterSelectWindow>("deleteButton");
+        Answer(2);
+        Until(() => Open<YesNoDialog>()?.messageText.Value.StartsWith("The guild Looms ends with this") is true, "a word about the guild");
+        Answer(2);
+        Until(() => Open<CountDownOkDialog>() is not null, "a minute to think");
+        Answer(1);
+        Assert.Equal(GetStringTable(CharacterSelectUI11, "Mirel"), Told());
+        Assert.Empty(Server.Get<Guilds>().All);
+    }
+
+    [Fact]
     public void OneMorePlaceInTheListIsForSale()
     {
         Press<TitleWindow>("tapToStartButton");

@@ -103,6 +103,7 @@ public sealed class MemberTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
         Assert.True(Of("Rowan").Wait<GuildMergeResultNotifiyResponsePacket>().answer);
         Assert.Equal("Bram* Rowan Suli", Members("Suli"));
+        Assert.Equal("Looms", Of("Suli").Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS![0].title);
         var kites = Assert.Single(Guilds.All);
         Assert.Equal(140, kites.Points);
     }

@@ -207,6 +207,36 @@ public sealed class SiegeTests : GuildTest
             new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = backDoor, comment = "0", waitTime_sec = 600 }).result;
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFortGoesAlongWithTheGuildThatHoldsItAndWhoTookItHasItStill(bool isMerging)
+    {
+        var sieges = Server.Get<Sieges>();
+        var alliances = Server.Get<Alliances>();
+        sieges.Take(Server.Tables.siegeFortsData.Find(1)!, alliances.Of(Looms)!, Looms);
+        running.Now = Saturday.AddMinutes(190);
+        Pass(4);
+        if (isMerging)
+        {
+            // The Ropes have no alliance.
+            Found("Bram", "Ropes");
+            Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(Guilds.Of(No("Bram"))!.Id)));
+            var asked = Of("Bram").Wait<GuildMergePromptResponsePacket>();
+            Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
+        }
+        else
+        {
+            Assert.Equal(GAMEAPIRESULT_OK, Ask<SiegeRecuitFlgOnOffResponse>("Suli", new SiegeRecuitFlgOnOffRequest()));
+            Assert.Equal(GAMEAPIRESULT_OK, Ask<SiegeSendAppResponse>("Rowan", new SiegeSendAppRequest(alliances.Of(Guilds.Of(No("Suli")))!.Id)));
+            Assert.Equal(GAMEAPIRESULT_OK, Ask<SiegeAnsAppResResponse>("Suli", new SiegeAnsAppResRequest(SiegeAnsAppResRequest.Accept, Looms.Id)));
+        }
+        var host = PlayerOf(isMerging ? "Bram" : "Suli").Character;
+        Assert.Equal((isMerging ? "Ropes" : "Looms", alliances.Of(host)!.Id), (Fort.owner_guild_name, Fort.owner_allience_no));
+        Assert.Equal((true, false), (sieges.HasTaken(PlayerOf("Rowan").Character, [1]), sieges.HasTaken(host, [1])));
+        Assert.Equal([No("Rowan")], sieges.Find(1)!.Sharers!);
+    }
+
     [Fact]
     public void WhoLeavesHisGuildLeavesTheFort()
     {

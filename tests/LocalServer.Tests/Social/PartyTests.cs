@@ -53,6 +53,24 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
+    public void WhileTheFirstOneSleepsTheNextOneLeads()
+    {
+        Invite("Rowan", "Suli");
+        Suli.Send(new PartyExpelRequest(_numbers["Rowan"]));
+        Assert.Equal("Rowan Suli", Members(Suli));
+        Rowan.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        Assert.Equal("Suli (Rowan)", Members(Suli));
+        Suli.Send(new PartyChangeAcceptAllChannelRequest(true, 1, 1, 60, "Who dares?", "", 0, 0, 1, 99999));
+        Assert.Equal("Suli", Assert.Single(Bram.Ask<PartyListAcceptAllChannelResponse>(new PartyListAcceptAllChannelRequest()).infoS!).leader_name);
+
+        // Whoever is put out reads that when he wakes up.
+        Suli.Send(new PartyExpelRequest(_numbers["Rowan"]));
+        Assert.Equal("Suli", Members(Suli));
+        Return("Rowan", 1);
+        Assert.Contains(Rowan.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!, letter => letter.title == "Your party");
+    }
+
+    [Fact]
     public void CompanionsReadWhereSomebodyWakesUpWhoHasFallen()
     {
         Invite("Rowan", "Suli");

@@ -75,7 +75,9 @@ public sealed class WorldStepsTests : IDisposable
             throw new InvalidOperationException();
         };
 
+        // The copy of the next start would be one of a world that is half through.
         Assert.Throws<InvalidOperationException>(() => WorldSteps.Take(database, [rename, fail]));
+        Assert.Equal(0, database.Find<long>("PRAGMA user_version"));
         WorldSteps.Take(database, [rename, retype]);
         WorldSteps.Take(database, [rename, retype]);
         var rowan = new CharacterStore(database).Find("Rowan")!;

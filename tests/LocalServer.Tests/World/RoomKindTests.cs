@@ -112,6 +112,8 @@ public sealed class RoomKindTests : IDisposable
         peer.Enter(peer.Create("Linden"));
         var refusal = peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(other.Copy.No));
         Assert.Equal((ServerApiResult.GAMEAPIRESULT_USER_DUPLICATE_ENTRY, own.Leader!.No), (refusal.result, refusal.deplicateEntryCharacterNo));
+        Assert.Equal(PacketResult.PACKET_RES_OK, peer.Ask<CharaDelResponse>(new CharaDelRequest(own.Leader.No)).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(other.Copy.No)).result);
     }
 
     [Fact]

@@ -35,7 +35,10 @@ public sealed partial class CharacterSelectControl
         var question = GetStringTable(CharacterSelectUI10, name);
         if (deleteInfoRes is { } counted)
             question = $"{GetStringTable(CharacterSelectUI37, deleteLimit - counted.count, counted.remain_count)}\n{question}";
-        foreach (var text in (string[])[question, GetStringTable(CharacterSelectUI16), GetStringTable(CharacterSelectUI17)])
+        List<string> questions = [question, GetStringTable(CharacterSelectUI16), GetStringTable(CharacterSelectUI17)];
+        if (target.guild_name is { Length: > 0 } guild)
+            questions.Insert(2, string.Format(target.is_alone_in_guild ? DeletionEndsGuild : DeletionLeavesGuild, name, Markup.Escape(guild)));
+        foreach (var text in questions)
         {
             yield return Ask(text);
             if (!isGoingOn)

@@ -22,11 +22,15 @@ public sealed class Alliances : Feature
         OnPlayer<SiegeAllianceReleaseRequest>((player, _) => Answer<SiegeAllianceReleaseResponse>(player, Leave(player.Character)));
         OnPlayer<SiegeAllianceForceReleaseRequest>((player, request) => Answer<SiegeAllianceForceReleaseResponse>(player, Expel(player.Character, request.guild_no)));
         RegisterShowing();
+        Guilds.Merging += GoOn;
         Guilds.Ending += Forget;
     }
 
     /// <summary>The last guild of an alliance has gone, and the alliance ends with everything that it holds. This comes inside of the change.</summary>
     public event Action<Alliance>? Ending;
+
+    /// <summary>The only guild of the first alliance goes on in the second one, with all that it holds. This comes before its end, inside of the change.</summary>
+    public event Action<Alliance, Alliance>? Merging;
 
     Guilds Guilds => Server.Get<Guilds>();
 
@@ -89,6 +93,7 @@ public sealed class Alliances : Feature
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         alliance.Applicants.Add(guild.No);
         _alliances.Save(alliance);
+        Tell(Guilds.Find(alliance.Guilds[0].No), Texts.AllianceTitle, Texts.AllianceRequest(Guilds.Of(own)!.Name));
         return GAMEAPIRESULT_OK;
     }
 
@@ -115,9 +120,11 @@ public sealed class Alliances : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // What it had for itself ends. Neither of both is alone any more, so that nothing is left of what they asked of others.
+    // What it had for itself goes along. Neither of both is alone any more, so that nothing is left of what they asked of others.
     void Join(Guild guild, Alliance alliance)
     {
+        if (Of(guild) is { Guilds: [_] } own)
+            Merging?.Invoke(own, alliance);
         Forget(guild);
         Withdraw(alliance.Guilds[0].No);
         alliance.Guilds.Add(new() { No = guild.Id, Joined = Server.Now });
@@ -131,6 +138,7 @@ public sealed class Alliances : Feature
         if (Server.Get<Sieges>().IsRunning)
             return GAMEAPIRESULT_BAD_TIMING;
         Remove(guild, alliance);
+        Tell(Guilds.Find(alliance.Guilds[0].No), Texts.AllianceTitle, Texts.AllianceGuildLeft(guild.Name));
         return GAMEAPIRESULT_OK;
     }
 
@@ -143,6 +151,7 @@ public sealed class Alliances : Feature
         if (Guilds.Find(guildNo) is not { } guild || alliance.Find(guild) is null || alliance.IsLedBy(guild))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         Remove(guild, alliance);
+        Tell(guild, Texts.AllianceTitle, Texts.AllianceRemoved(Guilds.Of(own)!.Name));
         return GAMEAPIRESULT_OK;
     }
 
@@ -151,6 +160,19 @@ public sealed class Alliances : Feature
         alliance.Guilds.RemoveAll(member => member.No == guild.Id);
         _alliances.Save(alliance);
         Guilds.Renew(guild);
+    }
+
+    // Whatever a guild held without others goes on where its members do. Allies keep what they held together.
+    void GoOn(Guild guest, Guild host)
+    {
+        if (Of(guest) is not { Guilds: [var place] } own)
+            return;
+        Merging?.Invoke(own, Of(host) ?? own);
+        if (Of(host) is not null)
+            return;
+        place.No = host.Id;
+        place.Joined = Server.Now;
+        _alliances.Save(own);
     }
 
     // The guild that has been there longest leads the others from then on.
@@ -183,9 +205,13 @@ public sealed class Alliances : Feature
         var host = Guilds.Find(alliance.Guilds[0].No)?.Name ?? "";
         guild.AllianceAnswer = new(host, isWelcome);
         Guilds.Save(guild);
-        var text = isWelcome ? Texts.AllianceWelcome(host) : Texts.AllianceDeclined(host);
-        foreach (var (member, character) in Guilds.MembersOf(guild).Where(entry => entry.member.IsLeading))
-            Server.Get<Letters>().Send(character, Texts.AllianceAnswerTitle, text);
+        Tell(guild, Texts.AllianceAnswerTitle, isWelcome ? Texts.AllianceWelcome(host) : Texts.AllianceDeclined(host));
+    }
+
+    void Tell(Guild? guild, Words title, Words text)
+    {
+        foreach (var (_, character) in guild is null ? [] : Guilds.MembersOf(guild).Where(entry => entry.member.IsLeading))
+            Server.Get<Letters>().Send(character, title, text);
     }
 
     // What anybody may know of an alliance.

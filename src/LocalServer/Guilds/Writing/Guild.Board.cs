@@ -9,4 +9,9 @@ public sealed partial class Guild
     public short LastEntry;
 }
 
-public sealed record BoardEntry(short No, int Writer, string Text, DateTimeOffset At);
+/// <param name="No">Its number on the board.</param>
+/// <param name="Writer">The character.</param>
+/// <param name="Name">For the time when there is no such character any more.</param>
+/// <param name="Text">What it has written.</param>
+/// <param name="At">When.</param>
+public sealed record BoardEntry(short No, int Writer, string Name, string Text, DateTimeOffset At);

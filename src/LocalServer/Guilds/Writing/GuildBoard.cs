@@ -25,7 +25,7 @@ public sealed class GuildBoard : Feature
             {
                 infoS = [.. board.Skip(start).Take(count).Select(entry => new GuildMessageElement
                 {
-                    message_no = entry.No, charactor_no = entry.Writer, name = Server.Characters.Find(entry.Writer)?.Name ?? "", message = entry.Text,
+                    message_no = entry.No, charactor_no = entry.Writer, name = Server.Characters.Find(entry.Writer)?.Name ?? entry.Name, message = entry.Text,
                     update_date = entry.At.UtcDateTime,
                 })],
                 isNext = count > 0 && board.Count > start + count,
@@ -54,7 +54,7 @@ public sealed class GuildBoard : Feature
         if (string.IsNullOrWhiteSpace(text))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         guild.LastEntry = guild.LastEntry == short.MaxValue ? (short)1 : (short)(guild.LastEntry + 1);
-        guild.Board.Insert(0, new(guild.LastEntry, writer.No, text, Server.Now));
+        guild.Board.Insert(0, new(guild.LastEntry, writer.No, writer.Name, text, Server.Now));
         if (guild.Board.Count > MostEntries)
             guild.Board.RemoveAt(MostEntries);
         _guilds.Save(guild);

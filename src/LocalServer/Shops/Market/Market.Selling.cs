@@ -6,7 +6,7 @@ namespace LocalServer;
 public sealed partial class Market
 {
     /// <summary>Ends all that a character offers. Its things lie in its garage then, should it ever come back; its coins belong to the account.</summary>
-    public void EndAllOf(Character seller) => Server.Database.Transact(() =>
+    public void EndAllOf(Character seller)
     {
         foreach (var offer in Of(seller).ToArray())
         {
@@ -22,7 +22,7 @@ public sealed partial class Market
             }
             Finish(offer, Offer.Fate.TakenBack);
         }
-    });
+    }
 
     /// <summary>What a character has on the market still, in the order in which it came there.</summary>
     IEnumerable<Offer> Of(Character seller) =>

@@ -5,8 +5,8 @@ public sealed partial class Market
 {
     const int TownOffers = 5;
 
-    /// <summary>The seller of what the town offers.</summary>
-    const int Town = -1;
+    /// <summary>The seller and owner of what the town offers. No character has this number, and no guild.</summary>
+    public const int Town = int.MinValue;
 
     DateOnly _lookedOn;
 

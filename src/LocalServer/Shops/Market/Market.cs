@@ -34,6 +34,7 @@ public sealed partial class Market : Feature
             player.Session.Send(ItemRecords.InfoOf(isShown ? ThingOf(offer!) : null, request.itemUid, server));
         });
         server.World.Due += LookAtDay;
+        server.Get<CharacterDesk>().Deleting += EndAllOf;
         // Whose coins wait may have been away when they were paid.
         server.Presence.Came += seller =>
         {

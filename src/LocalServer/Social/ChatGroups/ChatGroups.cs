@@ -15,6 +15,11 @@ public sealed class ChatGroups : Feature
     public ChatGroups(Server server) : base(server)
     {
         _groups = new(server.Database, "chat_groups");
+        server.Get<CharacterDesk>().Deleting += character =>
+        {
+            if (Of(character) is { } group)
+                Leave(character, group.No);
+        };
         OnPlayer<ChatGroupListRequest>((player, request) => player.Session.Send(new ChatGroupListResponsePacket
         {
             result = GAMEAPIRESULT_OK,
@@ -59,10 +64,8 @@ public sealed class ChatGroups : Feature
 
     int Most => Server.Tables.constData.chatRoomMaxMemberCount;
 
-    // Without a leader a room takes in no members.
-    bool IsOpen(ChatGroup group) => group.IsRecruiting && group.Members.Count < group.Wanted && Server.Characters.Find(group.Owner) is not null;
+    static bool IsOpen(ChatGroup group) => group.IsRecruiting && group.Members.Count < group.Wanted;
 
-    // One who was deleted may come back.
     IEnumerable<Character> MembersOf(ChatGroup group) => group.Members.Select(Server.Characters.Find).OfType<Character>();
 
     // Rooms that do not look for members are only seen by their own.

@@ -32,6 +32,7 @@ public sealed partial class Friends : Feature
         });
         server.Get<BlackLists>().Blocked += Block;
         server.Presence.Arrived += Greet;
+        server.Get<CharacterDesk>().Deleting += ForgetQuestions;
     }
 
     /// <summary>The friends of a character. One who was deleted may come back.</summary>
@@ -124,6 +125,15 @@ public sealed partial class Friends : Feature
         Server.Characters.Save(other);
         if (hadAsked)
             Tell(other, own.No, GAMEAPIRESULT_OK, isYes: false);
+    }
+
+    // Nobody could answer them any more, and they would keep others from asking.
+    void ForgetQuestions(Character character)
+    {
+        character.FriendQuestions.Clear();
+        Server.Characters.Save(character);
+        foreach (var other in Server.Characters.All().Where(other => other.FriendQuestions.RemoveAll(question => question.From == character.No) > 0))
+            Server.Characters.Save(other);
     }
 
     bool IsFull(Character character) => Of(character).Count() >= Most;

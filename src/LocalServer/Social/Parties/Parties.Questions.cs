@@ -19,7 +19,8 @@ public sealed partial class Parties
         Server.Presence.Left += character =>
         {
             End(question => question.From == character || question.To == character, GAMEAPIRESULT_TIMEOUT);
-            StopLooking(character);
+            if (Of(character) is { } party && ForgetRecruit(party, character))
+                Tidy(party);
         };
         Server.Get<BlackLists>().Blocked += (own, other) => End(question => question.To == own && question.From == other, GAMEAPIRESULT_OK);
     }

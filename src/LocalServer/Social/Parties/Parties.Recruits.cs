@@ -36,10 +36,19 @@ public sealed partial class Parties
         if (LeaderOf(party) == character && room > 0 && request.amount > 0)
             party.Recruit = new()
             {
-                amount = Math.Min(request.amount, room), comment = request.comment, password = request.password,
+                leader_no = character.No, amount = Math.Min(request.amount, room), comment = request.comment, password = request.password,
                 minLv = request.minLv, maxLv = request.maxLv, min_fighting_power = request.min_fighting_power, max_fighting_power = request.max_fighting_power,
             };
         Tidy(party);
+    }
+
+    /// <summary>Whom a party looks for is the word of the one who said so.</summary>
+    static bool ForgetRecruit(Party party, Character character)
+    {
+        if (party.Recruit?.leader_no != character.No)
+            return false;
+        party.Recruit = null;
+        return true;
     }
 
     void StopLooking(Character character)

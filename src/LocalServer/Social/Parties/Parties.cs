@@ -13,6 +13,7 @@ public sealed partial class Parties : Feature
     public Parties(Server server) : base(server)
     {
         _store = new(server.Database);
+        server.Get<CharacterDesk>().Deleting += Leave;
         OnPlayer<PartyInfoRequest>((player, _) => player.Session.Send(Show(player)));
         OnPlayer<PartyGetInfoFromPartyNoRequest>((player, request) => player.Session.Send(Show(request.party_no)));
         OnPlayer<PartyOrganizeRequest>((player, _) => player.Session.Send(new PartyOrganizeResponse { result = Found(player.Character) }));
@@ -45,8 +46,9 @@ public sealed partial class Parties : Feature
 
     public Party? Of(Character character) => _store.Of(character.No);
 
-    /// <summary>The members of a party, its leader first. A deleted character may come back.</summary>
-    public List<Character> MembersOf(Party party) => [.. party.Members.Select(Server.Characters.Find).OfType<Character>()];
+    /// <summary>The members of a party, its leader first: of those who are there, who has been in it longest. Others go on while he sleeps.</summary>
+    public List<Character> MembersOf(Party party) =>
+        [.. party.Members.Select(Server.Characters.Find).OfType<Character>().OrderBy(member => member.No != party.Members.Find(Server.Presence.IsThere))];
 
     public bool AreTogether(Character character, Character other) => Of(character) is { } party && party.Members.Contains(other.No);
 
@@ -108,15 +110,14 @@ public sealed partial class Parties : Feature
     {
         if (Of(leader) is not { } party || LeaderOf(party) != leader || no == leader.No || !party.Members.Contains(no) || Server.Characters.Find(no) is not { } member)
             return;
-        Server.Presence.Notify(no, "notify_party_expel");
+        if (!Server.Presence.Notify(no, "notify_party_expel"))
+            Server.Get<Letters>().Send(member, Texts.PartyTitle, Texts.PartyLeft(leader.Name));
         Remove(party, member);
     }
 
     void Remove(Party party, Character character)
     {
-        // Whom it looks for is the leader's word.
-        if (LeaderOf(party) == character)
-            party.Recruit = null;
+        ForgetRecruit(party, character);
         party.Members.Remove(character.No);
         _store.Save(party);
         Server.Presence.Notify(party.Members, "notify_party_leave", character.Name);

@@ -7,7 +7,7 @@ public sealed class Party
 {
     [JsonIgnore] public long No;
 
-    /// <summary>The first one leads, and the next one takes over.</summary>
+    /// <summary>As they came. The first one who is there leads.</summary>
     public List<int> Members = [];
 
     /// <summary>Whether what one defeats counts for all who are near.</summary>

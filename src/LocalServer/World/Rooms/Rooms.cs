@@ -49,6 +49,7 @@ public sealed class Rooms : Feature
                 room!.Start();
         });
         server.Presence.Arrived += player => player.Field.Room?.OnArrive(player);
+        server.Get<CharacterDesk>().Deleting += character => Of(character)?.Leave(character);
         // Rooms end with the server. What was paid for them is given back when the player comes again.
         server.Presence.Came += character =>
         {

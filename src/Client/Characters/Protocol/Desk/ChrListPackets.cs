@@ -22,6 +22,12 @@ public sealed class ChrListResponsePacket : ResponsePacket
         public bool need_rename;
         public int reincarnationCount;
         public int wvw_clone_player_no;
+
+        /// <summary>The guild to which it belongs; empty for none.</summary>
+        public string? guild_name;
+
+        /// <summary>Nobody else belongs to that, so that it ends with the character.</summary>
+        public bool is_alone_in_guild;
     }
 
     public override void Body(Codec c)
@@ -47,6 +53,12 @@ public sealed class ChrListResponsePacket : ResponsePacket
             c.I32(ref charaCreateCount);
             c.I32(ref charaCreateLimitCount);
         }
+        if (c.More())
+            c.Each(inCharaInfo, (c, ref chara) =>
+            {
+                c.Str8(ref chara.guild_name);
+                c.Bool(ref chara.is_alone_in_guild);
+            });
     }
 
     static void Character(Codec c, ref LoginCharacterInfo chara)
