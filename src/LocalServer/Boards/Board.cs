@@ -4,7 +4,7 @@ namespace LocalServer;
 /// Who is best in one week, season or event after the other: characters, guilds, accounts or teams, by their numbers. The
 /// board of the last one stays to be read, and its winners get their prizes once, whenever the server stops or starts.
 /// </summary>
-public sealed class Board
+public sealed partial class Board
 {
     /// <summary>How many periods that are over stay known. While a clock is ahead, the one that really runs is among them.</summary>
     const int Kept = 8;
@@ -78,6 +78,15 @@ public sealed class Board
         ScoresOf(number).Set(owner, score);
         _server.Database.Save(() => Reread(number, owner), "INSERT OR REPLACE INTO board_scores VALUES ($1, $2, $3, $4, $5, $6)",
             _name, number, owner, score.Value, score.Reached, score.IsPaid);
+    }
+
+    void Remove(long owner)
+    {
+        foreach (var (number, scores) in _periods.Where(period => period.Value.Find(owner) is not null))
+        {
+            scores.Set(owner, null);
+            _server.Database.Save(() => Reread(number, owner), "DELETE FROM board_scores WHERE board = $1 AND period = $2 AND owner = $3", _name, number, owner);
+        }
     }
 
     void Reread(int number, long owner) => ScoresOf(number).Set(owner, _server.Database.List(

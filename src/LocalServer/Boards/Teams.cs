@@ -7,6 +7,10 @@ public sealed class Teams(Server server, string table)
 
     public Character[] MembersOf(long no) => [.. (_teams.Find(no)?.Members ?? []).Select(server.Characters.Find).OfType<Character>()];
 
+    /// <summary>The teams of which nobody is left without a character.</summary>
+    public long[] OnlyWith(Character character) => [.. _teams.All
+        .Where(team => team.Members.Contains(character.No) && MembersOf(team.No).All(member => member == character)).Select(team => team.No)];
+
     /// <param name="members">Who belongs to it.</param>
     /// <param name="boards">Teams of which none of these knows any more are forgotten.</param>
     public long NoOf(Character[] members, IEnumerable<Board> boards)

@@ -9,8 +9,8 @@ public sealed class PvpPoints : Feature
 
     public PvpPoints(Server server) : base(server)
     {
-        _players = new(server, "pvp points", () => server.EventTime.WeekNo, _ => { });
-        _guilds = new(server, "gvg points", () => server.EventTime.WeekNo, _ => { });
+        _players = new Board(server, "pvp points", () => server.EventTime.WeekNo, _ => { }).OfCharacters();
+        _guilds = new Board(server, "gvg points", () => server.EventTime.WeekNo, _ => { }).OfGuilds();
         OnPlayer<PvpTotalRankingRequest>((player, request) => player.Session.Send(request.corse switch
         {
             PvpTotalRankingCorse.OPvP or PvpTotalRankingCorse.OGvG => server.Get<TournamentStages>().Ranking(request.touNo, isFinal: false),

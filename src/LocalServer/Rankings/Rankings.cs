@@ -50,7 +50,10 @@ public sealed class Rankings : Feature
     public Rankings(Server server) : base(server)
     {
         foreach (var row in server.Tables.soloRankingData.values.Concat<TotalRankingElement>(server.Tables.guildRankingData.values))
-            _rankings.Add((row, new(server, $"{(row.isGuild ? "guild" : "solo")} ranking {row.id}", () => PeriodOf(row), place => Pay(row, place))));
+        {
+            var board = new Board(server, $"{(row.isGuild ? "guild" : "solo")} ranking {row.id}", () => PeriodOf(row), place => Pay(row, place));
+            _rankings.Add((row, row.isGuild ? board.OfGuilds() : board.OfCharacters()));
+        }
         OnPlayer<SoloRankingV2RankInfoRequestPacket>((player, request) =>
         {
             var (rows, own) = Show(request, isGuild: false, player.Character.No);
@@ -132,14 +135,11 @@ public sealed class Rankings : Feature
         return now < row.startDate ? BoardPeriod.PauseBefore(1) : row.PeriodAt(now) + 1;
     }
 
-    // Deleted characters and guilds leave no gap.
     (List<BoardPlace> rows, BoardPlace own) Show(RankingRequestPacket request, bool isGuild, long asker)
     {
         if (_rankings.Find(ranking => ranking.row.isGuild == isGuild && ranking.row.id == request.rankingId).board is not { } board)
             return ([], new(0, asker, 0));
-        var there = isGuild ? Server.Get<Guilds>().All.Select(guild => guild.Id).ToHashSet() : Server.Characters.Numbers();
-        var places = board.Places(request.isLast).Where(place => there.Contains((int)place.Owner)).Select((place, at) => place with { Place = at + 1 }).ToList();
-        return (places[..Math.Min(places.Count, MostRows)], places.Find(place => place.Owner == asker) ?? new(0, asker, 0));
+        return ([.. board.Places(request.isLast).Take(MostRows)], board.PlaceOf(asker, request.isLast));
     }
 
     static SoloRankingInfo Solo(BoardPlace place) => new() { character_no = (int)place.Owner, rank = place.Place, score = place.Score };

@@ -28,9 +28,10 @@ public partial class SkillBattles
     {
         _teams = new(Server, "battle_teams");
         foreach (var battle in Server.Tables.technicalBattleData.FindAll(battle => battle.isShowRanking))
-            _boards[battle.id] = new(Server, $"skill battle {battle.id}", () => Server.EventTime.WeekNo, place => Pay(battle, place), battle.isTimed);
+            _boards[battle.id] = new Board(Server, $"skill battle {battle.id}", () => Server.EventTime.WeekNo, place => Pay(battle, place), battle.isTimed)
+                .Of(battle.joinGroupType, _teams);
         foreach (var battle in _boards.Keys.Select(BattleOf).Where(battle => battle.joinGroupType is JoinGroupType.Guild or JoinGroupType.Alliance))
-            _fighters[battle.id] = new(Server, $"skill battle {battle.id} fighters", () => Server.EventTime.WeekNo, _ => { }, battle.isTimed);
+            _fighters[battle.id] = new Board(Server, $"skill battle {battle.id} fighters", () => Server.EventTime.WeekNo, _ => { }, battle.isTimed).OfCharacters();
         OnPlayer<TechnicalBattleGuildMemberListRequest>((player, request) => player.Session.Send(new TechnicalBattleGuildMemberListResponsePacket
         {
             infoS = FightersOf(request.tech_id, request.guild_no, request.is_last_week),

@@ -54,6 +54,21 @@ public sealed class RankingTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverIsDeletedLeavesHisPlaceToTheNextOne()
+    {
+        using var bram = Peer.SignedIn(running);
+        var no = bram.Create("Bram");
+        Hunt(_suliNo, 3);
+        Hunt(_rowanNo, 5);
+        Hunt(no, 9);
+        Assert.Equal(PacketResult.PACKET_RES_OK, bram.Ask<CharaDelResponse>(new CharaDelRequest(no)).result);
+        Assert.Equal("Rowan 1 5, Suli 2 3", Board(isLast: false));
+        running.Now += TimeSpan.FromHours(6);
+        running.Run();
+        Assert.Equal([(Pouch, 3)], Prizes(_rowanNo));
+    }
+
+    [Fact]
     public void AScoreIsRewardedOnceWhenItIsReached()
     {
         Hunt(_rowanNo, 199);

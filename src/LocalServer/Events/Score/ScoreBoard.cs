@@ -16,7 +16,7 @@ sealed class ScoreBoard(Server server, string name, Func<BoardPeriod> running, F
     /// <summary>Clients never show more.</summary>
     const int MostRows = 100;
 
-    readonly Board _board = new(server, name, running, place => Pay(server, place, rankPrizes(place.Period), title, host));
+    readonly Board _board = new Board(server, name, running, place => Pay(server, place, rankPrizes(place.Period), title, host)).OfCharacters();
 
     public BoardPlace PlaceOf(Character character) => _board.PlaceOf(character.No);
 

@@ -28,14 +28,14 @@ public partial class Defences
         foreach (var defence in Server.Tables.defenseData.FindAll(defence => defence.isShowRanking))
         {
             var isOfGroups = defence.joinGroupType is JoinGroupType.Guild or JoinGroupType.Alliance;
-            _boards[defence.id] = new(Server, $"defence {defence.id}", () => Server.EventTime.WeekNo, place =>
+            _boards[defence.id] = new Board(Server, $"defence {defence.id}", () => Server.EventTime.WeekNo, place =>
             {
                 if (!isOfGroups)
                     Pay(defence, place, _teams.MembersOf(place.Owner));
-            });
+            }).OfTeams(_teams);
             if (isOfGroups)
-                _groupBoards[defence.id] = new(Server, $"defence {defence.id} guilds", () => Server.EventTime.WeekNo,
-                    place => Pay(defence, place, PlayGroups.MembersOf(place.Owner, defence.joinGroupType)));
+                _groupBoards[defence.id] = new Board(Server, $"defence {defence.id} guilds", () => Server.EventTime.WeekNo,
+                    place => Pay(defence, place, PlayGroups.MembersOf(place.Owner, defence.joinGroupType))).Of(defence.joinGroupType, _teams);
         }
         OnPlayer<DefenseRankingRequestPacket>((player, request) => player.Session.Send(Ranking(player.Character, request.defense_id, request.is_last_week)));
         OnPlayer<DefenseRankingDetailRequestPacket>((player, request) => player.Session.Send(new DefenseRankingDetailResponsePacket

@@ -19,7 +19,7 @@ public sealed partial class Leagues : Feature
 
     public Leagues(Server server) : base(server)
     {
-        _board = new(server, "league", () => server.EventTime.WeekNo, Pay);
+        _board = new Board(server, "league", () => server.EventTime.WeekNo, Pay).OfCharacters();
         OnPlayer<LeagueDataInitRequest>((player, _) =>
         {
             RecordOf(player.Character);
