@@ -120,14 +120,16 @@ public sealed class Contests : Feature
     AvatarNiceRanking[] Rows(int contest, int start, int count) =>
         [.. Ranking(contest).Select((entry, at) => (entry, rank: at + 1)).Skip(start).Take(Math.Min(count, MostRows)).Select(row => new AvatarNiceRanking
         {
-            entryNo = row.entry.Number, characterNo = row.entry.Character, characterName = Server.Characters.Find(row.entry.Character)?.Name ?? row.entry.Name,
+            entryNo = row.entry.Number, characterNo = row.entry.Character, characterName = NameOf(row.entry),
             genderTypeNo = row.entry.Sex, faceTypeNo = row.entry.Face, hairTypeNo = row.entry.Hair, hairColorNo = row.entry.HairColor, bodyColorNo = row.entry.SkinColor,
             equipItemNoS = row.entry.Equipment, avatarItemNoS = row.entry.Costume, rankingPoint = row.entry.Votes.Count, rankingRank = row.rank,
         })];
 
-    static AvatarNiceEntryData Show(ContestEntry? entry) => entry is null ? new() : new()
+    string NameOf(ContestEntry entry) => Server.Characters.Find(entry.Character)?.Name ?? entry.Name;
+
+    AvatarNiceEntryData Show(ContestEntry? entry) => entry is null ? new() : new()
     {
-        isEntry = true, rankingId = entry.Contest, entryNo = entry.Number, characterNo = entry.Character,
+        isEntry = true, rankingId = entry.Contest, entryNo = entry.Number, characterNo = entry.Character, characterName = NameOf(entry),
         genderTypeNo = entry.Sex, faceTypeNo = entry.Face, hairTypeNo = entry.Hair, hairColorNo = entry.HairColor, bodyColorNo = entry.SkinColor,
         equipItemNoS = entry.Equipment, avatarItemNoS = entry.Costume, nicePoint = entry.Votes.Count, votedCharacterNoS = [.. entry.Votes.Values],
     };

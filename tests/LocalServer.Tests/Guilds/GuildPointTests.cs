@@ -55,6 +55,15 @@ public sealed class GuildPointTests : GuildTest
         Assert.Equal(exp, PlayerOf("Bram").Bonuses.addExpRate, 4);
         Assert.InRange(Assert.Single(Of("Suli").Ask<GuildSkillListResponse>(new GuildSkillListRequest()).infoS!).rest_ms, 3590000, 3600000);
 
+        // The next step does not end what was switched on, and whoever goes has nothing of it any more.
+        Looms.Level = 20;
+        Looms.Points = 50000;
+        var tales = Server.Tables.guildSkillData.Find(Tales)!;
+        Assert.Equal(GAMEAPIRESULT_OK, Learn("Rowan", Server.Tables.guildSkillData.Find(tales.effect_kind, tales.effect_level + 1)!.skill_no));
+        Assert.InRange(PlayerOf("Suli").Bonuses.addExpRate, exp + 0.021f, 1);
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Rowan", new GuildMemberRemoveRequest(0, No("Suli"), "")));
+        Assert.Equal(exp, PlayerOf("Suli").Bonuses.addExpRate, 4);
+
         ServerApiResult Learn(string name, int skill) => Ask<LerningGuildSkillRespons>(name, new LerningGuildSkillRequest(skill));
         ServerApiResult Use(int seconds) => Ask<GuildSkillUseResponse>("Rowan", new GuildSkillUseRequest(Tales, seconds));
     }

@@ -3,6 +3,9 @@ public struct AvatarNiceEntryData
 {
     public bool isEntry;
     public int rankingId, entryNo, characterNo;
+
+    /// <summary>What the character was called; it may be gone.</summary>
+    public string? characterName;
     public int genderTypeNo, faceTypeNo, hairTypeNo, hairColorNo, bodyColorNo;
     public int nicePoint;
     public int[]? equipItemNoS, avatarItemNoS;

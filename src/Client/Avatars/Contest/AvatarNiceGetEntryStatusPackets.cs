@@ -36,5 +36,7 @@ public sealed class AvatarNiceGetEntryStatusResponse : ResponsePacket
         ContestLook.Rings(c, data.equipItemNoS!);
         ContestLook.LaterAvatar(c, data.avatarItemNoS!);
         ContestLook.Later(c, data.equipItemNoS!);
+        if (c.More())
+            c.Str8(ref data.characterName);
     }
 }

@@ -54,7 +54,11 @@ public sealed class GuildSkillElement : ITableRecord
     }
 
     public int skill_no;
+
+    /// <summary>All levels of a skill share it.</summary>
     public string skill_name = "";
+
+    public string NameWithLevel => $"{skill_name} Lv{effect_level}";
 
     /// <summary>Points to learn it.</summary>
     public long cost_point;

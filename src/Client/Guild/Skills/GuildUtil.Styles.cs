@@ -43,11 +43,11 @@ public static partial class GuildUtil
         return (style.effect_value1 + (level?.effect_bonus1 ?? 0), style.effect_value2 + (level?.effect_bonus2 ?? 0));
     }
 
-    /// <summary>The names of skills, each between two texts.</summary>
+    /// <summary>The names of skills with their steps, each between two texts.</summary>
     public static string ConvertGuildSkillString(IEnumerable<int>? guildSkillNo, string header, string footer) =>
         string.Concat((guildSkillNo ?? []).Select(GlobalResources.instance.guildSkillData.Find)
             .OfType<GuildSkillElement>()
-            .Select(skill => header + skill.skill_name + footer));
+            .Select(skill => header + skill.NameWithLevel + footer));
 
     static int Percent(float share) => (int)MathF.Round(share * 100);
 }

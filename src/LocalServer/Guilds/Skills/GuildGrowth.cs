@@ -22,19 +22,16 @@ public sealed class GuildGrowth : Feature
             return new() { result = GAMEAPIRESULT_ALREADY_MAX_GUILD_LV };
         List<GuildLevelUpCheckInfo> conditions = [new() { condType = GuildLevelUpCondType.MEMBER, member_cnt = next.member_cnt },
             new() { condType = GuildLevelUpCondType.GUILD_POINT, guild_point = next.guild_point }];
-        // Clients know the last level of what is learned, and look for that.
-        var skills = next.skills.Select(no => Server.Tables.guildSkillData.Find(no)).OfType<GuildSkillElement>().ToArray();
-        var learned = Array.FindAll(skills, skill => guild.LevelOf(skill.effect_kind) >= skill.effect_level);
+        GuildSkillElement[] skills = [.. next.skills.Select(Server.Tables.guildSkillData.Find).OfType<GuildSkillElement>()];
+        var learned = skills.Count(skill => guild.LevelOf(skill.effect_kind) >= skill.effect_level);
         if (next.skill_learn_cnt > 0)
             conditions.Add(new()
             {
-                condType = GuildLevelUpCondType.SKILL_LEARN, skill_learn_cnt = next.skill_learn_cnt,
-                skillarray = [.. skills.Select(skill => learned.Contains(skill)
-                    ? Server.Tables.guildSkillData.Find(skill.effect_kind, guild.LevelOf(skill.effect_kind))!.skill_no : skill.skill_no)],
+                condType = GuildLevelUpCondType.SKILL_LEARN, skill_learn_cnt = next.skill_learn_cnt, skillarray = [.. skills.Select(skill => skill.skill_no)],
             });
         return new()
         {
-            result = guild.Members.Count >= next.member_cnt && guild.Points >= next.guild_point && learned.Length >= next.skill_learn_cnt
+            result = guild.Members.Count >= next.member_cnt && guild.Points >= next.guild_point && learned >= next.skill_learn_cnt
                 ? GAMEAPIRESULT_OK : GAMEAPIRESULT_NOT_CLEAR_GUILD_LVUP,
             infoS = [.. conditions],
         };

@@ -21,6 +21,9 @@ public sealed class GuildSkills : Feature
             infoS = _guilds.Of(player.Character) is not { } guild ? [] : [.. guild.Skills.Select(skill => Server.Tables.guildSkillData.Find(skill.Key, skill.Value))
                 .Where(skill => skill?.skill_type == SkillType.Active).Select(skill => Describe(guild, skill!))],
         }));
+        // What runs is paid back, whatever is left of it.
+        _guilds.Merging += (guest, _) => guest.Points += guest.Running.Where(running => running.Value.Until > Server.Now)
+            .Sum(running => Server.Tables.guildSkillData.Find(running.Key) is { } skill ? PriceOf(skill, running.Value.Counted) : 0);
         Server.Get<Bonuses>().Add((character, sum) =>
         {
             if (_guilds.Of(character) is not { } guild)
@@ -92,6 +95,9 @@ public sealed class GuildSkills : Feature
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (guild.Points < skill.cost_point)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        // What was switched on goes on, and is better from now on.
+        if (Server.Tables.guildSkillData.Find(skill.effect_kind, skill.effect_level - 1) is { } before && guild.Running.Remove(before.skill_no, out var running))
+            guild.Running[skillNo] = running;
         guild.Skills[skill.effect_kind] = skill.effect_level;
         _guilds.Spend(guild, skill.cost_point);
         _guilds.Recalculate(guild);
@@ -114,7 +120,7 @@ public sealed class GuildSkills : Feature
         if (there < skill.available_loguin_num)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         var counted = GuildSkillUtil.IsLoginNumUseSkill(skill) ? there : guild.Members.Count;
-        var cost = GuildSkillUtil.IsNewVersion(skill) ? GuildSkillUtil.GetSkillUseDP(skill, counted) : skill.use_cost_point;
+        var cost = PriceOf(skill, counted);
         if (guild.Points < cost)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         guild.Running[skillNo] = new(Server.Now.AddSeconds(seconds > 0 ? seconds : skill.effect_time), counted);
@@ -123,6 +129,9 @@ public sealed class GuildSkills : Feature
         Server.Presence.Notify(guild.Members.Select(member => member.No).Where(no => no != own.No), "notify_guild_skill", skillNo);
         return GAMEAPIRESULT_OK;
     }
+
+    static long PriceOf(GuildSkillElement skill, int counted) =>
+        GuildSkillUtil.IsNewVersion(skill) ? GuildSkillUtil.GetSkillUseDP(skill, counted) : skill.use_cost_point;
 
     GuildSkillInfo Describe(Guild guild, GuildSkillElement skill)
     {

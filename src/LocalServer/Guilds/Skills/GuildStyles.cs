@@ -29,6 +29,8 @@ public sealed class GuildStyles : Feature
             var (first, second) = ValuesOf(guild, style);
             return [style.style_no, level, (int)MathF.Round(first * Thousandths), (int)MathF.Round(second * Thousandths)];
         });
+        // The days that are left come along as points.
+        _guilds.Merging += (guest, _) => guest.Points += StyleOf(guest) is { } style ? (long)(guest.Style!.Until - Server.Now).TotalDays * style.base_cost : 0;
         Server.Get<Bonuses>().Add((character, sum) =>
         {
             if (_guilds.Of(character) is not { } guild || StyleOf(guild) is not { } style)

@@ -59,14 +59,13 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
     {
         playerNo = player;
         contestNo = contest;
-        GetCharacterProfileRespons? profile = null;
         AvatarNiceGetEntryStatusResponse? entry = null;
         var isVote = false;
         yield return CommonUtilBase.WhileConnecting(Ask());
-        if (profile is null || entry is not { data.isEntry: true })
+        if (entry is not { data.isEntry: true })
             yield break;
         var look = new AvatarDisplay(entry.data, AvatarUtil.GetEquipId);
-        contentView.playerNameText.Value = Markup.Escape(profile.info.character_name ?? "");
+        contentView.playerNameText.Value = Markup.Escape(entry.data.characterName ?? "");
         contentView.niceCountLabel.Value = $"{entry.data.nicePoint}";
         SetNiceIcon(isVote && isRunning, isRunning && PlayerController.inst.playerStatus.level >= voteMiniLevel);
         foreach (var voter in entry.data.votedCharacterNoS ?? [])
@@ -82,7 +81,6 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
 
         IEnumerator Ask()
         {
-            yield return CommonApi.GetCharacterProfileStart(reply => profile = reply, player);
             yield return CommonApi.AvatarNiceGetEntryStatusStart(reply => entry = reply, player, contest, 0);
             yield return CommonApi.AvatarNiceIsVoteCheckStart(reply => isVote = reply.isVote, player);
         }

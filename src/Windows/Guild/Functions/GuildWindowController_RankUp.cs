@@ -25,7 +25,7 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
 
     /// <summary>What the guild can learn from then on.</summary>
     string NewSkills => StringTable.Enumerate(
-        GlobalResources.instance.guildSkillData.elements.Values.Where(skill => skill.learn_guild_lv == GuildRank + 1).Select(skill => skill.skill_name));
+        GlobalResources.instance.guildSkillData.elements.Values.Where(skill => skill.learn_guild_lv == GuildRank + 1).Select(skill => skill.NameWithLevel));
 
     public static GuildWindowController_RankUp Create(FrameWindowNavigation? navi, GuildDataController guild) => Create<GuildWindowController_RankUp>(navi, guild);
 
@@ -68,10 +68,13 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
                 var skills = condition.skillarray ?? [];
                 page.AddConditions(GetStringTable(condition.skill_learn_cnt == skills.Count ? GuildLevelUpInfoDetailUI14 : GuildLevelUpInfoDetailUI13,
                     GuildUtil.ConvertGuildSkillString(skills, "・", "\n"), condition.skill_learn_cnt),
-                guild.LearnSkillElements.Count(skill => skills.Contains(skill.skill_no)) >= condition.skill_learn_cnt);
+                skills.Select(GlobalResources.instance.guildSkillData.Find).Count(HasLearned) >= condition.skill_learn_cnt);
                 break;
         }
     }
+
+    bool HasLearned(GuildSkillElement? step) =>
+        guild.LearnSkillElements.Exists(skill => skill.effect_kind == step?.effect_kind && skill.effect_level >= step.effect_level);
 
     IEnumerator Load()
     {

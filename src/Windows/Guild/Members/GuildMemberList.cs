@@ -30,7 +30,9 @@ public sealed class GuildMemberList : Component
     {
         guildInfo = info;
         memberInfos = members;
-        profiles.Clear();
+        // With the profiles that are known all rows come at once, and the list stays where it is.
+        foreach (var former in profiles.Keys.Except(members.Select(member => member.charactor_no)).ToArray())
+            profiles.Remove(former);
         var most = GuildUtil.GuildMemberMax(info.extend_member_lv);
         View.memberCountLabel.Value = $"{GetStringTable(GuildMemberInfoUI7)} {members.Length}/{most}";
         View.memberLoginLabel.Value = $"{GetStringTable(GuildInfoUI27)} {members.Count(member => member.login_active)}/{most}";

@@ -39,7 +39,8 @@ public sealed partial class ProfileFunctionContentViewController
             page => page.Permit(isScout: false), GuildMemberInfoUI4);
         AddFunction(KickGuild, GuildMemberProfileUI8, page => page.isRuled, page => page.KickFromGuild(), GuildExileUI4);
         AddFunction(InviteGuild, FriendProfileUI6, page => page is { isMyProfile: false, isBlackList: false, isGuildMember: false, OwnRecord.permission_scout: true },
-            page => page.InviteIntoGuild(), PartyInviteUI4);
+            page => page.InviteIntoGuild(), PartyInviteUI4,
+            page => page.profileInfo.guild_no != 0 ? string.Format(HasGuildAlready, Markup.Escape(page.profileInfo.character_name ?? "")) : null);
         AddFunction(GuildMergeOff, GuildMergeUI13, page => page is { isMyProfile: true, isPlayerGuildMaster: true, guildInfoGetRespons.info.merge_request_enable: true },
             page => page.AllowMerging(isAllowed: false), GuildMemberInfoUI4);
         AddFunction(GuildMergeOn, GuildMergeUI13, page => page is { isMyProfile: true, isPlayerGuildMaster: true, guildInfoGetRespons.info.merge_request_enable: false },

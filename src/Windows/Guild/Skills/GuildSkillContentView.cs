@@ -42,7 +42,7 @@ public sealed class GuildSkillBar : Component
     {
         AtlasResources.inst.SetSkillSpriteAtlas(iconImage, skill.icon_path);
         iconImage.Color = isLearn ? Color.White : NOT_LEARN_COLOR;
-        nameText.Value = isLearn ? $"{skill.skill_name} Lv{skill.effect_level}" : skill.skill_name;
+        nameText.Value = isLearn ? skill.NameWithLevel : skill.skill_name;
         needGP.Value = need;
     }
 }

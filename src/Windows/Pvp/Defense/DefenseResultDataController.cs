@@ -73,7 +73,8 @@ public sealed class DefenseResultDataController
         return new() { firstCharaInfo = new() { character_no = guild.guildNo, name = guild.guildName }, score = guild.score, rankingRank = rankIndex + 1 };
     }
 
-    /// <summary>Whether the player had a part in a row: guilds go by their numbers, since the own place is that of a group.</summary>
+    /// <summary>Whether the player had a part in a row: guilds and alliances go by their numbers, since the own place is that of a group.</summary>
     public bool IsOwn(int rankIndex) => _guildRankingPacket is null ? GetMyRanking() == rankIndex + 1
-        : defenseElement.joinGroupType == JoinGroupType.Guild && GetRankingData(rankIndex).firstCharaInfo.character_no == PlayerController.inst.guildNo;
+        : GetRankingData(rankIndex).firstCharaInfo.character_no
+            == (defenseElement.joinGroupType == JoinGroupType.Guild ? PlayerController.inst.guildNo : PlayerController.inst.alliNo);
 }

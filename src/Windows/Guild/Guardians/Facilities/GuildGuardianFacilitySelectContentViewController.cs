@@ -87,7 +87,7 @@ public sealed class GuildGuardianFacilitySelectContentViewController : FrameCont
         if (!HasRank(guardianData.guildInfo, step))
             yield return GetStringTable(GuildGuardianUI67, step.rank);
         if (!HasSkill(guardianData.guildInfo, step) && GlobalResources.instance.guildSkillData.Find(step.check_skill_type, step.check_skill_lv) is { } skill)
-            yield return GetStringTable(GuildGuardianUI68, $"{skill.skill_name} Lv{skill.effect_level}");
+            yield return GetStringTable(GuildGuardianUI68, skill.NameWithLevel);
     }
 
     IEnumerator UpdateTask()

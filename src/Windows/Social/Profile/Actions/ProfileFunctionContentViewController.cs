@@ -41,7 +41,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     /// <param name="button">What the button says.</param>
     /// <param name="obstacle">Why it cannot be done now, if so. Then the button is grey.</param>
     public static void AddFunction(FunctionType type, TableData desc, Predicate<ProfileFunctionContentViewController> isShown,
-        Func<ProfileFunctionContentViewController, IEnumerator> run, TableData button, Func<ProfileFunctionContentViewController, TableData?>? obstacle = null) =>
+        Func<ProfileFunctionContentViewController, IEnumerator> run, TableData button, Func<ProfileFunctionContentViewController, string?>? obstacle = null) =>
         Functions.Add(type, new(desc, isShown, run, button, obstacle));
 
     /// <summary>Asks the server for something that decides what is offered.</summary>
@@ -102,7 +102,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
             var function = Functions[type];
             var cell = contentView.AddCell();
             var obstacle = function.Obstacle?.Invoke(this);
-            cell.desc.Value = GetStringTable(obstacle ?? function.Desc);
+            cell.desc.Value = obstacle ?? GetStringTable(function.Desc);
             cell.button.Interactable = obstacle is null;
             cell.buttonText.Value = GetStringTable(function.Button);
             cell.button.OnClick.Add(() =>
@@ -120,5 +120,5 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     }
 
     sealed record Function(TableData Desc, Predicate<ProfileFunctionContentViewController> IsShown,
-        Func<ProfileFunctionContentViewController, IEnumerator> Run, TableData Button, Func<ProfileFunctionContentViewController, TableData?>? Obstacle);
+        Func<ProfileFunctionContentViewController, IEnumerator> Run, TableData Button, Func<ProfileFunctionContentViewController, string?>? Obstacle);
 }
