@@ -37,6 +37,9 @@ public partial class ConfigEditManager
         InputSource? pressed = null;
         while (dialog.Exists() && (pressed = detector.UpdateAndDetectInput()) is null)
             yield return null;
+        // Whoever goes back, as everywhere, wants no new key. On pads that button has other work as well.
+        if (pressed is not null && action != PadInput.ActionType.Cancel && PadInput.GetButtonDown(PadInput.ActionType.Cancel) && !PadInput.IsDefault(action, pressed))
+            pressed = null;
         if (dialog.Exists())
             dialog.Close();
         yield return new RealSeconds(Pause);

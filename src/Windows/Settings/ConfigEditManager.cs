@@ -20,6 +20,9 @@ public sealed partial class ConfigEditManager : Component
     /// <summary>Something is asked, loaded or saved; until then nothing else begins.</summary>
     public bool isBusy { get; private set; }
 
+    // Whether it is decided what becomes of the changes.
+    bool isSettled;
+
     /// <param name="destAction">Told when the player is back.</param>
     /// <param name="fromTitle">No character plays yet.</param>
     public static ConfigEditManager Create(Action? destAction, bool fromTitle)
@@ -67,7 +70,17 @@ public sealed partial class ConfigEditManager : Component
     // Where the whole interface is closed, the visit ends with it.
     protected override void OnCreate() => UIManager.AddDeleteUIObject(Object, false);
 
-    protected override void OnDestroy() => setting?.Dispose();
+    // What was changed holds, however the visit ends. Only a new login never begins unasked.
+    protected override void OnDestroy()
+    {
+        if (!isSettled && setting is { data.Length: > 0 })
+        {
+            InputField.Edited?.Deactivate();
+            setting.RevertReloginSetting();
+            SaveAndApply();
+        }
+        setting?.Dispose();
+    }
 
     void Begin(Func<IEnumerator> task)
     {
@@ -79,20 +92,18 @@ public sealed partial class ConfigEditManager : Component
     IEnumerator CloseTask(bool save)
     {
         isBusy = true;
-        var isLogRedrawn = setting!.IsTimeStampChanged();
         var isRelogin = false;
-        if (save && !fromTitle && setting.IsNeedRelogin())
+        if (save && !fromTitle && setting!.IsNeedRelogin())
         {
             yield return YesNoDialog.Create(answer => isRelogin = answer, GetStringTable(OptionGraphicSettingUI20), GetStringTable(OptionGraphicSettingUI21));
             if (!isRelogin)
                 setting.RevertReloginSetting();
         }
+        isSettled = true;
         DestroyWindow();
         if (save)
-            yield return CommonUtilBase.WhileConnecting(SaveAndApply());
+            SaveAndApply();
         yield return Until.Gone(windowMain);
-        if (isLogRedrawn)
-            GameSystem.inst.chatDatas.onLogTranslation.Raise();
         if (isRelogin)
             NetManager.inst.ReloginStart();
         destAction?.Invoke();
@@ -100,23 +111,29 @@ public sealed partial class ConfigEditManager : Component
         Object.Destroy();
     }
 
-    IEnumerator SaveAndApply()
+    void SaveAndApply()
     {
         EffectManager.needChangeEffectQuality |= setting!.IsEffectQualityChanged();
-        yield return setting.Save();
+        var isLogRedrawn = setting.IsTimeStampChanged();
+        setting.Save();
         var live = SceneManager.inst;
+        // The game itself may be ending.
+        if (!live.Exists())
+            return;
+        GameSystem.inst.guideLineManager.SettingOptionFlag(live.uiConfig.dispGuideLine);
         // Whatever shows something by a setting looks at it again here.
         live.mainUIConfig.onUpdate.Raise(live.mainUIConfig);
+        if (isLogRedrawn)
+            GameSystem.inst.chatDatas.onLogTranslation.Raise();
         if (ShortCutManager.m_inst is { } bar)
         {
             bar.NormalShortCutPageMax = live.controlConfig.skillShortcutPage;
             bar.EmoShortCutPageMax = live.controlConfig.emotionShortcutPage;
             bar.slotNum = live.controlConfig.shortcutSlotNum;
         }
-        yield return SceneManager.uiSoundManager.LoadSystem2DSound();
+        SceneManager.uiSoundManager.StartTask(SceneManager.uiSoundManager.LoadSystem2DSound());
         ScreenSettings.Apply(live.graphicConfig, live.etcConfig);
-        PadInput.SaveKeyConfig();
-        if (!fromTitle)
+        if (!fromTitle && PlayerController.inst.Exists())
             ApplyToField(live);
     }
 

@@ -39,15 +39,20 @@ public class KeySettingsTests : SettingsTest
         Assert.True(GetButton(ActionType.Fire1));
     }
 
-    [Fact]
-    public void ACaptureCanBeLeft()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACaptureCanBeLeft(bool byKey)
     {
         RemoveAssign(ActionType.Pause, 0);
         var visit = Open();
         PressKeyButton(visit, Pause, 1);
-        Click(Part<Button>(Scenes.FindComponent<OkDialog>()!, "button"));
+        if (byKey)
+            Tap(KeyCode.Escape);
+        else
+            Click(Part<Button>(Scenes.FindComponent<OkDialog>()!, "button"));
         Step(60);
-        Assert.False(visit.isBusy);
+        Assert.Equal((false, true), (visit.isBusy, visit.windowMain.Exists()));
         Assert.Null(GetAssign(ActionType.Pause, 1));
     }
 

@@ -31,6 +31,30 @@ public class SettingsWindowTests : SettingsTest
         Assert.Equal((30, true), (new EtcConfig().targetFramerate, new EtcConfig().isVSync));
     }
 
+    // A fall, a lost line and a tapped notice remove all windows; the end of the game removes everything.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatIsChangedIsKeptHoweverTheVisitEnds(bool isGameOver)
+    {
+        var visit = Open(fromTitle: false);
+        Slide(Row<ConfigComponent_Slider>(visit, visit.setting!.soundPage, 5), 1);
+        var page = visit.setting.chatPage;
+        Click(Row<ConfigComponent_InputText>(visit, page, page.elements.Length - FixedChatMessageList.FixedChatCount).Object.GetBelow<InputField>()!);
+        Input.Type("Over here!");
+        PadInput.RemoveAssign(PadInput.ActionType.Pause, 0);
+        Step();
+        if (isGameOver)
+            GameLoop.Reset();
+        else
+        {
+            UIManager.inst.AllUIDelete();
+            Step();
+        }
+        Assert.Equal((1, "Over here!"), (new SoundConfig().seVolume, Preferences.GetText("FixedChat0")));
+        Assert.Equal(1, Preferences.GetInt("KEYCFG0COUNT:Pause"));
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0.5f)]

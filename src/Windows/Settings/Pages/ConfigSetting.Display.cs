@@ -38,7 +38,7 @@ public sealed partial class ConfigSetting
     void ChangeLanguage(Action done) => GameSystem.inst.ShowUiLanguageChangeSelect(() =>
     {
         done();
-        GameSystem.inst.StartTask(Save());
+        Save();
     });
 
     ConfigPage GetNotifyPage()

@@ -19,17 +19,15 @@ public sealed partial class ConfigSetting
     ];
 
     /// <summary>Lets the edited values hold in the game, and keeps them.</summary>
-    public IEnumerator Save()
+    public void Save()
     {
-        GameSystem.inst.fixedChatMessageList.SaveAll(fixedMessages);
-        yield return null;
+        phrases.SaveAll(fixedMessages);
         var groups = Groups;
         foreach (var (live, copy) in groups)
             live.Replace(copy);
-        GameSystem.inst.guideLineManager.SettingOptionFlag(Live.uiConfig.dispGuideLine);
         foreach (var (live, _) in groups)
             live.Save();
-        yield return null;
+        PadInput.SaveKeyConfig();
     }
 
     /// <summary>Puts the standard values on the pages. The player still has to save them.</summary>

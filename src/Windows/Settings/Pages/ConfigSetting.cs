@@ -24,6 +24,9 @@ public sealed partial class ConfigSetting(bool fromTitle) : IDisposable
     readonly EtcConfig etcConfig = new();
     readonly AutoPlayConfig autoPlayConfig = new();
 
+    // The settings are still saved when the game has ended around them.
+    readonly FixedChatMessageList phrases = GameSystem.inst.fixedChatMessageList;
+
     int shortcutSlotMin;
     string[] shortcutSlotLabels = [];
 
@@ -67,7 +70,7 @@ public sealed partial class ConfigSetting(bool fromTitle) : IDisposable
         // Without an answer there is still the least number to choose.
         shortcutPageMax = Math.Max(1, shortcutPageMax);
         shortcutSlotLabels = Numbers(shortcutSlotMin, Math.Max(1, slotMax - shortcutSlotMin + 1));
-        fixedMessages = [.. GameSystem.inst.fixedChatMessageList.data];
+        fixedMessages = [.. phrases.data];
         yield return null;
         graphicPage = GetGraphicPage();
         yield return null;
