@@ -126,6 +126,9 @@ public sealed unsafe class SdlEvents : IDisposable
 
     void FollowTextField()
     {
+        if (Input.IsCompositionTaken)
+            SDL_ClearComposition(_window.Handle);
+        Input.IsCompositionTaken = false;
         if (Input.TextArea == _textArea)
             return;
         if (Input.TextArea is { } area)

@@ -176,6 +176,8 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         // Fingers and mouse stay apart. Otherwise code that reads both would count every touch twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        // Fields show unfinished text themselves. Otherwise the input method does, in a box of its own somewhere above them.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
 
         if (!offscreen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             return;

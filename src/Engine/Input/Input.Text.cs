@@ -13,6 +13,18 @@ public static partial class Input
     /// <summary>Set by the field that takes text, none when there is no such field: text arrives only while it is set.</summary>
     public static TextArea? TextArea { get; set; }
 
+    /// <summary>Set when unfinished text was taken over, until the input method has heard of it.</summary>
+    public static bool IsCompositionTaken { get; set; }
+
+    /// <summary>Takes over what an input method has not finished, as if it had.</summary>
+    public static string TakeComposition()
+    {
+        var text = Composition.Text;
+        Composition = Composition.None;
+        IsCompositionTaken |= text.Length > 0;
+        return text;
+    }
+
     /// <summary>Finished text arrives.</summary>
     public static void Type(string text) => Waiting.Enqueue(new(InputKind.Text, Text: text));
 

@@ -85,6 +85,7 @@ public static partial class Input
         MousePosition = Vector2.Zero;
         UseMouse();
         Composition = Composition.None;
+        IsCompositionTaken = false;
         TextArea = null;
         Sample();
     }

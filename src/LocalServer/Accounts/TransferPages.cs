@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 
 namespace LocalServer;
 
@@ -43,7 +44,8 @@ public sealed class TransferPages : Feature
 
     WebAnswer TakeCode(WebRequest request)
     {
-        var code = string.Concat(request["code"].Where(char.IsLetterOrDigit)).ToUpperInvariant();
+        // Japanese keyboards may write it in wide letters.
+        var code = string.Concat(request["code"].Normalize(NormalizationForm.FormKC).Where(char.IsLetterOrDigit)).ToUpperInvariant();
         if (Server.Accounts.Find(Server.Secrets.Check(SecretKind.TransferCode, code)) is not { } account)
             return AskCode(request, Texts.TransferUnknownCode) with { Status = 422 };
         var id = WebUtility.HtmlEncode(account.Id);

@@ -80,6 +80,7 @@ public class InputFieldTests : UiTest
     [Theory]
     [InlineData(ContentType.Integer, 0, "1-2a-3", "123")]
     [InlineData(ContentType.Integer, 3, "-1234", "-12")]
+    [InlineData(ContentType.Integer, 0, "１２٣", "123")]
     [InlineData(ContentType.Standard, 4, "ab\ncd", "ab c")]
     [InlineData(ContentType.Standard, 3, "a👩‍👧", "a")]
     public void OnlyWhatFitsIsTaken(ContentType type, int limit, string typed, string expected)
@@ -115,6 +116,17 @@ public class InputFieldTests : UiTest
     }
 
     [Fact]
+    public void WhoeverClicksElsewhereKeepsWhatHeSees()
+    {
+        _field.Activate();
+        Input.Compose("ねこ");
+        Step();
+        Events.Select(null);
+        Assert.Equal(("ねこ", Composition.None), (_field.Text, Input.Composition));
+        Assert.Equal(["ねこ"], _ends);
+    }
+
+    [Fact]
     public void ALongTextMovesWithTheCaret()
     {
         _field.Activate();
@@ -141,8 +153,8 @@ public class InputFieldTests : UiTest
         Step();
         Press(KeyCode.DownArrow, KeyCode.End);
         Input.Type("2");
-        Step();
-        Assert.Equal("1first\nsecond2", _field.Text);
+        Press(KeyCode.Escape);
+        Assert.Equal(("1first\nsecond2", false), (_field.Text, _field.IsEditing));
     }
 
     [Fact]

@@ -39,13 +39,16 @@ public sealed class AccountServiceTests : ServerTest
         Assert.Equal("""{"relation":true}""", running.Ask($"get/relation/uuid?uuid={id}&legacy_token={token}").text);
 
         Assert.DoesNotContain("uuidauth://", running.Ask("sms/code/", ("code", "AAAA")).text);
-        var page = running.Ask("sms/code/", ("code", code.ToLowerInvariant())).text;
+        var page = running.Ask("sms/code/", ("code", Wide(code.ToLowerInvariant()))).text;
         var passcode = Regex.Match(page, "uuidauth://at=([a-zA-Z0-9]{109})&amp;platform_code=pc").Groups[1].Value;
         var other = running.SignIn();
         Assert.Equal(id, running.SignIn(other.secret, passcode).id);
         Assert.Equal(id, running.SignIn(other.secret).id);
         Assert.Equal(401, running.Ask("account/passcode", ("secret", other.secret), ("passcode", passcode)).status);
     }
+
+    // As an input method writes it.
+    static string Wide(string code) => string.Concat(code.Select(sign => char.IsAsciiLetterOrDigit(sign) ? (char)(sign + 0xFEE0) : sign));
 
     string Prepare(string id, string token) =>
         running.Ask("sms/prepare/", ("uuid", id), ("legacy_token", token), ("method_type_code", "register")).text;

@@ -57,7 +57,9 @@ public partial class InputField
                 EndBy(key);
                 return;
             case KeyCode.Escape:
-                Text = _textBefore;
+                // Several lines are left in no other way, and nobody wants to lose a whole letter.
+                if (!IsMultiLine)
+                    Text = _textBefore;
                 EndBy(key);
                 return;
             case KeyCode.A when isCommand:

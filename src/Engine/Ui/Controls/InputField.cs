@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <summary>What may be typed into a field.</summary>
@@ -82,6 +84,9 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     {
         if (!IsEditing)
             return;
+        // Whoever clicks on a button means all that he sees.
+        if (Input.TakeComposition() is { Length: > 0 } unfinished)
+            Type(unfinished);
         Edited = null;
         Input.TextArea = null;
         ShowText();
@@ -140,7 +145,8 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
             text = text.Replace('\n', ' ');
         if (ContentType != ContentType.Integer)
             return text;
-        var digits = string.Concat(text.Where(char.IsAsciiDigit));
+        // Input methods write wide digits.
+        var digits = string.Concat(text.Where(char.IsDigit).Select(CharUnicodeInfo.GetDecimalDigitValue));
         return text.TrimStart().StartsWith('-') ? "-" + digits : digits;
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using System.Text;
 using SystemExtension.GameNumber;
 using static ServerApiResult;
 using static StringTable.TableData;
@@ -84,9 +85,9 @@ public sealed class GoldWarehouseController : FrameWindowController
             page.ShowAmount("", isPossible: true);
     }
 
-    // It may be the amount as the window wrote it.
+    // It may be the amount as the window wrote it, or in the wide digits of an input method.
     static long? Read(string text) =>
-        long.TryParse(text, NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var amount) ? amount : null;
+        long.TryParse(text.Normalize(NormalizationForm.FormKC), NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var amount) ? amount : null;
 
     void ShowMoney(long amount, long least, long most)
     {

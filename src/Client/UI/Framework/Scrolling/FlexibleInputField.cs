@@ -15,6 +15,8 @@ public class FlexibleInputField : Component
         inputField.Text = text;
         button.Object.Rect.SetSize(0, inputField.Object.Rect.Width);
         FitButton();
+        // Whoever opens a page reads it from its beginning.
+        m_scrollRect.VerticalNormalizedPosition = 1;
     }
 
     protected override void OnStart()
