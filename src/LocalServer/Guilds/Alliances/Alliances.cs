@@ -251,7 +251,7 @@ public sealed class Alliances : Feature
     {
         var own = Of(player.Character);
         return [.. All.Where(alliance => alliance.IsRecruiting && !IsFull(alliance) && alliance != own
-            && GuildsOf(alliance).Any(guild => guild.Name.Contains(name, StringComparison.OrdinalIgnoreCase))).Take(MostListed).Select(Show)];
+            && GuildsOf(alliance).Any(guild => name.IsFoundIn(guild.Name))).Take(MostListed).Select(Show)];
     }
 
     AllianceData Show(Alliance alliance) => new()

@@ -23,7 +23,7 @@ public sealed class ChatGroups : Feature
         OnPlayer<ChatGroupListRequest>((player, request) => player.Session.Send(new ChatGroupListResponsePacket
         {
             result = GAMEAPIRESULT_OK,
-            chatGroupInfo = [.. _groups.All.Where(group => IsOpen(group) && group.Comment.Contains(request.searchComment ?? "")).Reverse().Take(MostListed).Select(Show)],
+            chatGroupInfo = [.. _groups.All.Where(group => IsOpen(group) && (request.searchComment ?? "").IsFoundIn(group.Comment)).Reverse().Take(MostListed).Select(Show)],
         }));
         OnPlayer<ChatGroupJoinedListRequest>((player, _) => player.Session.Send(new ChatGroupJoinedListResponsePacket
         {

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using static Morvik.FilterUtil.Gender;
 using static Morvik.SortUtil;
 using static StringTable;
@@ -15,7 +14,6 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
     }
 
     const int rankingRequestCount = 100, rankingRowCount = 5, rankingColumnCount = 5, IconRanks = 10;
-    const CompareOptions Alike = CompareOptions.IgnoreCase | CompareOptions.IgnoreKanaType | CompareOptions.IgnoreWidth;
 
     static readonly SortType[] sortTypes = [SortType.NicePointDesc, SortType.NicePointAsc, SortType.RankingEntryDesc, SortType.RankingEntryAsc];
 
@@ -182,7 +180,7 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
         public static readonly SearchInfo defaultInfo = new("", FilterType.All);
 
         public bool Fits(AvatarNiceRanking row) =>
-            (keyword.Length == 0 || CultureInfo.CurrentCulture.CompareInfo.IndexOf(row.characterName ?? "", keyword, Alike) >= 0)
+            keyword.IsFoundIn(row.characterName)
             && (gender == FilterType.All || row.genderTypeNo == (int)gender - 1);
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using static GuildRecruitListRespons;
 
 namespace GELM;
@@ -35,13 +34,9 @@ public sealed class GuildSearchContentView : FrameContentViewAbstract
 /// <param name="policyId">How it lives; 0 for any.</param>
 public readonly record struct SearchInfo(string keyword, bool inRangeCombatPotential, int policyId)
 {
-    const CompareOptions Alike = CompareOptions.IgnoreCase | CompareOptions.IgnoreKanaType | CompareOptions.IgnoreWidth;
-
     public static readonly SearchInfo defaultInfo = new("", false, 1);
 
-    public bool Fits(GuildRecruitInfo guild) => (policyId == 0 || guild.policy == policyId) && (keyword.Length == 0 || Has(guild.name) || Has(guild.message));
-
-    bool Has(string? text) => CultureInfo.CurrentCulture.CompareInfo.IndexOf(text ?? "", keyword, Alike) >= 0;
+    public bool Fits(GuildRecruitInfo guild) => (policyId == 0 || guild.policy == policyId) && (keyword.IsFoundIn(guild.name) || keyword.IsFoundIn(guild.message));
 }
 
 /// <summary>Guilds that look for members. What only their members know is asked for as they come into view.</summary>

@@ -68,7 +68,7 @@ public partial class ItemList
     public void SetScrollValue(float value) => scrollRect.NormalizedPosition = new(0, 1 - value);
 
     static bool NameFilter(Bag item, string searchName) =>
-        searchName.Length == 0 || (item.itemElement?.jpName.Contains(searchName, StringComparison.CurrentCultureIgnoreCase) ?? false);
+        searchName.IsFoundIn(item.itemElement?.jpName);
 
     void InitSmartScroll()
     {

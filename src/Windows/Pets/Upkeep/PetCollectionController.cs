@@ -47,7 +47,7 @@ public sealed class PetCollectionController : FrameWindowController
     /// <summary>Sorting and searching begin again with the first pet.</summary>
     void ShowList()
     {
-        var fitting = allPetDataList.Where(pet => pet.pet_name.Contains(view.searchInputField.Text, StringComparison.OrdinalIgnoreCase));
+        var fitting = allPetDataList.Where(pet => view.searchInputField.Text.IsFoundIn(pet.pet_name));
         petCollectsDataList = Sort(fitting, sortType[view.sortDropDown.Value]);
         selectSellIndex = 0;
         var rows = view.smartScrollController;

@@ -151,7 +151,7 @@ public sealed class ProductsBuyController : ProductsListController
             itemKindList = kinds,
             itemSubKind = (NewItemSubKind)contentView.subKindDropdown.GetKey()!,
             itemNoList = keyword.Length == 0 ? null : GlobalResources.instance.itemData
-                .FindAll(item => item.fullName.Contains(keyword, StringComparison.CurrentCultureIgnoreCase) && (kinds?.Contains(item.itemKind) ?? true))
+                .FindAll(item => keyword.IsFoundIn(item.fullName) && (kinds?.Contains(item.itemKind) ?? true))
                 .ConvertAll(item => item.itemNo),
         };
     }

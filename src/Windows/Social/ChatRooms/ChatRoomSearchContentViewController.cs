@@ -72,7 +72,7 @@ public sealed class ChatRoomList : ListCellViewAbstract<long, ChatGroupInfoPacke
     protected override void OnUnLoadCell(SceneObject cell, int index) { }
 
     protected override bool IsFiltering(ChatGroupInfoPacketData room) =>
-        room.isPasswordLock != IsLockRoomOnly || !(room.comment ?? "").Contains(Keyword, StringComparison.OrdinalIgnoreCase);
+        room.isPasswordLock != IsLockRoomOnly || !Keyword.IsFoundIn(room.comment);
 
     protected override long GetKey(ChatGroupInfoPacketData room) => room.groupNo;
 }

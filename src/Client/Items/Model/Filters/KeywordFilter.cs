@@ -18,7 +18,7 @@ public sealed class KeywordFilter(KeywordFilter.SearchType type, string? searchW
     public bool Check(string checkWord) => string.IsNullOrEmpty(SearchWord) || Type switch
     {
         SearchType.Match => checkWord == SearchWord,
-        SearchType.KeyWord => checkWord.Contains(SearchWord, StringComparison.OrdinalIgnoreCase),
+        SearchType.KeyWord => SearchWord.IsFoundIn(checkWord),
         _ => false,
     };
 }
