@@ -5,6 +5,9 @@ public partial class PagedMessageWindow : UIPanel
 {
     public const string UI_PATH = "GELM/PagedMessageWindow/PagedMessageWindow";
 
+    /// <summary>Seconds after which a held button ends the talk.</summary>
+    const double LeaveTime = 1;
+
     static PagedMessageWindow? isntance;
 
     [Bound] AudioSource audioSource = null!;
@@ -21,6 +24,7 @@ public partial class PagedMessageWindow : UIPanel
     string defaultNpcName = "";
     string[] messageArray = [];
     FieldPlayerController? fromNPC;
+    double talkPressedAt = double.PositiveInfinity;
 
     // Pages can be turned: the first has been shown long enough.
     bool isInit;
@@ -71,7 +75,8 @@ public partial class PagedMessageWindow : UIPanel
 
     public override bool OnBackKey()
     {
-        if (this.GroupState.BlocksInput)
+        // Pads have one button for talking and for going back: here it reads on.
+        if (this.GroupState.BlocksInput && !PadInput.GetButtonUp(PadInput.ActionType.Talk))
             DestroyWindow();
         return true;
     }
@@ -106,8 +111,17 @@ public partial class PagedMessageWindow : UIPanel
 
     protected override void OnUpdate()
     {
-        if (PadInput.GetButtonUp(PadInput.ActionType.Submit) || PadInput.GetButtonDown(PadInput.ActionType.Talk))
+        // Whatever lies over the talk has the keys, and the talk waits for it.
+        if (CanvasManager.instance.focusedUIPanel != this)
+            return;
+        var isTalkPressed = PadInput.GetButtonDown(PadInput.ActionType.Talk);
+        if (isTalkPressed)
+            talkPressedAt = Clock.Now;
+        // On some pads the button for talking confirms, too: its press counts once.
+        if (isTalkPressed || PadInput.GetButtonUp(PadInput.ActionType.Submit) && !PadInput.GetButtonUp(PadInput.ActionType.Talk))
             Press(OnBackGroundButton);
+        else if (Clock.Now > talkPressedAt + LeaveTime && PadInput.GetButton(PadInput.ActionType.Talk) && PadInput.GetButton(PadInput.ActionType.Cancel))
+            Press(OnSkipButton);
         UpdateAutoStep();
     }
 

@@ -93,6 +93,32 @@ public sealed class PagedMessageWindowTests : WindowTest
     }
 
     [Fact]
+    public void TheButtonForTalkingReadsOnAndEndsTheTalkWhenItIsHeld()
+    {
+        var window = Open("One<next>Two<next>Three<next>Four");
+        Tap(PadButton.East);
+        Assert.Equal("Two", TextOf(window));
+        Input.SetPad(0, PadButton.East, true);
+        Step(50);
+        Assert.Equal("Three", TextOf(window));
+        Step(15);
+        Assert.False(window.Exists());
+    }
+
+    [Fact]
+    public void WhatLiesOverATalkHasTheKeys()
+    {
+        var window = Open("One<next>Two");
+        OkDialog.Create(null, "", "The pad is gone.");
+        Settle();
+        Tap(KeyCode.Return);
+        Settle();
+        Assert.Equal((null, "One"), (Scenes.FindComponent<OkDialog>(), TextOf(window)));
+        Tap(KeyCode.Return);
+        Assert.Equal("Two", TextOf(window));
+    }
+
+    [Fact]
     public void ALongTextGoesOnUponFurtherPagesOfTheSameSpeaker()
     {
         var window = Open("<Name/Bram>" + string.Join(' ', Enumerable.Repeat("wool", 120)));

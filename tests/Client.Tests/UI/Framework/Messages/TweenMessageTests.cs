@@ -60,6 +60,22 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
+    public void NewsThatWereAnsweredDoNotComeAgain()
+    {
+        GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 70, name = "Herald" });
+        Queue.AddPopupMessageQueue(new("news", 70, null));
+        Assert.Equal("news", Shown());
+        Step(70);
+        Click(Ui.Object.GetBelow<PopupMessage>()!.Object.GetBelow<Button>()!);
+        Answer<YesNoDialog>("noButton");
+        NoticeEdge.windowCount = 1;
+        Step(2);
+        NoticeEdge.windowCount = 0;
+        Assert.Equal("", Shown());
+        GlobalResources.instance.npcData.Clear();
+    }
+
+    [Fact]
     public void AnUrgentBannerDoesNotWaitForLines()
     {
         InformTextWindow.ShowText("line");

@@ -26,7 +26,7 @@ public sealed class PopupMessage : TweenMessageBase
 
     protected override IEnumerator OnClickTask()
     {
-        // Without the main screen a question is open already, perhaps this one.
+        // Without the main screen a question is open already.
         if (npcNo == 0 || !UIManager.MainUIVisible)
             yield break;
         if (GlobalResources.instance.npcData.Find(npcNo) is { } npc)
@@ -41,5 +41,6 @@ public sealed class PopupMessage : TweenMessageBase
                 DialogBase.BackgroundType.None);
         }
         OnFinish();
+        Object.Destroy();
     }
 }
