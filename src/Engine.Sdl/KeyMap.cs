@@ -34,6 +34,15 @@ static class KeyMap
         return place == SDL_Scancode.SDL_SCANCODE_GRAVE ? KeyCode.BackQuote : KeyCode.None;
     }
 
+    /// <summary>Where an American keyboard has a letter or one of the signs beside them; unknown for other keys.</summary>
+    public static SDL_Scancode FindPlace(KeyCode key) => key switch
+    {
+        >= KeyCode.A and <= KeyCode.Z => SDL_Scancode.SDL_SCANCODE_A + (key - KeyCode.A),
+        KeyCode.Slash => SDL_Scancode.SDL_SCANCODE_SLASH,
+        KeyCode.BackQuote => SDL_Scancode.SDL_SCANCODE_GRAVE,
+        _ => SDL_Scancode.SDL_SCANCODE_UNKNOWN,
+    };
+
     public static KeyModifiers Modifiers(SDL_Keymod mod) =>
         (mod.HasFlag(SDL_Keymod.SDL_KMOD_LSHIFT) || mod.HasFlag(SDL_Keymod.SDL_KMOD_RSHIFT) ? KeyModifiers.Shift : 0)
         | (mod.HasFlag(SDL_Keymod.SDL_KMOD_LCTRL) || mod.HasFlag(SDL_Keymod.SDL_KMOD_RCTRL) ? KeyModifiers.Control : 0)

@@ -43,6 +43,10 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
         }
     }
 
+    public override KeyCode KeyAt(KeyCode american) =>
+        KeyMap.FindPlace(american) is var place && KeyMap.Find(place, SDL_GetKeyFromScancode(place, SDL_Keymod.SDL_KMOD_NONE, true)) is not KeyCode.None and var key
+            ? key : american;
+
     public override void GiveBackMemory(bool isSeen)
     {
         if (isSeen)

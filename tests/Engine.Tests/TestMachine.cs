@@ -16,9 +16,14 @@ public sealed class TestMachine : Device
     /// <summary>What its player reads.</summary>
     public string Language { get; set; } = "en-US";
 
+    /// <summary>What its keyboard has elsewhere than an American one.</summary>
+    public Dictionary<KeyCode, KeyCode> Keys { get; } = [];
+
     public override string Locale => Language;
     public override bool HasNetwork => IsOnline;
     public override long FreeStorage => Storage;
+
+    public override KeyCode KeyAt(KeyCode american) => Keys.GetValueOrDefault(american, american);
 
     public override void ChooseFile(string kind, string patterns, Action<string?> chosen) => chosen(Chosen);
 

@@ -30,6 +30,9 @@ public class Device
     /// <summary>The player's language, with the country when it is known: "en-US".</summary>
     public virtual string Locale => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : "en-US";
 
+    /// <summary>What stands on the key that lies where an American keyboard has this one.</summary>
+    public virtual KeyCode KeyAt(KeyCode american) => american;
+
     /// <summary>Name and version of the operating system.</summary>
     public string SystemName => RuntimeInformation.OSDescription;
 

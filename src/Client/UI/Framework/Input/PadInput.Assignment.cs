@@ -63,5 +63,10 @@ public sealed partial class PadInput
         _ => "",
     };
 
-    static List<InputSource> GetDefaults(ActionType action) => [.. currentPadPreset.Select(preset => preset.GetDefault(action)).OfType<InputSource>()];
+    /// <summary>Whether an action has this input from the beginning.</summary>
+    public static bool IsDefault(ActionType action, InputSource source) =>
+        GetDefaults(action).Exists(known => (known.type, known.id) == (source.type, source.id));
+
+    static List<InputSource> GetDefaults(ActionType action) =>
+        [.. currentPadPreset.Select(preset => preset.GetDefault(action)).Concat(currentPadPreset.Select(preset => preset.GetSecondDefault(action))).OfType<InputSource>()];
 }

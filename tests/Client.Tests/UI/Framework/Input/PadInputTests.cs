@@ -65,6 +65,31 @@ public class PadInputTests : WindowTest
         Assert.Equal("V", GetButtonName(ActionType.Fire1, 0));
     }
 
+    // An American keyboard, a French and a German one.
+    [Theory]
+    [InlineData("", "W A S D", "Z Q", "/ T")]
+    [InlineData("WZ AQ QA ZW /!", "Z Q S D", "W A", "T")]
+    [InlineData("YZ ZY /-", "W A S D", "Z Q", "T")]
+    public void WalkingLiesInTheSamePlaceOnEveryKeyboard(string others, string walking, string slotAndPage, string chat)
+    {
+        var machine = new TestMachine();
+        foreach (var pair in others.ToLowerInvariant().Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            machine.Keys[(KeyCode)pair[0]] = (KeyCode)pair[1];
+        Device.Main = machine;
+        try
+        {
+            SetDefaultWithSave();
+        }
+        finally
+        {
+            Device.Main = new();
+        }
+        static string Names(params ActionType[] actions) => string.Join(' ', actions.Select(action => GetButtonName(action, 0)));
+        Assert.Equal((walking, slotAndPage), (Names(ActionType.MoveUp, ActionType.MoveLeft, ActionType.MoveDown, ActionType.MoveRight),
+            Names(ActionType.Fire4, ActionType.ShortCutChange)));
+        Assert.Equal(chat, $"{GetButtonName(ActionType.OpenChatWindow, 0)} {GetButtonName(ActionType.OpenChatWindow, 1)}".TrimEnd());
+    }
+
     [Fact]
     public void AnotherPadRenamesTheButtonsAndBringsItsOwnDefaults()
     {

@@ -15,6 +15,8 @@ public abstract class PadPreset
 
     public abstract InputSource? GetDefault(ActionType action);
 
+    public virtual InputSource? GetSecondDefault(ActionType action) => null;
+
     public static PadPreset[] GetPresets(IReadOnlyList<string> joystickNames)
     {
         var pad = GetPreset(joystickNames.Count > 0 ? joystickNames[0] : "");

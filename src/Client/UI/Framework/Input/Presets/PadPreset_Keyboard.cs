@@ -3,6 +3,11 @@ using static PadInput;
 
 public sealed class PadPreset_Keyboard : PadPreset
 {
+    static readonly KeyCode[] Walking = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D];
+
+    // On many keyboards the slash is the second sign of a digit.
+    static bool HasSlash => Device.Main.KeyAt(KeyCode.Slash) == KeyCode.Slash;
+
     public override InputSource? GetDefault(ActionType action) => action switch
     {
         ActionType.MoveRight => Key(KeyCode.D),
@@ -32,8 +37,8 @@ public sealed class PadPreset_Keyboard : PadPreset
         ActionType.Cancel => Key(KeyCode.Escape),
         ActionType.Menu => Key(KeyCode.F1),
         ActionType.Pause => Key(KeyCode.Pause),
-        ActionType.OpenChatWindow => Key(KeyCode.Slash),
-        ActionType.AutoGuideSwitch => Key(KeyCode.BackQuote),
+        ActionType.OpenChatWindow => Key(HasSlash ? KeyCode.Slash : KeyCode.T),
+        ActionType.AutoGuideSwitch => Key(Device.Main.KeyAt(KeyCode.BackQuote)),
         ActionType.AutoHuntSwitch => Key(KeyCode.Tab),
         ActionType.OpenBag => Key(KeyCode.I),
         ActionType.OpenMap => Key(KeyCode.M),
@@ -43,11 +48,23 @@ public sealed class PadPreset_Keyboard : PadPreset
         _ => null,
     };
 
+    public override InputSource? GetSecondDefault(ActionType action) => action == ActionType.OpenChatWindow && HasSlash ? Key(KeyCode.T) : null;
+
+    // Hands know walking by its place. Whatever has the letters there on the player's keyboard gets those that walking leaves.
+    static new InputSource Key(KeyCode key)
+    {
+        if (Walking.Contains(key))
+            return PadPreset.Key(Device.Main.KeyAt(key));
+        while (Array.Find(Walking, step => Device.Main.KeyAt(step) == key) is not KeyCode.None and var left)
+            key = left;
+        return PadPreset.Key(key);
+    }
+
     // As it stands on the keys. Signs and digits bear the numbers of ASCII.
     protected override string? GetKeyName(KeyCode key) => key switch
     {
         KeyCode.BackQuote => StringTable.KeyBesideOne,
-        > KeyCode.Space and < KeyCode.A => $"{(char)key}",
+        > KeyCode.Space and < KeyCode.BackQuote => $"{(char)key}",
         KeyCode.Return => "Enter",
         KeyCode.Escape => "Esc",
         KeyCode.PageUp => "Page up",
