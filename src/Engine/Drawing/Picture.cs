@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Reads picture files and writes drawn pixels to them.</summary>
 public static class Picture
 {
-    const int LargestSide = 4096;
+    const int LargestSide = 4096, MostPixels = 100_000_000;
 
     static readonly Dictionary<string, WeakReference<Texture>> Found = [];
 
@@ -78,6 +78,47 @@ public static class Picture
             row.CopyTo(lower);
         }
         return pixels;
+    }
+
+    /// <summary>A photo as its camera was held, and no larger than textures may be; none when the bytes are no picture, or one beyond all cameras.</summary>
+    public static unsafe Texture? ReadPhoto(byte[] file, string name = "")
+    {
+        using var codec = SKCodec.Create(new SKMemoryStream(file));
+        if (codec is null)
+            return null;
+        var scale = Math.Min(1, LargestSide / (float)Math.Max(codec.Info.Width, codec.Info.Height));
+        // Most photos can be read smaller at once.
+        var read = codec.GetScaledDimensions(scale);
+        if ((long)read.Width * read.Height > MostPixels)
+            return null;
+        using var photo = new SKBitmap(new SKImageInfo(read.Width, read.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        if (codec.GetPixels(photo.Info, photo.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+            return null;
+
+        var (width, height) = (Math.Max(1, (int)(codec.Info.Width * scale)), Math.Max(1, (int)(codec.Info.Height * scale)));
+        var isOnItsSide = codec.EncodedOrigin >= SKEncodedOrigin.LeftTop;
+        var upright = new SKImageInfo(isOnItsSide ? height : width, isOnItsSide ? width : height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(upright);
+        // The bottom row comes first.
+        surface.Canvas.Translate(0, upright.Height);
+        surface.Canvas.Scale(1, -1);
+        surface.Canvas.Concat(codec.EncodedOrigin switch
+        {
+            SKEncodedOrigin.TopRight => new(-1, 0, width, 0, 1, 0, 0, 0, 1),
+            SKEncodedOrigin.BottomRight => new(-1, 0, width, 0, -1, height, 0, 0, 1),
+            SKEncodedOrigin.BottomLeft => new(1, 0, 0, 0, -1, height, 0, 0, 1),
+            SKEncodedOrigin.LeftTop => new(0, 1, 0, 1, 0, 0, 0, 0, 1),
+            SKEncodedOrigin.RightTop => new(0, -1, height, 1, 0, 0, 0, 0, 1),
+            SKEncodedOrigin.RightBottom => new(0, -1, height, -1, 0, width, 0, 0, 1),
+            SKEncodedOrigin.LeftBottom => new(0, 1, 0, -1, 0, width, 0, 0, 1),
+            _ => SKMatrix.Identity,
+        });
+        using var image = SKImage.FromBitmap(photo);
+        surface.Canvas.DrawImage(image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var pixels = new uint[upright.Width * upright.Height];
+        fixed (uint* first = pixels)
+            surface.ReadPixels(upright.WithAlphaType(SKAlphaType.Unpremul), (nint)first, upright.RowBytes, 0, 0);
+        return new(upright.Width, pixels, name);
     }
 
     /// <summary>Saves rows of pixels, the bottom one first, as a PNG without transparency.</summary>

@@ -35,7 +35,10 @@ public static class ImageUtil
         var path = default(string);
         Device.Main.ChooseFile("PNG, JPEG, WebP", Kinds, chosen => (isAnswered, path) = (true, chosen));
         yield return new Until(() => isAnswered);
-        callback(string.IsNullOrEmpty(path) ? null : Load(path));
+        var picture = string.IsNullOrEmpty(path) ? null : Load(path);
+        if (picture is null && !string.IsNullOrEmpty(path))
+            yield return OkDialog.Tell(StringTable.TableData.ProfileUI29, StringTable.NoPictureFile);
+        callback(picture);
     }
 
     /// <summary>Lets the player choose a round part of a picture; calls back with a copy of the given size, or with none.</summary>
@@ -48,13 +51,11 @@ public static class ImageUtil
         callback(part);
     }
 
-    public static Texture? ReadPNG(byte[]? bytes) => bytes is { Length: > 0 } ? Picture.Read(bytes) : null;
-
     static Texture? Load(string path)
     {
         try
         {
-            var picture = ReadPNG(File.ReadAllBytes(path));
+            var picture = Picture.ReadPhoto(File.ReadAllBytes(path));
             if (picture is null)
                 Log.Warning("pictures", $"{path} is no picture, or too large for one.");
             else

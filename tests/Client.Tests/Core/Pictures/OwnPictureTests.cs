@@ -60,6 +60,13 @@ public sealed class OwnPictureTests : WindowTest
         var icon = default(Texture);
         NetManager.inst.StartTask(ImageUtil.GalleryImageCrop(32, 32, texture => (isAnswered, icon) = (true, texture)));
         Settle();
+        var refusal = Scenes.FindComponent<OkDialog>();
+        if (refusal is not null)
+        {
+            Click(Part<Button>(refusal, "button"));
+            Settle();
+        }
+        Assert.Equal(file == "notes.txt", refusal is not null);
         if (Scenes.FindComponent<ImageCropDialog>() is { } dialog)
         {
             Part<ScrollView>(dialog, "view").HorizontalNormalizedPosition = 1;

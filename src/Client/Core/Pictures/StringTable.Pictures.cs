@@ -1,0 +1,4 @@
+public static partial class StringTable
+{
+    public static string NoPictureFile = "";
+}
