@@ -64,6 +64,28 @@ public class ItemListTests : WindowTest
         Assert.Same(_list.dispAreaCellDic[59].Object, EventSystem.Current.Selected);
     }
 
+    [Theory]
+    [InlineData(KeyCode.Return)]
+    [InlineData(KeyCode.DownArrow)]
+    public void KeysGoOnFromWhatIsDescribedHoweverFarAWheelWent(KeyCode key)
+    {
+        _list.choosesByFocus = true;
+        _list.AddRangeItem([.. Enumerable.Range(1, 60).Select(uid => Item(uid, Sword))]);
+        Settle();
+        Click(_list.dispAreaCellDic[2]);
+        for (var i = 0; i < 20; i++)
+        {
+            Input.TurnWheel(new(0, -3));
+            Step();
+        }
+        Settle();
+        Assert.Null(_list.smartScrollController.CellByIndex(2));
+        Tap(key);
+        Settle();
+        Assert.True(_list.IsSelecting(3));
+        Assert.NotNull(_list.smartScrollController.CellByIndex(2));
+    }
+
     [Fact]
     public void SeveralAreChosenOneByOneUpToTheLimit()
     {

@@ -91,6 +91,9 @@ public sealed partial class CanvasManager
                 || Input.IsHeld(KeyCode.Mouse0) || Input.IsHeld(KeyCode.Mouse1) || Input.IsHeld(KeyCode.Mouse2));
         else
             isButtonMode = PadInput.inst.isPadWaiting || PadInput.inst.anyAssignedPadInput && !IsCancelUsed();
+        // A mouse has gone elsewhere since.
+        if (isTouchMode)
+            _row = null;
     }
 
     static bool IsCancelUsed() =>

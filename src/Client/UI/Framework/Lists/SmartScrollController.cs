@@ -1,4 +1,5 @@
 /// <summary>Shows any number of rows of one height with a few cells, which move on and show other rows while the list scrolls.</summary>
+[HookOrder(Late = 905)]
 public class SmartScrollController : Component
 {
     public sealed class OnChangeCellEvent : GameEvent<SceneObject, int>;
@@ -10,6 +11,9 @@ public class SmartScrollController : Component
     LayoutElement? _cellLayout;
     VerticalGroup? _verticalLayoutGroup;
     int _cellViewCount, _contentCount;
+
+    // What a mouse has chosen and then scrolled away: the cell that is still selected shows another row now.
+    (SceneObject cell, int row)? _left;
 
     public virtual ScrollView scrollRect => _scrollRect.Exists() ? _scrollRect : _scrollRect = ListSpacer.FindView(this);
 
@@ -75,6 +79,22 @@ public class SmartScrollController : Component
     float viewHeight => scrollRect.View.Height;
 
     protected override void OnCreate() => scrollRect.OnValueChanged.Add(OnValueChanged);
+
+    // Keys and pad go on from the row that was chosen.
+    protected override void OnLateUpdate()
+    {
+        if (_left is not var (cell, row))
+            return;
+        var isTakenOver = CanvasManager.instance.isButtonMode;
+        if (!isTakenOver && IsSelected(cell))
+            return;
+        _left = null;
+        if (!isTakenOver || row >= contentCount)
+            return;
+        if (CellByIndex(row) is null)
+            SetPosition(row);
+        CellByIndex(row)?.GetBelow<Selectable>()?.Select();
+    }
 
     public virtual void UpdateContentSize()
     {
@@ -165,6 +185,7 @@ public class SmartScrollController : Component
     /// <summary>Shows in every cell the row that belongs there, also when the rows are others now.</summary>
     public virtual void Reload()
     {
+        _left = null;
         var before = lastIndex;
         var shown = cellViewList.Count;
         if (shown > 0)
@@ -236,12 +257,28 @@ public class SmartScrollController : Component
         return Math.Max(0, Math.Min((int)(top / rowPitch), contentCount - cellViewList.Count));
     }
 
+    static bool IsSelected(SceneObject cell)
+    {
+        var thing = EventSystem.Current?.Selected;
+        while (thing is not null && thing != cell)
+            thing = thing.Parent;
+        return thing is not null;
+    }
+
+    void Unload(SceneObject cell, int row)
+    {
+        // A wheel is the mouse's, though keys may have come before it.
+        if (_left is null && IsSelected(cell) && (CanvasManager.instance.isTouchMode || Input.Scroll != Vector2.Zero))
+            _left = (cell, row);
+        onUnloadCellEvent.Raise(cell, row);
+    }
+
     void JumpTo(int first)
     {
         var row = 0;
         foreach (var cell in cellViewList)
         {
-            onUnloadCellEvent.Raise(cell, lastIndex + row);
+            Unload(cell, lastIndex + row);
             onLoadCellEvent.Raise(cell, first + row++);
         }
     }
@@ -252,7 +289,7 @@ public class SmartScrollController : Component
         cellViewList.RemoveFirst();
         cellViewList.AddLast(node);
         node.Value.SiblingIndex = scrollRect.Content!.Object.Children.Count - 1;
-        onUnloadCellEvent.Raise(node.Value, row);
+        Unload(node.Value, row);
         onLoadCellEvent.Raise(node.Value, row + cellViewList.Count);
     }
 
@@ -262,7 +299,7 @@ public class SmartScrollController : Component
         cellViewList.RemoveLast();
         cellViewList.AddFirst(node);
         node.Value.SiblingIndex = 0;
-        onUnloadCellEvent.Raise(node.Value, row + cellViewList.Count);
+        Unload(node.Value, row + cellViewList.Count);
         onLoadCellEvent.Raise(node.Value, row);
     }
 }
