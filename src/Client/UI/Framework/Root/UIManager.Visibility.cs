@@ -1,4 +1,4 @@
-// The main screen is seen while the game wants it, no picture is taken and the game is not paused.
+// The main screen is seen while the game wants it and is not paused. No picture shows it.
 public sealed partial class UIManager
 {
     public sealed class MainUIVisiblityChangeEvent : GameEvent<bool>;
@@ -36,6 +36,7 @@ public sealed partial class UIManager
         set
         {
             _visibleForScreenshot = value;
+            ShowGuideLine();
             var keepsNames = SceneManager.inst is { etcConfig.enableScreenshotFPCName: true };
             CanvasManager.instance.SetLayerVisible(value, [.. Enum.GetValues<CanvasManager.Layer>().Where(layer =>
                 layer is not (CanvasManager.Layer.ConditionEffect or CanvasManager.Layer.Copyright)
@@ -50,15 +51,22 @@ public sealed partial class UIManager
     {
         if (!inst.Exists())
             return;
-        var visible = _mainUIVisible && _visibleForScreenshot && _visibleForPause;
+        // For a picture only its layer is hidden, so that what comes or goes meanwhile is right again afterwards.
+        var visible = _mainUIVisible && _visibleForPause;
         if (inst.mainUI is { } screen)
         {
             screen.active = visible;
             if (!visible)
                 inst.SetMainUIMenuSelectMode(false);
         }
-        if (GameSystem.inst is { guideLineManager: { } guideLine })
-            guideLine.Visible = visible;
+        ShowGuideLine();
         inst.onMainUIVisiblityChanged.Raise(visible);
+    }
+
+    // It lies in the field, where no layer hides it.
+    static void ShowGuideLine()
+    {
+        if (GameSystem.inst is { guideLineManager: { } guideLine })
+            guideLine.Visible = _mainUIVisible && _visibleForScreenshot && _visibleForPause;
     }
 }
