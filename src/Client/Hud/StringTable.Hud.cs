@@ -8,5 +8,5 @@ public static partial class StringTable
         MapGuilds = "", MapCallsForHelp = "", MapHomes = "", MapTravel = "", MapBattles = "", LevelReached = "", JobAwaits = "", JobKeeperAwaits = "",
         NewPlace = "", NextPlace = "", SkillCanBeLearned = "", SkillLiesOnPage = "", SkillWantsWeapon = "", SkillWantsLevel = "", NextSkill = "", LevelBanner = "", NextJob = "",
         JobIsReady = "", BagIsFull = "", ItemIsUsedUp = "", IsHome = "", BackToTown = "", BackToTownQuestion = "", KeyBesideOne = "",
-        FallCostExp = "", FallCostJobExp = "", GetUpFirst = "";
+        FallCostExp = "", FallCostJobExp = "", GetUpFirst = "", NoMapHere = "";
 }

@@ -47,9 +47,9 @@ public class MenuIconTests : HudTest
     }
 
     [Fact]
-    public void WhatStandsBehindALetterStaysThereUntilTheNextFieldOrIcon()
+    public void WhatStandsBehindALetterStaysThereForAWhileOrUntilTheNextFieldOrIcon()
     {
-        Action[] changes = [() => screen.UpdateMap(null), () => MenuIconExec.AddIcon(Mail)];
+        Action[] changes = [() => screen.UpdateMap(null), () => MenuIconExec.AddIcon(Mail), () => Step(5 * 60)];
         foreach (var change in changes)
         {
             MenuIconExec.DeleteIcon(All);

@@ -61,7 +61,14 @@ public static class MenuIconExec
             AddIcon(MenuIconDatas.IconKind.QuestAccept);
     }
 
-    public static void CheckCreateEmotionIcon() => Show(MenuIconDatas.IconKind.EmotionShortCutOff, SceneManager.inst.uiConfig.dispEmotionIcon);
+    public static void CheckCreateEmotionIcon()
+    {
+        var isWanted = SceneManager.inst.uiConfig.dispEmotionIcon;
+        Show(MenuIconDatas.IconKind.EmotionShortCutOff, isWanted);
+        // Nothing else leads back from the gestures to the skills.
+        if (!isWanted && ShortCutManager.m_inst is { Mode: ShortcutMode.Emotion } bar)
+            bar.SetNormalMode();
+    }
 
     public static void CheckCreateChatRoomIcon() => Show(MenuIconDatas.IconKind.ChatRoom, HasAction(MenuIconDatas.IconKind.ChatRoom));
 
@@ -178,7 +185,7 @@ public static class MenuIconExec
     public static IEnumerator TransportCountDownDialog(Action<bool>? onFinish, string messsage, int? waitSec = null)
     {
         var seconds = waitSec ?? UsualWait;
-        var isLeaving = true;
+        var isLeaving = seconds <= 0;
         if (seconds > 0)
         {
             var dialog = CountDownOkDialog.Create(left => isLeaving = left is null, "", messsage,

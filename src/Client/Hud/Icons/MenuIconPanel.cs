@@ -15,6 +15,9 @@ public sealed class MenuIconPanel : Component
 
     const float Pale = 0.4f;
 
+    /// <summary>Seconds on the main screen after which nobody presses an icon any more where he saw it before.</summary>
+    const double GapTime = 5;
+
     static readonly Dictionary<IconKind, IconSetting> iconSettingDict = new()
     {
         [IconKind.Mail] = new("Mail", 10, InformMarkType.Normal),
@@ -34,8 +37,9 @@ public sealed class MenuIconPanel : Component
 
     readonly Stack<MenuIcon> poolList = [];
 
-    /// <summary>Gone, but unseen they keep the place of those behind them until another icon comes, or the player to another field.</summary>
+    /// <summary>Gone, but unseen they keep the place of those behind them for a while, or until another icon comes.</summary>
     readonly List<MenuIcon> gaps = [];
+    double gapsSince;
 
     /// <summary>Stands pale where the way home does not lead anywhere, so that its neighbours stay where the hand knows them.</summary>
     MenuIcon noWayHome = null!;
@@ -95,6 +99,7 @@ public sealed class MenuIconPanel : Component
             icon.Object.GroupState.Alpha = 0;
             icon.Object.GroupState.Interactable = false;
             gaps.Add(icon);
+            gapsSince = Clock.Now;
         }
         ShowMark();
     }
@@ -166,7 +171,23 @@ public sealed class MenuIconPanel : Component
         noWayHome.Object.Active = false;
     }
 
-    protected override void OnLateUpdate() => SortIcon();
+    protected override void OnLateUpdate()
+    {
+        if (gaps.Count > 0)
+            CloseOldGaps();
+        SortIcon();
+    }
+
+    void CloseOldGaps()
+    {
+        var (from, to) = ScreenSpace.AreaOf(_iconGrid.Object.Rect, CanvasManager.instance.uiCamera);
+        var mouse = Input.MousePosition;
+        var isPointedAt = mouse.X > from.X && mouse.X < to.X && mouse.Y > from.Y && mouse.Y < to.Y;
+        if (isPointedAt || !UIManager.MainUIFocused)
+            gapsSince = Clock.Now;
+        else if (Clock.Now > gapsSince + GapTime)
+            CloseGaps();
+    }
 
     static int InOrder(MenuIcon a, MenuIcon b) => (iconSettingDict[a.type].sortID, a.createId).CompareTo((iconSettingDict[b.type].sortID, b.createId));
 

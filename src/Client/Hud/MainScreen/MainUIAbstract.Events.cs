@@ -70,6 +70,7 @@ public partial class MainUIAbstract
         Follow(Game.questData.onQuestAbort, progressPanel.OnUpdateTrackingQuest);
         Follow(progressPanel.onClickPanel, () => Game.nowWindowManager = createTrackingQuest());
 
+        Follow(minimap.onCloseFinished, ShowSmallMap);
         Follow(SceneManager.opcManager.onAdd, minimap.OnAddOPC);
         Follow(SceneManager.npcManager.onAdd, minimap.OnAddNPC);
         Follow(SceneManager.portalManager.onAdd, minimap.OnAddPortal);

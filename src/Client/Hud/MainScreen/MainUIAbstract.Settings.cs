@@ -33,11 +33,13 @@ public partial class MainUIAbstract
     // Some fields are not to be looked over.
     void UpdateMinimap(MainUIConfig setting)
     {
-        var field = SceneManager.inst.currentField;
-        var isShown = !setting.minimapDisable && field is { is_hide_minimap: false };
-        minimap.Object.Active = isShown;
+        ShowSmallMap();
         minimap.SetAlpha(setting.minimapAlpha);
         minimap.SetScale(setting.minimapScale);
-        minimap.enableLargeMap = isShown && !field!.ignore_expand_minimap;
+        minimap.enableLargeMap = SceneManager.inst.currentField is { is_hide_minimap: false, ignore_expand_minimap: false };
     }
+
+    // Whoever does without it still has the large one.
+    void ShowSmallMap() =>
+        minimap.Object.Active = !SceneManager.inst.mainUIConfig.minimapDisable && SceneManager.inst.currentField is { is_hide_minimap: false };
 }

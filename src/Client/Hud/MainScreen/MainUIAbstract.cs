@@ -72,8 +72,14 @@ public abstract partial class MainUIAbstract : UIPanel, IMainUI
 
     public void SwitchLargeMap()
     {
+        if (!minimap.enableLargeMap)
+        {
+            InformTextWindow.ShowText(StringTable.NoMapHere, isDuplicationCheck: true);
+            return;
+        }
         if (minimap.isOpen)
             _inFrontSince = Clock.Now;
+        minimap.Object.Active = true;
         minimap.OnClickButton();
     }
 
