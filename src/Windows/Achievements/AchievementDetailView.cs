@@ -100,6 +100,8 @@ public sealed class AchievementDetailView : FactsViewAbstract
         _receiptButtonText.Value = StringTable.GetStringTable(!info.isClear ? AchievementMenuUI23 : info.hasGainWaitReward ? AchievementCategoryUI4 : AchievementResultUI5);
         offer = isOnTheWay && info.element.kind == AchieveType.QuestClear ? FindOffer(info.element) : null;
         _questButton.Object.Active = offer is not null;
+        // Whichever stands on the left leads to the button that takes all rewards.
+        _receiptButton.Navigation.Left = offer is not null ? _questButton : _questButton.Navigation.Left;
     }
 
     // What there is to know about an achievement, line by line. A line can lead to an item or to another achievement.

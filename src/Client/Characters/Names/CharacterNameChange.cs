@@ -62,7 +62,7 @@ public sealed class CharacterNameChange : Component
             own.LifeBarUpdate(nameUpdate: true, iconUpdate: false);
             GameSystem.inst.charaListDatas.UpdateCharacterName(own.playerNo, name);
             dest(true, name);
-            yield return Tell(title, GetStringTable(CharaNameChangeUI16));
+            yield return OkDialog.Create(null, title, GetStringTable(CharaNameChangeUI16));
             yield break;
         }
     }
@@ -98,5 +98,8 @@ public sealed class CharacterNameChange : Component
     };
 
     static int DaysOf(int seconds) => (int)MathF.Ceiling(seconds / SecondsOfADay);
-    static OkDialog Tell(string title, string message) => OkDialog.Create(null, title, message, GetStringTable(CharaNameChangeUI6));
+
+    // In the bag it leads back to the item.
+    static OkDialog Tell(string title, string message) =>
+        title.Length == 0 ? OkDialog.Create(null, title, message) : OkDialog.Create(null, title, message, GetStringTable(CharaNameChangeUI6));
 }

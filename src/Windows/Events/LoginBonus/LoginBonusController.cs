@@ -40,7 +40,11 @@ public sealed class LoginBonusController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         if (packet is null)
+        {
             yield return CommonUtilBase.WhileConnecting(CommonApi.LoginBonusGetStart(reply => packet = reply, 0));
+            // Whoever plays on past the change of the day gets his gift by asking.
+            isStaging = true;
+        }
         if (packet is null)
         {
             yield return OkDialog.Create(null, "", GELM.Quest.META.GetErrorText(ServerApiResult.GAMEAPIRESULT_FAIL));
