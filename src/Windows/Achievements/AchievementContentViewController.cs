@@ -135,6 +135,8 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         if (isFirstUpdate)
             return;
         RefreshContent();
+        if (selectedAchieveInfo is { } chosen && chosen.element.achive_no == achieveNo)
+            contentView.achievementDetailView.UpdateContent(chosen);
         UpdateAllReceiptButton();
         UpdateAchieveRateText();
     }

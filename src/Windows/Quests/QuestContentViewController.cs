@@ -72,6 +72,17 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         detail.onSelectOtherQuestDetail.Add(OnSelectOtherQuestDetail);
         detail.onSelectAchieveDetail.Add(ShowDeed);
         view.guideLineContentView.guideLineDetailView.onSelectTargetAchieve.Add(ShowDeed);
+        Follow(questData.onQuestProgress, OnQuestProgress);
+    }
+
+    // Auto-play goes on behind the window.
+    void OnQuestProgress(int questId)
+    {
+        if (isFirstUpdate)
+            return;
+        contentView.itemListViewController.UpdateContent();
+        if (selectedQuestInfo?.element.questId == questId)
+            contentView.detailView.UpdateContent();
     }
 
     void ShowDeed(int no) => Achievement.AchievementWindows.CreateMainWindow(no, frameWindowController.frameWindowNavigation);

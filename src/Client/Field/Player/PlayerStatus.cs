@@ -30,7 +30,7 @@ public sealed class PlayerStatus
     public float playerRank, equipRank;
 
     /// <summary>Raised after every change; true when the whole status was read anew.</summary>
-    public event Action<PlayerStatus, bool>? onStatusUpdate;
+    public GameEvent<PlayerStatus, bool> onStatusUpdate { get; } = new();
     public event Action? onChangeExtraElementType;
 
     public long hp
@@ -39,7 +39,7 @@ public sealed class PlayerStatus
         set
         {
             hp_ = Math.Clamp(value, 0, Math.Max(0, maxHp_));
-            onStatusUpdate?.Invoke(this, false);
+            onStatusUpdate.Raise(this, false);
         }
     }
 
@@ -55,7 +55,7 @@ public sealed class PlayerStatus
         set
         {
             sp_ = Math.Clamp(value, 0, Math.Max(0, maxSp_));
-            onStatusUpdate?.Invoke(this, false);
+            onStatusUpdate.Raise(this, false);
         }
     }
 
@@ -74,7 +74,7 @@ public sealed class PlayerStatus
         set
         {
             field = value;
-            onStatusUpdate?.Invoke(this, false);
+            onStatusUpdate.Raise(this, false);
         }
     }
 
@@ -93,13 +93,13 @@ public sealed class PlayerStatus
     public void UpdateStatus(ChrStatResponsePacket message)
     {
         Set(message);
-        onStatusUpdate?.Invoke(this, false);
+        onStatusUpdate.Raise(this, false);
     }
 
     public void SetStatus(ChrStatResponsePacket message)
     {
         Set(message);
-        onStatusUpdate?.Invoke(this, true);
+        onStatusUpdate.Raise(this, true);
     }
 
     public void Set(ChrStatResponsePacket message)

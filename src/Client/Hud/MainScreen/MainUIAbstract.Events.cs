@@ -34,8 +34,7 @@ public partial class MainUIAbstract
         _status.SetStatus(status);
         _systemIcon.SetStatus(status);
         Follow(_status.onIconSelect, MainMenuExec.CreateUIManager);
-        status.onStatusUpdate += ShowStatus;
-        AtEnd(() => status.onStatusUpdate -= ShowStatus);
+        Follow(status.onStatusUpdate, ShowStatus);
 
         statusEffect.SetIcons(Game.statusEffectData.infos);
         Follow(Game.statusEffectData.onAddStatusEffect, statusEffect.OnAddIcon);

@@ -29,6 +29,24 @@ public partial class StatusContentViewController
         Guide();
     }
 
+    // One may be hit while one reads, or hunt on by auto-play.
+    void FollowFight(PlayerStatus now)
+    {
+        if (statusInfo is not { } shown)
+            return;
+        // A new level changes every line.
+        if (now.level != shown.inBaseLv)
+        {
+            shown.inBaseLv = now.level;
+            CommonApi.GetCharaStatusStart(SetContent);
+            return;
+        }
+        (shown.inHP, shown.inMaxHP, shown.inSP, shown.inMaxSP) = ((int)now.hp, (int)now.maxHp, (int)now.sp, (int)now.maxSp);
+        (shown.inNowExp, shown.inJobNowExp) = (now.experience, now.jobExperience);
+        ShowCharacter(shown);
+        ShowLife(shown);
+    }
+
     void ShowCharacter(ChrStatResponsePacket status)
     {
         contentView.playerNameText.Value = Markup.Escape(PlayerController.inst?.playerName ?? "");

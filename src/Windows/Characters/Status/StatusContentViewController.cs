@@ -54,6 +54,7 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
         contentView.takeBackButton.OnClick.Add(() => StartTask(OnStatusUpButton()));
         contentView.showModeChangeButtonText.Value = showPlayModeText;
         contentView.showModeChangeButton.OnClick.Add(OnShowModeChange);
+        Follow(PlayerController.inst.playerStatus.onStatusUpdate, (status, _) => FollowFight(status));
     }
 
     protected override void OnDestroy()

@@ -8,6 +8,8 @@ public sealed class DungeonHeaderView : Component
 {
     [Bound] Text _levelText = null!, _dpText = null!, _inspectionText = null!;
 
+    protected override void OnCreate() => Follow(PlayerController.inst.playerStatus.onStatusUpdate, (_, _) => UpdateHeaderText());
+
     public void UpdateHeaderText()
     {
         var status = PlayerController.inst.playerStatus;

@@ -71,6 +71,7 @@ public partial class ItemBagController : ItemListController
         yield return Init();
         onCloseWindowEvent.Add(OnCloseWindow);
         frameWindowNavigation.PushFrameWindow(this, false);
+        StartTask(CountMeanwhile());
         Guide();
     }
 

@@ -51,6 +51,11 @@ public sealed class LeagueController : FrameWindowController
         AddCategory(Category.Reward, GetStringTable(LeagueMenuUI3), "GELM/League/LeagueRewardContentView").categoryView.SetIcon("menu-ranking");
         SelectCategoryById(Category.Entry);
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        Follow(PlayerController.inst.playerStatus.onStatusUpdate, (status, _) =>
+        {
+            if (currentCategoryInfo?.contentView is LeagueEntryContentView { baseObj.Active: true } page)
+                ShowDP(page, status.currentDp, status.maxDp);
+        });
         yield break;
     }
 
@@ -132,12 +137,16 @@ public sealed class LeagueController : FrameWindowController
     {
         LeagueData.DPInfo dp = new(0, 0, 0);
         yield return data.GetDP(info => dp = info ?? dp, forceUpdate: true);
-        if (!page.Exists())
-            yield break;
-        page.staminaInfoText.Value = $"{GetStringTable(Common_DpLabel)}: {dp.currentDP.DpText()}/{dp.maxDP.DpText()}";
-        page.rankMatchButton.Interactable = dp.currentDP >= data.rankMatchCost;
-        page.practiceButton.Interactable = dp.currentDP >= data.practiceCost;
-        page.staminaRecoverButton.Interactable = dp.currentDP < dp.maxDP && MorvikSetting.Instance.HasShop;
+        if (page.Exists())
+            ShowDP(page, dp.currentDP, dp.maxDP);
+    }
+
+    void ShowDP(LeagueEntryContentView page, int current, int most)
+    {
+        page.staminaInfoText.Value = $"{GetStringTable(Common_DpLabel)}: {current.DpText()}/{most.DpText()}";
+        page.rankMatchButton.Interactable = current >= data.rankMatchCost;
+        page.practiceButton.Interactable = current >= data.practiceCost;
+        page.staminaRecoverButton.Interactable = current < most && MorvikSetting.Instance.HasShop;
     }
 
     IEnumerator RecoverStamina(LeagueEntryContentView page)

@@ -49,6 +49,17 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
         UpdateSkillResetItemInfo(originStatus.bagItemList);
     }
 
+    /// <summary>Counts in what the character has earned since. True when there was something.</summary>
+    public bool CountGains()
+    {
+        var gain = playerStatus.jobExperience - originStatus.jobExp;
+        if (gain == 0)
+            return false;
+        foreach (var status in (Status[])[originStatus, paybackStatus, simulateData.normalStatus, simulateData.levelDownStatus])
+            status.jobExp = Math.Max(0, status.jobExp + gain);
+        return true;
+    }
+
     public void UpdateSkillResetItemInfo(IEnumerable<Bag> bagItemList) =>
         skillResetItemList = [.. bagItemList.Where(item => item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.SKILL_RESET })];
 

@@ -44,6 +44,9 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
 
     protected override void OnUpdate()
     {
+        // Auto-play goes on behind the window.
+        if (selectBar is { element: { } chosen } && !isBusy && Plan.CountGains())
+            ReDisplay(chosen, forceScroll: false);
         if (nextInfoUpdateTime > 0 && !isBusy && Clock.Now > nextInfoUpdateTime)
         {
             nextInfoUpdateTime = 0;

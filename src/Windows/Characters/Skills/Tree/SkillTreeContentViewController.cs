@@ -37,6 +37,15 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         view.submitButtonText.Value = GetStringTable(EnterUI1);
     }
 
+    // Auto-play goes on behind the window.
+    protected override void OnUpdate()
+    {
+        if (nodeDic.Count == 0 || data.isPreviewMode || taskBlockGroup.isBlocking || !Plan.CountGains())
+            return;
+        Show();
+        ReSelect();
+    }
+
     public void SetData(SkillTreeData data)
     {
         this.data = data;

@@ -1,0 +1,61 @@
+using System.Collections;
+using Bag = InventoryListResponsePacket.Bag;
+
+// Auto-play goes on behind the window. What it finds and uses is counted while one looks.
+public partial class ItemBagController
+{
+    /// <summary>Seconds between two looks.</summary>
+    const double LookInterval = 3;
+
+    IEnumerator CountMeanwhile()
+    {
+        var seen = (Status.weight, Status.experience);
+        while (true)
+        {
+            yield return new Seconds(LookInterval);
+            var now = (Status.weight, Status.experience);
+            if (now == seen || taskBlockGroup.isBlocking || CanvasManager.instance.focusedUIPanel != frameWindow)
+                continue;
+            seen = now;
+            Bag[]? bag = null;
+            yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+            // Whatever was begun meanwhile reads the bag by itself.
+            if (bag is not null && !taskBlockGroup.isBlocking && CanvasManager.instance.focusedUIPanel == frameWindow)
+                Recount(bag);
+        }
+    }
+
+    void Recount(Bag[] bag)
+    {
+        var chosen = itemList.selectingCellItemUniqueNo;
+        var chosenCount = itemList.GetItem(chosen).itemCount;
+        var rows = itemList.leaderItemList.Count;
+        var gone = items.ToDictionary(item => item.itemUniqueNo);
+        foreach (var item in bag)
+        {
+            var more = item.itemCount - (gone.Remove(item.itemUniqueNo, out var known) ? known.itemCount : 0);
+            if (more > 0)
+                itemList.AddItem(item with { itemCount = more });
+            else if (more < 0)
+                itemList.SubItem(item, -more, isUpdateDisplay: false);
+        }
+        foreach (var item in gone.Values)
+            itemList.SubItem(item, item.itemCount, isUpdateDisplay: item.itemUniqueNo == chosen);
+        if (itemList.leaderItemList.Count > rows)
+            ShowNewRows(chosen);
+        else
+            itemList.UpdateDisplay();
+        if (itemList.IsSelecting(chosen) && itemList.GetItem(chosen).itemCount != chosenCount)
+            itemList.SelectItem(chosen, isUpdateDisplay: true);
+        UpdateBagInfo();
+    }
+
+    // They come first. Keys and pad stay with what they have chosen.
+    void ShowNewRows(long chosen)
+    {
+        var isOnRow = EventSystem.Current?.Selected?.Get<ItemCell>() is not null;
+        SortAndFiltering(isUpdateScrollValue: false);
+        if (isOnRow)
+            itemList.RowButton(itemList.GetItem(chosen))?.Select();
+    }
+}
