@@ -99,6 +99,16 @@ public class MainScreenTests : HudTest
         Assert.False(view.Active);
     }
 
+    [Fact]
+    public void WhateverClosesWhileAPictureIsTakenTheMainScreenComesBack()
+    {
+        UIManager.MainUIVisible = false;
+        UIManager.visibleForScreenshot = false;
+        UIManager.MainUIVisible = true;
+        UIManager.visibleForScreenshot = true;
+        Assert.True(screen.active);
+    }
+
     [Theory]
     [InlineData(MainUIConfig.ChatLogAlphaType.None, 0)]
     [InlineData(MainUIConfig.ChatLogAlphaType.Alpha100, 1)]

@@ -9,6 +9,9 @@ public static class MailNotifyWindow
 
     static readonly bool[] NotifyFlags = new bool[(int)NotifyType.Count];
 
+    /// <summary>Raised when a letter has come.</summary>
+    public static GameEvent onNewMail { get; } = new();
+
     public static NotifyType TypeOf(MailGroup group) => group switch
     {
         MailGroup.GmNotice or MailGroup.GmPerson => GM,
@@ -42,6 +45,7 @@ public static class MailNotifyWindow
         TweenMessageManager.Instance.AddMessageQueue(new(StringTable.GetStringTable(text), message));
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.Mail);
         SetNotifyFlag((int)type, true);
+        onNewMail.Raise();
     }
 }
 

@@ -10,10 +10,12 @@ namespace GELM;
 public sealed class GuildSkillSelectContentController : FrameContentViewControllerAbstract
 {
     const string taskBlockKey = "GuildSkillSelectContentController::taskBlockKey";
-    const int SecondsOfHour = 3600;
+    const int SecondsOfHour = 3600, SecondsOfMinute = 60;
 
     GuildDataController dataController = null!;
     GuildSkillElement? currentElement;
+    GuildSkillBar? currentBar;
+    double nextLook;
     bool isActiveSkill;
 
     GuildSkillContentView View => Get<GuildSkillContentView>()!;
@@ -33,6 +35,15 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
             UpdateSkillContent();
         });
         UpdateSkillContent();
+    }
+
+    // How long a skill still works is told in minutes. When it is over it can be used again.
+    protected override void OnUpdate()
+    {
+        if (Clock.Now < nextLook || taskBlockGroup.isBlocking || currentElement is not { } skill || !currentBar.Exists())
+            return;
+        currentBar.SetSkillInfo(skill, IsLearned(skill), Need(skill));
+        SetDetail(currentBar, skill);
     }
 
     /// <summary>Lists one kind of skills. The chosen one stays chosen, also at its next level.</summary>
@@ -86,6 +97,8 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
     void SetDetail(GuildSkillBar sender, GuildSkillElement skill)
     {
         currentElement = skill;
+        currentBar = sender;
+        nextLook = Clock.Now + SecondsOfMinute;
         foreach (var bar in View.skillListArea.Content!.Object.Children)
             SelectBar.Select(bar, bar == sender.Object);
         var isLearned = IsLearned(skill);

@@ -57,6 +57,12 @@ public sealed class MailWindowController : FrameWindowController
             .categoryView.SetIcon("item-scroll");
         yield return CommonUtilBase.WhileConnecting(UpdateBadges());
         SelectCategoryById(firstCategory);
+        // Below a letter that is read, the list is made anew after it.
+        Follow(MailNotifyWindow.onNewMail, () =>
+        {
+            if (CanvasManager.instance.focusedUIPanel == frameWindow)
+                Reload();
+        });
     }
 
     public override void OnStartContent(CategoryInfo info)

@@ -62,10 +62,15 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
         view.introductionInputPlaceholder.Enabled = isOwn;
     }
 
-    void OnSubmitIntroductMessage(string text) => StartTask(SendWords(CommonUtilBase.ReplaceUserInputText(text, permitNewLine: true)));
+    // A fall may close the page in the middle of a word.
+    static void OnSubmitIntroductMessage(string text)
+    {
+        if (NetManager.inst.Exists())
+            NetManager.inst.StartTask(SendWords(CommonUtilBase.ReplaceUserInputText(text, permitNewLine: true)));
+    }
 
     // Words that did not arrive must not look as if others read them.
-    IEnumerator SendWords(string words)
+    static IEnumerator SendWords(string words)
     {
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return CommonApi.SetCharacterProfileStart(answer => result = answer, words);

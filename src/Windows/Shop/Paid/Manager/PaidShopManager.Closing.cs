@@ -68,8 +68,6 @@ public partial class PaidShopManager
 
     void Close()
     {
-        if (freeGachaRemainData is { isRemaining: false })
-            MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.FreeGacha);
         if (webGachaRevision.Length > 0 && shopData.gachaList.Count > 0)
         {
             shopData.dataRevision = webGachaRevision;
@@ -82,6 +80,8 @@ public partial class PaidShopManager
 
     protected override void OnDestroy()
     {
+        if (freeGachaRemainData is { isRemaining: false })
+            MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.FreeGacha);
         foreach (var part in (Component?[])[window, direction, loadingGauge])
         {
             if (part.Exists())
