@@ -2,11 +2,11 @@
 public static partial class StringTable
 {
     public static string
-        OpenMapKey = "", TalkKey = "", TalkToSomebody = "", LookAtThing = "", HudComesBack = "", PictureInPictureIsOff = "", MapSelf = "",
+        OpenMapKey = "", NoMapHere = "", TalkKey = "", TalkToSomebody = "", LookAtThing = "", HudComesBack = "", PictureInPictureIsOff = "", MapSelf = "",
         MapPlayers = "", MapPeople = "", MapMonsters = "", MapBosses = "", MapPortals = "", MapRequests = "", MapShops = "",
         MapWeapons = "", MapSmiths = "", MapCooking = "", MapStorage = "", MapCostumes = "", MapLooks = "", MapPets = "", MapJobs = "",
         MapGuilds = "", MapCallsForHelp = "", MapHomes = "", MapTravel = "", MapBattles = "", LevelReached = "", JobAwaits = "", JobKeeperAwaits = "",
         NewPlace = "", NextPlace = "", SkillCanBeLearned = "", SkillLiesOnPage = "", SkillWantsWeapon = "", SkillWantsLevel = "", NextSkill = "", LevelBanner = "", NextJob = "",
         JobIsReady = "", BagIsFull = "", ItemIsUsedUp = "", IsHome = "", BackToTown = "", BackToTownQuestion = "", KeyBesideOne = "",
-        FallCostExp = "", FallCostJobExp = "", GetUpFirst = "", NoMapHere = "";
+        FallCostExp = "", FallCostJobExp = "", GetUpFirst = "";
 }
