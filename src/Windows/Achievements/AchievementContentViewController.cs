@@ -9,6 +9,9 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
 {
     const string ViewPath = "GELM/Achievement/AchievementContentView";
 
+    /// <summary>Seconds between two looks at how far the player is.</summary>
+    const double LookInterval = 5;
+
     static readonly AchieveRateType[] ShownRates =
         [AchieveRateType.SkillPoint, AchieveRateType.StatusPoint, AchieveRateType.Event, AchieveRateType.Daily, AchieveRateType.Standard];
 
@@ -94,10 +97,31 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         yield return CommonUtilBase.WhileConnecting(Load(isForce), isFirstUpdate ? 0 : 0.5f);
         SetContent(achieveInfoList, achieveQuotaInfoList);
         UIUtil.Visible(window, true);
+        if (isFirstUpdate)
+            StartTask(FollowProgress());
         isFirstUpdate = false;
         if (isForce)
             CanvasManager.instance.LeadTo(contentView.firstControl);
         Guide();
+    }
+
+    // Auto-play goes on behind the window.
+    IEnumerator FollowProgress()
+    {
+        var status = PlayerController.inst.playerStatus;
+        var seen = status.experience;
+        while (true)
+        {
+            yield return new Seconds(LookInterval);
+            if (status.experience == seen || !IsInFront())
+                continue;
+            seen = status.experience;
+            yield return Load(isForce: true);
+            if (IsInFront())
+                SetContent(achieveInfoList, achieveQuotaInfoList);
+        }
+
+        bool IsInFront() => !taskBlockGroup.isBlocking && CanvasManager.instance.focusedUIPanel == frameWindowController.frameWindow;
     }
 
     IEnumerator Load(bool isForce)

@@ -89,6 +89,18 @@ public class MenuIconTests : HudTest
         Assert.Equal("", Shown());
     }
 
+    [Fact]
+    public void WithoutTheIconForGesturesTheBarShowsSkills()
+    {
+        var bar = ShortCutManager.m_inst!;
+        bar.Mode = ShortcutMode.Emotion;
+        MenuIconExec.CheckCreateEmotionIcon();
+        Assert.Equal(ShortcutMode.Emotion, bar.Mode);
+        SceneManager.inst.uiConfig.dispEmotionIcon = false;
+        MenuIconExec.CheckCreateEmotionIcon();
+        Assert.Equal(ShortcutMode.Normal, bar.Mode);
+    }
+
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
