@@ -120,6 +120,7 @@ public sealed class Server : IDisposable
     {
         _web.Dispose();
         _game.Dispose();
+        Get<Rooms>().EndWithWorld();
         Characters.EndStep();
         Database.Dispose();
     }

@@ -35,7 +35,6 @@ public sealed partial class DungeonRoom : Room
         foreach (var way in here.Ways)
             TellWay(player, way);
         here.Told = null;
-        Reward(player);
     }
 
     protected override void OnStart()

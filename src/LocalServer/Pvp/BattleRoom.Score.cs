@@ -80,13 +80,14 @@ public partial class BattleRoom
         var paid = Fighters.Where(seat => Opponents.Meet(seat.Character, OpponentsOf(seat), Server)).ToHashSet();
         foreach (var side in Seats.GroupBy(seat => seat.Side).ToArray())
         {
-            var isFirst = true;
+            var isPaid = false;
             foreach (var seat in side)
             {
                 seat.Points = !paid.Contains(seat) ? 0 : side.Key == Winner ? PointsToWin : PointsToLose;
-                if (seat.Points > 0 && (isFirst || !IsOfGuilds))
-                    Server.Get<PvpPoints>().Add(seat.Character, seat.Points, IsOfGuilds);
-                isFirst = false;
+                if (seat.Points == 0 || isPaid && IsOfGuilds)
+                    continue;
+                Server.Get<PvpPoints>().Add(seat.Character, seat.Points, IsOfGuilds);
+                isPaid = true;
             }
         }
     }

@@ -78,6 +78,8 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
     protected override TeamType SideFor(Character character) => rule.teamType == TeamKind.FREE ? base.SideFor(character)
         : SideOfGroup(GroupOf(character, rule.teamType, Server)) ?? FreeSide ?? TeamType.Pc;
 
+    protected override bool MaySidesChange => rule.teamType == TeamKind.FREE;
+
     // Nobody should wonder afterwards where his points are.
     protected override void OnStart()
     {
@@ -94,11 +96,11 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
         Winner = BestBy(team => (team.all_kill_count, -team.all_dead_count));
         if (Terms.Rule.IsRankingRule())
             CountPoints();
-        foreach (var player in Players.Where(player => Has(player.Character)))
+        foreach (var seat in Seats.ToArray())
         {
             if (Winner is not null)
-                Deeds.Note(player, player.Side == Winner ? AchieveType.PvpWin : AchieveType.PvpLose, Terms.MasterNo);
-            Deeds.NoteContest(player);
+                Reward(seat.Character, player => Deeds.Note(player, seat.Side == Winner ? AchieveType.PvpWin : AchieveType.PvpLose, Terms.MasterNo));
+            Reward(seat.Character, Deeds.NoteContest);
         }
         Finish(TimeForResult);
     }

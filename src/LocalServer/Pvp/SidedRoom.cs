@@ -8,13 +8,9 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
     /// <summary>Seconds for which a lost line is forgiven.</summary>
     protected const double Patience = 60;
 
-    /// <summary>After so many seconds of silence the others hear why somebody is gone.</summary>
-    const double TimeToMiss = 5;
-
     /// <summary>Clients show the result, and leave by themselves before that.</summary>
     protected const double TimeForResult = 60;
 
-    readonly HashSet<Seat> _missed = [];
     Seat[]? _fighters;
 
     /// <summary>Who has won; none before the end, and when nobody was better.</summary>
@@ -47,16 +43,7 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
 
     protected Character[] OpponentsOf(Seat seat) => [.. Fighters.Where(other => other.Side != seat.Side).Select(other => other.Character)];
 
-    protected override void OnTick()
-    {
-        foreach (var seat in Seats)
-        {
-            if (Server.Time - seat.Seen <= TimeToMiss)
-                _missed.Remove(seat);
-            else if (_missed.Add(seat))
-                Server.Presence.Notify(Players.Select(player => player.Character.No), "notify_fighter_lost", seat.Character.Name);
-        }
-    }
+    protected override void OnLost(Seat seat) => Server.Presence.Notify(Players.Select(player => player.Character.No), "notify_fighter_lost", seat.Character.Name);
 
     protected override void OnTimeUp() => Conclude();
 

@@ -19,6 +19,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     const double TimeForNews = 10;
 
     readonly Dictionary<int, TeamType> _sides = [];
+    readonly HashSet<Character> _fighters = [];
     Monster? _core;
 
     public Field Field => Copy.Field;
@@ -63,6 +64,18 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
 
     public override void OnArrive(Player player) => ShowFallen(player);
 
+    // In such a crowd nobody is missed.
+    protected override void OnLost(Seat seat)
+    {
+    }
+
+    // Whoever has fallen may be in the camp at the end.
+    protected override void OnLeave(Seat seat)
+    {
+        if (seat is { Damage: > 0 } or { Healing: > 0 })
+            _fighters.Add(seat.Character);
+    }
+
     // The guards around the core turn on players who strike it.
     protected override void OnTick()
     {
@@ -103,8 +116,9 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     void End(string news)
     {
         Announce(news);
-        foreach (var player in Players.Where(player => Find(player.Character) is { Damage: > 0 }))
-            Deeds.NoteContest(player);
+        Seats.ToList().ForEach(OnLeave);
+        foreach (var fighter in _fighters)
+            Reward(fighter, Deeds.NoteContest);
         Finish(TimeForNews);
     }
 

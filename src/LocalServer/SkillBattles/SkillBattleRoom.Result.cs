@@ -15,18 +15,16 @@ public partial class SkillBattleRoom
         var score = TechBattleUtil.ScoreAsKillCount(Rule) ? _kills : TechBattleUtil.ScoreAsDamage(Rule) ? Damage : time;
         foreach (var field in Players.Select(player => player.Field).Distinct())
             field.Monsters.ToList().ForEach(field.Dismiss);
-        var players = Players.Where(player => Has(player.Character)).OrderBy(player => LeftOf(player.Character)).ToArray();
-        RewardEach(players, player =>
+        var result = new TechnicalBattleResult { kill_count = (int)_kills, past_time_ms = time, damageBattleScore = Damage };
+        var fighters = Members.Where(IsInside).OrderBy(LeftOf).ToArray();
+        for (var place = 1; place <= fighters.Length; place++)
         {
-            var place = Array.IndexOf(players, player) + 1;
             // Nobody is paid for beating nobody. Those who gave up were beaten, too.
-            var prize = Rule != RuleType.BattleWay ? PrizeOf(score) : _winner is not null && place < Seats.Count ? PrizeOfPlace(place) : null;
-            var result = new TechnicalBattleResult { kill_count = (int)_kills, past_time_ms = time, damageBattleScore = Damage };
-            Reward(player, score, prize, ref result);
-            _results[player.Character] = result;
-        });
+            var prize = Rule != RuleType.BattleWay ? PrizeOf(score) : _winner is not null && place < fighters.Length + _gaveUp ? PrizeOfPlace(place) : null;
+            Reward(fighters[place - 1], player => Reward(player, score, prize, result));
+        }
         if (score > 0)
-            Server.Get<SkillBattles>().Offer(_battle, [.. players.Select(player => player.Character)], score);
+            Server.Get<SkillBattles>().Offer(_battle, fighters, score);
         Finish();
     }
 
@@ -45,7 +43,7 @@ public partial class SkillBattleRoom
     Prize? PrizeOfPlace(int place) => Server.Tables.technicalBattleWayRankingRewardData.Find(_battle.id) is not { } prizes ? null
         : new(1d / place, prizes.rewardList.Where(prize => prize.isValid && prize.IsFor(place)).Select(prize => (prize.itemId, prize.itemCnt)));
 
-    void Reward(Player player, long score, Prize? prize, ref TechnicalBattleResult result)
+    void Reward(Player player, long score, Prize? prize, TechnicalBattleResult result)
     {
         var character = player.Character;
         var today = Server.EventTime.Today;
@@ -79,6 +77,7 @@ public partial class SkillBattleRoom
             }
             Server.Characters.Save(character);
         });
+        _results[character] = result;
         if (news.Count > 0)
             Server.Presence.Notify(character.No, "notify_techbtl_gain", [.. news]);
         if (pays)

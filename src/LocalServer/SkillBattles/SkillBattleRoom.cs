@@ -10,7 +10,7 @@ public sealed partial class SkillBattleRoom : Room
     readonly TechnicalBattleElement _battle;
     double _begin, _lastNews;
     long _kills, _damageOfThoseWhoLeft;
-    int _most, _rulers;
+    int _most, _rulers, _gaveUp;
 
     public SkillBattleRoom(Server server, TechnicalBattleElement battle, RoomTerms terms) : base(server, PvpRoomMode.TechnicalBattle, TermsOf(server, battle, terms))
     {
@@ -64,7 +64,11 @@ public sealed partial class SkillBattleRoom : Room
 
     protected override void OnDeath(Monster monster, Player? by) => _kills++;
 
-    protected override void OnLeave(Seat seat) => _damageOfThoseWhoLeft += seat.Damage;
+    protected override void OnLeave(Seat seat)
+    {
+        _damageOfThoseWhoLeft += seat.Damage;
+        _gaveUp += IsPlaying && seat.HasArrived ? 1 : 0;
+    }
 
     // Too slow: there is no time to write down.
     protected override void OnTimeUp()

@@ -34,13 +34,24 @@ public sealed partial class QuestContentViewController
             if (!isAccepted && (isWanted || room is null))
                 yield break;
         }
+        var isHelper = room is not null;
+        if (!isHelper)
+            yield return CommonUtilBase.WhileConnecting(FindOwnRoom(own => room = own, questInfo));
         var isSure = false;
-        yield return YesNoDialog.Create(yes => isSure = yes, RoomQuestion(questInfo, room));
+        yield return RoomEntry.AskWithPlace(yes => isSure = yes, RoomQuestion(questInfo, room, isHelper));
         if (!isSure)
             yield break;
         yield return InstanceRoomJoin(null, questInfo, room);
         if (isAccepted)
             UpdateContent(isForce: false);
+    }
+
+    // Once it has begun it is in no list, and waits all the same for those who have paid.
+    static IEnumerator FindOwnRoom(Action<PvpRoomDetailInfo?> dest, QuestInfo questInfo)
+    {
+        yield return questData.SpDefeatRoomInfoList(isForce: true);
+        if (questData.ownSpecialDefeatRoomInfo is { } own && own.mission_no == questInfo.element.questId)
+            yield return questData.RoomDetailInfo(room => dest(room.room_uid == own.room_uid ? room : null), own.room_uid, isForce: true);
     }
 
     /// <summary>Enters a room, or makes one for the quest. Calls back only with a failure: otherwise this window is gone.</summary>
@@ -134,9 +145,9 @@ public sealed partial class QuestContentViewController
 
     static bool HasPaid(PvpRoomDetailInfo? room) => room?.FindPaidInfo(PlayerController.inst.playerNo).paid_cost_dp ?? false;
 
-    static string RoomQuestion(QuestInfo questInfo, PvpRoomDetailInfo? room)
+    static string RoomQuestion(QuestInfo questInfo, PvpRoomDetailInfo? room, bool isHelper)
     {
-        List<string> lines = [StringTable.GetStringTable(room is null ? IntegrateQuestUI13 : IntegrateQuestUI14, FlatName(questInfo))];
+        List<string> lines = [StringTable.GetStringTable(isHelper ? IntegrateQuestUI14 : IntegrateQuestUI13, FlatName(questInfo))];
         if (room is { comment.Length: > 0 } other)
             lines.Add($"{StringTable.GetStringTable(IntegrateQuestLabel9)}: {Markup.Escape(other.comment)}");
         if (questInfo.element.transferDP > 0 && !HasPaid(room))

@@ -10,7 +10,7 @@ public sealed class BattleTests : PlayerTest
     {
         roomMode = PvpRoomMode.Pvp, rule = FieldVsRule.Deathmatch, maximum_join = 2, waitTime_sec = 60, duration_sec = 180, winTeamIndex = -1,
         teamInfoS = [new() { team_type = TeamType.Empty }, new() { team_type = Red }, new() { team_type = Blue }],
-        playerInfoS = [Player(1, Red, "Ada")],
+        playerInfoS = [Player(1, Red, "Ada")], paidInfoS = [new() { character_no = 1 }],
     };
 
     public BattleTests()
@@ -30,7 +30,11 @@ public sealed class BattleTests : PlayerTest
 
     void OpponentComes()
     {
+        // At first she only has a place.
         _room.playerInfoS = [.. _room.playerInfoS!, Player(2, Blue, "Mira")];
+        Play(11);
+        Assert.Null(StartButton);
+        _room.paidInfoS = [.. _room.paidInfoS!, new() { character_no = 2 }];
         Play(11);
     }
 

@@ -111,6 +111,44 @@ public sealed class RaidTests : IDisposable
         peer.Dispose();
     }
 
+    // One helps and goes into a dungeon, the other one wins and goes without a word.
+    [Fact]
+    public void WhoeverIsGoneAtTheEndHasAllOfHisShareAllTheSame()
+    {
+        var caller = Arrive("Rowan", Shoals);
+        var friend = Arrive("Suli", Shoals);
+        var uid = Call(caller);
+        Make(caller, uid);
+        var room = (RaidRoom)Server.Get<Rooms>().Open.Single();
+        Go(ref caller, room);
+        caller.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        Accept(ref friend, uid);
+        var boss = room.Copy.Field.Monsters.Single(monster => monster.Kind.monster_no == 2210);
+        Strike(friend, boss, 0.7);
+        friend.Send(new CommandRequestPacket("mapchange", Shoals));
+        Back(ref friend);
+        Server.Get<Rooms>().Place(Player(friend).Character, new(Server, PvpRoomMode.Challenge, new() { Field = 30333, Duration = 900 }));
+
+        // Bittern also leads back.
+        caller.Send(new CommandRequestPacket("mapchange", Shoals));
+        Back(ref caller);
+        Assert.Equal(uid, caller.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket()).raid_uid);
+        Assert.Equal(GAMEAPIRESULT_OK, Make(caller, uid));
+        Go(ref caller, room);
+        Strike(caller, boss, 1);
+        Pass(1);
+        Assert.Equal((24000, 8000), Gain(friend));
+        caller.Send(new CommandRequestPacket("mapchange", Shoals));
+        Back(ref caller);
+        Assert.Equal((24000, 8000), Gain(caller));
+        Assert.Equal([8, 5], new[] { friend, caller }.Select(peer => peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!
+            .Single(letter => letter.appended_item_no == Feather).appended_item_count));
+        friend.Dispose();
+        caller.Dispose();
+
+        static (long, int) Gain(Peer peer) => peer.Wait<ExpResponsePacket>() is var gain ? (gain.inGotExp, gain.inGotJobExp) : default;
+    }
+
     [Fact]
     public void ARaidThatEndsWithTheServerCanBeMetAgain()
     {
@@ -119,7 +157,6 @@ public sealed class RaidTests : IDisposable
         Make(peer, uid);
         Go(ref peer, Server.Get<Rooms>().Open.Single());
         peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
-        Assert.Equal(GAMEAPIRESULT_USERRAID_NOT_ACCEPT, peer.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket()).result);
         _running.Kill();
         peer.Dispose();
         peer = Peer.SignedIn(_running, peer.Account);

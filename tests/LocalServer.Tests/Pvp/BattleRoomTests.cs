@@ -58,6 +58,18 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
             suli.Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2, isEquipOnly: !isCostume, isAvatarOnly: isCostume)).result));
     }
 
+    [Fact]
+    public void WhateverLowLoomSellsMayBeWornWhereOnlyThatMay()
+    {
+        const int lowLoom = 10001, shirtsleeves = 2292, cup = 6;
+        var tables = Server.Tables;
+        var sold = tables.npcData.FindAll(lowLoom).FindAll(keeper => keeper.npcType is NPCType.Shop or NPCType.WeaponShop).SelectMany(keeper => tables.shopItemData.Find(keeper.shopNo))
+            .Where(no => tables.itemData.Find(no) is { } kind && (kind.isWeapon || kind.isShield || kind.isHead || kind.isTop || kind.isBottom)).ToArray();
+        Assert.Contains(2010151, sold);
+        Assert.All([tables.pvRuleData.Find(HandMeDowns)!.entryApproveEquipItemNos, tables.technicalBattleData.Find(shirtsleeves)!.entryApproveEquipItemNos,
+            tables.officialPvData.Find(cup)!.entryApproveEquipItemNos], allowed => Assert.Empty(sold.Except(allowed)));
+    }
+
     // One keeper has the rooms of players, another those that open by themselves.
     [Fact]
     public void NobodyHasAPlaceInTwoBattles()
@@ -208,6 +220,45 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         _fighters.Find(fighter => room.Has(fighter.OnServer.Character) && guilds[1].guild.Has(fighter.OnServer.Character))!.Go(room);
         Assert.True(room.MayStart(guilds[0].master.OnServer.Character));
     }
+
+    [Fact]
+    public void WhoeverIsThereFindsAnOpponentAndWhoeverIsNotIsCalled()
+    {
+        var rowan = Come("Rowan");
+        var room = Make(rowan, Leaders);
+        var all = (Fighter[])[rowan, Come("Suli"), Come("Linden")];
+        foreach (var fighter in all)
+            Reserve(fighter, room);
+        // Both are of one side, and the other one wanted to come later.
+        rowan.Go(room);
+        all[2].Go(room);
+        Assert.Equal(rowan.OnServer.Side, all[2].OnServer.Side);
+        Pass((int)room.Terms.Wait - 60);
+        _fighters.Remove(all[1]);
+        Pass(15);
+        Assert.Equal(["notify_place_awaits", $"{room.Copy.Field.No}"], News(all[1]).Arguments);
+        Pass(46);
+        Assert.True(room.IsPlaying);
+        Assert.NotEqual(rowan.OnServer.Side, all[2].OnServer.Side);
+        Assert.Equal(2, room.Teams.Length);
+    }
+
+    [Fact]
+    public void WhoeverHasAPlaceAndIsElsewhereHearsWhenItIsCalledOffOrGivenUp()
+    {
+        var rowan = AtToggle("Rowan");
+        var suli = Come("Suli");
+        var room = Make(rowan, Leaders);
+        Reserve(suli, room);
+        room.Stop();
+        Assert.Equal(["notify_place_called_off", $"{room.Copy.Field.No}"], News(suli).Arguments);
+        var other = Make(Come("Linden"), Leaders);
+        Reserve(suli, other);
+        Server.Get<Rooms>().Place(suli.OnServer.Character, new(Server, PvpRoomMode.Challenge, new() { Field = 30333, Duration = 900 }));
+        Assert.Equal(["notify_place_given_up", $"{other.Copy.Field.No}"], News(suli).Arguments);
+    }
+
+    static CommandPacket News(Fighter fighter) => fighter.Peer.Wait<CommandPacket>(news => news.command == "syschatlog");
 
     // A friend who lets himself be beaten brings nothing any more.
     [Fact]

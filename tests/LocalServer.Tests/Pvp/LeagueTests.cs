@@ -90,6 +90,22 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void WhoeverGoesOnIntoADungeonPaysForBothOnce()
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        Meet(rowan, suli).Start();
+        var hunt = new Room(Server, PvpRoomMode.Challenge, new() { Field = 30333, Places = 4, Wait = 100, Duration = 900, Price = new(Dp: 10) });
+        suli.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(hunt.Copy.No));
+        suli.Go(hunt);
+        hunt.Start();
+        Pass(10);
+        suli.Go(Fighter.Field);
+        suli.Go(hunt);
+        Assert.Equal(100 - Price - 10, AdventurePoints.Of(suli.OnServer.Character, Server).points);
+    }
+
+    [Fact]
     public void WhoeverWaitsInVainForHisOpponentMayGoAndHasWon()
     {
         var rowan = Come("Rowan");

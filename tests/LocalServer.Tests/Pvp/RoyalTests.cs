@@ -6,7 +6,7 @@ namespace LocalServer;
 /// <summary>Battles of all against all: when one may go up, and who walks down.</summary>
 public sealed class RoyalTests() : ServerTest(isGame: true)
 {
-    const int Crosswind = 10004, Rise = 30440, Tumble = 2602, Lid = 6026201;
+    const int Crosswind = 10004, Rise = 30440, Tumble = 2602, Lid = 6026201, TenHandshakes = 2812;
 
     RoyalRoom Room => Server.Get<Rooms>().Open.OfType<RoyalRoom>().Last();
 
@@ -45,6 +45,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         }
         Assert.True(room.IsOver);
         Assert.Equal((1, 2), (room.RankOf(rowan.OnServer.Character), room.RankOf(torvan.OnServer.Character)));
+        Assert.All([rowan, suli, torvan], fighter => Assert.Equal(1, fighter.OnServer.Character.Slain.GetValueOrDefault(TenHandshakes)));
         // The slate counts whom one has outlasted.
         Assert.Equal([(rowan.OnServer.Character.No, 2), (torvan.OnServer.Character.No, 1)], rowan.Peer.Slate(ranking: 2732));
         Assert.Equal(1, Server.Database.List("SELECT json_extract(record, '$.ItemNo') FROM letters WHERE receiver = $1", row => row.IsDBNull(0) ? 0 : row.GetInt64(0),
@@ -74,6 +75,8 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         room.Copy.Field.Monsters.ToList().ForEach(monster => room.Copy.Field.Dismiss(monster));
         Pass(60, rowan, torvan);
         Assert.True(room.IsOver);
+        // Each has fought people, also who fell early.
+        Assert.All([rowan, suli, torvan], fighter => Assert.Equal(1, fighter.OnServer.Character.Slain.GetValueOrDefault(TenHandshakes)));
     }
 
     [Fact]

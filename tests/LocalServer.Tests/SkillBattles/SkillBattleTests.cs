@@ -100,6 +100,39 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void WhoeverGivesUpARaceTakesNobodyThePrizeAndWhoeverLosesTheLineIsPaidLater()
+    {
+        var rowan = Arrive("Rowan", 20);
+        var suli = Arrive("Suli", 20);
+        Make(rowan, Race);
+        Go(ref rowan);
+        suli.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(Room.Copy.No));
+        Go(ref suli);
+        rowan.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        Pass(5);
+        Leave(ref rowan);
+        Pass(5);
+        Touch(suli);
+        Assert.Equal(6000, Result(suli).reward_money);
+        rowan.Dispose();
+        suli.Dispose();
+
+        var linden = Arrive("Linden", 16);
+        Begin(ref linden, Rush);
+        var room = Room;
+        foreach (var monster in room.Copy.Field.Monsters.Take(30).ToArray())
+            Wounds.Strike(Player(linden), monster, monster.Hp);
+        Pass((int)room.Duration - 10, linden);
+        linden.Dispose();
+        Pass(20);
+        Assert.True(room.IsOver);
+        linden = Peer.SignedIn(running, linden.Account);
+        linden.Enter();
+        Assert.NotEqual(0, Result(linden).reward_money);
+        linden.Dispose();
+    }
+
+    [Fact]
     public void EachFullHourInTheEveningABattleOpensForAll()
     {
         running.Now += new TimeSpan(18, 0, 30) - Server.EventTime.Now.TimeOfDay;

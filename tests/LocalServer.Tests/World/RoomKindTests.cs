@@ -60,7 +60,7 @@ public sealed class RoomKindTests : IDisposable
     }
 
     [Fact]
-    public void NobodyPaysForARoomThatNeverBeganOrEndedWithTheServer()
+    public void NobodyPaysForARoomThatNeverBeganOrCrashed()
     {
         var lonely = Arrive("Rowan");
         Go(ref lonely, new(Server, Mode, Duel with { Price = new(Dp: 10, Item: TestContent.Apple, Count: 1) }));
@@ -83,6 +83,13 @@ public sealed class RoomKindTests : IDisposable
         _running.Kill();
         Back(ref lonely, isLost: true);
         Assert.Equal((TestContent.Lobby, 90), (lonely.Entry.inFieldNumber, Dp(lonely)));
+
+        // Closing the game is no way to play for nothing.
+        Go(ref lonely, new(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0 }));
+        _running.Run(10);
+        _running.Restart();
+        Back(ref lonely, isLost: true);
+        Assert.Equal((TestContent.Lobby, 80), (lonely.Entry.inFieldNumber, Dp(lonely)));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ public sealed class LeavingDungeonData : Component
 {
     List<Contents>? contentsList;
     List<Bag>? bagItemList;
-    int? dp;
+    (int dp, int power)? status;
     AchieveClearInfo[]? achieveClearInfos;
 
     public static LeavingDungeonData Create(SceneObject? caller = null) => (caller ?? new(nameof(LeavingDungeonData))).Add<LeavingDungeonData>();
@@ -39,7 +39,7 @@ public sealed class LeavingDungeonData : Component
         yield return GetBagItemListTask(null, isForceUpdate: false);
         yield return GetClearAchievementClearInfosTask(null, isForceUpdate: false);
         foreach (var run in selectDatas)
-            run.failedResult = Contents.Check(run.element, dp ?? 0, bagItemList ?? [], achieveClearInfos ?? [], GameSystem.inst.questData.CheckQuestClear);
+            run.failedResult = Contents.Check(run.element, status ?? default, bagItemList ?? [], achieveClearInfos ?? [], GameSystem.inst.questData.CheckQuestClear);
     }
 
     public IEnumerator GetBagItemListTask(Action<List<Bag>>? callBack, bool isForceUpdate)
@@ -51,9 +51,9 @@ public sealed class LeavingDungeonData : Component
 
     public IEnumerator GetDPTask(Action<int>? callBack, bool isForceUpdate)
     {
-        if (isForceUpdate || dp is null)
-            yield return CommonApi.GetCharaStatusStart(reply => dp = reply.inAdventurePoint);
-        callBack?.Invoke(dp ?? 0);
+        if (isForceUpdate || status is null)
+            yield return CommonApi.GetCharaStatusStart(reply => status = (reply.inAdventurePoint, reply.inspection));
+        callBack?.Invoke(status?.dp ?? 0);
     }
 
     public IEnumerator GetClearAchievementClearInfosTask(Action<AchieveClearInfo[]>? callBack, bool isForceUpdate)
@@ -91,7 +91,7 @@ public sealed class LeavingDungeonData : Component
     {
         /// <summary>What is missing.</summary>
         [Flags]
-        public enum FailedResult { None = 0, DP = 1, Item = 2, Acheive = 4, Quest = 8 }
+        public enum FailedResult { None = 0, DP = 1, Item = 2, Acheive = 4, Quest = 8, Power = 16 }
 
         /// <summary>A run that has begun and was not ended.</summary>
         public sealed record ExecData(int remainingTime);
@@ -106,11 +106,13 @@ public sealed class LeavingDungeonData : Component
         public bool isExecDungeon => execData is not null;
         public FailedResult failedResult { get; set; }
 
-        public static FailedResult Check(LeavingSystemElement element, int dp, IEnumerable<Bag> bag, IEnumerable<AchieveClearInfo> deeds, Func<int, bool> isQuestDone)
+        public static FailedResult Check(LeavingSystemElement element, (int dp, int power) own, IEnumerable<Bag> bag, IEnumerable<AchieveClearInfo> deeds, Func<int, bool> isQuestDone)
         {
             var result = FailedResult.None;
-            if (dp < element.consumptionDP)
+            if (own.dp < element.consumptionDP)
                 result |= FailedResult.DP;
+            if (own.power < element.inspection)
+                result |= FailedResult.Power;
             if (element.admissionItemNo != 0
                 && bag.Where(item => !item.locked && item.itemNo == element.admissionItemNo).Sum(item => item.itemCount) < element.admissionItemNeedNum)
                 result |= FailedResult.Item;

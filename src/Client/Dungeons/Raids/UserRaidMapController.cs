@@ -9,6 +9,7 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
     const float EXIT_WAIT_TIME = 600, FarthestGround = 1000;
 
     bool m_clear;
+    float timeToLeave = EXIT_WAIT_TIME;
 
     public override RoomType roomType => RoomType.UserRaid;
     public override int returnEntranceNo => 1;
@@ -56,6 +57,7 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
         if (detail.finished)
         {
             m_clear = detail.alivePlayerNum > 0 && detail.finished_time > 0;
+            timeToLeave = detail.duration_sec;
             state = PvState.End;
         }
         else if (detail.waitTime_sec > 0)
@@ -94,8 +96,8 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
             exit.sendPosition = last.lastPosition;
         if (m_clear && raid is not null)
             yield return BringReward(myRoomDetailInfo.any_master_id, raid.reward_pos, raid.reward_rot);
-        InformTextWindow.ShowText(StringTable.GetStringTable(QuestMapUI5, EXIT_WAIT_TIME / 60), isDuplicationCheck: true);
-        SetCountTime(Clock.Now, EXIT_WAIT_TIME);
+        InformTextWindow.ShowText(StringTable.GetStringTable(QuestMapUI5, Math.Ceiling(timeToLeave / 60)), isDuplicationCheck: true);
+        SetCountTime(Clock.Now, timeToLeave);
         state = PvState.ExitWait;
     }
 

@@ -21,6 +21,11 @@ static class UserRaidNews
         });
         NetManager.AddNotification("notify_user_raid_clear", args => Tell(args.TryInt(2), NotifyType.Clear, UserRaidNotify2, args.Int(0)));
         NetManager.AddNotification("notify_user_raid_acc_clear", args => Tell(args.TryInt(0), NotifyType.Clear, UserRaidNotify3, args.Int(1)));
+        NetManager.AddNotification("notify_user_raid_share", args =>
+        {
+            if (IsNew(args.TryInt(0), NotifyType.Clear))
+                Show(RaidShareSent);
+        });
         NetManager.AddNotification("notify_user_raid_fail", args => Tell(args.TryInt(2), NotifyType.Fail, UserRaidNotify4, args.Int(0)));
     }
 

@@ -27,6 +27,10 @@ static class DungeonPushes
     internal static void Register()
     {
         NetManager.AddNotification("notify_room_missed", _ => InformTextWindow.ShowText(StringTable.RoomWentOn));
+        AddNewsOfPlace("notify_place_awaits", () => StringTable.PlaceAwaits);
+        AddNewsOfPlace("notify_place_called_off", () => StringTable.PlaceCalledOff);
+        AddNewsOfPlace("notify_place_given_up", () => StringTable.PlaceGivenUp);
+        NetManager.AddNotification("notify_companion_lost", args => NetManager.ShowNews(string.Format(StringTable.CompanionLost, Markup.Escape(args.Text(0)))));
         PacketRegistry.AddReply<ForceEnemyRemoveResponse>(PACKET_TYPE_FORCE_ENEMY_REMOVE);
         NetManager.AddSystemPacket<ForceEnemyRemoveResponse>(PACKET_TYPE_FORCE_ENEMY_REMOVE, gone =>
         {
@@ -40,4 +44,8 @@ static class DungeonPushes
             NetManager.AddSystemPacket<DungeonEnemyRest>(type, rest => NetManager.inst.TellRoom(rest));
         }
     }
+
+    // Rooms are known to players by where they are.
+    static void AddNewsOfPlace(string key, Func<string> text) => NetManager.AddNotification(key, args =>
+        NetManager.ShowNews(string.Format(text(), GlobalResources.instance.fieldData.Find(args.Int(0))?.field_jname)));
 }

@@ -4,6 +4,12 @@ public static partial class StringTable
     /// <summary>Told to a player who lost the line in a room and came back too late.</summary>
     public static string RoomWentOn = "";
 
+    /// <summary>Told to a player who has a place and is elsewhere: it begins soon, it will not begin, he has lost it by something else, or would.</summary>
+    public static string PlaceAwaits = "", PlaceCalledOff = "", PlaceGivenUp = "", PlaceAtStake = "";
+
+    /// <summary>Told to those who play with somebody.</summary>
+    public static string CompanionLost = "";
+
     /// <summary>Shown to everybody in a room when its fight begins.</summary>
     public static string FightBegins = "";
 

@@ -122,7 +122,8 @@ public partial class PvController
     // The maker of the room may start as soon as there are enough players.
     void MemberCountCheck()
     {
-        var players = myRoomDetailInfo.playerInfoS?.Length ?? 0;
+        // Others have a place, and have said that they come later.
+        var players = myRoomDetailInfo.paidInfoS?.Length ?? 0;
         var isEnough = myRoomDetailInfo.rule.IsGvG()
             ? players >= LeastGuildPlayers && myRoomDetailInfo.teamInfoS?.Length >= LeastGuilds
             : players >= myRoomDetailInfo.maximum_join;

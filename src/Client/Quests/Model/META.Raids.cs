@@ -6,15 +6,19 @@ namespace GELM.Quest;
 // From one raid to the next.
 public static partial class META
 {
-    /// <summary>Accepts a raid and enters its room. Tells whether that worked.</summary>
+    /// <summary>Accepts a raid, if the player has not done so before, and enters its room. Tells whether that worked.</summary>
     public static IEnumerator RaidNextRoomJoin(Action<bool> dest, int questId)
     {
         var accepted = GAMEAPIRESULT_FAIL;
         var joined = MapApiResult.PACKET_RES_NG;
-        if (FindOpenRaid(questId) is not null)
+        if (questData.CheckQuestAccept(questId))
+            accepted = GAMEAPIRESULT_OK;
+        else if (FindOpenRaid(questId) is not null)
             yield return CommonUtilBase.WhileConnecting(questData.QuestAccept(result => accepted = result, questId, isServerCashUpdate: true));
         if (accepted == GAMEAPIRESULT_OK)
             yield return RaidRoomJoin(result => joined = result, questId);
+        else
+            InformTextWindow.ShowText(GetErrorText(accepted), isDuplicationCheck: true);
         dest(joined == MapApiResult.PACKET_RES_OK);
     }
 

@@ -3,6 +3,7 @@ namespace LocalServer;
 /// <summary>Something large that a player has called. Others help by coming through one of its portals, also when it has begun.</summary>
 public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid, int index, RoomTerms terms) : Room(server, PvpRoomMode.UserRaid, terms)
 {
+    readonly Dictionary<Character, long> _helpers = [];
     bool _hasBegun;
     Monster? _boss;
 
@@ -31,7 +32,8 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
     {
         if (monster != _boss)
             return;
-        var helpers = Seats.Where(seat => seat.Damage > 0).OrderByDescending(seat => seat.Damage).Select(seat => seat.Character).ToArray();
+        Seats.ToList().ForEach(OnLeave);
+        var helpers = _helpers.OrderByDescending(helper => helper.Value).Select(helper => helper.Key).ToArray();
         Server.Database.Transact(() =>
         {
             for (var i = 0; i < helpers.Length; i++)
@@ -43,6 +45,15 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         });
         Finish(raid.reward_time);
         Server.Get<Raids>().TellOfEnd(this, isWon: true);
+        foreach (var helper in helpers.Where(helper => !IsInside(helper)))
+            Server.Get<Rooms>().WhenThere(helper, Server.Get<Raids>().SendOn);
+    }
+
+    // Whoever has taken a place elsewhere meanwhile has helped all the same.
+    protected override void OnLeave(Seat seat)
+    {
+        if (IsPlaying && seat.Damage > 0)
+            _helpers[seat.Character] = _helpers.GetValueOrDefault(seat.Character) + seat.Damage;
     }
 
     protected override void OnTimeUp()
@@ -54,10 +65,7 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
 
     protected override void OnClose()
     {
-        var raids = Server.Get<Raids>();
-        raids.ClosePortal(this);
-        foreach (var character in Members)
-            raids.SendOn(character, Uid);
+        Server.Get<Raids>().ClosePortal(this);
         if (_hasBegun)
             ForgetCall();
     }
@@ -71,5 +79,10 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         Server.Characters.Save(caller);
     }
 
-    protected override void Describe(Character asker, ref PvpRoomDetailInfo info) => info.raid_id = raid.raid_id;
+    protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
+    {
+        info.raid_id = raid.raid_id;
+        if (IsOver)
+            info.duration_sec = SecondsToClose;
+    }
 }

@@ -14,7 +14,8 @@ public sealed class Raids : Feature
     public Raids(Server server) : base(server)
     {
         server.Get<Rooms>().AddKind(PvpRoomMode.UserRaid, Make);
-        OnPlayer<UserRaidStartUIDRequestPacket>((player, _) => player.Session.Send(CallOf(player.Character) is { } call
+        // The way back into his own raid is the same as the way there.
+        OnPlayer<UserRaidStartUIDRequestPacket>((player, _) => player.Session.Send(player.Character.RaidCall is { } call
             ? new UserRaidStartUIDResponsePacket { result = GAMEAPIRESULT_OK, raid_uid = call.Uid }
             : new UserRaidStartUIDResponsePacket { result = GAMEAPIRESULT_USERRAID_NOT_ACCEPT }));
         OnPlayer<UserRaidInfoRequestPacket>((player, request) => player.Session.Send(Find(request.raid_uid) is { } room
@@ -34,15 +35,7 @@ public sealed class Raids : Feature
         {
             foreach (var room in Open)
                 ShowPortal(player, room);
-        };
-        // The server may have ended before somebody could fetch his share.
-        server.Presence.Came += character =>
-        {
-            foreach (var reward in character.RaidRewards.ToArray())
-            {
-                if (!IsOpen(reward.Uid))
-                    SendOn(character, reward.Uid);
-            }
+            SendOn(player);
         };
     }
 
@@ -76,8 +69,8 @@ public sealed class Raids : Feature
         {
             if (!isWon)
                 Server.Presence.Notify(character.No, "notify_user_raid_fail", room.Index, Open.Count(), room.Uid);
-            else if (room.Has(character))
-                Server.Presence.Notify(character.No, "notify_user_raid_acc_clear", room.Uid, room.Index, Open.Count());
+            else if (character.RaidRewards.Exists(reward => reward.Uid == room.Uid))
+                Server.Presence.Notify(character.No, room.IsInside(character) ? "notify_user_raid_acc_clear" : "notify_user_raid_share", room.Uid, room.Index, Open.Count());
             else
                 Server.Presence.Notify(character.No, "notify_user_raid_clear", room.Index, Open.Count(), room.Uid);
         }
@@ -92,6 +85,8 @@ public sealed class Raids : Feature
     Room? Make(Player player, PvpMakeRoomRequest request)
     {
         var character = player.Character;
+        if (Find(request.mission_no) is { IsFull: false } own && own.Terms.Maker == character)
+            return own;
         if (CallOf(character) is not { } call || call.Uid != request.mission_no || Server.Tables.userRaidData.Find(call.Raid) is not { } raid
             || !Keepers.Near(player, NPCType.UserRaidReception).Any() || FreeIndex is not { } index)
             return null;
@@ -139,20 +134,24 @@ public sealed class Raids : Feature
 
     // The reward grows with the damage, and everybody gets it only once.
 
-    /// <summary>Sends somebody what he did not fetch.</summary>
-    public void SendOn(Character character, int uid)
+    /// <summary>Gives somebody his shares of raids in which he is not any more: nobody finds back to where they wait.</summary>
+    public void SendOn(Player player)
     {
-        if (character.RaidRewards.Find(reward => reward.Uid == uid) is not { } reward)
-            return;
-        Server.Database.Transact(() =>
+        foreach (var reward in player.Character.RaidRewards.FindAll(reward => (player.Field.Room as RaidRoom)?.Uid != reward.Uid))
         {
-            Take(character, reward);
-            if (Server.Tables.userRaidData.Find(reward.Raid) is not { } raid)
-                return;
-            var (_, things, money) = Count(raid, reward);
-            Server.Get<Letters>().Send(character, Texts.RaidShareTitle, Texts.RaidShare,
-                things.Select(thing => new Item { No = thing.kind.itemNo, Count = thing.count, GotAt = Server.Now }), money);
-        });
+            var tellGrowth = () => { };
+            Server.Database.Transact(() =>
+            {
+                Take(player.Character, reward);
+                if (Server.Tables.userRaidData.Find(reward.Raid) is not { } raid)
+                    return;
+                var (_, things, money, exp, jobExp) = Count(raid, reward);
+                tellGrowth = Growth.Grow(player, monster: null, exp, jobExp);
+                Server.Get<Letters>().Send(player.Character, Texts.RaidShareTitle, Texts.RaidShare,
+                    things.Select(thing => new Item { No = thing.kind.itemNo, Count = thing.count, GotAt = Server.Now }), money);
+            });
+            tellGrowth();
+        }
     }
 
     ServerApiResult Pay(Player player, int uid, out UserRaidRewardInfo info)
@@ -161,13 +160,10 @@ public sealed class Raids : Feature
         info = new() { item_infoS = [] };
         if (player.Field.Room is not RaidRoom room || room.Uid != uid || character.RaidRewards.Find(reward => reward.Uid == uid) is not { } reward)
             return GAMEAPIRESULT_USERRAID_ALREADY_REWARD_GET;
-        var (rank, things, money) = Count(room.Raid, reward);
-        var exp = (exp: room.Raid.total_reward.exp, job: room.Raid.total_reward.jexp);
-        if (reward.HasCalled)
-            exp = (exp.exp + room.Raid.use_chr_reward.exp, exp.job + room.Raid.use_chr_reward.jexp);
+        var (rank, things, money, exp, jobExp) = Count(room.Raid, reward);
         info = new()
         {
-            add_exp = exp.exp, add_jexp = exp.job, add_money = money, reward_rank = rank,
+            add_exp = exp, add_jexp = jobExp, add_money = money, reward_rank = rank,
             item_infoS = [.. things.Select(thing => new UserRaidItemInfo { id = thing.kind.itemNo, num = thing.count, send_bag = true })],
         };
         if (!character.CanHold(money, Server))
@@ -179,7 +175,7 @@ public sealed class Raids : Feature
                 return false;
             Take(character, reward);
             character.Money += money;
-            tellGrowth = Growth.Grow(player, null, exp.exp, exp.job);
+            tellGrowth = Growth.Grow(player, null, exp, jobExp);
             return true;
         });
         if (!isDone)
@@ -198,19 +194,21 @@ public sealed class Raids : Feature
         Server.Characters.Save(character);
     }
 
-    (int rank, List<(ItemElement kind, int count)> things, int money) Count(UserRaidElement raid, RaidReward reward)
+    (int rank, List<(ItemElement kind, int count)> things, int money, int exp, int jobExp) Count(UserRaidElement raid, RaidReward reward)
     {
         UserRaidRankingRewardInfo[] places = [raid.ranking_reward1, raid.ranking_reward2, raid.ranking_reward3, raid.ranking_reward4];
         var at = Array.FindIndex(places, place => reward.Place >= place.min_rank && reward.Place <= place.max_rank);
         if (at < 0)
             at = places.Length - 1;
         List<(int no, int count)> things = [(places[at].itemID, places[at].num)];
-        var money = raid.total_reward.money;
+        var (money, exp, jobExp) = (raid.total_reward.money, raid.total_reward.exp, raid.total_reward.jexp);
         if (reward.HasCalled)
         {
             things.Add((raid.use_chr_reward.itemID, raid.use_chr_reward.num));
             money += raid.use_chr_reward.money;
+            exp += raid.use_chr_reward.exp;
+            jobExp += raid.use_chr_reward.jexp;
         }
-        return (at + 1, [.. things.Where(thing => thing is { no: > 0, count: > 0 }).Select(thing => (Server.Tables.itemData.Find(thing.no)!, thing.count))], money);
+        return (at + 1, [.. things.Where(thing => thing is { no: > 0, count: > 0 }).Select(thing => (Server.Tables.itemData.Find(thing.no)!, thing.count))], money, exp, jobExp);
     }
 }

@@ -9,19 +9,12 @@ public partial class DefenceRoom
     const int PointsForDefeat = 10, PointsForSecond = 1, PointsForLife = 5;
 
     readonly List<int> _felled = [];
-    readonly Dictionary<Character, DefenseResult?> _results = [];
+    readonly Dictionary<Character, DefenseResult> _results = [];
     DefenseResult _result;
     bool? _isHeld;
 
     /// <summary>What it brought somebody; nothing during the fight, and nothing without a place at the end.</summary>
-    public DefenseResult? ResultOf(Character character) => _results.GetValueOrDefault(character);
-
-    // A player who lost the line in the last moment gets the reward on arrival.
-    public override void OnArrive(Player player)
-    {
-        if (_isHeld is not null)
-            Reward(player);
-    }
+    public DefenseResult? ResultOf(Character character) => _results.TryGetValue(character, out var result) ? result : null;
 
     void Conclude(bool isHeld)
     {
@@ -40,11 +33,11 @@ public partial class DefenceRoom
         foreach (var raider in _raiders.Keys)
             Copy.Field.Dismiss(raider);
         _raiders.Clear();
-        foreach (var seat in Seats)
-            _results[seat.Character] = null;
-        Server.Get<Defences>().Offer(_defence, [.. _results.Keys], score);
+        var members = Members.Where(IsInside).ToArray();
+        Server.Get<Defences>().Offer(_defence, members, score);
         Finish();
-        RewardEach(Players, Reward);
+        foreach (var member in members)
+            Reward(member, Reward);
     }
 
     // Later missions may ask for earlier ones.
@@ -67,8 +60,6 @@ public partial class DefenceRoom
     void Reward(Player player)
     {
         var character = player.Character;
-        if (!_results.TryGetValue(character, out var known) || known is not null)
-            return;
         var own = _result with { reward_itemS = [.. _result.reward_itemS!] };
         var tell = () => { };
         Server.Database.Transact(() =>

@@ -120,10 +120,10 @@ public sealed class LeagueDuel : Room
         if (_isForPoints)
         {
             _change = Server.Get<Leagues>().Settle(Seats[0].Character, Seats[1].Character, best is null ? 0.5f : best == Seats[0] ? 1 : 0, _setting.stake);
-            if (Players.FirstOrDefault(player => player.Character == best?.Character) is { } victor)
-                Deeds.Note(victor, AchieveType.LeagueWinCount);
-            foreach (var player in Players.Where(player => Has(player.Character)))
-                Deeds.NoteContest(player);
+            if (best is not null)
+                Reward(best.Character, victor => Deeds.Note(victor, AchieveType.LeagueWinCount));
+            foreach (var seat in Seats.Where(seat => seat == best || IsInside(seat.Character)))
+                Reward(seat.Character, Deeds.NoteContest);
         }
         // Who is not there to read the result hears of it where he is next.
         foreach (var seat in Seats.Where(seat => seat == _missed || !IsInside(seat.Character)))

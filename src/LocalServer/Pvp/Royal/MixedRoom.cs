@@ -52,6 +52,8 @@ public class MixedRoom : Room
         return CountOf(side) < (IsOfGuilds ? 1 : _battle.teamMemberNum) ? side : null;
     }
 
+    protected override bool MaySidesChange => !IsOfGuilds;
+
     // The sides begin as far from each other as the field has entrances.
     protected override int EntranceOf(Character character, Copy floor)
     {
@@ -75,9 +77,19 @@ public class MixedRoom : Room
             Copy.Field.Populate();
     }
 
-    protected override void OnFall(Player player, Actor by) => _leaving.Add((player, Server.Time + Server.Tables.constData.pvDeathWaitSec));
+    // Whoever falls is at home before the others have finished.
+    protected override void OnFall(Player player, Actor by)
+    {
+        Reward(player.Character, Deeds.NoteContest);
+        _leaving.Add((player, Server.Time + Server.Tables.constData.pvDeathWaitSec));
+    }
 
-    protected override void OnTimeUp() => Finish(TimeForResult);
+    protected override void OnTimeUp()
+    {
+        foreach (var seat in Seats.Where(seat => seat.Deaths == 0).ToArray())
+            Reward(seat.Character, Deeds.NoteContest);
+        Finish(TimeForResult);
+    }
 
     int CountOf(TeamType side) => Seats.Count(seat => seat.Side == side);
 

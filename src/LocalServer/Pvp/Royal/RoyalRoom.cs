@@ -120,7 +120,5 @@ public sealed class RoyalRoom : MixedRoom
         Server.Get<Royals>().Honour(winners, _ranks.Count);
         foreach (var (character, rank) in _ranks.Where(place => place.Value < _ranks.Count))
             Server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.BattleRoyalRanking, count: _ranks.Count - rank);
-        foreach (var player in Players.Where(player => _ranks.ContainsKey(player.Character)).ToArray())
-            Deeds.NoteContest(player);
     }
 }

@@ -58,6 +58,8 @@ public abstract class TournamentRoom : SidedRoom
     protected override bool MayWatch(Character character) => base.MayWatch(character)
         && (IsInside(character) || Players.Count(player => !Has(player.Character)) < Tournament.watch_max_num);
 
+    protected override bool MaySidesChange => false;
+
     protected override TeamType SideFor(Character character) => SideOfTeam(character) ?? TeamType.Empty;
 
     protected override void OnFall(Player player, Actor by)
@@ -70,8 +72,8 @@ public abstract class TournamentRoom : SidedRoom
     {
         Winner = BestBy(team => (team.score, Rule.team_max_num == 1 ? team.subScore : 0));
         Server.Database.Transact(OnResult);
-        foreach (var player in Players.Where(player => Has(player.Character)))
-            Deeds.NoteContest(player);
+        foreach (var seat in Seats.ToArray())
+            Reward(seat.Character, Deeds.NoteContest);
         Finish(TimeForResult);
     }
 

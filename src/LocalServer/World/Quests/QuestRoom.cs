@@ -67,8 +67,8 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
         }
         if (left > 0)
             return;
-        foreach (var character in Members.Where(IsInside))
-            Quests.CountRoom(character, quest, Server);
+        foreach (var seat in Seats.Where(HasPart))
+            Quests.CountRoom(seat.Character, quest, Server);
         // Its place among those whom the quest names.
         if (Mode == PvpRoomMode.WorldBossQuest)
             Server.Presence.NotifyAll("notify_world_boss_quest_defeat", quest.questId, 0);

@@ -56,6 +56,9 @@ public partial class Room
     protected virtual TeamType SideFor(Character character) =>
         (TeamType)Enumerable.Range((int)TeamType.Pc, Terms.Sides).MinBy(side => _seats.Count(seat => (int)seat.Side == side));
 
+    /// <summary>Whether somebody may find himself on another side when it begins, so that all have as many players.</summary>
+    protected virtual bool MaySidesChange => true;
+
     /// <summary>The sides of which clients are told: those on which somebody is.</summary>
     protected virtual IEnumerable<TeamType> Sides => _seats.Select(seat => seat.Side).Distinct().Order();
 
@@ -86,6 +89,10 @@ public partial class Room
     public virtual void OnArrive(Player player)
     {
     }
+
+    /// <summary>The line of somebody is broken, and he may come back.</summary>
+    protected virtual void OnLost(Seat seat) =>
+        Server.Presence.Notify(Players.Where(player => player.Side == seat.Side).Select(player => player.Character.No), "notify_companion_lost", seat.Character.Name);
 
     /// <summary>Somebody has lost his place, or given it back.</summary>
     protected virtual void OnLeave(Seat seat)

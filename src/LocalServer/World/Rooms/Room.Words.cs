@@ -13,6 +13,9 @@ public partial class Room
 
     protected int TimeToStart => IsWaiting ? (int)Math.Ceiling(Math.Max(_waitEnd - Server.Time, 0)) : 0;
 
+    /// <summary>Seconds for which those who are still inside may stay after its end.</summary>
+    protected int SecondsToClose => (int)Math.Ceiling(Math.Max(_end - Server.Time, 0));
+
     int TimeToPlay => IsPlaying ? (int)Math.Ceiling(Math.Max(_end - Server.Time, 0)) : Duration;
 
     public PvpRoomInfo Info

@@ -16,13 +16,10 @@ public partial class Room
 
     const double TimeAfterStop = 5;
 
-    /// <summary>Seconds from reading about it to taking a place, and from there to being inside.</summary>
-    const double TimeToArrive = 60;
-
     readonly Owner _owner;
     readonly List<Seat> _seats = [];
     double _waitEnd, _end, _lastVisit;
-    double? _fullSince, _readAt;
+    double? _fullSince;
     State _state;
 
     /// <summary>Opens it at once. Players come when they get a place and ask for its copy, or are sent there.</summary>
@@ -91,13 +88,6 @@ public partial class Room
             Stop();
     }
 
-    /// <summary>Somebody reads what it is like, and may come. The room waits for him a little, if he began before its time was up.</summary>
-    public void NoteReader(Character reader)
-    {
-        if (!Has(reader) && Server.Time < _waitEnd)
-            _readAt = Server.Time;
-    }
-
     public void Start()
     {
         _state = State.Playing;
@@ -128,6 +118,8 @@ public partial class Room
     {
         TimeLeft = IsPlaying ? (int)Math.Max(_end - Server.Time, 0) : 0;
         Server.Database.Transact(() => _seats.ForEach(seat => Settle(seat, IsWaiting)));
+        if (IsWaiting)
+            Server.Presence.Notify(Missing.Select(seat => seat.Character.No), "notify_place_called_off", Copy.Field.No);
         _state = result;
         _end = Server.Time + timeToLeave;
         if (Terms.Sides > 1)
@@ -135,28 +127,24 @@ public partial class Room
         Tell(news);
     }
 
+    /// <summary>The world ends. Whoever has had something of his place has paid for it.</summary>
+    public void EndWithWorld()
+    {
+        if (!IsOver)
+            _seats.ForEach(seat => Settle(seat, IsUnused));
+    }
+
+    // Whoever has left a duel may have paid for another room before that one is over.
+    bool HasFeeOf(Character character) => character.RoomFee is not null && character.PaidRoom == this;
+
     void Settle(Seat seat, bool isInVain)
     {
+        if (!HasFeeOf(seat.Character))
+            return;
         if (isInVain)
             RoomPrice.GiveBack(seat.Character, Server);
         else
             RoomPrice.Settle(seat.Character, Server);
-    }
-
-    /// <summary>Gives all players of a list what is theirs. A fault with one of them takes nothing from the others.</summary>
-    protected void RewardEach(IEnumerable<Player> players, Action<Player> reward)
-    {
-        foreach (var player in players.ToArray())
-        {
-            try
-            {
-                Server.Database.Transact(() => reward(player));
-            }
-            catch (Exception e)
-            {
-                Log.Error("server", $"{player.Character.Name} got no reward of room {Copy.No}", e);
-            }
-        }
     }
 
     // A fault in one room stops no other one.
@@ -206,21 +194,16 @@ public partial class Room
             Close(IsWaiting);
     }
 
-    /// <summary>Whether somebody loses his place, since he is not there any more.</summary>
-    bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore || seat.HasArrived && !IsInside(seat.Character)
-        : IsPlaying && (Server.Time - seat.Seen > Terms.PatienceLater || !KeepsPlaces && seat.HasArrived && !IsInside(seat.Character));
-
     // What the server has opened waits for the first one to come.
     bool IsDeserted => _seats.Count == 0 && !(IsWaiting ? Terms.Maker is null : IsPlaying && OutlastsAbsence)
         || !IsWaiting && Server.Time - _lastVisit > PatienceWhenEmpty;
 
-    // Who took a place in the last moment still gets there, and who reads about it still gets a place.
-    bool IsAwaitingSomebody => Server.Time - _readAt < TimeToArrive || _seats.Exists(seat => !seat.HasArrived && Server.Time - seat.Seen < TimeToArrive);
-
     void Wait()
     {
+        CallMissing();
         if (Server.Time < _waitEnd)
             return;
+        EvenOut();
         if (IsEnough)
         {
             if (Players.Any(player => player.IsReady))
@@ -232,6 +215,7 @@ public partial class Room
 
     void Play()
     {
+        MissLost();
         OnTick();
         if (IsPlaying && Server.Time >= _end)
             OnTimeUp();

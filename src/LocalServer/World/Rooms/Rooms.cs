@@ -9,6 +9,7 @@ public sealed class Rooms : Feature
     const int LongestWait = 1800;
 
     readonly List<Room> _rooms = [];
+    readonly Dictionary<Character, Action<Player>> _waiting = [];
     readonly Dictionary<PvpRoomMode, Func<Player, PvpMakeRoomRequest, Room?>> _kinds = [];
     int _last;
 
@@ -48,14 +49,44 @@ public sealed class Rooms : Feature
             if (mayStart)
                 room!.Start();
         });
-        server.Presence.Arrived += player => player.Field.Room?.OnArrive(player);
+        server.Presence.Arrived += player =>
+        {
+            player.Field.Room?.OnArrive(player);
+            if (_waiting.Remove(player.Character, out var actions))
+                actions(player);
+        };
         server.Get<CharacterDesk>().Deleting += character => Of(character)?.Leave(character);
-        // Rooms end with the server. What was paid for them is given back when the player comes again.
+        // After a crash nobody knows how far the room had come for which somebody has paid.
         server.Presence.Came += character =>
         {
             if (Of(character) is null)
                 RoomPrice.GiveBack(character, server);
         };
+    }
+
+    /// <summary>Does something with somebody, as soon as he is in a field and takes news.</summary>
+    public void WhenThere(Character character, Action<Player> action)
+    {
+        if (Server.World.Find(character.No) is { IsReady: true } player)
+            action(player);
+        else
+            _waiting[character] = _waiting.GetValueOrDefault(character) + action;
+    }
+
+    /// <summary>All rooms end with the world. What the disk does not take is settled when the player comes again.</summary>
+    public void EndWithWorld()
+    {
+        foreach (var room in _rooms)
+        {
+            try
+            {
+                room.EndWithWorld();
+            }
+            catch (Microsoft.Data.Sqlite.SqliteException e)
+            {
+                Log.Error("server", $"Nobody has settled the prices of room {room.Copy.No}", e);
+            }
+        }
     }
 
     /// <summary>All that nobody has closed yet.</summary>
@@ -124,7 +155,12 @@ public sealed class Rooms : Feature
         foreach (var (former, other) in OthersOf(character).ToArray())
             former.Leave(other);
         if (Of(character) is { } own && own != room)
+        {
+            // He was told that he could come later.
+            if (own.IsWaiting && !own.IsInside(character))
+                Server.Presence.Notify(character.No, "notify_place_given_up", own.Copy.Field.No);
             own.Leave(character);
+        }
         room.Take(character, side);
     }
 
@@ -143,8 +179,9 @@ public sealed class Rooms : Feature
     {
         var character = player.Character;
         var own = Of(character);
-        // After a fall, or after going out for a while, the same room goes on. Rooms that opened by themselves are nobody's to make.
-        if (own is { Terms.Maker: not null } && own.Mode == request.mode && own.Terms.MasterNo == request.mission_no)
+        // After a fall, or after going out for a while, the same room goes on. Rooms that opened by themselves are nobody's to make, and a guest
+        // who asks for a dungeon of his own wants no other one.
+        if (own is { Terms.Maker: { } maker } && (maker == character || own is not DungeonRoom) && own.Mode == request.mode && own.Terms.MasterNo == request.mission_no)
             return MapApiResult.PACKET_RES_OK;
         if (_kinds.GetValueOrDefault(request.mode)?.Invoke(player, request) is not { } room)
             return MapApiResult.PACKET_RES_NG;

@@ -17,6 +17,12 @@ public sealed class Seat(Character character, GameConstants.TeamType side)
 
     public bool HasArrived { get; set; }
 
+    /// <summary>Whether the others were told that his line is broken.</summary>
+    public bool IsMissed { get; set; }
+
+    /// <summary>Whether he was told that it begins soon.</summary>
+    public bool IsCalled { get; set; }
+
     /// <summary>How many hit points he took, and how many he gave.</summary>
     public long Damage { get; set; }
     public long Healing { get; set; }

@@ -43,8 +43,10 @@ public sealed class LeavingDungeonCell : Component
         simulationTime = contents.execData is { remainingTime: > 0 } run ? run.remainingTime : null;
         SetTime((int)(simulationTime ?? 0), element.leavingTime);
 
-        ShowFact(_selectTimeTitleText, _selectTimeValueText, TimeText(element.leavingTime));
-        ShowFact(_combatPowerTitleText, _combatPowerValueText, element.inspection > 0 ? element.inspection.DigitText() : null);
+        // The server closes those for which somebody is too weak, and the one that has days of its own.
+        var isClosed = !isRunning && !contents.isRelease && !lack.HasFlag(FailedResult.Power);
+        ShowFact(_selectTimeTitleText, _selectTimeValueText, isClosed ? NoRunToday : TimeText(element.leavingTime), isClosed);
+        ShowFact(_combatPowerTitleText, _combatPowerValueText, element.inspection > 0 ? element.inspection.DigitText() : null, lack.HasFlag(FailedResult.Power));
         ShowFact(_dpTitleText, _dpValueText, element.consumptionDP > 0 ? element.consumptionDP.DigitText() : null, lack.HasFlag(FailedResult.DP));
         ShowFact(_needItemTitleText, _needItemValueText, contents.admissionItem?.fullName.KeyCountText(element.admissionItemNeedNum), lack.HasFlag(FailedResult.Item));
         ShowFact(_releaseAcheiveTitleText, _releaseAcheiveValueText, contents.consumedAcheive?.name, lack.HasFlag(FailedResult.Acheive));

@@ -45,29 +45,34 @@ public partial class DungeonListWindow
         if (room.room_uid == 0 || isListed || GlobalResources.instance.GetDungeonData(room.roomMode).Find(room.any_master_id) is not { } dungeon)
             yield break;
 
-        dest(true);
+        // Whoever was only a guest may open a room of his own instead, and gives up his place with that.
+        dest(joinMode == JoinMode.Create);
         ConditionResult? obstacle = null;
         var paid = room.FindPaidInfo(own);
-        yield return CommonUtilBase.WhileConnecting(dungeonData.CheckCondition(result => obstacle = result, dungeon, room, joinMode, paid));
+        // What the room asks of strangers does not keep those out who have a place.
+        yield return CommonUtilBase.WhileConnecting(dungeonData.CheckCondition(result => obstacle = result, dungeon, null, joinMode, paid));
         if (obstacle is null)
             yield break;
         UIUtil.Visible(frameWindow, false);
         var name = META.FlatName(dungeon);
         if (obstacle is not ConditionResult.None)
         {
-            yield return OkDialog.Create(null, "", string.Join('\n',
-                StringTable.GetStringTable(IntegrateRoomError9, name), StringTable.GetStringTable(IntegrateRoomUI5), META.ConditionResultText(obstacle.Value)));
+            string[] reasons = [StringTable.GetStringTable(IntegrateRoomError9, name), .. WhatElse(joinMode), META.ConditionResultText(obstacle.Value)];
+            yield return OkDialog.Create(null, "", string.Join('\n', reasons));
             yield break;
         }
         var isSure = false;
-        yield return YesNoDialog.Create(yes => isSure = yes, Question(name, CostLines(dungeon, joinMode, paid)));
+        yield return YesNoDialog.Create(yes => isSure = yes, Question(name, joinMode, CostLines(dungeon, joinMode, paid)));
         if (isSure)
             yield return RoomEntry.Enter(this, room.room_uid);
     }
 
-    static string Question(string name, string[] costs)
+    // Only its maker waits until a room has closed.
+    static string[] WhatElse(JoinMode joinMode) => joinMode == JoinMode.Create ? [StringTable.GetStringTable(IntegrateRoomUI5)] : [];
+
+    static string Question(string name, JoinMode joinMode, string[] costs)
     {
-        List<string> lines = [StringTable.GetStringTable(IntegrateRoomUI4, name), StringTable.GetStringTable(IntegrateRoomUI5)];
+        List<string> lines = [StringTable.GetStringTable(IntegrateRoomUI4, name), .. WhatElse(joinMode)];
         if (costs.Length > 0)
             lines.AddRange(["", StringTable.GetStringTable(IntegrateRoomUI6), .. costs]);
         return string.Join('\n', lines);

@@ -88,7 +88,7 @@ public abstract partial class RoomDetailContentViewController
             if (passCode.Length > 0)
                 question += $"\n{StringTable.GetStringTable(IntegrateRoomConditionLabel18)}: {Markup.Escape(passCode)}";
             isReady = false;
-            yield return YesNoDialog.Create(yes => isReady = yes, question);
+            yield return RoomEntry.AskWithPlace(yes => isReady = yes, question);
             if (isReady)
                 yield return CheckValidAndAbort(isValid => isReady = isValid, JoinMode.Create);
             if (isReady)

@@ -79,7 +79,7 @@ public abstract partial class RoomDetailContentViewController
             var question = StringTable.GetStringTable(IntegrateRoomUI2);
             if (roomDetailInfo.password is not { Length: > 0 })
             {
-                yield return YesNoDialog.Create(dest, question);
+                yield return RoomEntry.AskWithPlace(dest, question);
                 yield break;
             }
             TextInputDialog.Result? answer = null;

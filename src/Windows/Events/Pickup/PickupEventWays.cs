@@ -6,9 +6,15 @@ using static StringTable.TableData;
 /// <summary>Where an event leads: to somebody, or to a draw of the shop. With both, it leads to the person.</summary>
 static class PickupEventWays
 {
-    /// <summary>What the way is called; none when it leads nowhere.</summary>
-    public static string? NameOf(PickupEventElement row) =>
-        row.npcNo >= 1 ? GetStringTable(PickupEventUI1) : row.gachaId >= 1 ? GetStringTable(PickupEventUI10) : null;
+    /// <summary>What the way is called; none when it leads nowhere, or to somebody who comes only later.</summary>
+    public static string? NameOf(PickupEventElement row) => row switch
+    {
+        { npcNo: >= 1 } => IsThere(row.npcNo) ? GetStringTable(PickupEventUI1) : null,
+        { gachaId: >= 1 } => GetStringTable(PickupEventUI10),
+        _ => null,
+    };
+
+    static bool IsThere(int npcNo) => GlobalResources.instance.npcData.Find(npcNo)?.CheckDispTime(SceneManager.serverTimeManager.EmulationTime) ?? true;
 
     /// <summary>Asks whether the player wants to go, and goes. Calls back with whether he is on his way.</summary>
     public static void Ask(PickupEventElement row, Action<bool> onAnswer, DialogBase.BackgroundType background = DialogBase.BackgroundType.None)

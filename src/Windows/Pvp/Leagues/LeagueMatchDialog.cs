@@ -97,6 +97,13 @@ public sealed class LeagueMatchDialog : UIPanel
         StartTask(StatusUpdateTask());
     }
 
+    // Nobody is carried off by a search that he does not see any more.
+    protected override void OnDestroy()
+    {
+        if (!ignoreLeagueMatchError && !isTimeupForceCancel && NetManager.inst is { isLogin: true })
+            CommonApi.LeagueEntryCancelStart(_ => { });
+    }
+
     protected override void OnUpdate() => _waitTimeTimerText.Value =
         DungeonControllerSuperClass.GetCountTimeMinutesText((int)Math.Max(waitDurationSec - (Clock.Now - countStartTime), 0), includeHour: true);
 

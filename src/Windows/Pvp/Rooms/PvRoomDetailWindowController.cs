@@ -74,7 +74,7 @@ public sealed partial class PvRoomDetailWindowController : FrameWindowController
         allowed = GlobalResources.instance.pvRuleData.Find(_roomDetailInfo.any_master_id)?.entryApproveEquipItemNos ?? allowed;
         if (allowed is { Length: > 0 })
         {
-            AddCategory(() => ItemPreviewListController.Create().UpdateContent(_roomDetailInfo.roomName ?? "", allowed, frameWindowNavigation),
+            AddCategory(() => ItemPreviewListController.Create().UpdateContent(PvEntryUtility.GetString_RoomName(_roomDetailInfo), allowed, frameWindowNavigation),
                 Category.EquipApprove, Text(CommonDungeonUI35)).categoryView.SetIcon("menu-equipment");
         }
         SelectCategoryById(Category.Detail);

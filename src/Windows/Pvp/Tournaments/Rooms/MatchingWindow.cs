@@ -52,6 +52,13 @@ public sealed partial class MatchingWindow : UIPanel
         Show(Look.Waiting);
     }
 
+    // Nobody waits in the arena for somebody who does not look for him any more.
+    protected override void OnDestroy()
+    {
+        if (look == Look.Searching && NetManager.inst is { isLogin: true })
+            CoroutineManager.Shared.StartTask(RoomClear());
+    }
+
     void Show(Look next)
     {
         look = next;
