@@ -148,7 +148,7 @@ public sealed partial class QuestContentViewController
     static string RoomQuestion(QuestInfo questInfo, PvpRoomDetailInfo? room, bool isHelper)
     {
         List<string> lines = [StringTable.GetStringTable(isHelper ? IntegrateQuestUI14 : IntegrateQuestUI13, FlatName(questInfo))];
-        if (room is { comment.Length: > 0 } other)
+        if (isHelper && room is { comment.Length: > 0 } other)
             lines.Add($"{StringTable.GetStringTable(IntegrateQuestLabel9)}: {Markup.Escape(other.comment)}");
         if (questInfo.element.transferDP > 0 && !HasPaid(room))
             lines.AddRange(["", $"{StringTable.GetStringTable(Common_DpCostLabel)}: {questInfo.element.transferDP.DpText()}"]);

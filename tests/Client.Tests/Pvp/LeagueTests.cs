@@ -48,6 +48,18 @@ public sealed class LeagueTests : PlayerTest
         Assert.Empty(Heard<LeagueEntryCancelRequest>());
     }
 
+    // A tapped notice takes all windows away.
+    [Fact]
+    public void WhoeverDoesNotSeeTheSearchAnyMoreIsNotLookedFor()
+    {
+        var dialog = LeagueMatchDialog.Create(EntryRule.RankMatch, 120);
+        Play(0.5);
+        UIManager.inst.AllUIDelete();
+        Play(0.5);
+        Assert.False(dialog.Exists());
+        Assert.Single(Heard<LeagueEntryCancelRequest>());
+    }
+
     [Fact]
     public void RankingsTellPlacesAndWideJobsBehindTheirRows()
     {

@@ -85,6 +85,44 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverIsWeakerThanHisOwnRoomAsksComesBackIntoIt()
+    {
+        GoToDelve();
+        Visit("A damp door", hasMenu: false);
+        Choose<RoomListCell>("The Great Wash");
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Yard && IsPlaying, "the first floor");
+        Assert.True(OnServer!.Status.inspection < Room.Terms.Wishes.Power.min);
+        ComeBack("A damp door", Yard);
+    }
+
+    [Fact]
+    public void WhoeverHasLeftAFriendOpensARoomOfHisOwn()
+    {
+        GoToDelve();
+        var suli = Invite("Suli");
+        GrowUp(suli);
+        Befriend(suli);
+        Open(suli, RecruitStyle.Friend);
+        var first = Room;
+        Server.Get<Rooms>().Bring(OnServer!, first);
+        Until(() => Net.channelFieldNo == Yard && IsPlaying, "the first floor");
+        first.Start();
+        Wounds.Strike(OnServer!, first.Copy.Field.Monsters[0], 1);
+        Travel.SendBack(OnServer!);
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the way out");
+        Visit("A damp door", hasMenu: false);
+        Assert.Equal("Your room for The Great Wash is open. Go in?", Dialog<YesNoDialog>().messageText.Value);
+        Leave();
+        Choose<RoomListCell>("The Great Wash");
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Yard && IsPlaying, "another first floor");
+        Assert.NotSame(first, OnServer!.Field.Room);
+    }
+
+    [Fact]
     public void OneGoesAloneByPadAndPaysOnce()
     {
         GoToDelve();

@@ -63,6 +63,36 @@ public sealed class RaidJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
+    [Fact]
+    public void BitternLeadsBackAndWhoeverForgetsSalverHasHisShareAllTheSame()
+    {
+        GoToTheShoals();
+        Server.Get<Raids>().Call(OnServer!, Server.Tables.itemData.Find(Whistle)!);
+        Ask("Bittern", () => Scenes.FindComponent<YesNoDialogWithHelpBook>() is not null);
+        Settle();
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == FogBank && IsPlaying, "the Fog Bank");
+        Until(() => OnServer is { Field.Monsters.Count: > 0 }, "the Admiral", seconds: 15);
+        Travel.SendBack(OnServer!);
+        Until(() => Net.channelFieldNo == Shoals && IsPlaying, "the Shoals again");
+        Ask("Bittern", () => Scenes.FindComponent<YesNoDialogWithHelpBook>() is not null);
+        Settle();
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == FogBank && IsPlaying, "the Fog Bank again");
+        Win();
+        // After a lost line, too, one reads how long the way out is open.
+        Pass(100);
+        OnServer!.Session.End();
+        Until(() => !IsPlaying, "the lost line");
+        Until(() => IsPlaying, "the Fog Bank once more");
+        Pass(3);
+        Assert.InRange(GameSystem.inst.dungeonController!.GetCountTime(), 400, 500);
+        var exp = OnServer!.Character.Exp;
+        GoThroughPortal(Shoals);
+        Until(() => OnServer is { IsReady: true } && OnServer.Character.RaidRewards.Count == 0, "the share", seconds: 5);
+        Assert.NotEqual(exp, OnServer!.Character.Exp);
+    }
+
     void Ask(string name, Func<bool> isOver)
     {
         Until(() => IsFree, "a free moment");

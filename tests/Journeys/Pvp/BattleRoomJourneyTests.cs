@@ -44,6 +44,26 @@ public sealed class BattleRoomJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverHasAPlaceReadsWhatADungeonCostsHim()
+    {
+        const int underloom = 10003;
+        var guest = Invite("Suli");
+        guest.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mission_no = Duel, map_no = Arena, maximum_jon = 2, rule_option = 3, timeLimit_sec = 180, waitTime_sec = 600, inspection_ok = true,
+        });
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Server.Get<Rooms>().Reserve(OnServer!.Character, Server.Get<Rooms>().Open.Single().Copy.No));
+        Travel.Send(OnServer, new Place(underloom, 0, Server.Tables.npcData.Find(2101)!.position - 3 * Vector3.UnitZ, 0));
+        Until(() => Net.channelFieldNo == underloom && IsPlaying, "the Underloom");
+        Visit("Delve", hasMenu: false);
+        Choose<GELM.Dungeon.RoomListCell>("The Button Cellar");
+        Click(Window<GELM.Dungeon.RoomDetailContentView>().firstControl!);
+        Assert.EndsWith("You have a place in The Bobbin's Head. It is free again if you set out.", Dialog<YesNoDialog>().messageText.Value);
+        AnswerYes();
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "You have begun something else. Your place in The Bobbin's Head is free again."), "what became of it", seconds: 20);
+    }
+
+    [Fact]
     public void WhoeverMakesARoomAndStaysAloneIsBroughtBack()
     {
         Visit("Toggle", hasMenu: false);

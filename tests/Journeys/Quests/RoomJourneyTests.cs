@@ -70,7 +70,38 @@ public sealed class RoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ABossOfTheWholeWorldIsFoughtByAllWhoCome()
+    public void WhoeverHasFallenComesBackForNothing()
+    {
+        EnterField();
+        Prepare(OnServer!.Character);
+        Go(Steps);
+        AdventurePoints.Take(OnServer!.Character, 88, Server);
+        Visit("Cole", hasMenu: false);
+        Choose<QuestCellView>("Weather for four");
+        Choose<Button>("Take it on");
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == Loom && IsPlaying, "the room");
+        var room = Room!;
+        room.Start();
+        PagedMessageWindow.DestroyWindow();
+        Fall();
+        Click(Dialog<GELM.HomePointReturnDialog>().returnButton);
+        AnswerYes();
+        Until(() => Net.channelFieldNo != Loom && IsPlaying, "where one wakes up");
+        Go(Steps);
+        Visit("Cole", hasMenu: false);
+        Choose<Button>("In progress");
+        Choose<Button>("Join");
+        Assert.Equal("Set out for this quest now? Weather for four", Dialog<YesNoDialog>().messageText.Value);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Loom && IsPlaying, "the room again", seconds: 20);
+        Assert.Equal((room, 2), (OnServer!.Field.Room, AdventurePoints.Of(OnServer.Character, Server).points));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABossOfTheWholeWorldIsFoughtByAllWhoCome(bool hasNextQuest)
     {
         const int looseEnd = 23, end = 30003;
         EnterField();
@@ -103,7 +134,13 @@ public sealed class RoomJourneyTests : FieldJourney
         Assert.All([OnServer.Character, Server.Characters.Find(friend.No)!], character => Assert.Equal(1, character.Quests[looseEnd][0]));
         Until(() => GameSystem.inst.questData.FindQuestInfo(looseEnd) is { isWaitReport: true }, "the news that it is done", seconds: 5);
 
-        // Behind it the way leads on to another one.
+        // Behind it the way leads on to another one, also for those who have been asked to go there.
+        if (hasNextQuest)
+        {
+            OnServer.Character.Quests[24] = new int[3];
+            GameSystem.inst.questData.UpdateQuestInfoListAsync();
+            Until(() => GameSystem.inst.questData.CheckQuestAccept(24), "another quest", seconds: 5);
+        }
         const int stormLoom = 30002;
         Own.goal = SceneManager.portalManager.Portal.Find(portal => portal.m_portalType == PortalController.PortalType.GRAID_QUEST_NEXT)!.Transform.Position;
         Until(() => Net.channelFieldNo == stormLoom && IsPlaying, "the next boss", seconds: 30);

@@ -22,6 +22,9 @@ public static partial class StringTable
     /// <summary>Below an empty list of rooms that can be joined.</summary>
     public static string RoomsCloseAtStart = "";
 
+    /// <summary>In place of such a list, where nobody can join.</summary>
+    public static string OnlyForOne = "";
+
     /// <summary>Told to whoever opens a room for everybody.</summary>
     public static string RoomNeedsPower = "";
 

@@ -62,14 +62,15 @@ public partial class Room
     {
         if (!MaySidesChange)
             return;
-        var sides = Enumerable.Range((int)TeamType.Pc, Terms.Sides).Select(side => (side: (TeamType)side, seats: _seats.FindAll(seat => (int)seat.Side == side && IsInside(seat.Character)))).ToArray();
-        while (sides.MaxBy(side => side.seats.Count) is var most && sides.MinBy(side => side.seats.Count) is var fewest && most.seats.Count - fewest.seats.Count > 1)
+        while (true)
         {
-            var last = most.seats[^1];
-            most.seats.Remove(last);
-            fewest.seats.Add(last);
-            last.Side = fewest.side;
-            Server.World.Find(last.Character.No)?.Side = fewest.side;
+            var sides = Enumerable.Range((int)TeamType.Pc, Terms.Sides).Select(side => (TeamType)side)
+                .Select(side => (side, seats: _seats.FindAll(seat => seat.Side == side && IsInside(seat.Character)))).OrderBy(side => side.seats.Count).ToArray();
+            if (sides[^1].seats.Count - sides[0].seats.Count < 2)
+                return;
+            var last = sides[^1].seats[^1];
+            last.Side = sides[0].side;
+            Server.World.Find(last.Character.No)?.Side = last.Side;
         }
     }
 }

@@ -33,6 +33,7 @@ public abstract partial class RoomListContentViewController
         protected override IEnumerator UpdateContentInternal()
         {
             LeadOutOfLesson();
+            ShowWhereOthersGo();
             List<(DungeonElement dungeon, PvpRoomDetailInfo room)> open = [];
             yield return CommonUtilBase.WhileConnecting(Find(open));
             contentView.ClearRoomListCell();
@@ -44,6 +45,16 @@ public abstract partial class RoomListContentViewController
                 cell.button.OnClick.Add(() => OnSelectRoom(cell));
                 cells.Add(cell);
             }
+        }
+
+        // Nobody should wait for others where there is room for one only.
+        void ShowWhereOthersGo()
+        {
+            var shown = dungeonData.dungeonData.FindAll(dungeon => dungeon.isShowList);
+            if (shown.Exists(dungeon => dungeon.joinCapacity != 1 && dungeonData.npcElement.ContainShopNo(dungeon.shopNo)))
+                return;
+            contentView.closingText.Object.Active = false;
+            contentView.noContentText.Value = string.Format(StringTable.OnlyForOne, string.Join(", ", shown.Where(dungeon => dungeon.joinCapacity != 1).Select(META.FlatName)));
         }
 
         IEnumerator Find(List<(DungeonElement, PvpRoomDetailInfo)> open)
