@@ -69,7 +69,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     {
     }
 
-    // Whoever has fallen may be in the camp at the end.
+    // Whoever has fallen is in the camp, and may stay there to the end.
     protected override void OnLeave(Seat seat)
     {
         if (seat is { Damage: > 0 } or { Healing: > 0 })
@@ -116,10 +116,14 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     void End(string news)
     {
         Announce(news);
+        Finish(TimeForNews);
+    }
+
+    protected override void OnClose()
+    {
         Seats.ToList().ForEach(OnLeave);
         foreach (var fighter in _fighters)
             Reward(fighter, Deeds.NoteContest);
-        Finish(TimeForNews);
     }
 
     // Clients read only the third word.

@@ -283,8 +283,8 @@ public sealed class DeedsTests : TownTest
             or AchieveType.ChangeAvatar or AchieveType.ChangeEquip or AchieveType.StatusEdit or AchieveType.CrystalCase or AchieveType.ElementCase
             or AchieveType.AccountCreatingElapsedDays or AchieveType.TotalPlayTime or AchieveType.ReachedEquipRank or AchieveType.ReachedWeaponRank
             or AchieveType.ReachedArmorRank => deed.denominatorValue > 0,
-        // Any dungeon will do.
-        AchieveType.ChallengeDungeonClear when !deed.targets.Any() => deed.denominatorValue > 0,
+        // Any will do.
+        AchieveType.ChallengeDungeonClear or AchieveType.TechnicalBattle or AchieveType.DefenceBattleClear when !deed.targets.Any() => deed.denominatorValue > 0,
         AchieveType.DirectClearOnly => deed.canFoceClear,
         AchieveType.ReachStatus => deed.value[0].Split('&').Length == 5,
         AchieveType.FriendCount => deed.denominatorValue is > 0 and <= 100,

@@ -6,7 +6,7 @@ namespace LocalServer;
 /// <summary>Two alliances on the evening of a siege: Rowan leads the Looms, Suli the Kites. Ilka joins the Looms too late.</summary>
 public sealed class SiegeTests : GuildTest
 {
-    const int Camp = 10005, SeamFort = 30500, SeamFortInPeace = 30505, Rope = 6030001;
+    const int Camp = 10005, SeamFort = 30500, SeamFortInPeace = 30505, Rope = 6030001, TenHandshakes = 2812;
 
     static readonly DateTimeOffset Saturday = new(2027, 1, 2, 20, 0, 0, TimeSpan.Zero);
 
@@ -44,6 +44,8 @@ public sealed class SiegeTests : GuildTest
         // Nobody may try again at once. Then it is the Kites who are against all.
         BackToCamp("Rowan");
         BackToCamp("Suli");
+        Pass(11);
+        Assert.Equal(1, PlayerOf("Rowan").Character.Slain[TenHandshakes]);
         Assert.False(GoIn("Suli"));
         running.Now += TimeSpan.FromMinutes(2);
         Assert.True(GoIn("Suli"));

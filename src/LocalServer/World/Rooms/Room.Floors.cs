@@ -36,13 +36,18 @@ public partial class Room
     // On the way back nothing has to be paid again, unless the price went back with a way in that failed.
     bool Charge(Player player)
     {
-        if (Find(player.Character) is not { } seat || seat.Paid is { } paid && (paid == default || IsOver || HasFeeOf(player.Character)))
+        if (Find(player.Character) is not { } seat)
             return true;
-        var price = player.Character == Terms.Maker ? Terms.PriceOfMaker ?? Terms.Price : Terms.Price;
-        if (!RoomPrice.Take(player, price))
-            return false;
-        player.Character.PaidRoom = this;
-        seat.Paid = price;
+        if (seat.Paid is not { } paid || paid != default && !IsOver && !HasFeeOf(player.Character))
+        {
+            var price = player.Character == Terms.Maker ? Terms.PriceOfMaker ?? Terms.Price : Terms.Price;
+            if (!RoomPrice.Take(player, price))
+                return false;
+            player.Character.PaidRoom = this;
+            seat.Paid = price;
+        }
+        // Whoever is on his way is not missed.
+        seat.Seen = Server.Time;
         return true;
     }
 }
