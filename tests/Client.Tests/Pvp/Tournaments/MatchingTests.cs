@@ -71,6 +71,17 @@ public sealed class MatchingTests : PlayerTest
         Assert.False(window.Exists());
     }
 
+    // A tapped notice takes all windows away.
+    [Fact]
+    public void NobodyIsAwaitedWhoDoesNotSeeTheSearchAnyMore()
+    {
+        Search();
+        Assert.NotEqual(0, _held);
+        UIManager.inst.AllUIDelete();
+        Play(0.5);
+        Assert.Equal(0, _held);
+    }
+
     MatchingWindow Search()
     {
         var cup = new OfficialPvElement { tournament_no = Cup, tournament_type = OfficialPvElement.TournamentType.TPvP, qualifying_rule_no = 1, finalselection_rule_no = 1 };
