@@ -106,7 +106,8 @@ public sealed class LeavingDungeonData : Component
         public bool isExecDungeon => execData is not null;
         public FailedResult failedResult { get; set; }
 
-        public static FailedResult Check(LeavingSystemElement element, (int dp, int power) own, IEnumerable<Bag> bag, IEnumerable<AchieveClearInfo> deeds, Func<int, bool> isQuestDone)
+        public static FailedResult Check(LeavingSystemElement element, (int dp, int power) own, IEnumerable<Bag> bag, IEnumerable<AchieveClearInfo> deeds,
+            Func<int, bool> isQuestDone)
         {
             var result = FailedResult.None;
             if (own.dp < element.consumptionDP)

@@ -70,7 +70,8 @@ public sealed class Raids : Feature
             if (!isWon)
                 Server.Presence.Notify(character.No, "notify_user_raid_fail", room.Index, Open.Count(), room.Uid);
             else if (character.RaidRewards.Exists(reward => reward.Uid == room.Uid))
-                Server.Presence.Notify(character.No, room.IsInside(character) ? "notify_user_raid_acc_clear" : "notify_user_raid_share", room.Uid, room.Index, Open.Count());
+                Server.Presence.Notify(character.No, room.IsInside(character) ? "notify_user_raid_acc_clear" : "notify_user_raid_share",
+                    room.Uid, room.Index, Open.Count());
             else
                 Server.Presence.Notify(character.No, "notify_user_raid_clear", room.Index, Open.Count(), room.Uid);
         }
