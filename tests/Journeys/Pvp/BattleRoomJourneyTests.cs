@@ -60,7 +60,8 @@ public sealed class BattleRoomJourneyTests : FieldJourney
         Click(Window<GELM.Dungeon.RoomDetailContentView>().firstControl!);
         Assert.EndsWith("You have a place in The Bobbin's Head. It is free again if you set out.", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
-        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "You have begun something else. Your place in The Bobbin's Head is free again."), "what became of it", seconds: 20);
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "You have begun something else. Your place in The Bobbin's Head is free again."),
+            "what became of it", seconds: 20);
     }
 
     [Fact]

@@ -63,7 +63,8 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     {
         const int lowLoom = 10001, shirtsleeves = 2292, cup = 6;
         var tables = Server.Tables;
-        var sold = tables.npcData.FindAll(lowLoom).FindAll(keeper => keeper.npcType is NPCType.Shop or NPCType.WeaponShop).SelectMany(keeper => tables.shopItemData.Find(keeper.shopNo))
+        var sold = tables.npcData.FindAll(lowLoom).FindAll(keeper => keeper.npcType is NPCType.Shop or NPCType.WeaponShop)
+            .SelectMany(keeper => tables.shopItemData.Find(keeper.shopNo))
             .Where(no => tables.itemData.Find(no) is { } kind && (kind.isWeapon || kind.isShield || kind.isHead || kind.isTop || kind.isBottom)).ToArray();
         Assert.Contains(2010151, sold);
         Assert.All([tables.pvRuleData.Find(HandMeDowns)!.entryApproveEquipItemNos, tables.technicalBattleData.Find(shirtsleeves)!.entryApproveEquipItemNos,

@@ -210,6 +210,7 @@ public sealed class Raids : Feature
             exp += raid.use_chr_reward.exp;
             jobExp += raid.use_chr_reward.jexp;
         }
-        return (at + 1, [.. things.Where(thing => thing is { no: > 0, count: > 0 }).Select(thing => (Server.Tables.itemData.Find(thing.no)!, thing.count))], money, exp, jobExp);
+        return (at + 1, [.. things.Where(thing => thing is { no: > 0, count: > 0 }).Select(thing => (Server.Tables.itemData.Find(thing.no)!, thing.count))],
+            money, exp, jobExp);
     }
 }

@@ -181,7 +181,8 @@ public sealed class Rooms : Feature
         var own = Of(character);
         // After a fall, or after going out for a while, the same room goes on. Rooms that opened by themselves are nobody's to make, and a guest
         // who asks for a dungeon of his own wants no other one.
-        if (own is { Terms.Maker: { } maker } && (maker == character || own is not DungeonRoom) && own.Mode == request.mode && own.Terms.MasterNo == request.mission_no)
+        if (own is { Terms.Maker: { } maker } && (maker == character || own is not DungeonRoom)
+            && own.Mode == request.mode && own.Terms.MasterNo == request.mission_no)
             return MapApiResult.PACKET_RES_OK;
         if (_kinds.GetValueOrDefault(request.mode)?.Invoke(player, request) is not { } room)
             return MapApiResult.PACKET_RES_NG;

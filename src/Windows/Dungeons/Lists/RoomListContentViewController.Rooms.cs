@@ -54,7 +54,8 @@ public abstract partial class RoomListContentViewController
             if (shown.Exists(dungeon => dungeon.joinCapacity != 1 && dungeonData.npcElement.ContainShopNo(dungeon.shopNo)))
                 return;
             contentView.closingText.Object.Active = false;
-            contentView.noContentText.Value = string.Format(StringTable.OnlyForOne, string.Join(", ", shown.Where(dungeon => dungeon.joinCapacity != 1).Select(META.FlatName)));
+            contentView.noContentText.Value = string.Format(StringTable.OnlyForOne,
+                string.Join(", ", shown.Where(dungeon => dungeon.joinCapacity != 1).Select(META.FlatName)));
         }
 
         IEnumerator Find(List<(DungeonElement, PvpRoomDetailInfo)> open)

@@ -63,7 +63,8 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
 
     /// <summary>Shows what may be worn.</summary>
     public void OpenEquipApprove(RoomSettings setting) => ItemPreviewListController.Create()
-        .UpdateContent(setting.roomName is { Length: > 0 } name ? Markup.Escape(name) : setting.element.jpName, setting.element.entryApproveEquipItemNos, _frameWindow.frameWindowNavigation);
+        .UpdateContent(setting.roomName is { Length: > 0 } name ? Markup.Escape(name) : setting.element.jpName, setting.element.entryApproveEquipItemNos,
+            _frameWindow.frameWindowNavigation);
 
     public void CreateRoom(RoomSettings setting)
     {
