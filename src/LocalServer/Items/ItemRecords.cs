@@ -1,3 +1,4 @@
+using Equip;
 using static InventoryListResponsePacket;
 using ItemRecord = InventoryListResponsePacket.Bag;
 using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
@@ -14,6 +15,7 @@ static class ItemRecords
         var slots = kind?.slot_cap ?? 0;
         var isGear = kind is { isWeapon: true } or { isArmor: true };
         var isSplit = server.Tables.constData.enableSplitEquipSpecialUpgrade;
+        var canAwaken = kind is not null && EquipArousalUtil.IsPossible(kind);
         var record = new ItemRecord
         {
             tables = server.Tables,
@@ -35,8 +37,8 @@ static class ItemRecords
             slot_cnt = item.OpenSlots,
             slot_item_no = [.. ContentOf(item, slots).Select(content => content?.No ?? 0)],
             slot_item_uid = [.. ContentOf(item, slots).Select(content => content?.Uid ?? 0)],
-            limitOverData = { isEnableLimitOver = isGear && (isSplit ? kind!.isLimitoverCase : kind!.isMebiusFlg), limitOverLevel = item.LimitOverLevel, limitOverExp = item.LimitOverExp },
-            refineData = { isEnableRefine = isGear && (isSplit ? kind!.isRefineCase : kind!.isMebiusFlg), refineLevel = item.RefineLevel },
+            limitOverData = { isEnableLimitOver = isGear && (isSplit ? kind!.isLimitoverCase : canAwaken), limitOverLevel = item.LimitOverLevel, limitOverExp = item.LimitOverExp },
+            refineData = { isEnableRefine = isGear && (isSplit ? kind!.isRefineCase : canAwaken), refineLevel = item.RefineLevel },
             growSoulOrbData = OrbOf(item.No, item.OrbLevel, item.OrbExp, server),
             enable_trade = kind is { isTradeMaster: true },
             enable_mail_attach = kind is { enable_mail_attach: true },

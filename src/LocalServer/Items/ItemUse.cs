@@ -31,7 +31,12 @@ public sealed class ItemUse : Feature
         if (kind.isPet)
             return item.IsLocked ? Result.NG : Server.Get<PetGifts>().Unpack(player, item, kind) ? Result.OK : Result.NG_MAX_PETBOX;
         if (kind.itemsubKind == NewItemSubKind.SKILL_RESET)
-            return Server.Get<Learning>().Forget(player, request.optionVal1, item) == ServerApiResult.GAMEAPIRESULT_OK ? Result.OK : Result.NG;
+            return Server.Get<Learning>().Forget(player, request.optionVal1, item) switch
+            {
+                ServerApiResult.GAMEAPIRESULT_OK => Result.OK,
+                ServerApiResult.GAMEAPIRESULT_INVAILD_STATE => Result.NG_MAX_EXPAND,
+                _ => Result.NG,
+            };
         if (Array.Find(CaseSize.All, size => size.Expansion == kind.itemsubKind) is { } caseSize)
             return UseUp(player, item, () => caseSize.Grow(player.Character, kind.generalValue1, Server)) ? Result.OK : Result.NG_MAX_EXPAND;
         if (Array.Find(BagSize.All, size => size.Expansion == kind.itemsubKind) is { } bagSize)
@@ -47,7 +52,7 @@ public sealed class ItemUse : Feature
         if (kind.itemsubKind == NewItemSubKind.ACCOUNT_BUFF)
             return UseUp(player, item, () => Server.Get<Lending>().Begin(player.Character, kind)) ? Result.OK : Result.NG;
         if (kind.isEmotion)
-            return UseUp(player, item, () => Server.Get<Gestures>().Learn(player.Character, kind)) ? Result.OK : Result.NG;
+            return UseUp(player, item, () => Server.Get<Gestures>().Learn(player.Character, kind)) ? Result.OK : Result.NG_MAX_EXPAND;
         if (kind.itemsubKind == NewItemSubKind.BILLING_BUFF)
             return UseFor(player, item, () => Server.Get<Blessings>().Give(player.Character, kind));
         if (kind.itemsubKind == NewItemSubKind.TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER)
@@ -67,7 +72,7 @@ public sealed class ItemUse : Feature
             return true;
         });
         if (!isUsed)
-            return Result.NG;
+            return kind.isStatusReset ? Result.NG_MAX_EXPAND : Result.NG;
         _ready[key] = Server.Time + kind.cooltime;
         Deeds.Note(player, AchieveType.ItemUse, item.No);
         return Result.OK;

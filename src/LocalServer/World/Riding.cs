@@ -7,7 +7,7 @@ public sealed class Riding : Feature
     {
         OnPlayer<MountStartRequestPacket>((player, request) =>
         {
-            if (player.IsAlive && player.Field.Rules is { mount_available: true } && request.id > 0 && request.id == MountOf(player.Character))
+            if (player.IsAlive && player.Field.Rules is { mount_available: true } && request.id > 0 && request.id == MountOf(player.Character, server))
                 player.Mount(request.id);
             else
                 player.Session.Send(new MountStartResponsePacket
@@ -18,7 +18,7 @@ public sealed class Riding : Feature
         OnPlayer<MountEndRequestPacket>((player, _) => player.Dismount());
     }
 
-    int MountOf(Character character) => character.Worn.TryGetValue(EquipListResponsePacket.EquipParts.MOUNT, out var uid) && Server.Items.Find(character, uid) is { } item
-        ? Server.Tables.itemData.Find(item.No)?.generalValue2 ?? 0
-        : 0;
+    /// <summary>Whom the key calls that somebody wears; 0 for nobody.</summary>
+    public static int MountOf(Character character, Server server) =>
+        Equipping.Worn(character, EquipListResponsePacket.EquipParts.MOUNT, server)?.generalValue2 ?? 0;
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using GELM.IntegrateEquip;
 using static BagCommandMenu;
+using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
@@ -22,42 +23,49 @@ static class WearingCommands
 
     static IEnumerator PutOn(ItemBagController window, Bag item)
     {
-        var isOn = false;
-        yield return CommonUtilBase.WhileConnecting(
-            CommonUtil.ItemEquip(reply => isOn = reply.inResult == PacketResult.PACKET_RES_OK, item, window.items));
-        if (isOn)
+        var data = window.GetWorn();
+        var part = data.PlaceFor(item);
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
+        yield return AskBeforeLoss(data.GetItemInfoInCurrentEquipSet(part), () => isMeant = true);
+        if (!isMeant)
+            yield break;
+        if (part != EquipPart.None)
+        {
+            yield return CommonUtilBase.WhileConnecting(data.Wear(answer => result = answer, part, item.itemUniqueNo));
+            yield return window.ShowWorn(item);
+        }
+        if (result == GAMEAPIRESULT_OK)
             UISoundManager.PlaySound(UISoundManager.SoundType.Equipment);
-        yield return isOn ? window.Init() : OkDialog.Create(null, StringTable.GetStringTable(EquipMainUI11), Refusal(item));
+        else
+            yield return OkDialog.Create(null, StringTable.GetStringTable(EquipMainUI11), data.WhyNot(item));
     }
 
+    // What counts in a case comes out of it.
     static IEnumerator TakeOff(ItemBagController window, Bag item)
     {
-        var isOff = false;
-        yield return CommonUtilBase.WhileConnecting(
-            CommonApi.EquipTakeOffStart(reply => isOff = reply.inResult == PacketResult.PACKET_RES_OK, item.itemUniqueNo, PlayerController.inst.useEquipSetNo - 1));
-        if (isOff)
-        {
+        var data = window.GetWorn();
+        var isMeant = false;
+        var result = GAMEAPIRESULT_FAIL;
+        yield return AskBeforeLoss(item, () => isMeant = true);
+        if (!isMeant)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(data.Undress(answer => result = answer, data.GetEquipPartsInCurrentEquipSet(item.itemUniqueNo)));
+        yield return window.ShowWorn(item);
+        if (result == GAMEAPIRESULT_OK)
             UISoundManager.PlaySound(UISoundManager.SoundType.Disarmament);
-            yield return window.Init();
-        }
         else
             InformTextWindow.ShowText(StringTable.GetStringTable(IntegrateEquipUI9, item.fullName), isDuplicationCheck: false);
     }
 
-    /// <summary>Says why an item cannot be worn, as far as that is known here.</summary>
-    public static string Refusal(Bag item)
+    /// <summary>Goes on when nothing is lost by taking something off, or when the player means it.</summary>
+    public static IEnumerator AskBeforeLoss(Bag worn, Action goOn)
     {
-        var element = item.itemElement!;
-        var player = PlayerController.inst;
-        var reasons = new List<StringTable.TableData>();
-        if (!META.CheckEquipCondition(item, EquipGroup.Armor))
-            reasons.Add(EquipMainUI22);
-        if (!element.isAvatar && !element.CheckEquipJobAllTree(player.playerStatus.featureNo))
-            reasons.Add(EquipMainUI17);
-        if (element.gender != 0 && (int)element.gender != player.avatarDisplay.sex_no + 1)
-            reasons.Add(EquipMainUI18);
-        if (reasons.Count == 0)
-            reasons.Add(EquipMainUI14);
-        return string.Join('\n', reasons.Prepend(EquipMainUI15).Select(StringTable.GetStringTable));
+        var isMeant = !EquipData.IsLostWhenOff(worn);
+        if (!isMeant)
+            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(EquipChangeUI1),
+                StringTable.GetStringTable(EquipChangeUI13), DialogBase.BackgroundType.Tint);
+        if (isMeant)
+            goOn();
     }
 }

@@ -69,10 +69,39 @@ public sealed class SmithyRulesTests : ItemTest
         var target = new Bag { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 };
         // The second step leads back to the sword, and there it ends.
         var plan = new EvolutionPlan(target, new(target, _bag, _ => false), money,
-            no => no == Sword ? Step(Sword, BetterSword, 100) : Step(BetterSword, Sword, 50), _ => canUse);
+            no => no == Sword ? Step(Sword, BetterSword, 100) : Step(BetterSword, Sword, 50), _ => canUse, recipe => recipe.ChanceOn(false));
         Assert.Equal(steps, plan.Steps.Count);
         Assert.True(plan.Steps.Sum(step => step.Cost) <= money);
         Assert.Equal(steps * 2, plan.Steps.Sum(step => step.Materials.Sum(item => item.itemCount)));
+    }
+
+    // Without anything that makes it certain.
+    [Theory]
+    [InlineData(90, true, 1)]
+    [InlineData(90, false, 0)]
+    [InlineData(80, true, 0)]
+    public void OnItsDayAnEvolutionMayBeCertainByItself(float chance, bool isItsDay, int steps)
+    {
+        Add(Skein, 9);
+        Add(Wool, 9);
+        var target = new Bag { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 };
+        var plan = new EvolutionPlan(target, new(target, _bag, _ => false), 9999, no => no == Sword ? Step(Sword, BetterSword, chance) : null, _ => true,
+            recipe => recipe.ChanceOn(isItsDay));
+        Assert.Equal(steps, plan.Steps.Count);
+    }
+
+    // Awakened as often as its rank allows, it only goes on as something better. Else it has to be awakened first.
+    [Theory]
+    [InlineData(1, 1, StringTable.TableData.ItemRefineUI10, StringTable.TableData.EquipLimitOverUI36)]
+    [InlineData(4, 4, StringTable.TableData.ItemRefineError4, StringTable.TableData.EquipLimitOverUI3)]
+    [InlineData(4, 5, StringTable.TableData.ItemRefineError3, StringTable.TableData.EquipLimitOverUI3)]
+    public void AwakeningIsAdvisedWhereItHelps(int arousals, int refinings, StringTable.TableData refining, StringTable.TableData limit)
+    {
+        Tables.constData.Fill(["LimitOverStopArousalThreshold", "9"]);
+        Tables.itemLimitOverLevelData.Fill([.. Enumerable.Range(1, 5).Select(level => new ItemLimitOverLevelElement { level = level, exp = level })]);
+        Tables.ItemRefineRecipesData.Fill([.. Enumerable.Range(1, 5).Select(level => new ItemRefineRecipesElement { lv = level })]);
+        var item = new Bag { itemNo = Sword, arousal_count = (byte)arousals, refineData = { refineLevel = refinings } };
+        Assert.Equal((refining, limit), (EquipRefineUtil.GetFullText(item, default), EquipLimitOverUtil.GetFullText(item, default)));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class GrowthTests : ServerTest
         Player.Bag.Add(Server.Tables.itemData.Find(SecondThoughts)!, 2);
         Assert.Equal(Result.OK, Drink());
         Assert.Equal((1, 30), (character.Str, character.StatusPoints));
-        Assert.Equal(Result.NG, Drink());
+        Assert.Equal(Result.NG_MAX_EXPAND, Drink());
         Assert.Equal(1, Cup.Count);
     }
 

@@ -69,7 +69,7 @@ public sealed class LearningTests : TownTest
         Assert.Equal(InventoryUseResponsePacket.Result.OK, Forget(thing, Dawnblade));
         Assert.Equal((1, 1, 5000, 0), (Count(LooseEnd), Count(EmberHeart), Rowan.JobExp, Rowan.Skills.Count));
         Assert.Equal((1, 1), Points());
-        Assert.Equal(InventoryUseResponsePacket.Result.NG, Forget(thing, 0));
+        Assert.Equal(InventoryUseResponsePacket.Result.NG_MAX_EXPAND, Forget(thing, 0));
         Assert.Equal(1, Count(LooseEnd));
         Crash();
         Assert.Equal((5000, 0), (Rowan.JobExp, Rowan.Skills.Count));

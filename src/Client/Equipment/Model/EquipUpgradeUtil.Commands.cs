@@ -10,7 +10,7 @@ public static partial class EquipUpgradeUtil
 
     /// <summary>Whether the own character could be allowed to wear an item below its level.</summary>
     public static bool IsPossibleLvUnLimit(Bag item) => GlobalResources.instance.constData.enableReleaseItemLvRiftStoneItemCost
-        && item.itemElement is { isMountKeyItem: false, isJewel: false, equipLv: >= 1 } element
+        && item.itemElement is { isMountKeyItem: false, isJewel: false, isForOwnJob: true, equipLv: >= 1 } element
         && item.rift_release_character_no != PlayerController.inst.playerNo && PlayerController.inst.playerStatus.level < element.equipLv;
 
     /// <summary>The ways in which an item can be made better right now. Some are only for what is worn or counts in a case.</summary>
@@ -23,7 +23,7 @@ public static partial class EquipUpgradeUtil
         AddIf(element.isUpgradePossibleEquipType, element.itemsubKind == NewItemSubKind.FEATURE_RING ? EquipUpgradeCommand.JobRingUpgrade : EquipUpgradeCommand.Upgrade);
         AddIf(isGear && !element.isMateriaFlg && RecipeUtil.CheckActiveRecipeAll(item.itemNo).Count > 0, EquipUpgradeCommand.Evolution);
         if (checker.IsUsedEquip(item.itemUniqueNo))
-            AddForWorn(item, element, AddIf);
+            AddForWorn(item, element, checker.EquipList!.inEquipItemList.Contains(item.itemUniqueNo), AddIf);
         AddIf(item.growSoulOrbData.isGrowSoulOrb || HasOrb(item), EquipUpgradeCommand.GrowSoulOrb);
         if (isGear && item.slot_cap > 0)
         {
@@ -52,13 +52,13 @@ public static partial class EquipUpgradeUtil
 
     static bool HasOrb(Bag item) => !HasOrbCase && (item.slot_item_uid?.Any(uid => uid != 0) ?? false);
 
-    static void AddForWorn(Bag item, ItemElement element, Action<bool, EquipUpgradeCommand> addIf)
+    static void AddForWorn(Bag item, ItemElement element, bool isWorn, Action<bool, EquipUpgradeCommand> addIf)
     {
         var constants = GlobalResources.instance.constData;
-        addIf(element.isArousalPossibleEquipType, EquipUpgradeCommand.Arousal);
+        addIf(EquipArousalUtil.IsPossible(element), EquipUpgradeCommand.Arousal);
         addIf(element.isMebiusFlg && !constants.enableElementAccessory && !element.IsElementFixEquip(), EquipUpgradeCommand.ElementAssign);
         addIf(element.isMebiusFlg, EquipUpgradeCommand.Inheritance);
-        addIf(constants.enableElementStoneRepeal && CommonUtilBase.GetElementLevel1(item) != 0 && CommonUtilBase.GetElementLevel(item) <= MostElementLevel,
+        addIf(constants.enableElementStoneRepeal && isWorn && item.tables.itemData.values.Any(stone => CheckElementStrengthening(stone, item)),
             EquipUpgradeCommand.ElementStrengthening);
         addIf(item.limitOverData.isEnableLimitOver, EquipUpgradeCommand.LimitOver);
         addIf(item.refineData.isEnableRefine, EquipUpgradeCommand.ItemRefine);

@@ -1,4 +1,5 @@
 using System.Collections;
+using GELM.IntegrateEquip;
 using Morvik.Context.PlayerPrefsService;
 using static EquipListResponsePacket;
 using static ServerApiResult;
@@ -54,12 +55,16 @@ public partial class PlayerController
     {
         var last = isAvatar ? useAvatarSetNo : useEquipSetNo;
         var next = last >= 1 && last < GlobalResources.instance.constData.equipSetNumMax ? last + 1 : 1;
+        var isKept = false;
         ServerApiResult? result = null;
+        yield return KeepWorn(last, isAvatar, () => isKept = true);
+        if (!isKept)
+            yield break;
         yield return PutOn();
         // The server knows nothing of that set yet. Without an answer it may well hold something.
         if (result == GAMEAPIRESULT_FAIL)
         {
-            yield return KeepFirst(next);
+            yield return CommonApi.EquipSetSaveStart(_ => { }, next, "", new long[(int)EquipParts.Max], new long[(int)AvatarParts.Max]);
             yield return PutOn();
         }
         if (result != GAMEAPIRESULT_OK)
@@ -68,30 +73,30 @@ public partial class PlayerController
             useAvatarSetNo = next;
         else
             useEquipSetNo = next;
-        if (ShortCutManager.m_inst is { } bar)
-        {
-            var restUntil = Clock.Now + RestAfterChange;
-            bar.SetForceNotUseSkill(RestAfterChange);
-            yield return bar.ShortcutSkillLearningCheck();
-            // It lets all skills go again.
-            bar.SetForceNotUseSkill((float)(restUntil - Clock.Now));
-        }
-        yield return NetManager.inst.AvatarUpdate(this);
+        var restUntil = Clock.Now + RestAfterChange;
+        ShortCutManager.m_inst?.SetForceNotUseSkill(RestAfterChange);
+        yield return EquipData.ShowInField();
+        // It lets all skills go again.
+        ShortCutManager.m_inst?.SetForceNotUseSkill((float)(restUntil - Clock.Now));
 
         TaskHandle PutOn() => CommonApi.EquipSetEquipStart(reply => result = reply.result, next, isEquipOnly: !isAvatar, isAvatarOnly: isAvatar);
     }
 
-    // The first set begins as what is worn, at the latest when the player leaves it for one that is new: nobody's clothes get lost.
-    static IEnumerator KeepFirst(int setNo)
+    // What was never saved is kept in the set that the player leaves: nobody's clothes get lost. The half that does not change stays as it is there.
+    static IEnumerator KeepWorn(int setNo, bool isAvatar, Action goOn)
     {
-        EquipSetLoadResponse? first = null;
+        EquipSetLoadResponse? set = null;
         EquipListResponsePacket? worn = null;
-        yield return CommonApi.EquipSetLoadStart(reply => first = reply, 1);
-        if (first?.equipItemList.Concat(first.avatarItemList).All(uid => uid == 0) == true)
+        yield return CommonApi.EquipSetLoadStart(reply => set = reply, setNo);
+        if (set is null)
+            yield break;
+        var isSaved = Array.Exists(isAvatar ? set.avatarItemList : set.equipItemList, uid => uid != 0);
+        if (!isSaved)
             yield return CommonApi.GetEquipInfoListStart(reply => worn = reply);
         if (worn is not null)
-            yield return CommonApi.EquipSetSaveStart(_ => { }, 1, first!.setName ?? "", worn.inEquipItemList, worn.avatarItemList);
-        if (setNo != 1)
-            yield return CommonApi.EquipSetSaveStart(_ => { }, setNo, "", new long[(int)EquipParts.Max], new long[(int)AvatarParts.Max]);
+            yield return CommonApi.EquipSetSaveStart(reply => isSaved = reply.result == GAMEAPIRESULT_OK, setNo, set.setName ?? "",
+                isAvatar ? set.equipItemList : worn.inEquipItemList, isAvatar ? worn.avatarItemList : set.avatarItemList);
+        if (isSaved)
+            goOn();
     }
 }

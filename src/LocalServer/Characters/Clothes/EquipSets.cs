@@ -52,6 +52,8 @@ public sealed class EquipSets : Feature
             return GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO;
         if (request.setName is not { Length: <= LongestName } name)
             return GAMEAPIRESULT_CHANGENAME_INVALID_NAME;
+        request.equipItemList[(int)EquipParts.MOUNT] = 0;
+        request.equipItemList[(int)EquipParts.Jewel] = 0;
         character.Sets[request.setNo] = new(name, StillThere(request.equipItemList), StillThere(request.avatarItemList));
         Server.Characters.Save(character);
         return GAMEAPIRESULT_OK;
@@ -64,12 +66,14 @@ public sealed class EquipSets : Feature
     List<EquipSetEquipFailInfo> PutOn(Character character, SavedSet set)
     {
         var failed = new List<EquipSetEquipFailInfo>();
+        // A ring that is still worn would keep out its like.
+        foreach (var worn in character.Worn.Keys.Where(part => part is not (EquipParts.MOUNT or EquipParts.Jewel)).ToArray())
+            character.Worn.Remove(worn);
         // The right hand decides what the left one may hold, and comes first.
         for (var part = EquipParts.Right; part < EquipParts.Max; part++)
         {
             if (part is EquipParts.MOUNT or EquipParts.Jewel)
                 continue;
-            character.Worn.Remove(part);
             if (set.Equipment[(int)part] is not 0 and var uid && Equipping.PutOn(character, part, uid, Server) is { } reason)
                 failed.Add(new() { eqIndex = IndexOf(part), ngReason = reason });
         }
@@ -79,19 +83,33 @@ public sealed class EquipSets : Feature
     List<EquipSetEquipFailInfo> PutCostumeOn(Player player, SavedSet set)
     {
         var failed = new List<EquipSetEquipFailInfo>();
+        var spare = new Queue<Item>(player.Character.Costume.Values.Except(set.Costume)
+            .Select(uid => Server.Items.Find(player.Character, uid)).OfType<Item>()
+            .Where(item => item.Place == (int)InventoryType.BAG && Server.Tables.itemData.Find(item.No) is { isDeposit: not 0 }));
         player.Character.Costume.Clear();
         for (var part = AvatarParts.Top; part < AvatarParts.Max; part++)
         {
             var uid = set.Costume[(int)part];
             if (uid == 0)
                 continue;
-            // It may hang in the wardrobe since another set took its place.
-            if (Server.Items.Find(player.Character, uid) is { Place: (int)InventoryType.AVATAR_GARAGE } costume)
-                player.Bag.Carry(costume, costume.Count, InventoryType.BAG);
+            // It may hang in the wardrobe since another set took its place. With a full bag, what came off changes places with it.
+            if (Server.Items.Find(player.Character, uid) is { Place: (int)InventoryType.AVATAR_GARAGE } costume
+                && player.Bag.Carry(costume, costume.Count, InventoryType.BAG) is null && spare.TryDequeue(out var other))
+                Exchange(costume, other);
             if (Costumes.PutOn(player.Character, part, uid, Server) is { } reason)
                 failed.Add(new() { eqIndex = IndexOf(part), isAvatar = true, ngReason = reason });
         }
         return failed;
+    }
+
+    void Exchange(Item costume, Item other)
+    {
+        (costume.Place, other.Place) = (other.Place, costume.Place);
+        Server.Database.Transact(() =>
+        {
+            Server.Items.Save(costume);
+            Server.Items.Save(other);
+        });
     }
 
     static EquipIndex IndexOf(AvatarParts part) => part switch

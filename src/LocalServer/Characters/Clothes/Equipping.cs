@@ -47,6 +47,9 @@ public sealed class Equipping : Feature
     public static void Show(Player player, bool isQuiet = false)
     {
         Hire.Return(player);
+        // Nobody rides on without the key, whether he took it off or its hour is over.
+        if (player.Character.Mount != 0 && player.Character.Mount != Riding.MountOf(player.Character, player.Session.Server))
+            player.Dismount();
         player.Session.Server.Characters.Save(player.Character);
         player.ShowStatus();
         if (!isQuiet)
@@ -100,7 +103,7 @@ public sealed class Equipping : Feature
         : null;
 
     /// <summary>Without a weapon in the right hand, the left one holds nothing either.</summary>
-    static bool TakeOff(Character character, long uid)
+    public static bool TakeOff(Character character, long uid)
     {
         var part = character.Worn.FirstOrDefault(worn => worn.Value == uid, new(EquipParts.None, 0)).Key;
         if (part == EquipParts.Right)

@@ -31,7 +31,8 @@ public sealed class Hire : Feature
         foreach (var item in server.Items.In((int)InventoryType.BAG, character).Concat(server.Items.In(Lending.Place, character)).ToArray())
         {
             var isOver = IsOver(item, server);
-            if (!isOver && (item.HiredUntil == default || player.Bag.IsWorn(item)))
+            // What is lent may wait in a set, as own costumes do.
+            if (!isOver && (item.HiredUntil == default || (Lending.IsLentOut(item) ? player.Bag.IsInUse(item) : player.Bag.IsWorn(item))))
                 continue;
             character.Worn.Remove(character.Worn.FirstOrDefault(worn => worn.Value == item.Uid, new(EquipParts.None, 0)).Key);
             Costumes.TakeOff(character, item.Uid);

@@ -20,7 +20,7 @@ public sealed class Lending : Feature
         }));
         OnPlayer<CharacterEquipRentalAvatarListRequestPacket>((player, _) => player.Session.Send(new CharacterEquipRentalAvatarListResponsePacket
         {
-            equipAvatarList = [.. server.Items.In(Place, player.Character)
+            equipAvatarList = [.. server.Items.In(Place, player.Character).Where(player.Bag.IsWorn)
                 .Select(costume => new CharacterEquipRentalAvatarListResponsePacket.EquipAvatarList { unique_id = costume.Uid, item_no = costume.No })],
         }));
     }

@@ -67,8 +67,8 @@ public sealed class Jobs : Feature
         character.JobExp = Record(character, no).Exp + gathered;
         var unfit = character.Worn.Where(worn => Server.Items.Find(character, worn.Value) is { } item
             && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, item, kind, Server) is not null).ToArray();
-        foreach (var (slot, _) in unfit)
-            character.Worn.Remove(slot);
+        foreach (var (_, uid) in unfit)
+            Equipping.TakeOff(character, uid);
         Server.Characters.Save(character);
         return unfit.Length;
     }

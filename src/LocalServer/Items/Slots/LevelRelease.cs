@@ -23,7 +23,7 @@ public sealed class LevelRelease : Feature
         var kind = improvement.Kind;
         var constants = Server.Tables.constData;
         if (kind is not ({ isWeapon: true } or { isArmor: true }) || kind.isMountKeyItem || kind.isJewel
-            || kind.equipLv <= player.Character.Level || item.LiftedFor == player.Character.No)
+            || !Equipping.IsFor(player.Character.Job, kind, Server) || kind.equipLv <= player.Character.Level || item.LiftedFor == player.Character.No)
             return GAMEAPIRESULT_INVAILD_STATE;
         item.LiftedFor = player.Character.No;
         return improvement.Pay(cost ?? constants.releaseItemLvRiftStoneItemNo, ItemElement.NewItemSubKind.EQ_LV_RELEASE,

@@ -3,12 +3,9 @@ namespace LocalServer;
 /// <summary>Each evolution that may fail has a day of the week on which smiths have a steady hand for it.</summary>
 public sealed class SteadyHands : Feature
 {
-    /// <summary>In percent, on top of what the recipe says.</summary>
-    const float Gain = 15;
-
     public SteadyHands(Server server) : base(server) => OnCommand("GetCreationBonusL", (_, _) => Today());
 
-    public float ChanceOf(ClientRecipesElement recipe) => recipe.createProductInfos[0].probability + (IsToday(recipe) ? Gain : 0);
+    public float ChanceOf(ClientRecipesElement recipe) => recipe.ChanceOn(IsToday(recipe));
 
     bool IsToday(ClientRecipesElement recipe) => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution
         && recipe.createProductInfos[0].probability is > 0 and < 100 && recipe.recipe_no % 7 == (int)Server.EventTime.Today.DayOfWeek;

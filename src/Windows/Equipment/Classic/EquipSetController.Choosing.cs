@@ -51,7 +51,8 @@ public partial class EquipSetController
         ];
         foreach (var (parts, isFor) in kinds)
         {
-            var fitting = bag.Where(item => item.itemElement is { } kind && isFor(kind) && META.Fits(item, parts[0])
+            // What is worn stays on unless something is better.
+            var fitting = bag.OrderBy(item => data.GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == None).Where(item => item.itemElement is { } kind && isFor(kind) && META.Fits(item, parts[0])
                 && data.GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) is var now && (now == None || parts.Contains(now) || now == LeftWeapon));
             // No two rings of one kind.
             if (parts[0] == JobRing1)
@@ -73,13 +74,13 @@ public partial class EquipSetController
     static (int, int, int, int, int, int, int) PhysicalWorth(Bag bag) => bag.itemElement! switch
     {
         { isAccessory: true } item => (item.adjustSTR, item.adjustDEX, item.adjustVIT, item.adjustMEN, item.adjustINT, bag.defToPlayer, Family(item)),
-        var item => (item.isWeapon ? bag.atkToPlayer : bag.defToPlayer, Family(item), 0, 0, 0, 0, 0),
+        var item => (item.isWeapon ? bag.atkToPlayer : bag.defToPlayer, Family(item), item.isWeapon ? bag.matkToPlayer : bag.mdefToPlayer, item.adjustHP, 0, 0, 0),
     };
 
     static (int, int, int, int, int) MagicalWorth(Bag bag) => bag.itemElement! switch
     {
         { isAccessory: true } item => (item.adjustINT, item.adjustDEX, item.adjustVIT, item.adjustMEN, item.adjustSTR),
-        var item => (item.isWeapon ? bag.matkToPlayer : bag.mdefToPlayer, Family(item), 0, 0, 0),
+        var item => (item.isWeapon ? bag.matkToPlayer : bag.mdefToPlayer, Family(item), item.isWeapon ? bag.atkToPlayer : bag.defToPlayer, item.adjustHP, 0),
     };
 
     static int Family(ItemElement item) => item.isAstra ? 2 : item.isRuneFlg ? 1 : 0;

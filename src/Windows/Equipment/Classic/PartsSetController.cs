@@ -213,7 +213,7 @@ public abstract class PartsSetController : FrameWindowController
         chosen.TryOn(item, META.SiteOf(selectingParts), data.CurrentEquipAvatarDisplay());
         var isWorn = worn.itemUniqueNo == item.itemUniqueNo;
         // Some are gone once they are taken off.
-        if (!isWorn || !IsLostWhenOff(worn))
+        if (!isWorn || !EquipData.IsLostWhenOff(worn))
             chosen.AddButton(StringTable.GetStringTable(isWorn ? EquipChangeUI3 : EquipChangeUI2), item,
                 one => StartCommand(isWorn ? TakeOff(selectingParts) : PutOn(selectingParts, one)), isActive: true, isMain: true, view.itemList.RowButton(item));
         AddCommands(item);
@@ -221,17 +221,15 @@ public abstract class PartsSetController : FrameWindowController
 
     IEnumerator PutOn(EquipPart part, Bag item)
     {
-        var isMeant = !IsLostWhenOff(data.GetItemInfoInCurrentEquipSet(part));
+        var isMeant = false;
         var result = GAMEAPIRESULT_FAIL;
-        if (!isMeant)
-            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(EquipChangeUI1),
-                StringTable.GetStringTable(EquipChangeUI13), DialogBase.BackgroundType.Tint);
+        yield return WearingCommands.AskBeforeLoss(data.GetItemInfoInCurrentEquipSet(part), () => isMeant = true);
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(item.itemUniqueNo < 0
             ? data.WearLent(answer => result = answer, part, item.itemNo)
             : data.Wear(answer => result = answer, part, item.itemUniqueNo));
-        yield return Tell(result, SoundType.Equipment, item.isRestrictEquip ? EquipMainUI25 : EquipMainUI13, WearingCommands.Refusal(item));
+        yield return Tell(result, SoundType.Equipment, item.isRestrictEquip ? EquipMainUI25 : EquipMainUI13, data.WhyNot(item));
     }
 
     IEnumerator TakeOff(EquipPart part)
@@ -249,6 +247,4 @@ public abstract class PartsSetController : FrameWindowController
             UISoundManager.PlaySound(sound);
         yield return OkDialog.Create(null, frameTitle, result == GAMEAPIRESULT_OK ? StringTable.GetStringTable(success) : failure);
     }
-
-    static bool IsLostWhenOff(Bag item) => item.itemElement is { isJewel: true, generalValue1: > 0 };
 }

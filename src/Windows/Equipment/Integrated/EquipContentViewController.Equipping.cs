@@ -29,7 +29,7 @@ public partial class EquipContentViewController
                 yield return PutOn(part, chosen);
             yield break;
         }
-        yield return CheckUnEquipLostConfirm(part, () => isMeant = true);
+        yield return WearingCommands.AskBeforeLoss(data.GetItemInfoInCurrentEquipSet(part), () => isMeant = true);
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(data.EquipCandidateInfoList(items => candidates = items ?? [], selectedEquipGroup, part));
@@ -75,12 +75,20 @@ public partial class EquipContentViewController
         yield return uid < 0 ? data.WearLent(answer => result = answer, part, (int)-uid) : data.Wear(answer => result = answer, part, uid);
         if (result != GAMEAPIRESULT_OK)
         {
-            Tell(IntegrateEquipError1);
+            InformTextWindow.ShowText(WhyNot(part, uid), isDuplicationCheck: false);
             yield break;
         }
         UISoundManager.PlaySound(UISoundManager.SoundType.Equipment);
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }
+
+    string WhyNot(EquipPart part, long uid) => META.ToMeta(part).equipGroup switch
+    {
+        EquipGroup.Crystal => StringTable.GetStringTable(CrystalCaseMenuUI33),
+        EquipGroup.Element => StringTable.GetStringTable(ElementCaseUI26),
+        EquipGroup.Resist => StringTable.GetStringTable(ConditionCaseUI29),
+        _ => data.WhyNot(uid < 0 ? new() { itemNo = (int)-uid } : data.GetInventoryInfoByUid(uid)),
+    };
 
     IEnumerator TakeOutOfWardrobe(long uid, Action goOn)
     {

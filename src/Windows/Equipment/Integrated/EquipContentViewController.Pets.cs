@@ -31,14 +31,15 @@ public partial class EquipContentViewController
         yield return CommonUtilBase.WhileConnecting(data.PetCandidateInfoList(found => pets = found, part));
         yield return pets.Exists(pet => pet.pet_uid != data.GetUidInCurrentEquipSet(part))
             ? PetSelectWindowController.Create(choose, StringTable.GetStringTable(WordsFor(part, default).putOn), pets, frameWindowController.frameWindowNavigation)
-            : OkDialog.Tell(IntegrateEquipUI10);
+            : OkDialog.Create(null, "", data.petBoxInfoList?.Exists(pet => pet.pet_uid != data.GetUidInCurrentEquipSet(part)) is true
+                ? StringTable.OtherPetsAreBusy : StringTable.NoOtherPet);
     }
 
     IEnumerator PutPetIn(EquipPart part, long uid)
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return data.PutOn(answer => result = answer, part, uid);
-        ShowPet(part, result, IntegrateEquipError1, PetBoxUI10, data.GetPetInfoByUid(uid));
+        ShowPet(part, result, part == EquipPart.AccompanyPet ? IntegrateEquipError1 : PetCaseUI12, PetBoxUI10, data.GetPetInfoByUid(uid));
     }
 
     IEnumerator TakePetOut(EquipPart part)

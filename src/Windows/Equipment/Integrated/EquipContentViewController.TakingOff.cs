@@ -19,7 +19,7 @@ public partial class EquipContentViewController
         using (taskBlockGroup.Block(commandBlockKey))
         {
             var isMeant = false;
-            yield return CheckUnEquipLostConfirm(part, () => isMeant = true);
+            yield return WearingCommands.AskBeforeLoss(data.GetItemInfoInCurrentEquipSet(part), () => isMeant = true);
             if (!isMeant)
                 yield break;
             yield return CommonUtilBase.WhileConnecting(META.IsPet(part) ? TakePetOut(part) : UnEquip(part));
@@ -83,16 +83,5 @@ public partial class EquipContentViewController
             if (result == GAMEAPIRESULT_OK && META.IsAvatar(meta.equipPart))
                 yield return PutIntoWardrobe(item);
         }
-    }
-
-    /// <summary>Goes on when nothing is lost by taking something off, or when the player means it. Some mounts and orbs are gone afterwards.</summary>
-    IEnumerator CheckUnEquipLostConfirm(EquipPart part, Action goOn)
-    {
-        var isMeant = part is not (EquipPart.Mount or EquipPart.Orb) || data.GetItemInfoInCurrentEquipSet(part).itemElement is not { generalValue1: > 0 };
-        if (!isMeant)
-            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(EquipChangeUI1),
-                StringTable.GetStringTable(EquipChangeUI13), DialogBase.BackgroundType.Tint);
-        if (isMeant)
-            goOn();
     }
 }

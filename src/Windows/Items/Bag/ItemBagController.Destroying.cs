@@ -55,6 +55,8 @@ public partial class ItemBagController
             yield break;
         var isGone = true;
         yield return CommonUtilBase.WhileConnecting(DestroyAll());
+        if (!isGone)
+            yield return ResetItemList(false);
         yield return isGone ? OkDialog.Create(null, "", StringTable.GetStringTable(ItemDestroyEnterUI2, name)) : OkDialog.Tell(ItemCheckUI15);
 
         // What is gone leaves the list, also when the next one stays.

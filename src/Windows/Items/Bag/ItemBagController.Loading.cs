@@ -18,14 +18,14 @@ public partial class ItemBagController
             yield break;
         isRead = true;
         itemList.ClearAllItem();
+        if (isHoldSelecting)
+            itemList.Recall(selected);
         maxFrameCount = bag.inBagFrameCount;
         maxWeight = Status.maxWeight;
         AddItem(bag.inBag);
         ItemBagUIManager.m_inst?.SerBagInfo(itemList.weight, itemList.frameCount, maxFrameCount);
         UpdateBagInfo();
         SortAndFiltering(isUpdateScrollValue);
-        if (isHoldSelecting)
-            itemList.InitialSelectionSetting(selected, isUpdateScrollValue);
     }
 
     IEnumerator InitTask()

@@ -37,6 +37,9 @@ public partial class ItemBagController
         yield return CommonUtilBase.WhileConnecting(SellAll());
         if (isSold)
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
+        // Something may have been used up behind the open bag.
+        else
+            yield return ResetItemList(false);
         yield return OkDialog.Tell(isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
 
         void ShowPrice(int chosen) => dialog.messageText.Value =

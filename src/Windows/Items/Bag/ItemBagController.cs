@@ -1,4 +1,5 @@
 using System.Collections;
+using GELM.IntegrateEquip;
 using static StringTable.TableData;
 
 /// <summary>The window of the bag.</summary>
@@ -89,7 +90,9 @@ public partial class ItemBagController : ItemListController
         if (ItemBagUIManager.m_inst.Exists())
             ItemBagUIManager.m_inst.AllDelete();
         // The game may be closed with an open bag.
-        if (NetManager.inst.Exists())
+        if (hasDressed)
+            CommonUtilBase.StartCoroutine(EquipData.ShowInField());
+        else if (NetManager.inst.Exists())
             CommonApi.ActionInspectionNotifyStart();
     }
 

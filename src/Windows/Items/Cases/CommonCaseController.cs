@@ -98,12 +98,15 @@ public sealed class CommonCaseController : CaseController
         yield return CommonApi.CommonCasePutOut(reply => dst(reply.result), item.itemUniqueNo, currentInventoryType);
     }
 
-    protected override (string, string) RefusalOf(ServerApiResult result, bool isPutIn)
+    protected override (string, string) RefusalOf(ServerApiResult result, bool isPutIn) => (frameTitle, result switch
     {
-        var isFull = result is GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
-        return (frameTitle, StringTable.GetStringTable(result == GAMEAPIRESULT_MOVE_EQUIP_ITEM ? ItemCheckUI6
-            : !isFull ? CommonCaseUI8 : isPutIn ? CommonCaseUI6 : WarehouseDrawerCountUI8));
-    }
+        GAMEAPIRESULT_MOVE_EQUIP_ITEM => StringTable.GetStringTable(ItemCheckUI6),
+        GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING => StringTable.GetStringTable(CommonCaseUI8),
+        GAMEAPIRESULT_ITEMMAS_PERMISSION => StringTable.GetStringTable(WarehouseDepositUI11),
+        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER =>
+            StringTable.GetStringTable(isPutIn ? CommonCaseUI6 : WarehouseDrawerCountUI8),
+        _ => StringTable.SystemUI1,
+    });
 
     IEnumerator ShowInventory(InventoryType type)
     {

@@ -105,6 +105,7 @@ public abstract class EquipmentCaseController : StatusCaseController
         {
             GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => StringTable.GetStringTable(isPutIn ? words.Full : NoticeMailUI15),
             GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => StringTable.GetStringTable(NoticeMailUI15),
+            GAMEAPIRESULT_INVALID_CHARACTER_TO_EQUIP => StringTable.GetStringTable(EquipMainUI22),
             _ => StringTable.SystemUI1,
         });
 

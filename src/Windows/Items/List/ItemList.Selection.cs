@@ -9,6 +9,14 @@ public partial class ItemList
 
     public void SelectItem(long itemUniqueNo, bool isUpdateDisplay) => SelectItem(GetItem(itemUniqueNo), isUpdateDisplay);
 
+    /// <summary>Lets rows that are about to be shown begin with what was chosen before.</summary>
+    public void Recall(SelectItemUniqueNos selected)
+    {
+        if (selected.selectingItemUniqueNo != 0)
+            selectingCellDic[selected.selectingItemUniqueNo] = 1;
+        nextSelectItemUniqueNo = selected.nextSelectItemUniqueNo;
+    }
+
     /// <summary>Chooses an item, or one more of it when several can be chosen.</summary>
     public void SelectItem(Bag item, bool isUpdateDisplay)
     {

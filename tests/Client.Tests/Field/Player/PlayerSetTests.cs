@@ -1,6 +1,8 @@
 /// <summary>A skill changes into the next set of equipment.</summary>
 public sealed class PlayerSetTests : PlayerTest
 {
+    const long Blade = 9, Hat = 8;
+
     static readonly SkillInstance Change = new(new SkillItemElement { trigger = SkillItemElement.SkillTrigger.AVATAR_SET });
 
     readonly Dictionary<int, EquipSetSaveRequest> _kept = [];
@@ -8,21 +10,32 @@ public sealed class PlayerSetTests : PlayerTest
 
     public PlayerSetTests()
     {
-        server.Answer<EquipSetEquipRequest>(request => new EquipSetEquipResponse
+        server.Answer<EquipSetEquipRequest>(request =>
         {
-            result = _kept.ContainsKey(request.setNo) ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL,
+            if (!_kept.TryGetValue(request.setNo, out var set))
+                return new EquipSetEquipResponse { result = ServerApiResult.GAMEAPIRESULT_FAIL };
+            if (request.isEquipOnly)
+                set.equipItemList.CopyTo(_worn.inEquipItemList, 0);
+            else
+                set.avatarItemList.CopyTo(_worn.avatarItemList, 0);
+            return new EquipSetEquipResponse { result = ServerApiResult.GAMEAPIRESULT_OK };
         });
         server.Answer<EquipSetSaveRequest>(request =>
         {
-            _kept.Add(request.setNo, request);
+            _kept[request.setNo] = request;
             return new EquipSetSaveResponse { result = ServerApiResult.GAMEAPIRESULT_OK };
         });
-        _worn.inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right] = 9;
+        _worn.inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right] = Blade;
+        _worn.avatarItemList[(int)EquipListResponsePacket.AvatarParts.Head] = Hat;
         server.Answer<EquipListRequestPacket>(_ => _worn)
             .Answer<EquipSetLoadRequest>(request =>
             {
                 var reply = new EquipSetLoadResponse();
-                _kept.GetValueOrDefault(request.setNo)?.equipItemList.CopyTo(reply.equipItemList, 0);
+                if (_kept.TryGetValue(request.setNo, out var set))
+                {
+                    set.equipItemList.CopyTo(reply.equipItemList, 0);
+                    set.avatarItemList.CopyTo(reply.avatarItemList, 0);
+                }
                 return reply;
             })
             .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { maxSplit = 1 })
@@ -44,8 +57,28 @@ public sealed class PlayerSetTests : PlayerTest
         }
         Assert.Equal([2, 3, 1, 2], numbers);
         // What was worn at first is the first set, and not lost to the second.
-        Assert.Equal([(1, 9), (2, 0), (3, 0)], _kept.Values.Select(set => (set.setNo, set.equipItemList.Sum())));
+        Assert.Equal([(1, Blade), (2, 0), (3, 0)], _kept.Values.Select(set => (set.setNo, set.equipItemList.Sum())));
         Assert.All(Heard<EquipSetEquipRequest>(), request => Assert.True(request is { isEquipOnly: true, isAvatarOnly: false }));
+    }
+
+    // Whoever has saved only the other half of a set, or given one a name, gets back what he wore.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NothingIsLostToSetsOfWhichHalfIsSaved(bool isAvatar)
+    {
+        _kept[1] = new(1, "", isAvatar ? [7] : null, isAvatar ? null : [7]);
+        _kept[2] = new(2, "Only a name", null, null);
+        for (var i = 0; i < 3; i++)
+        {
+            if (isAvatar)
+                own.StartChangeAvatarSet();
+            else
+                own.StartChangeEquipSet(Change);
+            Play(1);
+        }
+        Assert.Equal((Blade, Hat), (_worn.inEquipItemList.Sum(), _worn.avatarItemList.Sum()));
+        Assert.Equal(7, (isAvatar ? _kept[1].equipItemList : _kept[1].avatarItemList).Sum());
     }
 
     [Fact]

@@ -17,6 +17,12 @@ public partial class EquipData
     public IEnumerator Wear(Action<ServerApiResult> callback, EquipPart part, long uid)
     {
         var result = GAMEAPIRESULT_FAIL;
+        // Nothing makes way for what would be refused.
+        if (META.ToMeta(part).checkEquipable && GetInventoryInfoByUid(uid) is { itemElement: not null } item && !META.HasLevelFor(item))
+        {
+            callback(result);
+            yield break;
+        }
         var before = Element;
         var left = Array.Find(Hands, hand => hand.right == part).left;
         if (part is RightWeapon or AvatarRightWeapon && GetItemInfoInCurrentEquipSet(left) is { itemUniqueNo: > 0 } other
@@ -47,9 +53,9 @@ public partial class EquipData
     {
         if (!PlayerController.inst.Exists())
             yield break;
+        yield return NetManager.inst.AvatarUpdate(PlayerController.inst);
         if (ShortCutManager.m_inst is { } bar)
             yield return bar.ShortcutSkillLearningCheck();
-        yield return NetManager.inst.AvatarUpdate(PlayerController.inst);
         GameSystem.inst.questData.UpdateQuestInfoListAsync();
         CommonApi.ActionInspectionNotifyStart();
     }

@@ -25,10 +25,13 @@ public partial class EquipData
         inventoryInfoList?.Add(item with { isDummy = false });
     }
 
-    /// <summary>Some jewels are gone once they are taken off, and so is what was lent.</summary>
+    /// <summary>Whether something is only hired, and gone once it is taken off.</summary>
+    public static bool IsLostWhenOff(Bag item) => item.itemElement is { isJewel: true, generalValue1: > 0 };
+
+    /// <summary>Takes away what went home when it was taken off: hired things, and costumes that were lent.</summary>
     public void RemoveValidJewel(long uid)
     {
-        if (GetInventoryInfoByUid(uid).itemElement is { isJewel: true, generalValue1: > 0 } || Remove(lent, uid))
+        if (IsLostWhenOff(GetInventoryInfoByUid(uid)) || Remove(lent, uid))
             RemoveFromInventoryInfoByUid(uid);
     }
 

@@ -14,7 +14,9 @@ public partial class EquipData
         yield return CurrentEquipSet();
         if (currentEquipSet is null)
             yield break;
-        var items = (inventoryInfoList ?? []).FindAll(item => IsFreeFor(item, equipGroup));
+        // What is worn stays on unless something is better.
+        List<Bag> items = [.. (inventoryInfoList ?? []).Where(item => IsFreeFor(item, equipGroup))
+            .OrderBy(item => GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == EquipPart.None).ThenBy(item => item.itemUniqueNo)];
         var pets = petBoxInfoList ?? [];
         var best = Search();
         // What no longer fits in makes room for smaller ones.

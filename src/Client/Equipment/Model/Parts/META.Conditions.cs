@@ -25,6 +25,10 @@ public static partial class META
         return (!bag.isReleasedCharacter || bag.released_character_no == own) && (bag.type_release_character_no == 0 || bag.type_release_character_no == own);
     }
 
+    /// <summary>Whether the own character has come far enough for an item, or may wear it early.</summary>
+    public static bool HasLevelFor(Bag item) => PlayerController.inst is var own
+        && (own.playerStatus.level >= item.itemElement!.equipLv || item.rift_release_character_no == own.playerNo);
+
     /// <summary>Whether the left hand can hold something beside the weapon of the right one.</summary>
     public static bool CheckLeftWeaponCombination(ItemElement? rightWeapon, ItemElement? leftWeapon) =>
         CheckLeftWeaponCombination(rightWeapon, leftWeapon, PlayerController.inst.jobElement?.jobRank ?? 0);

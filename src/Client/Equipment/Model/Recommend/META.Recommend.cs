@@ -6,7 +6,7 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM.IntegrateEquip;
 
 // Finds the best for each part of a group. Parts for which there is nothing are left out, or hold a zero. Of several parts for the same kind
-// of thing only the open ones get one.
+// of thing only the open ones get one. Of equals, the first of the list is chosen.
 public static partial class META
 {
     public static Dictionary<EquipPart, long> SearchRecommendEquip(List<Bag> items, EquipGroup group, Predicate<EquipPart>? isOpen = null) => group switch
@@ -73,11 +73,18 @@ public static partial class META
         })
         .ThenByDescending(item => isWeapon ? 0 : item.itemElement!.addDefToPlayer)
         .ThenByDescending(item => item.itemElement switch { { isMebiusFlg: true } => 4, { isAstra: true } => 3, { isRuneFlg: true } => 2, _ => 1 })
-        .ThenBy(item => item.itemUniqueNo);
+        .ThenByDescending(item => (isWeapon, isMagical) switch
+        {
+            (true, true) => item.atkToPlayer,
+            (true, false) => item.matkToPlayer,
+            (false, true) => item.defToPlayer,
+            (false, false) => item.mdefToPlayer,
+        })
+        .ThenByDescending(item => item.itemElement!.adjustHP);
 
     static IOrderedEnumerable<Bag> EquipSortStandard(IEnumerable<Bag> items) => items
         .OrderByDescending(item => item.itemElement!.itemLv).ThenByDescending(item => item.upgrade_count).ThenByDescending(item => item.exp)
-        .ThenByDescending(OwnStrength).ThenByDescending(item => item.itemNo).ThenBy(item => item.itemUniqueNo);
+        .ThenByDescending(OwnStrength).ThenByDescending(item => item.itemNo);
 
     /// <summary>What something adds to that by which the own job strikes.</summary>
     static int OwnStrength(Bag item) => IsMagical() ? item.itemElement!.adjustINT : item.itemElement!.adjustSTR;
@@ -93,8 +100,7 @@ public static partial class META
         items.Where(item => item.itemElement is { } kind && isOfKind(kind) && Fits(item, part));
 
     /// <summary>Whether the own character can wear an item there now. What needs a higher level would only be refused.</summary>
-    public static bool Fits(Bag item, EquipPart part) => CheckEquipCondition(item, EquipGroup.None, part)
-        && (PlayerController.inst is var own && own.playerStatus.level >= item.itemElement!.equipLv || item.rift_release_character_no == own.playerNo);
+    public static bool Fits(Bag item, EquipPart part) => CheckEquipCondition(item, EquipGroup.None, part) && HasLevelFor(item);
 
     static Dictionary<EquipPart, long> Spread(IEnumerable<Bag> items, EquipPart first, int count, Predicate<EquipPart>? isOpen) =>
         Spread(items.Select(item => item.itemUniqueNo), first, count, isOpen);

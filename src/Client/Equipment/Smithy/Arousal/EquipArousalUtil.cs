@@ -5,6 +5,11 @@ namespace Equip;
 /// <summary>The rules of awakening. The server applies the same ones, with its own tables.</summary>
 public static class EquipArousalUtil
 {
+    /// <summary>Whether an item can be awakened at all. Where that is no case of its own, only what evolves or has evolved can; and only that can be refined
+    /// and brought past its limit.</summary>
+    public static bool IsPossible(ItemElement item) => item.isArousalPossibleEquipType
+        && (item.tables.constData.enableSplitEquipSpecialUpgrade || item.tables.clientRecipesData.IsExistSameGroup(item.itemNo));
+
     /// <summary>How often an item can be awakened.</summary>
     public static int GetMaxCount(ItemElement item) =>
         item.tables.constData.enableSplitEquipSpecialUpgrade ? item.tables.constData.arousalMaxCount : 2 * item.itemLv;

@@ -22,6 +22,9 @@ public class EquipEvolutionDataObject() : EvolutionDataObjectBase(InventoryDataC
         return restTime > 0;
     }
 
+    /// <summary>How often a recipe succeeds today, in percent.</summary>
+    public float ChanceOf(ClientRecipesElement recipe) => recipe.ChanceOn(GetBonusInfo(recipe.recipe_no, out _));
+
     /// <summary>What the player has that makes a recipe certain: the piles of the bag first.</summary>
     public List<Bag> GenerateSuccessItemList(ClientRecipesElement recipe)
     {

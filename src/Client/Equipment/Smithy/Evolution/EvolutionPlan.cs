@@ -14,6 +14,7 @@ public sealed class EvolutionPlan
     readonly MaterialPool pool;
     readonly Func<int, ClientRecipesElement?> findRecipe;
     readonly Predicate<ItemElement> canUse;
+    readonly Func<ClientRecipesElement, float> chanceOf;
     long money;
 
     /// <param name="Recipe">What the item becomes.</param>
@@ -34,12 +35,16 @@ public sealed class EvolutionPlan
     /// <param name="money">What the player can spend.</param>
     /// <param name="findRecipe">The one way on from an item; none where there is a choice, or where the player may not go on.</param>
     /// <param name="canUse">Whether the player has a job for something.</param>
-    public EvolutionPlan(Bag target, MaterialPool pool, long money, Func<int, ClientRecipesElement?> findRecipe, Predicate<ItemElement> canUse)
+    /// <param name="chanceOf">How often a step succeeds today, in percent.</param>
+    public EvolutionPlan(
+        Bag target, MaterialPool pool, long money, Func<int, ClientRecipesElement?> findRecipe, Predicate<ItemElement> canUse,
+        Func<ClientRecipesElement, float> chanceOf)
     {
         this.pool = pool;
         this.money = money;
         this.findRecipe = findRecipe;
         this.canUse = canUse;
+        this.chanceOf = chanceOf;
         // A chain that leads back to where it was would never end.
         for (var seen = new HashSet<int>(); seen.Add(target.itemNo) && Next(ref target) is { } step;)
             Steps.Add(step);
@@ -110,7 +115,7 @@ public sealed class EvolutionPlan
     List<Bag>? TakeCharms(ClientRecipesElement recipe, ItemElement product)
     {
         var constants = product.tables.constData;
-        if (recipe.createProductInfos[0].probability >= 100)
+        if (chanceOf(recipe) >= 100)
             return [];
         return constants.enableFunctionalItemsAggregate
             ? pool.Take(item => item.itemNo == constants.evolutionSuccessItemNo, product.itemLv * constants.evolutionSuccessItemCostRate)

@@ -21,7 +21,8 @@ public static class EquipLimitOverUtil
 
     /// <summary>What is said of an item that can go no further: whether it has to be awakened for that, or that was all.</summary>
     public static StringTable.TableData GetFullText(Bag item, DateTime now) =>
-        GetMaxLv(item, now) < item.tables.itemLimitOverLevelData.GetMaxLv(item, now) ? StringTable.TableData.EquipLimitOverUI36 : StringTable.TableData.EquipLimitOverUI3;
+        GetMaxLv(item, now) < item.tables.itemLimitOverLevelData.GetMaxLv(item, now) && item.arousalCount < EquipArousalUtil.GetMaxCount(item.itemElement!)
+            ? StringTable.TableData.EquipLimitOverUI36 : StringTable.TableData.EquipLimitOverUI3;
 
     public static bool CheckUpgradeMaterial(Bag item, ConsumableEquipChecker checker) => IsUpgradeMaterial(item) && !checker.CheckConsumable(item.itemUniqueNo);
 

@@ -12,6 +12,13 @@ public static class EquipRefineUtil
         return item.tables.constData.enableSplitEquipSpecialUpgrade ? most : Math.Min(most, item.arousalCount);
     }
 
+    /// <summary>What is said of an item that can be refined no further: whether awakening it helps, or a better rank, or nothing.</summary>
+    public static StringTable.TableData GetFullText(Bag item, DateTime now) =>
+        item.tables.constData.enableSplitEquipSpecialUpgrade ? StringTable.TableData.ItemRefineError4
+        : item.refineData.refineLevel >= item.tables.ItemRefineRecipesData.GetMaxLv(now) ? StringTable.TableData.ItemRefineError3
+        : item.arousalCount >= EquipArousalUtil.GetMaxCount(item.itemElement!) ? StringTable.TableData.ItemRefineError4
+        : StringTable.TableData.ItemRefineUI10;
+
     /// <summary>Whether an item has the rank and the level that a recipe asks for.</summary>
     public static bool IsGoodEnough(Bag item, ItemRefineRecipesElement recipe) => item.itemElement?.itemLv >= recipe.baseRank && item.upgrade_count >= recipe.baseLv;
 }

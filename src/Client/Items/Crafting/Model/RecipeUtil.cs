@@ -85,8 +85,6 @@ public static class RecipeUtil
     /// <summary>Whether one item may have grown out of the other.</summary>
     public static bool CheckSameGroup(int item1, int item2) => GlobalResources.instance.clientRecipesData.CheckSameGroup(item1, item2);
 
-    public static bool IsExistSameGroup(int itemNo) => GlobalResources.instance.clientRecipesData.IsExistSameGroup(itemNo);
-
     /// <summary>
     /// Whether an item can be used up as a material. For equipment its relatives do as well, if they are no worse; but nothing
     /// that was awakened or made strong against a race. The server asks this, too.

@@ -1,6 +1,9 @@
 // For whom and when a recipe is there, and what it asks for.
 public partial class ClientRecipesElement
 {
+    /// <summary>What a steady hand is worth, in percent.</summary>
+    const float SteadyHand = 15;
+
     QuestElement?[]? _triggerQuestElements;
     AchievementElement?[]? _triggerAchieveElements;
 
@@ -24,6 +27,9 @@ public partial class ClientRecipesElement
     /// <summary>Whether the player has to choose which of his things become a material.</summary>
     public bool isMaterialSelectRecipe => usedMaterials.Any(material => tables.itemData.Find(material.item_no)
         is { isWeapon: true } or { isArmor: true } or { randomstatus_id: not 0 } or { isGrowSoulOrb: true });
+
+    /// <summary>How often it succeeds, in percent. On its day of the week smiths have a steady hand for it.</summary>
+    public float ChanceOn(bool isItsDay) => Math.Min(createProductInfos[0].probability + (isItsDay ? SteadyHand : 0), 100);
 
     public bool isPeriod(DateTime time) => activeSchedule.CheckEnable(time);
 

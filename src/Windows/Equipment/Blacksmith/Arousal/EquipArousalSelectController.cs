@@ -34,7 +34,7 @@ public class EquipArousalSelectController : GrowthTargetSelectController
     }
 
     protected override List<Bag> GetTargets(InventoryType type) =>
-        places.Search(item => item.itemElement is { isArousalPossibleEquipType: true } && places.EquipChecker.IsUsedEquip(item.itemUniqueNo), type)!;
+        places.Search(item => item.itemElement is { } kind && EquipArousalUtil.IsPossible(kind) && places.EquipChecker.IsUsedEquip(item.itemUniqueNo), type)!;
 
     // Another time takes new levels first, so the player is done here.
     protected override IEnumerator Improve(Action<bool> result, Bag item) => EquipUpgradeUtil.EquipArousal(isAwake => isOver = isAwake, item, frameWindowNavigation);

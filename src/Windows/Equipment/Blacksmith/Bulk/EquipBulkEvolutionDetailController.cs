@@ -77,6 +77,8 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
         view.ClearMaterials();
         if (selected.losesSlots)
             view.AddMaterial(null, Text(EquipEvolutionConfirmUI10), "", isEnough: false);
+        foreach (var note in selected.notes)
+            view.AddMaterial(null, note, "", isEnough: false);
         foreach (var material in selected.materialInfoList)
         {
             var bar = view.AddMaterial(material.materialItemElement, RecipeUtil.GetMaterialNameText(material.createMaterialInfo, material.materialItemElement).Trim(),
@@ -96,7 +98,7 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
 
     void ShowChance()
     {
-        var chance = selected.selectRecipe.createProductInfos[0].probability;
+        var chance = data.ChanceOf(selected);
         var isCertain = selected.selectedItems.Count > 0;
         view.probabilityText.Value = string.Create(CultureInfo.InvariantCulture, $"{Text(CreateUI30)} {(isCertain ? 100 : chance)}%");
         view.evoSuccessItemSelectObj.Active = chance < 100 && selected.charmCount > 0;
@@ -109,7 +111,9 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
     IEnumerator OnBulkEvolutionButtonTask()
     {
         var isMeant = false;
-        yield return YesNoDialog.Create(yes => isMeant = yes, Text(Common_Confirm_Title), Text(EquipBulkEvolutionUI10), BackgroundType.Tint);
+        var notes = data.contentsList.Where(piece => piece.IsHaveMaterialItems())
+            .SelectMany(piece => piece.notes.Select(note => $"{piece.product?.fullName}: {note}"));
+        yield return YesNoDialog.Create(yes => isMeant = yes, Text(Common_Confirm_Title), string.Join('\n', notes.Prepend(Text(EquipBulkEvolutionUI10))), BackgroundType.Tint);
         if (!isMeant)
             yield break;
         yield return DoAll(data.contentsList.Where(piece => piece.IsHaveMaterialItems()).Select(Evolve));

@@ -31,6 +31,9 @@ public sealed class EquipBulkEvolutionDetailData
     public long haveMoney => evolutionData.MyMoney;
     public bool isCanEvolution { get; private set; }
 
+    /// <summary>How often what a piece is to become succeeds today, in percent.</summary>
+    public float ChanceOf(EquipBulkEvolutionMaterialData piece) => evolutionData.ChanceOf(piece.selectRecipe);
+
     /// <summary>Plans anew.</summary>
     public void UpdateInfo()
     {

@@ -30,7 +30,8 @@ public sealed class EquipBulkEvolutionMaterialData
     {
         this.keyMaterialItem = keyMaterialItem;
         this.recipeList = recipeList;
-        SetupRecipe(0);
+        // A way to something that the player can use comes first.
+        SetupRecipe(Math.Max(recipeList.FindIndex(recipe => GlobalResources.instance.itemData.Find(recipe.createProductInfos[0].item_no) is { isForOwnJob: true }), 0));
     }
 
     /// <summary>The piece itself.</summary>
@@ -39,6 +40,9 @@ public sealed class EquipBulkEvolutionMaterialData
     public int selectRecipeIndex { get; private set; }
     public ClientRecipesElement selectRecipe => recipeList[selectRecipeIndex];
     public ItemElement? product => GlobalResources.instance.itemData.Find(selectRecipe.createProductInfos[0].item_no);
+
+    /// <summary>What the player should know before.</summary>
+    public IEnumerable<string> notes => EvolutionRecipeSelectController.GetNotes(keyMaterialItem, selectRecipe);
 
     public List<MaterialInfo> materialInfoList { get; private set; } = [];
 

@@ -47,12 +47,19 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
     protected override void UpdateRecipeDetailView(ClientRecipesElement recipe)
     {
         base.UpdateRecipeDetailView(recipe);
-        _contentView.UpdateEnableButton(canEvolve, _evolutionData.CheckHaveSecureItem(recipe), recipe.createProductInfos[0].probability);
         ShowWarnings();
     }
 
+    protected override float chance => _evolutionData.ChanceOf(_evolutionSetting!.Recipe);
+
+    protected override void ShowChance()
+    {
+        base.ShowChance();
+        _contentView.UpdateEnableButton(canEvolve, _evolutionData.CheckHaveSecureItem(_evolutionSetting!.Recipe), chance);
+    }
+
     protected override YesNoDialog Ask(Action<bool> answer, bool isCertain) => YesNoDialog.Create(answer, Text(EquipEvolutionConfirmUI1),
-        string.Join('\n', [isCertain ? StringTable.EvolutionIsCertain : Text(EquipEvolutionConfirmUI2), .. GetNotes()]), DialogBase.BackgroundType.Tint);
+        string.Join('\n', [isCertain || chance >= 100 ? StringTable.EvolutionIsCertain : Text(EquipEvolutionConfirmUI2), .. GetNotes()]), DialogBase.BackgroundType.Tint);
 
     protected override IEnumerator StartEvolution(Action<CreationResponsePacket> result, List<Bag>? secureItems)
     {
@@ -126,15 +133,20 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
             var hasBonus = _evolutionSetting is { } setting && _evolutionData.GetBonusInfo(setting.Recipe.recipe_no, out _);
             if (hasBonus || hadBonus)
                 ShowWarnings();
+            if (hasBonus != hadBonus)
+                ShowChance();
             hadBonus = hasBonus;
             yield return new Seconds(1);
         }
     }
 
-    IEnumerable<string> GetNotes()
+    IEnumerable<string> GetNotes() => GetNotes(_targetItem, _evolutionSetting!.Recipe);
+
+    /// <summary>What the player should know of the way that an item is to go.</summary>
+    internal static IEnumerable<string> GetNotes(Bag item, ClientRecipesElement recipe)
     {
-        var recipe = _evolutionSetting!.Recipe;
-        var target = _targetItem.itemElement;
+        var target = item.itemElement;
+        var product = FindItem(recipe.createProductInfos[0].item_no);
         if (recipe.recipe_description.Length > 0)
             yield return recipe.recipe_description;
         var job = PlayerController.inst.playerStatus.featureNo;

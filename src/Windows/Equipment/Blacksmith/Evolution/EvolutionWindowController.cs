@@ -80,12 +80,17 @@ public abstract class EvolutionWindowController : FrameWindowController
         _evolutionSetting = new(recipe, _targetItem, data.InventoryController);
         page.ClearMaterials();
         page.costView.SetCostValue(recipe.create_cost);
-        page.SetProbabilityText(string.Create(CultureInfo.InvariantCulture, $"{Text(CreateUI30)} {recipe.createProductInfos[0].probability}%"));
         canEvolve = RecipeConditions.Show(recipe, page.AddConditionInfo) & _evolutionSetting.DoCanEvolution() & data.MyMoney >= recipe.create_cost;
         page.evolutionButton.Interactable = canEvolve;
+        ShowChance();
         AddMaterials(recipe, _evolutionSetting);
         page.SetWorningText(Text(canEvolve ? EquipEvolutionMainUI5 : EquipEvolutionMainUI6));
     }
+
+    /// <summary>How often the chosen way succeeds, in percent.</summary>
+    protected virtual float chance => _evolutionSetting!.Recipe.createProductInfos[0].probability;
+
+    protected virtual void ShowChance() => page.SetProbabilityText(string.Create(CultureInfo.InvariantCulture, $"{Text(CreateUI30)} {chance}%"));
 
     /// <summary>Starts what a button does, unless another one still works. Until that has ended the window cannot be left.</summary>
     protected void Run(Func<IEnumerator> task)

@@ -50,6 +50,9 @@ public static partial class SmithyFlows
             yield return AskToAwaken(answer => isMeant = answer, "", $"{StringTable.GetStringTable(EquipArousalUI75, chosen)}\n\n"
                 + $"{EquipArousalUtil.TellGain(targetItemInfo)}\n\n{Bill(plan.Stages[..chosen], plan.Money)}");
             Lesson?.LeadOut();
+            if (isMeant)
+                yield return AskForBetter(answer => isMeant = answer,
+                    plan.Stages[..chosen].Select(stage => stage.Equal).OfType<Bag>().Select(equal => (equal, targetItemInfo.itemElement!)));
             if (!isMeant)
                 yield break;
             yield return Awaken(targetItemInfo, plan.Stages[..chosen], items);

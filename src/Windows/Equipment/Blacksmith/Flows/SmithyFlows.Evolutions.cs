@@ -14,7 +14,7 @@ public static partial class SmithyFlows
         var job = PlayerController.inst.jobNo;
         List<Bag> items = [.. data.InventoryController.ItemList(InventoryType.BAG) ?? [], .. data.InventoryController.ItemList(InventoryType.GARAGE) ?? []];
         var plan = new EvolutionPlan(target, new(target, items, item => data.EquipChecker.CheckConsumable(item.itemUniqueNo)), data.MyMoney, OnlyWay,
-            item => item.CheckEquipJobAllTree(job));
+            item => item.CheckEquipJobAllTree(job), data.ChanceOf);
         if (plan.Steps is not { Count: > 0 and var most })
         {
             yield return Tell(plan.Lack);
@@ -27,6 +27,9 @@ public static partial class SmithyFlows
         var isMeant = false;
         yield return Ask(answer => isMeant = answer,
             $"{StringTable.GetStringTable(EquipMultiEvolutionMainUI8, chosen)}\n\n{Bill(plan, chosen, data.MyMoney)}");
+        if (isMeant)
+            yield return AskForBetter(answer => isMeant = answer, plan.Steps[..chosen]
+                .SelectMany(step => step.Pieces.Select(piece => (piece.Item, NameOf(step.Recipe.createMaterialInfos[0].item_no)!))));
         if (!isMeant)
             yield break;
         yield return Evolve(target, plan.Steps[..chosen], items);

@@ -78,7 +78,7 @@ public static partial class SmithyFlows
 
     static string? GetArousalRefusal(Bag item) => GetRefusal(item, rules => rules.equipArousalReleaseLevel, BlacksmithFunctionLimitUI8)
         ?? (item.arousalCount >= EquipArousalUtil.GetMaxCount(item.itemElement!) ? Text(EquipArousalUI58)
-        : item.itemElement!.defaultArousalCount > 0 || !Constants.enableSplitEquipSpecialUpgrade && !RecipeUtil.IsExistSameGroup(item.itemNo) ? Text(EquipArousalUI55)
+        : !EquipArousalUtil.IsPossible(item.itemElement!) ? Text(EquipArousalUI55)
         : ArousalPlan.GetMissingAchievement(item.itemElement!, item.arousalCount + 1));
 
     /// <summary>Says why an item cannot be brought further past its last level now; none when it can.</summary>
@@ -89,7 +89,7 @@ public static partial class SmithyFlows
     internal static string? GetRefineRefusal(Bag item) => GetRefusal(item, rules => rules.itemRefineReleaseLevel, BlacksmithFunctionLimitUI11)
         ?? (!item.refineData.isEnableRefine ? Text(ItemRefineError2)
         : item.refineData.refineLevel < EquipRefineUtil.GetMaxLv(item, Now) ? null
-        : Text(Constants.enableSplitEquipSpecialUpgrade ? ItemRefineError4 : ItemRefineUI10));
+        : Text(EquipRefineUtil.GetFullText(item, Now)));
 
     /// <summary>Says what an item could become, and how far it must have been upgraded for that.</summary>
     static string TellNeeds(List<ClientRecipesElement> recipes) => string.Join('\n', recipes.SelectMany(recipe => (string[])
@@ -112,6 +112,14 @@ public static partial class SmithyFlows
     {
         yield return TutorialTaskAbstract.SetFocus(Lesson, CountInputDialog.Create(
             answer => result(answer.result ? Math.Clamp(answer.inputCount, 1, most) : 0), most, 1, most, "", Text(question)), null);
+    }
+
+    /// <summary>Asks once more before something goes that is made for higher levels than what it makes better.</summary>
+    static IEnumerator AskForBetter(Action<bool> result, IEnumerable<(Bag piece, ItemElement target)> used)
+    {
+        string[] better = [.. used.Where(one => one.piece.itemElement!.equipLv > one.target.equipLv).Select(one => one.piece.fullName)];
+        if (better.Length > 0)
+            yield return YesNoDialog.Create(result, "", string.Format(StringTable.BetterIsUsedUp, StringTable.Enumerate(better))).ForGood();
     }
 
     static IEnumerator Ask(Action<bool> result, string bill)

@@ -16,7 +16,9 @@ public partial class ItemBagController
     {
         var element = item.itemElement!;
         var count = 0;
-        if (item.itemCount > 1 && (element.isMultiUseItem || extendMultiUseItem))
+        if (IsPlainRemedy(element))
+            count = 1;
+        else if (item.itemCount > 1 && (element.isMultiUseItem || extendMultiUseItem))
         {
             UIUtil.Visible(frameWindow, false);
             var dialog = CountInputDialogWithItem.Create(answer => count = answer.result ? answer.inputCount : 0, item.itemCount, 1, item.itemCount,
@@ -70,13 +72,20 @@ public partial class ItemBagController
             ItemWaits.Begin(element);
             if (element.cooltime > 0)
                 ShortCutManager.m_inst?.ItemAllSetCoolTime(Clock.Now, ShortCutManager.isPvRule);
-            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1),
-                $"{StringTable.GetStringTable(ItemDetailUI90, element.jpName, used)}\n\n{TellOutcome(element)}{gains}".TrimEnd());
-            yield return ResetItemList(false);
+            var outcome = $"{StringTable.GetStringTable(ItemDetailUI90, element.jpName, used)}\n\n{TellOutcome(element)}{gains}".TrimEnd();
+            if (IsPlainRemedy(element))
+                InformTextWindow.ShowText(outcome);
+            else
+                yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), outcome);
         }
         else if (failure is not null)
             yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), ItemUseResultMessage(failure, element) + "\n");
+        if (used > 0 || failure is not null)
+            yield return ResetItemList(false);
     }
+
+    // Whoever drinks in a fight has no time for dialogs. From the bar it takes none, either.
+    static bool IsPlainRemedy(ItemElement element) => element is { itemsubKind: NewItemSubKind.RECOVERY, script.Length: 0 };
 
     // Some things bring no other thing, but somebody.
     static string TellOutcome(ItemElement element) => element switch

@@ -1,0 +1,61 @@
+using static GELM.IntegrateEquip.EquipPart;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.IntegrateEquip;
+
+// Where something goes when the player names no place, and why it cannot go anywhere.
+public partial class EquipData
+{
+    /// <summary>The place for something that is to be worn: a free one, or else the first. None where nothing can hold it.</summary>
+    public EquipPart PlaceFor(Bag item)
+    {
+        if (!META.HasLevelFor(item))
+            return None;
+        EquipPart[] places = [.. PlacesOf(item).Where(CheckSlotRelease)];
+        // Another weapon is meant for the right hand, though the left one may be free.
+        return places.Where(place => place is not (LeftWeapon or AvatarLeftWeapon) && GetUidInCurrentEquipSet(place) == 0).Concat(places).FirstOrDefault(None);
+    }
+
+    /// <summary>Says why the own character cannot wear something, as far as that is known here.</summary>
+    public string WhyNot(Bag item)
+    {
+        var kind = item.itemElement!;
+        var own = PlayerController.inst;
+        if (SceneManager.inst.isStatusRestrictField && !kind.isAvatar)
+            return StringTable.GetStringTable(OfficialPvMenuUI22);
+        List<string> reasons = [StringTable.GetStringTable(EquipMainUI15)];
+        AddIf(!META.CheckEquipCondition(item, EquipGroup.Armor), EquipMainUI22);
+        AddIf(!kind.isAvatar && !kind.CheckEquipJobAllTree(own.playerStatus.featureNo), EquipMainUI17);
+        AddIf(kind.gender != 0 && (int)kind.gender != own.avatarDisplay.sex_no + 1, EquipMainUI18);
+        AddIf(!META.HasLevelFor(item), EquipMainUI14);
+        if (reasons.Count == 1 && WhyNowhere(item, kind) is { } reason)
+            reasons.Add(reason);
+        return string.Join('\n', reasons);
+
+        void AddIf(bool holds, StringTable.TableData reason)
+        {
+            if (holds)
+                reasons.Add(StringTable.GetStringTable(reason));
+        }
+    }
+
+    string? WhyNowhere(Bag item, ItemElement kind)
+    {
+        var now = SceneManager.serverTimeManager.SeverTime;
+        if (kind.startTime > now || kind.endTime <= now)
+            return StringTable.NotItsSeason;
+        EquipPart[] places = [.. PlacesOf(item)];
+        return Array.Exists(places, CheckSlotRelease) ? null
+            : places.Length > 0 ? META.LockReleaseConditionText(places[0])
+            : !kind.isShield ? StringTable.AllPlacesTaken
+            : GetUidInCurrentEquipSet(kind.isAvatar ? AvatarRightWeapon : RightWeapon) > 0 ? StringTable.NoHandLeft
+            : StringTable.RightHandFirst;
+    }
+
+    /// <summary>All places that could hold something beside what is worn now, open or not.</summary>
+    IEnumerable<EquipPart> PlacesOf(Bag item) => META.equipPartsMetas
+        .Where(meta => (meta.serverEquipPart, meta.serverAvatarPart) != (EquipListResponsePacket.EquipParts.None, EquipListResponsePacket.AvatarParts.None)
+            && META.CheckSlotValid(meta.equipPart) && EquipCandidateInfoList([item], meta.equipGroup, meta.equipPart) is [_])
+        .Select(meta => meta.equipPart);
+}
