@@ -96,6 +96,40 @@ public sealed class CostumeTests : TownTest
     }
 
     [Fact]
+    public void WhatIsLentWaitsInASetAsLongAsTheTicketHolds()
+    {
+        Player.Character.LentUntil = Server.Now.AddHours(1);
+        var coat = Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(0, EquipPoint.Auto, 0) { is_rental_avatar = true, rental_item_no = Coat }).inUniqueNo;
+        var costume = new long[(int)AvatarParts.Max];
+        Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(2, "", null, costume));
+        costume[(int)AvatarParts.Top] = coat;
+        Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(1, "", null, costume));
+        foreach (var set in (int[])[2, 1])
+            Assert.Empty(Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(set, isAvatarOnly: true)).failList!);
+        Assert.Equal([(AvatarParts.Top, coat)], Worn());
+        Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2, isAvatarOnly: true));
+        Assert.Empty(Peer.Ask<CharacterEquipRentalAvatarListResponsePacket>(new CharacterEquipRentalAvatarListRequestPacket()).equipAvatarList!);
+        running.Now += TimeSpan.FromHours(2);
+        Assert.NotEmpty(Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isAvatarOnly: true)).failList!);
+    }
+
+    [Fact]
+    public void WithAFullBagCostumesChangePlaces()
+    {
+        var coat = Give(Coat, 1);
+        var owl = Give(Owl, 1);
+        var costume = new long[(int)AvatarParts.Max];
+        costume[(int)AvatarParts.Top] = coat;
+        Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(1, "", null, costume));
+        Assert.Equal(GAMEAPIRESULT_OK, Put(coat));
+        Assert.True(PutOn(owl));
+        FillBag();
+        Assert.Empty(Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isAvatarOnly: true)).failList!);
+        Assert.Equal([(AvatarParts.Top, coat)], Worn());
+        Assert.Equal((int)InventoryType.AVATAR_GARAGE, Server.Items.Find(Player.Character, owl)!.Place);
+    }
+
+    [Fact]
     public void BothHandsHoldAPairButNothingBesideAParasol()
     {
         Assert.True(PutOn(Give(Ladle, 1)));

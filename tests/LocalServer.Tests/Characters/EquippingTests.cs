@@ -102,6 +102,29 @@ public sealed class EquippingTests : TownTest
         Assert.Equal([(EquipParts.Head, cap)], Worn());
     }
 
+    // Two rings of one job change their places.
+    [Fact]
+    public void WhatASetTakesOffKeepsNothingOut()
+    {
+        const int seam = 6038501, warden = 62;
+        Player.Character.Level = 30;
+        Player.Character.Job = warden;
+        for (var part = GELM.IntegrateEquip.EquipPart.JobRing1; part <= GELM.IntegrateEquip.EquipPart.JobRing2; part++)
+        {
+            var place = Server.Tables.constData.equipPlaceTrigger(GELM.IntegrateEquip.META.ArmorAccessoryTriggerConstKey(part));
+            Player.Character.DoneQuests[place] = default;
+            Player.Character.Achievements = [.. Player.Character.Achievements, place];
+        }
+        long[] rings = [.. Enumerable.Range(0, 2).Select(_ => Give(seam, 1)).ToArray()];
+        rings = [.. In(InventoryType.BAG).Where(item => item.No == seam).Select(item => item.Uid)];
+        var worn = new long[(int)EquipParts.Max];
+        worn[(int)EquipParts.JobRing1] = rings[0];
+        Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(2, "", worn, null));
+        Assert.True(PutOn(rings[1], EquipPoint.JobRing2));
+        Assert.Empty(Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2)).failList!);
+        Assert.Equal([(EquipParts.JobRing1, rings[0])], Worn());
+    }
+
     [Fact]
     public void ASetOutlivesItsThingsAndLeavesTheBagInCharge()
     {

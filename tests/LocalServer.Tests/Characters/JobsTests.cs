@@ -55,6 +55,29 @@ public sealed class JobsTests
     }
 
     [Fact]
+    public void WithTheWeaponOfTheOldJobTheOtherHandIsEmptiedAsWell()
+    {
+        const int tidecutter = 2010012, leafBlade = 2010011;
+        using var running = new RunningServer(isGame: true);
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"), channel: 1);
+        var player = running.Server.World.Players.Single();
+        (player.Character.Level, player.Character.Job) = (6, Blade);
+        // Whoever comes back to a job gets no second bow.
+        player.Character.Jobs[Skyarcher] = new() { IsOpen = true };
+        player.Bag.Add(running.Server.Tables.itemData.Find(tidecutter)!, 1);
+        PutOn(player.Bag.Free(tidecutter)[0], EquipPutOnRequestPacket.EquipPoint.RightWeapon);
+        PutOn(player.Bag.Free(leafBlade)[0], EquipPutOnRequestPacket.EquipPoint.LeftWeapon);
+        Assert.Equal(2, Hands());
+        Assert.Equal(GAMEAPIRESULT_OK, peer.Ask<JobChangeRespons>(new JobChangeRequest(Skyarcher)).result);
+        Assert.Equal(0, Hands());
+
+        void PutOn(Item item, EquipPutOnRequestPacket.EquipPoint hand) => peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, hand, 0));
+
+        int Hands() => player.Character.Worn.Keys.Count(part => part is EquipListResponsePacket.EquipParts.Right or EquipListResponsePacket.EquipParts.Left);
+    }
+
+    [Fact]
     public void ALaterJobTakesWhatItAsksForAndLeavesASkillOnceItIsMastered()
     {
         const int Shearblade = 12, Stormblade = 22, Kitearcher = 13, Shears = 301, LooseSeam = 302, Pinking = 303, OpenHem = 3825,

@@ -1,3 +1,4 @@
+using Equip;
 using static ItemElement;
 using static LeagueRankingRewardElement;
 
@@ -10,6 +11,9 @@ public sealed class EconomyTests : ServerTest
     const int Point = -1;
 
     readonly Way[] _trades, _finds;
+
+    /// <summary>What each character gets once.</summary>
+    readonly Way[] _gifts;
 
     public EconomyTests() : base(isGame: true)
     {
@@ -36,12 +40,17 @@ public sealed class EconomyTests : ServerTest
         var points = Tables.itemData.values.Where(item => item.recyclePoint > 0).Select(item => new Way(Point, [(item.itemNo, 1)], Made: item.recyclePoint));
         var forPoints = Tables.recycleShopData.elements.Select(offer => new Way(offer.itemID, [(Point, offer.needPoint)]));
         _trades = [.. goods, .. recipes, .. exchanges, .. furniture, .. made, .. remade, .. tokens, .. points, .. forPoints];
+        _gifts =
+        [
+            .. Rewards(quest => quest.repeatType <= QuestElement.RepeatType.Normal),
+            .. Tables.charaCreateEquips.elements.Select(no => new Way(no, [])),
+            .. Prizes(deed => !Returns(deed)),
+        ];
         _finds =
         [
-            .. Tables.questData.FindAll(_ => true).SelectMany(quest => quest.rewardItems).Select(reward => new Way(reward.itemInfo.itemNo, [])),
-            .. Tables.charaCreateEquips.elements.Select(no => new Way(no, [])),
+            .. Rewards(quest => quest.repeatType > QuestElement.RepeatType.Normal),
+            .. Prizes(Returns),
             .. Tables.fieldMonsterData.values.SelectMany(home => Tables.monsterDropData.Find(home.monster_no)).Select(drop => new Way(drop.itemNo, [])),
-            .. Tables.achievementData.FindAll(_ => true).SelectMany(deed => deed.rewardItems).Select(reward => new Way(reward.item_no, [])),
             .. Tables.challeDungeonData.values.SelectMany(dungeon => dungeon.creatorRewardInfo.Concat(dungeon.directClearRewardInfos))
                 .Where(thing => thing.itemNo > 0).Select(thing => new Way(thing.itemNo, [])),
             .. Tables.leavingSystemData.values.Select(run => new Way(run.rewardItemNo, [])),
@@ -82,14 +91,68 @@ public sealed class EconomyTests : ServerTest
 
     GlobalResources Tables => Server.Tables;
 
+    IEnumerable<Way> Rewards(Predicate<QuestElement> which) =>
+        Tables.questData.FindAll(which).SelectMany(quest => quest.rewardItems).Select(reward => new Way(reward.itemInfo.itemNo, []));
+
+    IEnumerable<Way> Prizes(Predicate<AchievementElement> which) =>
+        Tables.achievementData.FindAll(which).SelectMany(deed => deed.rewardItems).Select(reward => new Way(reward.item_no, []));
+
+    static bool Returns(AchievementElement deed) => deed.isDailyReset || deed.isWeeklyReset || deed.isMonthlyReset;
+
     [Fact]
     public void EverythingCanBeHad()
     {
+        var had = HadBy([.. _trades, .. _finds, .. _gifts]);
+        Assert.Empty(Tables.itemData.values.Where(item => !had.Contains(item.itemNo)).Select(item => item.jpName));
+    }
+
+    /// <summary>Any number of things can be made better, and not every time it succeeds.</summary>
+    [Fact]
+    public void WhatMakesGearBetterCanBeHadAgain()
+    {
+        var again = HadBy([.. _trades, .. _finds]);
+        var refining = Enumerable.Range(1, Tables.ItemRefineRecipesData.GetMaxLv(Server.EventTime.Now))
+            .SelectMany(level => Tables.ItemRefineRecipesData.Find(level, Server.EventTime.Now)!.materialInfos).Where(need => need.isUsed).Select(need => need.itemNo);
+        var evolving = Tables.clientRecipesData.evolutionRecipes.SelectMany(recipe => recipe.usedMaterials.Skip(1)).Select(need => need.item_no);
+        Assert.Empty(refining.Concat(evolving).Distinct().Where(no => !again.Contains(no)).Select(no => Tables.itemData.Find(no)!.jpName));
+    }
+
+    /// <summary>Windows offer each way to make a thing better by these very rules.</summary>
+    [Fact]
+    public void EveryWayToMakeGearBetterHasSomethingThatFits()
+    {
+        var things = Tables.itemData.values.Select(kind => new InventoryListResponsePacket.Bag { tables = Tables, itemNo = kind.itemNo }).ToArray();
+        var unserved = from gear in things
+            let kind = gear.itemElement!
+            where kind.isWeapon || kind.isArmor
+            from way in new (string name, bool isOffered, Func<ItemElement, InventoryListResponsePacket.Bag, bool> fits)[]
+            {
+                ("an echo", EquipInherit.EquipInheritUtil.CheckUpgradeTarget(gear), (_, thing) => EquipInherit.EquipInheritUtil.Fits(thing, gear)),
+                ("an equal", EquipArousalUtil.IsPossible(kind), (thing, _) => EquipArousalUtil.IsEqual(kind, thing, EquipArousalUtil.GetMaxCount(kind), Server.EventTime.Now)),
+                ("a bead", kind.slot_cap > 0, (thing, _) => EquipUpgradeUtil.CheckSlotItemAttach(thing, kind)),
+                ("an element", kind.isMebiusFlg && !kind.IsElementFixEquip(), (thing, _) => thing.itemsubKind == NewItemSubKind.ELEMENT_GRANR
+                    && CommonUtilBase.GetElementLevel(CommonUtilBase.GetElementTypeByBuffItem(thing)) <= kind.itemLv),
+                ("food", kind.isUpgradePossibleEquipType, (thing, _) => thing.upgExp > 0),
+            }
+            where way.isOffered && !Array.Exists(things, thing => way.fits(thing.itemElement!, thing))
+            select $"{kind.jpName}: {way.name}";
+        Assert.Empty(unserved);
+    }
+
+    /// <summary>This world does not tell apart how strong gear is against players and monsters, and its pages name one value.</summary>
+    [Fact]
+    public void GearIsAsStrongAsItsPageSays() => Assert.Empty(Tables.itemData.values.Where(gear => (gear.isWeapon || gear.isArmor)
+        && (gear.atkToPlayer, gear.matkToPlayer, gear.defToPlayer, gear.mdefToPlayer) != (gear.atkToMob, gear.matkToMob, gear.defToMob, gear.mdefToMob))
+        .Select(gear => gear.jpName));
+
+    /// <summary>Everything that some ways lead to.</summary>
+    static HashSet<int> HadBy(Way[] ways)
+    {
         var had = new HashSet<int>();
-        while (_trades.Concat(_finds).Count(way => way.Given.All(part => had.Contains(part.no)) && had.Add(way.Item)) > 0)
+        while (ways.Count(way => way.Given.All(part => had.Contains(part.no)) && had.Add(way.Item)) > 0)
         {
         }
-        Assert.Empty(Tables.itemData.values.Where(item => !had.Contains(item.itemNo)).Select(item => item.jpName));
+        return had;
     }
 
     /// <summary>What makes equipment better wants nobody else.</summary>

@@ -101,6 +101,9 @@ public sealed class SlotTests : TownTest
         Assert.Equal((3, PacketResult.PACKET_RES_OK), (Count(RiftStone), Wear(blade)));
         Assert.Equal("12", Peer.Ask("ReleaseItemLv", blade, RiftStone));
         Assert.Equal("12", Peer.Ask("ReleaseItemLv", ItemOf(Blade), RiftStone));
+        // It would not help a Blade with an archer's bow.
+        const int hornBow = 2010033;
+        Assert.Equal("12", Peer.Ask("ReleaseItemLv", Give(hornBow, 1), RiftStone));
     }
 
     Item Item(long uid) => Server.Items.Find(Player.Character, uid)!;

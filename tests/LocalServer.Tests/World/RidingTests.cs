@@ -38,6 +38,13 @@ public sealed class RidingTests : ServerTest
         Server.World.Players.Single(player => player.Character.No == no).Character.Field = TestContent.Meadow;
         Assert.Equal(0, ArriveRiding());
 
+        // Without the key nobody rides on.
+        player = Server.World.Players.Single(player => player.Character.No == no);
+        player.Mount(TestContent.Bell);
+        Equipping.TakeOff(player.Character, bell.Uid);
+        Equipping.Show(player);
+        Assert.Equal(0, player.Character.Mount);
+
         ServerApiResult Mount() => rider.Ask<MountStartResponsePacket>(new MountStartRequestPacket(TestContent.Bell)).result;
 
         int ArriveRiding()

@@ -57,7 +57,7 @@ public static partial class EquipUpgradeUtil
         var constants = GlobalResources.instance.constData;
         addIf(EquipArousalUtil.IsPossible(element), EquipUpgradeCommand.Arousal);
         addIf(element.isMebiusFlg && !constants.enableElementAccessory && !element.IsElementFixEquip(), EquipUpgradeCommand.ElementAssign);
-        addIf(element.isMebiusFlg, EquipUpgradeCommand.Inheritance);
+        addIf(EquipInherit.EquipInheritUtil.CheckUpgradeTarget(item), EquipUpgradeCommand.Inheritance);
         addIf(constants.enableElementStoneRepeal && isWorn && item.tables.itemData.values.Any(stone => CheckElementStrengthening(stone, item)),
             EquipUpgradeCommand.ElementStrengthening);
         addIf(item.limitOverData.isEnableLimitOver, EquipUpgradeCommand.LimitOver);
