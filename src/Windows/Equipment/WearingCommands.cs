@@ -33,7 +33,7 @@ static class WearingCommands
         if (part != EquipPart.None)
         {
             yield return CommonUtilBase.WhileConnecting(data.Wear(answer => result = answer, part, item.itemUniqueNo));
-            yield return window.ShowWorn(item);
+            yield return window.ShowGear(item);
         }
         if (result == GAMEAPIRESULT_OK)
             UISoundManager.PlaySound(UISoundManager.SoundType.Equipment);
@@ -51,7 +51,7 @@ static class WearingCommands
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(data.Undress(answer => result = answer, data.GetEquipPartsInCurrentEquipSet(item.itemUniqueNo)));
-        yield return window.ShowWorn(item);
+        yield return window.ShowGear(item);
         if (result == GAMEAPIRESULT_OK)
             UISoundManager.PlaySound(UISoundManager.SoundType.Disarmament);
         else

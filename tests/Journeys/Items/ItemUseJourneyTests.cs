@@ -68,7 +68,6 @@ public sealed class ItemUseJourneyTests : BagJourney
         Until(() => !Own.isHPMax, "the wound", seconds: 5);
         var hp = OnServer.Hp;
         Use();
-        AnswerYes();
         Until(() => Count(Tea) == tea - 1 && OnServer.Hp > hp && Page.itemList.GetItems(Tea) is [{ itemCount: var left }] && left == tea - 1, "a draught", seconds: 10);
         Settle();
 

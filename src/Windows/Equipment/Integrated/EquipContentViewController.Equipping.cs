@@ -99,6 +99,8 @@ public partial class EquipContentViewController
             if (result == GAMEAPIRESULT_OK)
                 goOn();
             Tell(result == GAMEAPIRESULT_OK ? IntegrateEquipUI18 : IntegrateEquipError2, costume.fullName);
+            if (NoRoomText.Of(result) is { } reason)
+                Tell(reason);
         }, costume);
     }
 

@@ -37,7 +37,7 @@ public partial class EquipContentViewController
         contentView.unEquipButtonText.Value = StringTable.GetStringTable(takeOff);
         contentView.equipUpgradeButtonText.Value = StringTable.GetStringTable(improve);
         contentView.unEquipButton.Object.Active = isTaken;
-        contentView.equipUpgradeButton.Object.Active = worn.itemElement is { isWeapon: true } or { isArmor: true } || CanGrow(pet);
+        contentView.equipUpgradeButton.Object.Active = worn.itemUniqueNo > 0 ? GrowthCommands.For(worn, data.equipChecker!).Length > 0 : CanGrow(pet);
         contentView.nameText.Value = worn.itemUniqueNo > 0 ? worn.fullName : pet.petsElement?.pet_name ?? StringTable.GetStringTable(META.ToMeta(part).nameKey);
         contentView.valueView.Show(EquipValue.Of(worn));
         contentView.descriptionText.Value = state switch

@@ -100,10 +100,12 @@ public sealed class EquipSetViewController : Component
             if (isAvatar)
                 yield return TakeCostumesOut(setNo, replaced);
             yield return data.LoadEquipSet(answer => result = answer, setNo, isEquip, isAvatar);
+            if (isAvatar)
+                yield return data.AvatarInventoryInfoList(isForce: true);
         }
     }
 
-    /// <summary>Fetches what belongs to a set from the wardrobe, and notes what it replaces.</summary>
+    /// <summary>Fetches what belongs to a set from the wardrobe, and notes what it replaces. With a full bag both change places when the set is put on.</summary>
     IEnumerator TakeCostumesOut(int setNo, List<Bag> replaced)
     {
         (Bag costume, EquipPart part)[] wanted = [];
@@ -122,11 +124,11 @@ public sealed class EquipSetViewController : Component
             if (data.GetItemInfoInCurrentEquipSet(part) is { itemUniqueNo: > 0 } worn && !replaced.Exists(item => item.itemUniqueNo == worn.itemUniqueNo))
                 replaced.Add(worn);
             if (takenOut.Add(costume.itemUniqueNo))
-                yield return data.TakeOutOfWardrobe(answer => TellMoved(answer, IntegrateEquipUI18, IntegrateEquipError2, costume), costume);
+                yield return data.TakeOutOfWardrobe(answer => TellMoved(answer, IntegrateEquipUI18, null, costume), costume);
         }
     }
 
-    static void TellMoved(ServerApiResult result, StringTable.TableData? success, StringTable.TableData failure, Bag costume)
+    static void TellMoved(ServerApiResult result, StringTable.TableData? success, StringTable.TableData? failure, Bag costume)
     {
         if ((result == GAMEAPIRESULT_OK ? success : failure) is { } text)
             Tell(StringTable.GetStringTable(text, costume.fullName));

@@ -25,7 +25,7 @@ static class SlotItemUse
         var isChanged = false;
         yield return way(changed => isChanged = changed, item with { itemCount = 1 }, window.frameWindowNavigation);
         if (isChanged && window.Exists())
-            yield return window.Init();
+            yield return window.ShowGear();
     }
 
     // Only what is worn takes it in.

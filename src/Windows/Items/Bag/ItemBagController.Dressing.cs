@@ -2,13 +2,13 @@ using System.Collections;
 using GELM.IntegrateEquip;
 using Bag = InventoryListResponsePacket.Bag;
 
-// For those who put something on or take it off here.
+// For those who put something on here, take it off or make it better.
 public partial class ItemBagController
 {
     EquipData? worn;
 
-    /// <summary>Whether bar, look and quests have to follow once the bag is closed.</summary>
-    bool hasDressed;
+    /// <summary>Whether bar, look and quests have to follow once the bag is closed. Gear may lend skills.</summary>
+    bool hasNewGear;
 
     /// <summary>What the character wears, as far as the bag knows it already.</summary>
     internal EquipData GetWorn()
@@ -21,11 +21,20 @@ public partial class ItemBagController
         return worn;
     }
 
-    /// <summary>Shows what the character wears now. Whoever goes on with keys begins at the thing that was put on or taken off.</summary>
-    internal IEnumerator ShowWorn(Bag item)
+    /// <summary>Shows what has become of the gear.</summary>
+    internal IEnumerator ShowGear()
     {
-        hasDressed = true;
-        yield return Init();
+        hasNewGear = true;
+        return Init();
+    }
+
+    /// <summary>The same for something that was put on or taken off. Whoever goes on with keys begins there.</summary>
+    internal IEnumerator ShowGear(Bag item)
+    {
+        yield return ShowGear();
+        // The list scrolls there first. Then its row leads to the buttons.
+        yield return null;
         RowButton(item)?.Select();
+        itemList.SelectItem(item.itemUniqueNo, isUpdateDisplay: false);
     }
 }

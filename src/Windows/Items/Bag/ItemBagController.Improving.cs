@@ -20,7 +20,7 @@ public partial class ItemBagController
         var isChanged = false;
         yield return ways[chosen].Run(changed => isChanged = changed, item, frameWindowNavigation);
         if (isChanged)
-            yield return Init();
+            yield return ShowGear();
         Guide();
     }
 }

@@ -90,7 +90,7 @@ public partial class ItemBagController : ItemListController
         if (ItemBagUIManager.m_inst.Exists())
             ItemBagUIManager.m_inst.AllDelete();
         // The game may be closed with an open bag.
-        if (hasDressed)
+        if (hasNewGear)
             CommonUtilBase.StartCoroutine(EquipData.ShowInField());
         else if (NetManager.inst.Exists())
             CommonApi.ActionInspectionNotifyStart();

@@ -1,0 +1,95 @@
+using GELM;
+using static EquipListResponsePacket;
+
+/// <summary>Somebody dresses and drinks out of his bag.</summary>
+public sealed class BagWearingTests : BagJourney
+{
+    const int Lamp = 6038542, EmberRing = 3040021, Hat = 3010021, Shield = 3062121, Bow = 2010033, Tea = 1010027;
+
+    static ItemList Things => Scenes.FindComponent<ItemListContentView>()!.itemList;
+
+    int ChosenThing => Things.GetItem(Things.selectingCellItemUniqueNo).itemNo;
+
+    [Fact]
+    public void WhatIsHiredIsNotGoneUnasked()
+    {
+        EnterField();
+        GrowTo(18);
+        Give(Lamp, 1);
+        OpenBag();
+        Command(Lamp, "Put on");
+        Until(() => OnServer!.Character.Worn.ContainsKey(EquipParts.Jewel), "the lamp", seconds: 5);
+        Command(Lamp, "Take off");
+        Click(Dialog<YesNoDialog>().Object.FindDeep("noButton")!.Get<Button>()!);
+        Settle();
+        Assert.Equal(1, Count(Lamp));
+        Command(Lamp, "Take off");
+        AnswerYes();
+        Until(() => Count(Lamp) == 0, "an empty place", seconds: 5);
+        Leave();
+    }
+
+    [Fact]
+    public void WhatCountsInACaseComesOutOfIt()
+    {
+        EnterField();
+        GrowTo(8);
+        Give(EmberRing, 1);
+        var ring = Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Single(item => item.No == EmberRing);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, StatusCase.Elements.Mark(OnServer, ring.Uid, 0));
+        OpenBag();
+        Command(EmberRing, "Take off");
+        Until(() => ring.Marks.Count == 0, "a ring that counts no more", seconds: 5);
+        Assert.Empty(Messages);
+    }
+
+    [Fact]
+    public void AShieldSaysWhatItWaitsFor()
+    {
+        EnterField();
+        OnServer!.Character.Job = 3;
+        GrowTo(18);
+        Give(Bow, 1);
+        Give(Shield, 1);
+        OpenBag();
+        Command(Bow, "Put on");
+        Until(() => Equipping.Worn(OnServer.Character, EquipParts.Right, Server)?.itemNo == Bow, "the bow", seconds: 5);
+        Command(Shield, "Put on");
+        Until(() => Messages.Count == 1, "a word", seconds: 5);
+        Assert.Contains("leaves no hand free", Messages[0]);
+    }
+
+    [Fact]
+    public void TheChosenThingStaysChosen()
+    {
+        EnterField();
+        foreach (var kind in Server.Tables.itemData.values.Where(kind => kind is { isSale: not 0, maxStack: > 1 }).Take(40))
+            Give(kind.itemNo, 2);
+        Give(Hat, 1);
+        OpenBag();
+        Things.SelectItem(Things.leaderItemList.Find(row => row.item.itemNo == Hat)!.item.itemUniqueNo, true);
+        Things.SetScrollValue(Things.selectingCellItemUniqueNo);
+        Settle();
+        Command(Hat, "Put on");
+        Until(() => OnServer!.Character.Worn.ContainsKey(EquipParts.Head), "the hat", seconds: 5);
+        Settle();
+        // Enter goes on from the hat, and neither to another thing nor to what took the place of the button.
+        Press(KeyCode.Return, 0.1);
+        Settle();
+        Assert.Equal(Hat, ChosenThing);
+        Assert.Null(Scenes.FindComponent<SelectValueDialog>());
+
+        // A drink takes no dialog, and the next one is at hand.
+        Things.SelectItem(Things.leaderItemList.Find(row => row.item.itemNo == Tea)!.item.itemUniqueNo, true);
+        Things.SetScrollValue(Things.selectingCellItemUniqueNo);
+        Settle();
+        OnServer!.Hurt(OnServer.Hp / 2, Clock.Now);
+        OnServer.ShowStatus();
+        Until(() => !Own.isHPMax, "the wound", seconds: 5);
+        var (cups, place) = (Count(Tea), Things.scrollRect.VerticalNormalizedPosition);
+        Command(Tea, "Use");
+        Until(() => Count(Tea) == cups - 1, "a drink", seconds: 5);
+        Settle();
+        Assert.Equal((Tea, place), (ChosenThing, Things.scrollRect.VerticalNormalizedPosition));
+    }
+}
