@@ -53,8 +53,9 @@ public partial class PlayerController
 
     IEnumerator ChangeSet(bool isAvatar)
     {
-        var last = isAvatar ? useAvatarSetNo : useEquipSetNo;
-        var next = last >= 1 && last < GlobalResources.instance.constData.equipSetNumMax ? last + 1 : 1;
+        var count = GlobalResources.instance.constData.equipSetNumMax;
+        var last = Math.Clamp(isAvatar ? useAvatarSetNo : useEquipSetNo, 1, count);
+        var next = last % count + 1;
         var isKept = false;
         ServerApiResult? result = null;
         yield return KeepWorn(last, isAvatar, () => isKept = true);

@@ -22,7 +22,7 @@ public sealed class Awakening : Feature
         var count = item.Arousals + 1;
         if (!improvement.IsReleased(rules => rules.equipArousalReleaseLevel))
             return GAMEAPIRESULT_TOO_LOW_LV;
-        if (!EquipArousalUtil.IsPossible(kind) || kind.defaultArousalCount > 0)
+        if (!EquipArousalUtil.IsPossible(kind))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (count > EquipArousalUtil.GetMaxCount(kind))
             return GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT;

@@ -7,7 +7,7 @@ public static class EquipArousalUtil
 {
     /// <summary>Whether an item can be awakened at all. Where that is no case of its own, only what evolves or has evolved can; and only that can be refined
     /// and brought past its limit.</summary>
-    public static bool IsPossible(ItemElement item) => item.isArousalPossibleEquipType
+    public static bool IsPossible(ItemElement item) => item is { isArousalPossibleEquipType: true, defaultArousalCount: 0 }
         && (item.tables.constData.enableSplitEquipSpecialUpgrade || item.tables.clientRecipesData.IsExistSameGroup(item.itemNo));
 
     /// <summary>How often an item can be awakened.</summary>
