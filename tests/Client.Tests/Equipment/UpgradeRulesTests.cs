@@ -63,7 +63,7 @@ public sealed class UpgradeRulesTests : ItemTest
     [Fact]
     public void OnlyWhatIsWornCanBeAwakened()
     {
-        SetItems(new ItemElement { itemNo = Sword, itemKind = NewItemKind.WEAPON, upgMaxLv = 4, isMebiusFlg = true, slot_cap = 2 });
+        SetItems(new ItemElement { itemNo = Sword, itemKind = NewItemKind.WEAPON, upgMaxLv = 4, isMebiusFlg = true, materialGroupID = 1, slot_cap = 2 });
         var item = new Bag { itemNo = Sword, itemUniqueNo = 7, slot_cap = 2, slot_cnt = 1, slot_item_no = [0, 0], limitOverData = new() { isEnableLimitOver = true } };
         Assert.Equal([EquipUpgradeCommand.Upgrade, EquipUpgradeCommand.SlotUnLock, EquipUpgradeCommand.SlotAttach], Commands(new()));
         var worn = new EquipListResponsePacket();
