@@ -11,7 +11,7 @@ public sealed class RefiningJourneyTests : BagJourney
     LocalServer.Item Worn => Server.Items.Find(Me, Me.Worn[EquipParts.Right])!;
 
     [Fact]
-    public void AWornBladeIsRefinedUntilItHasToBeAwakenedAgain()
+    public void AWornBladeIsRefinedUntilItHasToBecomeSomethingBetter()
     {
         Begin(money: 200);
         Give(Thimble, 9);
@@ -26,7 +26,7 @@ public sealed class RefiningJourneyTests : BagJourney
         Settle();
         Click(page.refineButton);
         AnswerYes();
-        Until(() => Worn.RefineLevel == 2 && Messages.Exists(message => message.StartsWith("Refined\nATK 7 → 8\n\nIt can be refined as often")), "the end of it", seconds: 10);
+        Until(() => Worn.RefineLevel == 2 && Messages.Exists(message => message.StartsWith("Refined\nATK 7 → 8\n\nIt is as fine as it can be")), "the end of it", seconds: 10);
         Assert.Equal((50L, 1, 0), (Me.Money, Count(Thimble), Count(LampDust)));
         Assert.True(OnServer.Status.inAtkToMob > attack);
         Until(() => !page.Exists(), "the list", seconds: 5);

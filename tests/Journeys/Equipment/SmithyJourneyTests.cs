@@ -28,6 +28,9 @@ public sealed class SmithyJourneyTests : BagJourney
         OpenBag();
         Command(Tidecutter, "Awaken");
         Confirm("Awaken it now? Times: 3.");
+        // The cleaver is better than what it would be used up for.
+        Until(() => Scenes.FindComponent<YesNoDialog>()?.messageText.Value.Contains("used up for: Ember cleaver") is true, "another question", seconds: 5);
+        AnswerYes();
         Until(() => Worn.Arousals == 3 && Messages.Contains("It is awake!"), "three awakenings", seconds: 30);
         Assert.Equal((strength + 3, 3, 3, 0), (OnServer.Status.inRevisionSTR, Count(RiftStone), Count(Crystal), Count(Blade) + Count(EmberCleaver)));
 

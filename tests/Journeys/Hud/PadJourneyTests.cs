@@ -56,7 +56,6 @@ public sealed class PadJourneyTests : FieldJourney
         Tap(PadAxis.CrossX, 1);
         var hp = OnServer.Hp;
         Tap(PadButton.South);
-        AnswerYes();
         Until(() => OnServer.Hp > hp + 100, "a cup of tea", seconds: 5);
     }
 
