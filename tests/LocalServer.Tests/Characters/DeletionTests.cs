@@ -22,7 +22,7 @@ public sealed class DeletionTests : GuildTest
 
         Delete("Suli");
         Assert.Equal("Rowan*", Members("Rowan"));
-        Assert.Equal(1, Looms.Members.Count);
+        Assert.Single(Looms.Members);
         Assert.Empty(PlayerOf("Bram").Character.FriendQuestions);
         Assert.Null(Server.Get<Parties>().Of(PlayerOf("Ilka").Character));
         Assert.Empty(Of("Ilka").Ask<ChatGroupListResponsePacket>(new ChatGroupListRequest("")).chatGroupInfo!);
