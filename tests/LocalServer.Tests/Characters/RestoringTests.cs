@@ -64,6 +64,18 @@ public sealed class RestoringTests : TownTest
         ChrAddResponsePacket Begin() => newcomer.Ask<ChrAddResponsePacket>(new ChrAddRequestPacket("", 1, 5, 3, 4, 1, 5, 0));
     }
 
+    // Each of them is given something that stays with the account.
+    [Fact]
+    public void NobodyMakesAndDeletesCharactersAllDay()
+    {
+        foreach (var name in (string[])["Wren", "Robin", "Finch"])
+            Assert.Equal(PacketResult.PACKET_RES_OK, Delete(Peer.Create(name)));
+        var thistle = Peer.Create("Thistle");
+        Assert.Equal(PacketResult.PACKET_RES_NG, Delete(thistle));
+        running.Now = running.Now.AddDays(1);
+        Assert.Equal(PacketResult.PACKET_RES_OK, Delete(thistle));
+    }
+
     (string? name, bool needsName) Listed(int no)
     {
         var character = Peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!.Single(character => character.inCharaNo == no);
