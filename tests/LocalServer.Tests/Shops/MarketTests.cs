@@ -194,6 +194,18 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsOverIsNotSold()
+    {
+        var crown = _running.Server.Tables.itemData.values.First(item => item is { gettingExpirationMinits: > 0, isTradeMaster: true });
+        Assert.Equal(GAMEAPIRESULT_OK, Offer(Give(Rowan, crown.itemNo).Uid, 1, 100));
+        var offer = Assert.Single(Own()).productsNo;
+        _running.Now += TimeSpan.FromMinutes(crown.gettingExpirationMinits);
+        Assert.DoesNotContain(Search(new() { limit = 50 }), found => found.productsNo == offer);
+        Assert.Equal((GAMEAPIRESULT_AUCTION_NOT_SALE, 0), Buy(offer));
+        Assert.Equal(GAMEAPIRESULT_OK, TakeBack(offer).result);
+    }
+
+    [Fact]
     public void WhoeverIsDeletedLeavesNothingOnTheMarket()
     {
         var sold = OfferTea(1, 100);

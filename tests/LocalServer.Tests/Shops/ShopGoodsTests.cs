@@ -118,8 +118,15 @@ public sealed class ShopGoodsTests : TownTest
         Assert.Equal("20007", Draw(Cart, 2, "gacha_purchase").code);
         Assert.Equal(Server.Tables.shopDrawPrizeData.Find(Cart).Select(prize => (prize.item, (int)prize.share)).Order(),
             Box().GroupBy(thing => thing.Item1).Select(kind => (kind.Key, kind.Count())).Order());
+        Assert.Equal((30, 30), Drawn());
         running.Now = running.Now.AddDays(1);
+        Assert.Equal((0, 0), Drawn());
         Assert.Equal(("10000", 5), Draw(Cart, 1, "gacha_purchase"));
+
+        // Clients offer no draw where as many are done as there may be.
+        (int, int) Drawn() => (
+            Ask("gacha/detail_list_light").EnumerateArray().Single(draw => draw.GetProperty("gacha_id").GetInt32() == Cart).GetProperty("user_revolving").GetInt32(),
+            Ask("gacha/sale_status", ("gacha_id", $"{Cart}")).GetProperty("user_revolving").GetInt32());
     }
 
     [Fact]

@@ -47,8 +47,16 @@ public sealed class Hire : Feature
         .Any(uid => player.Session.Server.Items.Find(player.Character, uid) is { } item && IsOver(item, player.Session.Server));
 
     /// <summary>Whether somebody has had a thing for as long as he may.</summary>
-    public static bool IsOver(Item item, Server server) => item.HiredUntil != default && item.HiredUntil <= server.Now
-        || server.Tables.itemData.Find(item.No) is { gettingExpirationMinits: > 0 and var minutes } && item.GotAt.AddMinutes(minutes) <= server.Now;
+    public static bool IsOver(Item item, Server server) => EndOf(item, server) <= server.Now;
+
+    /// <summary>When a thing is over; never for most.</summary>
+    public static DateTimeOffset EndOf(Item item, Server server)
+    {
+        var end = item.HiredUntil == default ? DateTimeOffset.MaxValue : item.HiredUntil;
+        return server.Tables.itemData.Find(item.No) is { gettingExpirationMinits: > 0 and var minutes } && item.GotAt.AddMinutes(minutes) is var last && last < end
+            ? last
+            : end;
+    }
 
     int SecondsLeft(Character character, EquipParts part) =>
         Server.Items.Find(character, character.Worn.GetValueOrDefault(part)) is { } item && item.HiredUntil > Server.Now

@@ -69,11 +69,16 @@ public sealed partial class Market
         return Of(player.Character).Count() >= places ? GAMEAPIRESULT_TOO_MANY_AUCTION_DISPLAY : GAMEAPIRESULT_OK;
     }
 
-    void Add(Item item, long price, Character? seller = null) => _offers.Add(new()
+    void Add(Item item, long price, Character? seller = null)
     {
-        Seller = item.Owner, Account = seller?.Account ?? 0, Uid = item.Uid, ItemNo = item.No, Count = item.Count,
-        Price = price, Since = Server.Now, Until = Server.Now + Length,
-    });
+        // Nobody shall pay for what is over.
+        var end = Hire.EndOf(item, Server);
+        _offers.Add(new()
+        {
+            Seller = item.Owner, Account = seller?.Account ?? 0, Uid = item.Uid, ItemNo = item.No, Count = item.Count,
+            Price = price, Since = Server.Now, Until = end < Server.Now + Length ? end : Server.Now + Length,
+        });
+    }
 
     /// <summary>Ends one's own offer: the coins come if it was sold, and else the thing.</summary>
     (ServerApiResult result, long coins) Settle(Player player, long no)

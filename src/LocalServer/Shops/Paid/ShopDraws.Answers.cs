@@ -47,7 +47,7 @@ public partial class ShopDraws
             free_remaining = FreeToday(draw, record), gacha_set = Sets(account, draw), gacha_prize_count = Prizes(draw).Count, box_flg = draw.isBox,
             purchase_end_date = draw.isForBeginners ? account.BeganShopping.AddDays(BeginnerDays - 1) : (DateOnly?)null,
             probability_url = $"/{ChancesPage}{draw.id}/", icon_img_url = picture, banner_img_url = picture,
-            switch_prices = draw.rise > 0 ? 1 : 0, revolving_limit = MostOf(draw), user_revolving = record.Times,
+            switch_prices = draw.rise > 0 ? 1 : 0, revolving_limit = MostOf(draw), user_revolving = DrawnOf(draw, record),
             daily_revolving_limit = draw is { isFree: false, dailyLimit: > 0 } ? draw.dailyLimit : (int?)null, user_daily_revolving = record.TimesToday,
         };
     }
@@ -58,7 +58,7 @@ public partial class ShopDraws
         return new
         {
             gacha_id = draw.id, is_purchase_available = true, gacha_set = Sets(account, draw), free_remaining = FreeToday(draw, record),
-            acquired_gacha_prize = record.Taken.Select(piece => new { prize_id = piece }), total_revolving = record.Times, user_revolving = record.Times,
+            acquired_gacha_prize = record.Taken.Select(piece => new { prize_id = piece }), total_revolving = record.Times, user_revolving = DrawnOf(draw, record),
             user_daily_revolving = record.TimesToday,
         };
     }
@@ -79,6 +79,9 @@ public partial class ShopDraws
 
     // A box is at its end when it is empty.
     int? MostOf(ShopDrawElement draw) => draw.isBox ? Prizes(draw).Count : draw.limit > 0 ? draw.limit : null;
+
+    // It can be emptied again and again.
+    static int DrawnOf(ShopDrawElement draw, DrawRecord record) => draw.isBox ? record.Taken.Count : record.Times;
 
     static int FreeToday(ShopDrawElement draw, DrawRecord record) => draw.isFree ? Math.Max(draw.dailyLimit - record.TimesToday, 0) : 0;
 }
