@@ -8,7 +8,7 @@ namespace GELM.Achievement;
 sealed class AchievementGain
 {
     readonly Dictionary<int, int> inBag = [], inHome = [], inGarage = [], resources = [];
-    readonly List<((ServerApiResult result, InventoryType place) reason, AchievementElement element)> refused = [];
+    readonly List<(StringTable.TableData reason, string name)> refused = [];
     readonly HashSet<int> failedItems = [];
     int exp, jobExp, money, gems, tickets, statusPoints, skillPoints;
 
@@ -53,8 +53,7 @@ sealed class AchievementGain
 
     public void Refuse(AchievementElement element, AchieveGainResponsePacket reply)
     {
-        var result = reply.result == GAMEAPIRESULT_TOO_MANY_AMOUNT ? GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY : reply.result;
-        refused.Add(((result, reply.gainInventoryType), element));
+        refused.Add((Reason(reply.result, element), element.name));
         failedItems.UnionWith(reply.failed_item_nos!);
     }
 
@@ -69,22 +68,21 @@ sealed class AchievementGain
     /// <summary>Each reason with the achievements whose rewards still wait.</summary>
     public string RefusalText()
     {
-        var blocks = refused.GroupBy(refusal => refusal.reason, refusal => refusal.element.name)
-            .Select(group => string.Join('\n', group.Prepend(StringTable.GetStringTable(Reason(group.Key.result, group.Key.place == InventoryType.BAG)))));
+        var blocks = refused.GroupBy(refusal => refusal.reason, refusal => refusal.name)
+            .Select(group => string.Join('\n', group.Prepend(StringTable.GetStringTable(group.Key))));
         var items = failedItems.Select(no => GlobalResources.instance.itemData.Find(no)).OfType<ItemElement>().Select(item => item.fullName).ToArray();
         return string.Join("\n\n", items.Length == 0 ? blocks : [.. blocks, string.Join('\n', [StringTable.GetStringTable(AchievementMenuUI34), .. items])]);
     }
 
-    static StringTable.TableData Reason(ServerApiResult result, bool isBag) => result switch
+    static StringTable.TableData Reason(ServerApiResult result, AchievementElement element) => result switch
     {
-        GAMEAPIRESULT_TOO_MANY_MONEY => AchievementMenuUI16,
-        GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => isBag ? AchievementMenuUI19 : AchievementMenuUI14,
-        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => isBag ? AchievementMenuUI20 : AchievementMenuUI15,
-        GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => isBag ? AchievementMenuUI22 : AchievementMenuUI21,
         GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN_ALREADY_GET => AchievementMenuUI35,
         GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_TOO_LOW_NEED_CLEAR_COUNT => AchievementMenuUI36,
-        _ => AchievementMenuUI17,
+        _ => NoRoomText.Of(result, FurnitureOf(element), orStorage: true) ?? AchievementMenuUI17,
     };
+
+    static ItemElement? FurnitureOf(AchievementElement element) => element.rewardItems.Select(reward => GlobalResources.instance.itemData.Find(reward.item_no))
+        .FirstOrDefault(item => item is { isFurniture: true });
 
     void Add(int itemNo, int count, bool isInGarage)
     {

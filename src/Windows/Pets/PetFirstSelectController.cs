@@ -67,7 +67,7 @@ public sealed class PetFirstSelectController : FrameWindowController
             if (!isMeant)
                 yield break;
             yield return CommonUtilBase.WhileConnecting(CommonApi.PetDrawFromSpecialEventStart(answer => result = answer, ele.pet_no));
-            yield return OkDialog.Tell(PetManageUI14, result == GAMEAPIRESULT_OK ? PetManageUI19 : PetManageUI18);
+            yield return OkDialog.Tell(PetManageUI14, result == GAMEAPIRESULT_OK ? PetManageUI19 : NoRoomText.Of(result) ?? PetManageUI18);
         }
         resultAction?.Invoke(ele);
         base.OnClickBackButton();

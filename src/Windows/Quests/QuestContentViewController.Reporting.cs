@@ -51,9 +51,15 @@ public sealed partial class QuestContentViewController
         if (failed.Count > 0)
         {
             var names = string.Join('\n', failed.Select(pair => META.FlatName(pair.element)));
-            yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateQuestLabel14)}\n\n\n{names}");
+            yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateQuestLabel14)}\n{names}\n\n{Reason(failed[^1])}");
         }
         dest(reported.Count > 0);
+    }
+
+    static string Reason(ReportInfoPair failed)
+    {
+        var furniture = failed.element.rewardItems.Select(reward => reward.itemInfo.itemElement).FirstOrDefault(item => item is { isFurniture: true });
+        return NoRoomText.Of(failed.response.result, furniture, orStorage: true) is { } reason ? StringTable.GetStringTable(reason) : META.GetErrorText(failed.response.result);
     }
 
     /// <summary>The first that fails ends it.</summary>

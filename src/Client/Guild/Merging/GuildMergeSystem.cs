@@ -26,6 +26,11 @@ public static class GuildMergeSystem
                 yield break;
             var result = GAMEAPIRESULT_FAIL;
             yield return CommonUtilBase.WhileConnecting(CommonApi.AskGuildMergeStart(reply => result = reply.result, askGuildNo));
+            if (result == GAMEAPIRESULT_INVAILD_STATE)
+            {
+                OkDialog.Tell(GuildMergeUI1, NotPossibleAnyMore);
+                yield break;
+            }
             Tell(GuildMergeUI1, result switch
             {
                 GAMEAPIRESULT_OK => GuildMergeUI6,

@@ -44,13 +44,7 @@ public sealed class ItemExchangeController : IExchangeController
 
     static string Failure(ItemElement item, ServerApiResult result, int done, int count)
     {
-        var reason = StringTable.GetStringTable(result switch
-        {
-            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW when item.isPet => ItemExchangeUI9,
-            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW when item.isFurniture => ItemExchangeUI11,
-            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER when !item.isPet && !item.isFurniture => ItemExchangeUI16,
-            _ => ItemExchangeUI7,
-        });
+        var reason = StringTable.GetStringTable(NoRoomText.Of(result, item) ?? ItemExchangeUI7);
         return done > 0 ? StringTable.GetStringTable(ItemExchangeUI20, count, done, item.jpName) + reason : reason;
     }
 }

@@ -5,6 +5,9 @@ public static partial class StringTable
     /// <summary>How an amount and the name of what it is stand together, as in "500 EXP".</summary>
     public static string AmountAndName = "{0} {1}";
 
+    /// <summary>For what was open when its window was opened, where trying again helps nobody.</summary>
+    public static string NotPossibleAnyMore = "";
+
     public static string OkUI1 = "";
     public static string YesNoUI1 = "";
     public static string YesNoUI2 = "";

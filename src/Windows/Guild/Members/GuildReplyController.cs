@@ -55,7 +55,7 @@ public sealed class GuildReplyController : ApplyController
         if (result is GAMEAPIRESULT_OK or GAMEAPIRESULT_TIMEOUT)
             m_inst!.ApplyListRemoveGuildMaster();
         if (result != GAMEAPIRESULT_OK)
-            yield return OkDialog.Tell(ApplyCheckUI17, GuildLevelUpResultUI5);
+            yield return OkDialog.Tell(ApplyCheckUI17, result == GAMEAPIRESULT_FAIL ? GetStringTable(GuildLevelUpResultUI5) : NotPossibleAnyMore);
         else if (isYes)
             yield return OkDialog.Tell(GuildMasterTrustUI1, GuildMasterTrustUI6, Markup.Escape(PlayerController.inst.playerName));
     }
@@ -79,11 +79,12 @@ public sealed class GuildReplyController : ApplyController
         yield return CommonUtilBase.WhileConnecting(CommonApi.AnswerGuildInviteStart(answer => result = answer, apply.playerNo, apply.guild_no, isYes));
         yield return OkDialog.Tell(title, result switch
         {
-            GAMEAPIRESULT_OK => isYes ? GuildManagerUI10 : GuildManagerUI11,
-            GAMEAPIRESULT_TIMEOUT => GuildManagerUI11,
-            GAMEAPIRESULT_TOO_MANY_AMOUNT => GuildManagerUI12,
-            GAMEAPIRESULT_PARTY_PERMISSION_ERROR => GuildManagerUI13,
-            _ => SystemExtUI2,
+            GAMEAPIRESULT_OK when isYes => GetStringTable(GuildManagerUI10),
+            GAMEAPIRESULT_OK or GAMEAPIRESULT_TIMEOUT when !isYes => GetStringTable(GuildManagerUI11),
+            GAMEAPIRESULT_TOO_MANY_AMOUNT => GetStringTable(GuildManagerUI12),
+            GAMEAPIRESULT_PARTY_PERMISSION_ERROR => GetStringTable(GuildManagerUI13),
+            GAMEAPIRESULT_FAIL => GetStringTable(SystemExtUI2),
+            _ => NotPossibleAnyMore,
         });
     }
 

@@ -152,20 +152,13 @@ public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
         var result = GAMEAPIRESULT_FAIL;
         var count = (int)MathF.Ceiling(consts.petCrystalRate * kind.rank);
         yield return YesNoDialog.Create(isYes => isMeant = isYes,
-            $"{kind.pet_name} Lv{pet.st_lv} {PetUtil.GetLvPer(pet)}%\n{StringTable.GetStringTable(PetBoxUI29)}\n{crystal.fullName} x {count}\n", BackgroundType.Tint).ForGood();
+            $"{kind.pet_name} Lv{pet.st_lv} {PetUtil.GetLvPer(pet)}%\n{StringTable.GetStringTable(PetBoxUI29)}\n{crystal.fullName} x {count}{CaseNote(pet)}\n", BackgroundType.Tint).ForGood();
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.PetConvertItemStart(answer => result = answer, pet.pet_uid));
         if (result == GAMEAPIRESULT_OK)
             TakeOut(cell);
-        yield return OkDialog.Tell(result switch
-        {
-            GAMEAPIRESULT_OK => PetBoxUI30,
-            GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW
-            or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY
-            => ItemDetailUI94,
-            _ => PetBoxUI31,
-        });
+        yield return OkDialog.Tell(result == GAMEAPIRESULT_OK ? PetBoxUI30 : NoRoomText.Of(result, crystal) ?? PetBoxUI31);
     }
 
     IEnumerator Sell(PetContentCellViewController cell)
@@ -181,15 +174,17 @@ public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
         var isMeant = false;
         var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isMeant = isYes,
-            $"{StringTable.GetStringTable(PetSellUI6)}\n{StringTable.GetStringTable(PetSellUI4)}: {kind.PriceWith(styleBonusRate).MoneyText().MoneyPrefixed()}",
+            $"{StringTable.GetStringTable(PetSellUI6)}\n{StringTable.GetStringTable(PetSellUI4)}: {kind.PriceWith(styleBonusRate).MoneyText().MoneyPrefixed()}{CaseNote(pet)}",
             BackgroundType.Tint).ForGood();
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.PetSellStart(answer => result = answer, pet.pet_uid));
-        yield return OkDialog.Tell(result == GAMEAPIRESULT_OK ? ShopSellCountInputUI6 : PetSellUI19);
+        yield return OkDialog.Tell(result == GAMEAPIRESULT_OK ? ShopSellCountInputUI6 : NoRoomText.Of(result) ?? PetSellUI19);
         if (result == GAMEAPIRESULT_OK)
             TakeOut(cell);
     }
+
+    static string CaseNote(PetData pet) => pet.crystal_flg ? $"\n{StringTable.LeavesItsCase}" : "";
 
     /// <summary>Why a pet cannot go; none when it can.</summary>
     static StringTable.TableData? Hindrance(PetData pet) => pet.lock_flg ? PetBoxUI37 : pet.IsOutWithSomebody ? PetBoxUI38 : null;

@@ -125,12 +125,6 @@ public sealed class PetSellController : PetTradeListController
             ShowMoney();
             yield return CommonUtilBase.WhileConnecting(pets.Update_PetInfo());
         }
-        var (title, message) = result switch
-        {
-            GAMEAPIRESULT_OK => (PetSellUI12, PetSellUI13),
-            GAMEAPIRESULT_TOO_MANY_MONEY => (PetSellUI19, PetSellUI18),
-            _ => (PetSellUI19, PvRoomDetailUI20),
-        };
-        yield return OkDialog.Tell(title, message);
+        yield return result == GAMEAPIRESULT_OK ? OkDialog.Tell(PetSellUI12, PetSellUI13) : OkDialog.Tell(PetSellUI19, NoRoomText.Of(result) ?? PvRoomDetailUI20);
     }
 }

@@ -89,13 +89,10 @@ public sealed class ProductsBuyController : ProductsListController
         var (message, isChanged) = answer.result switch
         {
             GAMEAPIRESULT_OK => (item.isFurniture ? NoticeMailUI34 : StreetStallBuyConfirmUI6, true),
-            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => (StreetStallSelectUI20, false),
-            GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => (StreetStallSelectUI19, false),
-            GAMEAPIRESULT_INVENTRY_MAYBE_STACK_OVERFLOW => (StreetStallSelectUI21, false),
             GAMEAPIRESULT_AUCTION_NOT_SALE => (StreetStallSellCancelUI15, true),
             GAMEAPIRESULT_AUCTION_SOLD_OUT => (StreetStallBuyConfirmUI23, true),
             GAMEAPIRESULT_AUCTION_SALE_CANCELED => (StreetStallBuyConfirmUI24, true),
-            _ => (StreetStallBuyConfirmUI26, true),
+            var refusal => NoRoomText.Of(refusal, item) is { } reason ? (reason, false) : (StreetStallBuyConfirmUI26, true),
         };
         yield return OkDialog.Tell(Common_Result, message, item.fullName);
         if (isChanged)

@@ -77,11 +77,8 @@ public sealed class ProductsUnRegistController : ProductsListController
             GAMEAPIRESULT_OK when answer.gainMoney > 0 => ($"{Text(StreetStallSelectUI14)}\n{UserMarketUtil.Coins(answer.gainMoney)}", true),
             GAMEAPIRESULT_OK when offer.itemElement is { isFurniture: true } item => (StringTable.GetStringTable(NoticeMailUI34, item.fullName), true),
             GAMEAPIRESULT_OK => (Text(StreetStallSellCancelUI8), true),
-            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => (Text(StreetStallSelectUI20), false),
-            GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => (Text(StreetStallSelectUI19), false),
-            GAMEAPIRESULT_INVENTRY_MAYBE_STACK_OVERFLOW => (Text(StreetStallSelectUI21), false),
             GAMEAPIRESULT_AUCTION_NOT_SALE or GAMEAPIRESULT_AUCTION_SOLD_OUT => (Text(StreetStallSellCancelUI15), true),
-            _ => (Text(StreetStallSellCancelUI14), true),
+            var refusal => NoRoomText.Of(refusal, offer.itemElement) is { } reason ? (Text(reason), false) : (Text(StreetStallSellCancelUI14), true),
         };
         yield return OkDialog.Tell(Common_Result, message);
         if (isChanged)

@@ -95,18 +95,11 @@ public sealed class ShopBoxController : ItemListController
         data.SubShopBoxItem(entry.creationOrder, count);
     }
 
-    static bool IsForBag(ItemElement item) => !item.isFurniture && !item.isPet && !item.isVoice;
+    static bool IsForBag(ItemElement item) => !item.isFurniture && !item.isVoice;
 
     static string Line(ItemElement item, int count) => item.maxStack > 1 ? item.fullName.KeyCountText(count) : item.fullName;
 
-    static TableData Refusal(ServerApiResult result, ItemElement item) => result switch
-    {
-        _ when !MailListData.IsBagFull(result) => NoticeMailUI14,
-        _ when item.isFurniture => NoticeMailUI35,
-        _ when !IsForBag(item) => PetManageUI23,
-        GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => ShopMainBuyUI5,
-        _ => NoticeMailUI15,
-    };
+    static TableData Refusal(ServerApiResult result, ItemElement item) => NoRoomText.Of(result, item) ?? NoticeMailUI14;
 
     // All parcels, one after the other.
 
@@ -125,9 +118,14 @@ public sealed class ShopBoxController : ItemListController
         foreach (var entry in entries)
         {
             var item = entry.itemElement;
-            var count = MostOf(entry, bag);
+            var count = entry.itemCount;
             var result = GAMEAPIRESULT_FAIL;
             yield return ShopBoxData.MailGainItemTask(answer => result = answer, entry.mailID, count);
+            if (NoRoomText.Of(result, item) is not null && MostOf(entry, bag) is var fitting && fitting < count)
+            {
+                count = fitting;
+                yield return ShopBoxData.MailGainItemTask(answer => result = answer, entry.mailID, count);
+            }
             if (result == GAMEAPIRESULT_OK)
             {
                 TakeAway(entry, count);
@@ -155,7 +153,7 @@ public sealed class ShopBoxController : ItemListController
         SetToCloseTutorial();
     }
 
-    // A pile in the bag is filled up; what is left waits. Beside a full one there may be room for another.
+    // Where there is no place for another pile, the one in the bag is filled up; what is left waits.
     static int MostOf(ShopBoxItem entry, Bag[] bag)
     {
         if (entry.itemElement.maxStack < 2)

@@ -36,13 +36,6 @@ public sealed class RecyclePointTradeContentViewController : BasketContentViewCo
         }
     }
 
-    protected override string RefusalOf(ServerApiResult result, ItemElement item) => StringTable.GetStringTable(result switch
-    {
-        GAMEAPIRESULT_TOO_MANY_AMOUNT => ShopBuyCountInputUI10,
-        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER when item.isPet => RecyclePointUI57,
-        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER when item.isFurniture => RecyclePointUI58,
-        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => RecyclePointUI54,
-        GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => RecyclePointUI53,
-        _ => RecyclePointUI49,
-    });
+    protected override string RefusalOf(ServerApiResult result, ItemElement item) => StringTable.GetStringTable(
+        result == GAMEAPIRESULT_TOO_MANY_AMOUNT ? ShopBuyCountInputUI10 : NoRoomText.Of(result, item) ?? RecyclePointUI49);
 }

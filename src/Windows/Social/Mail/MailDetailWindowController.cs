@@ -91,7 +91,10 @@ public sealed class MailDetailWindowController : FrameWindowController
             yield return End(isPet ? NoticeMailUI20 : NoticeMailUI10, isPet ? NoticeMailUI21 : thing is { isFurniture: true } ? NoticeMailUI34 : NoticeMailUI11, thing?.fullName);
         }
         else
-            yield return End(NoticeMailUI12, !MailListData.IsBagFull(result) ? NoticeMailUI14 : isPet ? NoticeMailUI22 : NoticeMailUI13);
+        {
+            isDone = true;
+            yield return OkDialog.Tell(NoticeMailUI12, MailListData.RefusalText(result, thing));
+        }
     }
 
     IEnumerator ProtectTask()

@@ -1,6 +1,7 @@
 using System.Collections;
 using static MailGroup;
 using static ServerApiResult;
+using static StringTable.TableData;
 
 namespace GELM;
 
@@ -86,9 +87,9 @@ public sealed class MailListData
             yield return RefreshBar();
     }
 
-    /// <summary>Whether the bag could not take what lay in a letter.</summary>
-    public static bool IsBagFull(ServerApiResult result) => result is GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW
-        or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY;
+    /// <summary>Why something is still in its letter.</summary>
+    public static string RefusalText(ServerApiResult result, ItemElement? thing) => NoRoomText.Of(result, thing) is { } reason
+        ? $"{StringTable.GetStringTable(reason)}\n{StringTable.GetStringTable(NoticeMailUI13)}" : StringTable.GetStringTable(NoticeMailUI14);
 
     static bool IsForBar(ItemElement? item) => item is { itemKind: ItemElement.NewItemKind.USE, isShortCut: 1 };
 

@@ -150,7 +150,7 @@ public sealed class MailWindowController : FrameWindowController
     {
         // Notices bring nothing but news.
         var title = NoticeMailUI10;
-        var message = contents.isItemUnreceived ? NoticeMailUI11 : NoticeMailUI17;
+        var message = GetStringTable(contents.isItemUnreceived ? NoticeMailUI11 : NoticeMailUI17);
         var taken = new Dictionary<int, int>();
         yield return CommonUtilBase.WhileConnecting(MailListData.BulkReceipt((result, mail, item) =>
         {
@@ -160,7 +160,7 @@ public sealed class MailWindowController : FrameWindowController
                 if (isPet)
                 {
                     title = NoticeMailUI20;
-                    message = NoticeMailUI21;
+                    message = GetStringTable(NoticeMailUI21);
                 }
                 if (item is not null)
                     taken[item.itemNo] = taken.GetValueOrDefault(item.itemNo) + mail.appended_item_count;
@@ -169,11 +169,11 @@ public sealed class MailWindowController : FrameWindowController
             else
             {
                 title = NoticeMailUI12;
-                message = !MailListData.IsBagFull(result) ? NoticeMailUI14 : isPet ? NoticeMailUI22 : NoticeMailUI13;
+                message = MailListData.RefusalText(result, item);
             }
         }, contents));
         var things = string.Join('\n', taken.Select(thing => new ItemCountPair(thing.Key, thing.Value)));
-        yield return OkDialog.Create(null, GetStringTable(title), $"{GetStringTable(message)}\n\n{things}".TrimEnd());
+        yield return OkDialog.Create(null, GetStringTable(title), $"{message}\n\n{things}".TrimEnd());
         Reload();
     }
 

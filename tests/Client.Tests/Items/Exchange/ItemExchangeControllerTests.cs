@@ -16,7 +16,7 @@ public class ItemExchangeControllerTests : WindowTest
             [.. new[] { Ring, Pet, Chair }.Select(item => new ItemExchangeLineupElement { id = item, item_id = item })]);
         foreach (var (key, text) in new[]
         {
-            (ItemExchangeUI7, "no"), (ItemExchangeUI9, "no pet"), (ItemExchangeUI11, "no chair"), (ItemExchangeUI16, "full"), (ItemExchangeUI20, "{1} of {0} {2}: "),
+            (ItemExchangeUI7, "no"), (Common_Error_TooManyStack, "full"), (Common_Error_TooManyWeight, "heavy"), (MyRoomUI40, "no room at home"), (ItemExchangeUI20, "{1} of {0} {2}: "),
             (ItemExchangeUI22, "pet {0} {1}"), (ItemExchangeUI23, "chair {0} {1}"), (ItemExchangeUI24, "{0} {1}"),
         })
             StringTable.SetStringTable(key, text);
@@ -32,12 +32,12 @@ public class ItemExchangeControllerTests : WindowTest
     // What the server says to each piece; 0 breaks the connection off.
     [Theory]
     [InlineData(Ring, "16 16 16", GAMEAPIRESULT_OK, "Ring 3")]
-    [InlineData(Ring, "16 23", GAMEAPIRESULT_INVENTRY_WEIGHT_OVER, "1 of 3 Ring: full")]
+    [InlineData(Ring, "16 23", GAMEAPIRESULT_INVENTRY_WEIGHT_OVER, "1 of 3 Ring: heavy")]
     [InlineData(Ring, "16 0", GAMEAPIRESULT_FAIL, "1 of 3 Ring: no")]
     [InlineData(Ring, "0", GAMEAPIRESULT_FAIL, "no")]
-    [InlineData(Pet, "22", GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, "no pet")]
+    [InlineData(Pet, "22", GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, "full")]
     [InlineData(Pet, "16 16 16", GAMEAPIRESULT_OK, "pet Pet 3")]
-    [InlineData(Chair, "23", GAMEAPIRESULT_INVENTRY_WEIGHT_OVER, "no")]
+    [InlineData(Chair, "22", GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, "no room at home")]
     [InlineData(99, "16 16 16", GAMEAPIRESULT_OK, null)]
     public void ThreePiecesUpToTheFirstFailure(int item, string answers, ServerApiResult result, string? message)
     {

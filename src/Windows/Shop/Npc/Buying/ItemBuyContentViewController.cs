@@ -31,9 +31,9 @@ public sealed class ItemBuyContentViewController : BasketContentViewController
     {
         GAMEAPIRESULT_TOO_LOW_MONEY => StringTable.GetStringTable(ShopBuyCountInputUI9),
         GAMEAPIRESULT_TOO_MANY_AMOUNT => StringTable.GetStringTable(ShopBuyCountInputUI10),
-        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => StringTable.GetStringTable(ShopBuyCountInputUI7),
-        GAMEAPIRESULT_TOO_MANY_MONEY or GAMEAPIRESULT_TOO_LOW_AMOUNT or GAMEAPIRESULT_DB_FAIL or GAMEAPIRESULT_GM_PERMISSION_ERROR =>
-            StringTable.GetStringTable(ShopBuyCountInputUI8),
-        _ => StringTable.SystemUI1,
+        GAMEAPIRESULT_TOO_LOW_AMOUNT or GAMEAPIRESULT_DB_FAIL or GAMEAPIRESULT_GM_PERMISSION_ERROR => StringTable.GetStringTable(ShopBuyCountInputUI8),
+        // A shelf closes with its season.
+        GAMEAPIRESULT_INVAILD_STATE => StringTable.NotPossibleAnyMore,
+        _ => NoRoomText.Of(result, item) is { } reason ? StringTable.GetStringTable(reason) : StringTable.SystemUI1,
     };
 }

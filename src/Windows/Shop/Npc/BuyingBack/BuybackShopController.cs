@@ -165,7 +165,8 @@ public sealed class BuybackShopController : ItemTradeListController
             yield return CommonApi.ItemSellHistoryBuyback(answer => reply = answer, sale.sellHistoryData.historyIndex, sale.itemUniqueNo, sale.itemNo);
             if (reply.result != GAMEAPIRESULT_OK)
             {
-                report.Append(Text(RefusalOf(reply.result)));
+                report.Append(Text(reply.result == GAMEAPIRESULT_TOO_LOW_MONEY ? BuybackShopUI8
+                    : NoRoomText.Of(reply.result, sale.itemElement, orStorage: true) ?? BuybackShopUI12));
                 yield break;
             }
             report.Append(StringTable.GetStringTable(BuybackShopUI7, sale.itemElement!.jpName, reply.sendGarage ? reply.buyBackCount : sale.itemCount)).Append('\n');
@@ -180,13 +181,4 @@ public sealed class BuybackShopController : ItemTradeListController
     }
 
     static OkDialog Tell(string message) => OkDialog.Create(null, Text(BuybackShopUI5), message, BackgroundType.TintButton);
-
-    static StringTable.TableData RefusalOf(ServerApiResult result) => result switch
-    {
-        GAMEAPIRESULT_TOO_LOW_MONEY => BuybackShopUI8,
-        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => BuybackShopUI10,
-        GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => BuybackShopUI9,
-        GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => BuybackShopUI11,
-        _ => BuybackShopUI12,
-    };
 }
