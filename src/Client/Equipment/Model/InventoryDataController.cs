@@ -93,9 +93,8 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
     /// <summary>Lets the shortcut bar and the quests follow what lies in bag and garage now.</summary>
     public IEnumerator TellChanges()
     {
-        List<Bag> bag = ItemList(InventoryType.BAG) ?? [], garage = ItemList(InventoryType.GARAGE) ?? [];
-        yield return ShortCutManager.m_inst?.AllItemUpdate([.. bag], EquipChecker.EquipList);
-        GameSystem.inst.questData.UpdateCollectCount([.. bag, .. garage]);
+        yield return ShortCutManager.m_inst?.AllItemUpdate([.. ItemList(InventoryType.BAG) ?? []], EquipChecker.EquipList);
+        GameSystem.inst.questData.RecountItems();
     }
 
     public virtual void AddToList(IEnumerable<Bag> items, InventoryType type) => _items[type].AddRange(items);

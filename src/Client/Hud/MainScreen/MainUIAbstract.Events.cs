@@ -1,3 +1,5 @@
+using GELM.Quest;
+
 namespace GELM;
 
 // Each part follows its model, from the creation of the screen to its end.
@@ -67,6 +69,12 @@ public partial class MainUIAbstract
         // Somebody else may wait no longer.
         Follow(Game.questData.onQuestProgress, progressPanel.OnUpdateTrackingQuest);
         Follow(Game.questData.onQuestAbort, progressPanel.OnUpdateTrackingQuest);
+        // What was done in a window may have used up what a quest wants.
+        Follow(UIManager.inst.onMainUIVisiblityChanged, isSeen =>
+        {
+            if (isSeen && Game.questData.questInfoList.Exists(quest => quest is { acceptStatus: AcceptStatus.Accept, element.isTargetCollect: true }))
+                Game.questData.RecountItems();
+        });
         Follow(progressPanel.onClickPanel, () => Game.nowWindowManager = createTrackingQuest());
 
         Follow(minimap.onCloseFinished, ShowSmallMap);

@@ -10,6 +10,7 @@ static class CraftingNews
     {
         if (isWindowOpen)
             return;
+        GameSystem.inst.questData.RecountItems();
         var recipe = GlobalResources.instance.clientRecipesData.Find(made.recipe_no);
         switch (made.result)
         {
@@ -36,6 +37,7 @@ static class CraftingNews
     {
         if (isWindowOpen)
             return;
+        GameSystem.inst.questData.RecountItems();
         ItemElement? last = null;
         foreach (var craft in made.list!.TakeWhile(craft => craft.result == GAMEAPIRESULT_OK))
         {

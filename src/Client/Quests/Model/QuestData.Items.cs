@@ -45,7 +45,8 @@ public sealed partial class QuestData
         yield return CommonApi.ListupBagStart((items, _) => bag = items);
         yield return CommonApi.ListupGarageStart((items, _) => garage = items);
         if (bag is not null && garage is not null)
-            UpdateCollectCount([.. bag, .. garage]);
+            // Of what is used up nothing is left that could be listed.
+            UpdateCollectCount([.. bag, .. garage, .. questInfoList.SelectMany(quest => quest.element.targetItems).Select(item => new Bag { itemNo = item.itemNo })]);
     }
 
     void NoteLocked(IEnumerable<Bag> items)

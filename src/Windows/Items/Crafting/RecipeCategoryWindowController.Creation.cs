@@ -30,8 +30,7 @@ public partial class RecipeCategoryWindowController
     {
         yield return dataController.UpdateInfo();
         yield return UpdateHaveMoney();
-        var inventory = dataController.inventory;
-        ShortCutManager.m_inst?.AllItemUpdate([.. inventory.ItemList(InventoryType.BAG) ?? []], inventory.EquipChecker.EquipList);
+        yield return dataController.inventory.TellChanges();
     }
 
     IEnumerator OpenDetailWindowTask()

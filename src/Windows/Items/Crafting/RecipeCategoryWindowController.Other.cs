@@ -35,7 +35,7 @@ public partial class RecipeCategoryWindowController
         var window = AvatarRecycle2BaseSelectController.Create(frameWindowNavigation);
         window.SetInventory(
             [.. (inventory.ItemList(InventoryType.BAG) ?? []).Where(item => CheckAvatarRecycle2FromInventory(item, inventory.EquipChecker))],
-            [.. (inventory.ItemList(InventoryType.GARAGE) ?? []).Where(item => CheckAvatarRecycle2FromInventory(item, null))]);
+            [.. (inventory.ItemList(InventoryType.GARAGE) ?? []).Where(item => CheckAvatarRecycle2FromInventory(item, inventory.EquipChecker))]);
         window.OnComplete = () => UpdateInventory(true);
     }
 

@@ -8,7 +8,9 @@ public static class RecipeConditions
     public static bool Show(ClientRecipesElement recipe, Action<string, bool> add)
     {
         var isLevelRight = RecipeUtil.IsLevelRight(recipe);
-        if (!isLevelRight)
+        if (PlayerController.inst.playerStatus.level < recipe.releas_level_min)
+            add(StringTable.GetStringTable(ThirdJobChangeUnlockMenuUI3, recipe.releas_level_min), false);
+        else if (!isLevelRight)
             add($"{StringTable.GetStringTable(DefenseUI20)}: {recipe.releas_level_min}～{recipe.releas_level_max}", false);
         var isOwed = SceneManager.inst.RecipeCheckIncludePenalty(recipe);
         if (isOwed)

@@ -141,16 +141,10 @@ public sealed class GarageController : ItemTradeListController
     int CountThatFits(Bag item, ItemElement element, int count, bool isToGarage, out StringTable.TableData? refusal)
     {
         var side = isToGarage ? currentContent!.right : currentContent!.left;
-        var places = side.maxFrameCount - side.itemList.frameCount;
-        var room = places;
+        var room = side.maxFrameCount - side.itemList.frameCount;
         // What only looks like a pile needs a place for each piece.
-        if (GlobalResources.instance.itemData.Find(item.itemNo) is { maxStack: >= 2 and var stack })
-        {
-            var most = isToGarage ? garageItemMaxStack : stack + bagItemMaxStack;
-            // It goes to the lowest pile. When all are full, it begins another one.
-            var lowest = side.itemList.GetItems(item.itemNo).Select(pile => pile.itemCount).Where(there => there < most).DefaultIfEmpty().Min();
-            room = lowest > 0 || places > 0 ? most - lowest : 0;
-        }
+        if (MostOnPile(item.itemNo, isToGarage) is >= 2 and var most)
+            room = room * most + side.itemList.GetItems(item.itemNo).Sum(pile => Math.Max(most - pile.itemCount, 0));
         var strength = isToGarage || element.weight < 1 ? int.MaxValue : (side.maxWeight - side.itemList.weight) / element.weight;
         refusal = equipChecker.IsUsed(item.itemUniqueNo) ? WarehouseDepositUI19
             : room < 1 ? WarehouseDepositUI20
@@ -159,7 +153,10 @@ public sealed class GarageController : ItemTradeListController
         return Math.Min(count, Math.Min(room, strength));
     }
 
-    /// <summary>Carries pile by pile, up to the first that is refused.</summary>
+    int MostOnPile(int itemNo, bool isToGarage) =>
+        GlobalResources.instance.itemData.Find(itemNo) is not { maxStack: >= 2 and var stack } ? 1 : isToGarage ? garageItemMaxStack : stack + bagItemMaxStack;
+
+    /// <summary>Carries as much at a time as fits on one pile, up to the first that is refused.</summary>
     IEnumerator MoveGarageBagTask(Bag item, int count, bool isToGarage)
     {
         var from = isToGarage ? leftList : rightList;
@@ -171,7 +168,9 @@ public sealed class GarageController : ItemTradeListController
 
         IEnumerator Carry()
         {
-            foreach (var pile in from.GetCountItems(item.itemUniqueNo, count))
+            var most = MostOnPile(item.itemNo, isToGarage);
+            var others = (isToGarage ? rightList : leftList).GetItems(item.itemNo);
+            foreach (var pile in from.GetCountItems(item.itemUniqueNo, count).SelectMany(pile => Parts(pile, others, most)))
             {
                 GarageMovetoBagRespons? reply = null;
                 yield return isToGarage
@@ -188,6 +187,18 @@ public sealed class GarageController : ItemTradeListController
                 else
                     arrived.Add(new(pile with { itemUniqueNo = reply.toItemInfo.itemUniqueNo }));
             }
+        }
+    }
+
+    /// <summary>Divides a pile as others have room: the lowest takes first, then new ones begin.</summary>
+    static IEnumerable<Bag> Parts(Bag pile, List<Bag> others, int most)
+    {
+        var rooms = new Queue<int>(others.Select(other => most - other.itemCount).Where(room => room > 0).OrderDescending());
+        for (var rest = pile.itemCount; rest > 0;)
+        {
+            var part = Math.Min(rest, rooms.TryDequeue(out var room) ? room : most);
+            rest -= part;
+            yield return pile with { itemCount = part };
         }
     }
 

@@ -33,7 +33,8 @@ public sealed class StorageWindowTests : HudTest
 
     // So many lie on the pile in the bag and on that in the garage; how many of 20 are sent when the player moves them. To the garage the number is below 0.
     [Theory]
-    [InlineData(20, 990, true, -9)]
+    // Nine go to the pile that is there, the others begin a new one.
+    [InlineData(20, 990, true, -20)]
     [InlineData(20, 999, true, -20)]
     [InlineData(40, 20, false, 10)]
     [InlineData(45, 20, false, 5)]
@@ -50,7 +51,8 @@ public sealed class StorageWindowTests : HudTest
         Settle();
         Click(Scenes.FindComponent<ItemTradeListContentView>()!.chosen.ButtonArea.GetBelow<Button>()!);
         Settle();
-        Assert.Equal(moved == 0 ? [] : [(isToGarage ? 1L : 2L, moved)], _sent);
+        Assert.All(_sent, sent => Assert.Equal(isToGarage ? 1 : 2, sent.Item1));
+        Assert.Equal(moved, _sent.Sum(sent => sent.Item2));
         if (moved != 0)
             Assert.Equal((bag + moved, garage - moved), (Sum(window.leftList), Sum(window.rightList)));
     }

@@ -40,6 +40,9 @@ public partial class CreateItemDataController
         }
         yield return things.Count > 0 ? Show(things, made.isInGarage) : OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
         action(things.Count > 0);
+        // There was no room for the others.
+        if (made.result != GAMEAPIRESULT_OK)
+            yield return RecipeUtil.CreationFailResultTask(made.result, isInform: true);
     }
 
     /// <summary>Tells what was made. A single kind of thing is seen as well.</summary>

@@ -122,7 +122,10 @@ public partial class ShortCutManager
             .Select(product => (item: GlobalResources.instance.itemData.Find(product.item_no), most: (long)product.max_num * count))
             .Where(product => product.item is not null).ToArray();
         var carried = bag.inBag.Sum(pile => (long)pile.itemCount * (pile.itemElement?.weight ?? 0));
-        if (carried + products.Select(product => product.most * product.item!.weight).DefaultIfEmpty().Max() > PlayerController.inst.playerStatus.maxWeight)
+        // What goes into it makes room.
+        var used = recipe.usedMaterials.Sum(material => (long)material.need_count * count * (GlobalResources.instance.itemData.Find(material.item_no)?.weight ?? 0));
+        var made = products.Select(product => product.most * product.item!.weight).DefaultIfEmpty().Max();
+        if (made > used + Math.Max(PlayerController.inst.playerStatus.maxWeight - carried, 0))
             return CreateSkillResult.Inventory_Over;
         var places = bag.inBagFrameCount - bag.inBag.Length;
         foreach (var (item, most) in products)
