@@ -5,7 +5,8 @@ namespace LocalServer;
 /// <summary>Keeps what players sold for a while, so that they can buy it back for what they got.</summary>
 public sealed class SoldItems : Feature
 {
-    const int Capacity = 20;
+    /// <summary>As many as can be sold at once: what was chosen by mistake comes back, whatever went with it.</summary>
+    const int Capacity = 100;
 
     public SoldItems(Server server) : base(server)
     {

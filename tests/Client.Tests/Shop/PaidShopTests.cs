@@ -54,7 +54,7 @@ public sealed class PaidShopTests : ServicesTest
         window.SwitchPage(PaidShopCategory.Pickup, immediate: true);
         Assert.Null(window.GetNextProduct());
         window.SelectProduct(1);
-        Assert.Equal((3, null), (window.GetNextProduct(), window.GetPrevProduct()));
+        Assert.Equal((3, null), (window.GetNextProduct()?.productId, window.GetPrevProduct()));
         window.SwitchPage(PaidShopCategory.Beginner, immediate: true);
         Assert.Equal((true, false), (window.SelectProduct(4), window.SelectProduct(1)));
     }

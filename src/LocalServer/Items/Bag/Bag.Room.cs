@@ -26,7 +26,8 @@ public partial class Bag
         InventoryType.BAG => BagSize.Places.Of(owner, server),
         InventoryType.GARAGE => BagSize.GaragePlaces.Of(owner, server),
         InventoryType.AVATAR_GARAGE => Closet.Capacity,
-        InventoryType.MYROOM_FURNITURE => BagSize.Storeroom.Of(owner, server),
+        // What came with a house can never be sold, and takes up no room.
+        InventoryType.MYROOM_FURNITURE => BagSize.Storeroom.Of(owner, server) + server.Items.In((int)place, owner).Count(item => item.BoundTo != 0),
         _ => Capacity,
     };
 
@@ -79,7 +80,9 @@ public partial class Bag
         var most = MostOnPile(server, owner, kind, place);
         piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most);
         var forNewPiles = count - piles.Sum(pile => (long)most - pile.Count);
-        var freePlaces = Places(server, owner, place) - items.Count;
+        // What makes a bag larger finds its way into a full one.
+        var isPocket = place == InventoryType.BAG && kind.itemsubKind == BagSize.Places.Expansion;
+        var freePlaces = Places(server, owner, place) - items.Count + (isPocket ? 1 : 0);
         if (forNewPiles > (long)freePlaces * most)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
         return place == InventoryType.BAG && IsTooHeavy(server, owner, items, kind, count, weight) ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER : GAMEAPIRESULT_OK;

@@ -27,6 +27,9 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
     int currentCategoryID;
     MyRoomRecipeElement? selectingRecipe;
 
+    /// <summary>Headings that are closed by now, with something in them for which materials were handed in.</summary>
+    MyRoomRecipeCategoryElement[] closedCategories = [];
+
     int housingLevel;
     long myMoney;
     MyRoomDeliveryInfo[] deliveryInfos = [];
@@ -99,7 +102,11 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
     {
         TextToggleBar? first = null;
         int[] keys = [.. keyItemList.Select(item => item.item_id)];
-        foreach (var category in GlobalResources.instance.myRoomRecipeCategoryData.FindAll(int.MaxValue, now, keys, recipeCategory))
+        var categories = GlobalResources.instance.myRoomRecipeCategoryData;
+        var open = categories.FindAll(int.MaxValue, now, keys, recipeCategory);
+        closedCategories = [.. deliveryInfos.Select(delivery => GlobalResources.instance.myRoomRecipeData.Find(delivery.recipe_id)).OfType<MyRoomRecipeElement>()
+            .Select(recipe => categories.Find(recipe.category)).OfType<MyRoomRecipeCategoryElement>().Where(category => category.category == recipeCategory).Except(open)];
+        foreach (var category in open.Concat(closedCategories))
         {
             if (FindRecipes(category.id).Count == 0)
                 continue;
@@ -116,8 +123,12 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
         first?.toggle.IsOn = true;
     }
 
-    List<MyRoomRecipeElement> FindRecipes(int category) =>
-        GlobalResources.instance.myRoomRecipeData.FindAll(category, keyItemList, [.. deliveryInfos.Select(delivery => delivery.recipe_id)]);
+    List<MyRoomRecipeElement> FindRecipes(int category)
+    {
+        int[] delivered = [.. deliveryInfos.Select(delivery => delivery.recipe_id)];
+        var recipes = GlobalResources.instance.myRoomRecipeData.FindAll(category, keyItemList, delivered);
+        return Array.Exists(closedCategories, closed => closed.id == category) ? recipes.FindAll(recipe => delivered.Contains(recipe.id)) : recipes;
+    }
 
     void OnCategoryBar(int category)
     {

@@ -18,7 +18,10 @@ public sealed class MyRoomFurnitureSellController : FurnitureSellControllerBase
 
     protected override IEnumerator Load()
     {
-        yield return CommonApi.GetMyRoomGarage(reply => store = [.. reply.BagItems!.Where(item => !item.locked && item.itemElement is { isSale: not 0 })]);
+        HashSet<long> own = [];
+        yield return CommonApi.ListupStoreroomStart((items, _) => own = [.. items.Select(item => item.itemUniqueNo)]);
+        yield return CommonApi.GetMyRoomGarage(reply =>
+            store = [.. reply.BagItems!.Where(item => own.Contains(item.itemUniqueNo) && !item.locked && item.itemElement is { isSale: not 0 })]);
         yield return CommonApi.GetCharaStatusStart(status => haveValue = status.inAccountMoney);
         yield return GuildSkillUtil.GetSellUpSkillStatus(rate => styleBonusRate = rate);
     }

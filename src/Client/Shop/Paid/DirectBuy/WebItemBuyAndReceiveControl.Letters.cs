@@ -69,7 +69,9 @@ public partial class WebItemBuyAndReceiveControl
     IEnumerator BagSpaceCheck(Action<bool> dst, Dictionary<ItemElement, int> missing)
     {
         var bag = bagResponse!;
-        var places = missing.Keys.Count(item => !Array.Exists(bag.inBag, pile => pile.itemNo == item.itemNo));
+        // What makes the bag larger finds its way into a full one.
+        var places = missing.Keys.Count(item => item.itemsubKind != ItemElement.NewItemSubKind.BAG_LIMIT_EXPAND
+            && !Array.Exists(bag.inBag, pile => pile.itemNo == item.itemNo));
         var weight = missing.Sum(wanted => wanted.Key.weight * wanted.Value);
         var carried = bag.inBag.Sum(pile => (pile.itemElement?.weight ?? 0) * pile.itemCount);
         if (bag.inBagFrameCount >= bag.inBagItemCount + places && PlayerController.inst.playerStatus.maxWeight >= carried + weight)

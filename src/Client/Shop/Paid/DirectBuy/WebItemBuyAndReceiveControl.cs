@@ -73,12 +73,8 @@ public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
 
     IEnumerator Buy(Dictionary<ItemElement, int> missing)
     {
-        var hasRoom = false;
-        yield return BagSpaceCheck(isRoom => hasRoom = isRoom, missing);
-        if (!hasRoom)
-            yield break;
         WebItemDirectBuyControl.ResultParam purchase = default;
-        yield return WebItemDirectBuyControl.CreateByGameItem(answer => purchase = answer, situationCode, missing);
+        yield return WebItemDirectBuyControl.CreateByGameItem(answer => purchase = answer, situationCode, missing, dst => BagSpaceCheck(dst, missing));
         if (purchase.result != WebItemDirectBuyControl.Result.Bought)
             yield break;
         if (purchase.datas.Length > 0)

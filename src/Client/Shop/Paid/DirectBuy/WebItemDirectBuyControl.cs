@@ -20,6 +20,7 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
     Action<ResultParam> resultAction = null!;
     ProductSituationCodeType situationCode;
     Dictionary<ItemElement, int> targetItemInfos = [];
+    Func<Action<bool>, IEnumerator>? makeRoom;
     GELM.WebItemDirectBuyWindow? window;
 
     // After a refusal only the rest is paid for.
@@ -29,12 +30,15 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
         CreateByGameItem(resultAction, situationCode, new Dictionary<ItemElement, int> { [targetItem] = amount });
 
     /// <summary>Ends when the player has bought, or does not want to. Calls back once.</summary>
-    public static IEnumerator CreateByGameItem(Action<ResultParam> resultAction, ProductSituationCodeType situationCode, Dictionary<ItemElement, int> targetItems)
+    /// <param name="makeRoom">Tells whether there is room for it. Only asked when it can be had: the player may have to throw things away for it.</param>
+    public static IEnumerator CreateByGameItem(Action<ResultParam> resultAction, ProductSituationCodeType situationCode, Dictionary<ItemElement, int> targetItems,
+        Func<Action<bool>, IEnumerator>? makeRoom = null)
     {
         var control = new SceneObject(nameof(WebItemDirectBuyControl)).Add<WebItemDirectBuyControl>();
         control.resultAction = resultAction;
         control.situationCode = situationCode;
         control.targetItemInfos = targetItems;
+        control.makeRoom = makeRoom;
         control.StartTask(control.Exec);
         yield return Until.Gone(control);
     }
@@ -45,10 +49,17 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
     {
         var problem = (title: StringTable.SystemUI38, message: StringTable.SystemUI1);
         yield return CommonUtilBase.WhileConnecting(Prepare(found => problem = found));
-        if (targetProductDatas.Count > 0)
+        if (targetProductDatas.Count == 0)
+        {
+            yield return FaildExec(problem.title, problem.message);
+            yield break;
+        }
+        var hasRoom = makeRoom is null;
+        yield return makeRoom?.Invoke(isRoom => hasRoom = isRoom);
+        if (hasRoom)
             OpenWindow();
         else
-            yield return FaildExec(problem.title, problem.message);
+            Report(Result.Cancelled);
     }
 
     // Finds out what is for sale, or why nothing is.
@@ -71,6 +82,15 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
         {
             if (products?.Find(product => product.game_id == item.itemNo) is { } product)
                 targetProductDatas[product] = (amount + product.stack - 1) / Math.Max(product.stack, 1);
+        }
+        foreach (var (product, count) in targetProductDatas)
+        {
+            if (count <= product.purchasesLeft)
+                continue;
+            var lack = string.Format(FewerInShop, product.name, count, product.purchasesLeft);
+            explain((GetStringTable(ACShopItemBuyUI6), situationCode == ProductSituationCodeType.quest_open ? $"{lack}\n{DeedsBringSome}" : lack));
+            targetProductDatas.Clear();
+            break;
         }
     }
 

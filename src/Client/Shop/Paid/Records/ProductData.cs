@@ -30,6 +30,9 @@ public sealed class ProductData
 
     public bool hasPurchesLimit => purchase_limit > 0;
     public bool isOverPurches => hasPurchesLimit && purchase_number >= purchase_limit;
+
+    /// <summary>How often it can still be bought.</summary>
+    public int purchasesLeft => hasPurchesLimit ? Math.Max(purchase_limit - purchase_number, 0) : int.MaxValue;
     public int sortPriority => isOverPurches ? sortIndex + SoldOut : sortIndex;
     public CoinExpenseType coin_expense_type => (CoinExpenseType)coin_expense_type_id;
     public bool canFreeCoin => price >= 1 && coin_expense_type is (CoinExpenseType.Both or CoinExpenseType.FreeOnly);

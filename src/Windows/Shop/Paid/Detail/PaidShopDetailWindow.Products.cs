@@ -38,11 +38,19 @@ public partial class PaidShopDetailWindow
         SetPurchaseNum(1);
     }
 
+    /// <summary>Shows what is left of a limit after a purchase.</summary>
+    public void UpdatePurchase()
+    {
+        UpdateTag();
+        if (productData is not null)
+            SetPurchaseNum(purchaseNum);
+    }
+
     void SetPurchaseNum(int number)
     {
-        purchaseNum = Math.Clamp(number, 1, maxStack);
+        purchaseNum = Math.Clamp(number, 1, Math.Clamp(productData!.purchasesLeft, 1, maxStack));
         _buyText.Value = GetStringTable(TableData.PaidShopUI17, purchaseNum);
-        _buyValueText.Value = (purchaseNum * productData!.price).DigitText();
+        _buyValueText.Value = (purchaseNum * productData.price).DigitText();
         _extraGemTypeIcon.Active = productData.canFreeCoin;
         _buyButton.Interactable = !productData.isOverPurches;
     }

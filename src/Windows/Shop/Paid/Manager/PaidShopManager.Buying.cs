@@ -53,7 +53,7 @@ public partial class PaidShopManager
         if (!isOpen)
             yield break;
         window!.UpdatePrice();
-        detailWindow!.UpdateTag();
+        detailWindow!.UpdatePurchase();
         isBusy = false;
         if (result == PurchaseResult.PointShortage)
             yield return AddGemTaskWithConfirmDialog(data.coin_expense_type, price);

@@ -24,20 +24,11 @@ public partial class PaidShopManager
     IEnumerator CloseTask()
     {
         isBusy = true;
-        var isLeaving = false;
-        yield return TutorialTaskAbstract.SetFocus(tutorialTask,
-            YesNoDialog.Create(yes => isLeaving = yes, GetStringTable(ACShopMainUI5), GetStringTable(ACShopMainUI9)), isYes: true, null);
-        if (isLeaving)
-        {
-            yield return CommonUtilBase.WhileConnecting(CoroutineManager.Shared.StartTask(CloseBillingTask()));
-            isBuillingInitialized = false;
-            var lesson = tutorialTask;
-            Close();
-            lesson?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
-            yield break;
-        }
-        isBusy = false;
-        LeadLessonOut();
+        yield return CommonUtilBase.WhileConnecting(CoroutineManager.Shared.StartTask(CloseBillingTask()));
+        isBuillingInitialized = false;
+        var lesson = tutorialTask;
+        Close();
+        lesson?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
     }
 
     // At any time, whatever runs. What was paid meanwhile arrives with the next opening.

@@ -71,22 +71,21 @@ public partial class PaidShopManager
             StartTask(ReselectTask(direction > 0 ? window!.GetNextProduct() : window!.GetPrevProduct()));
     }
 
-    IEnumerator ReselectTask(int? productId)
+    IEnumerator ReselectTask(PaidShopIconBase? icon)
     {
-        if (productId is null)
+        if (icon is null)
         {
             detailWindow!.UpdateBounds();
             yield break;
         }
-        var icon = window!.GetProductIcon(productId.Value);
-        if (icon is { type: not (IconType.WebView or IconType.Cource) })
+        if (icon.type is not (IconType.WebView or IconType.Cource))
         {
             detailWindow!.ReleaseInfo();
-            window.interactable = true;
+            window!.interactable = true;
         }
         else
             yield return CloseDetailTask();
-        icon?.onClick.Raise(icon);
+        icon.onClick.Raise(icon);
     }
 
     /// <summary>Shows a page of the web: its path, and then whether it asks for an age, changes the coins or the courses.</summary>

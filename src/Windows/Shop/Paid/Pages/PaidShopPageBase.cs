@@ -43,9 +43,9 @@ public abstract class PaidShopPageBase : Component
     public PaidShopIconBase? Find(Func<PaidShopIconBase, bool> match) => AllIcons.FirstOrDefault(match);
 
     // What has just been sold out is passed over.
-    public PaidShopIconBase? FindNextCell(int currentId) => AllIcons.SkipWhile(icon => icon.productId != currentId).Skip(1).FirstOrDefault(icon => icon.Object.Active);
+    public PaidShopIconBase? FindNextCell(PaidShopIconBase current) => AllIcons.SkipWhile(icon => icon != current).Skip(1).FirstOrDefault(icon => icon.Object.Active);
 
-    public PaidShopIconBase? FindPrevCell(int currentId) => AllIcons.TakeWhile(icon => icon.productId != currentId).LastOrDefault(icon => icon.Object.Active);
+    public PaidShopIconBase? FindPrevCell(PaidShopIconBase current) => AllIcons.TakeWhile(icon => icon != current).LastOrDefault(icon => icon.Object.Active);
 
     public void UpdateCellPrice()
     {
@@ -112,7 +112,7 @@ public abstract class PaidShopPageBase : Component
             lesson.SetFocus(window, close, null);
         else if (window.currentCategory != lesson.targetCategory)
             lesson.SetFocus(window, window.categoryArea.categoryList.Find(tab => tab.type == lesson.targetCategory)?.button ?? close, null);
-        else if (Find(icon => icon.productId == gacha.gacha_id) is { } icon)
+        else if (Find(icon => icon.gachaDetailInfo?.gacha_id == gacha.gacha_id) is { } icon)
         {
             Reveal(gacha);
             lesson.SetFocus(window, icon.button, null);

@@ -7,7 +7,7 @@ public sealed class PaidShopWindow : UIPanel
 
     [Bound] SnapScrollRect pageScroll = null!;
     readonly List<PaidShopPageBase> pageList = [];
-    int? lastSelectProductId;
+    PaidShopIconBase? lastSelected;
 
     [field: Bound] public PaidShopFrameArea frameArea { get; } = null!;
     [field: Bound] public SceneObject detailArea { get; } = null!;
@@ -59,7 +59,7 @@ public sealed class PaidShopWindow : UIPanel
             SwitchPage(categoryArea.categoryList[index].type, immediate: false);
     }
 
-    /// <summary>Presses what has a number. False when it is not on the current page.</summary>
+    /// <summary>Presses what has a number, a draw before a product. False when it is not on the current page.</summary>
     public bool SelectProduct(int productId)
     {
         if (GetProductIcon(productId) is not { } icon)
@@ -68,11 +68,13 @@ public sealed class PaidShopWindow : UIPanel
         return true;
     }
 
-    public int? GetPrevProduct() => lastSelectProductId is { } id ? currentPage?.FindPrevCell(id)?.productId : null;
+    public PaidShopIconBase? GetPrevProduct() => lastSelected is { } icon ? currentPage?.FindPrevCell(icon) : null;
 
-    public int? GetNextProduct() => lastSelectProductId is { } id ? currentPage?.FindNextCell(id)?.productId : null;
+    public PaidShopIconBase? GetNextProduct() => lastSelected is { } icon ? currentPage?.FindNextCell(icon) : null;
 
-    public PaidShopIconBase? GetProductIcon(int productId) => currentPage?.Find(icon => icon.productId == productId);
+    // Draws and products have numbers of their own, so that one of each can have the same.
+    public PaidShopIconBase? GetProductIcon(int productId) =>
+        currentPage?.Find(icon => icon.gachaDetailInfo?.gacha_id == productId) ?? currentPage?.Find(icon => icon.productId == productId);
 
     public void UpdatePrice() => pageList.ForEach(page => page.UpdateCellPrice());
 
@@ -84,7 +86,7 @@ public sealed class PaidShopWindow : UIPanel
 
     public override void SelectFirstObject()
     {
-        var icon = lastSelectProductId is { } id ? GetProductIcon(id) : currentPage?.Find(icon => icon.Object.ActiveInHierarchy);
+        var icon = lastSelected ?? currentPage?.Find(icon => icon.Object.ActiveInHierarchy);
         var begin = interactable ? icon?.button : detailControl();
         (begin ?? frameArea.close).Select();
     }
@@ -112,7 +114,7 @@ public sealed class PaidShopWindow : UIPanel
         currentPage?.InactivePage();
         currentCategory = tab.type;
         currentPage = pageList[selectIndex];
-        lastSelectProductId = null;
+        lastSelected = null;
         currentPage.ActivePage();
         if (CanvasManager.instance.focusedUIPanel == this)
             SelectFirstObject();
@@ -122,7 +124,7 @@ public sealed class PaidShopWindow : UIPanel
     {
         if (isPageChanging)
             return;
-        lastSelectProductId = icon.productId;
+        lastSelected = icon;
         onSelect.Raise(icon);
     }
 
