@@ -172,7 +172,8 @@ public sealed class HomeWorkshop : Feature
         if (Server.Tables.myRoomRecipeData.Find(recipeNo) is not { } recipe || Server.Tables.myRoomRecipeCategoryData.Find(recipe.category) is not { } category)
             return null;
         // Headings tell the level from which something in them can be made. Below it one may look, and hand in materials.
-        var isOpen = category.IsOpen(int.MaxValue, Server.EventTime.Now) && (category.key_item == 0 || Held(category.key_item) > 0);
+        // What was handed in for a piece of a season still becomes one afterwards.
+        var isOpen = room.Deliveries.ContainsKey(recipeNo) || category.IsOpen(int.MaxValue, Server.EventTime.Now) && (category.key_item == 0 || Held(category.key_item) > 0);
         var possible = Server.Tables.myRoomRecipeData.FindAll(
             recipe.category, [new(recipe.key_item.item_id, Held(recipe.key_item.item_id))], [.. room.Deliveries.Keys]);
         return isOpen && possible.Contains(recipe) ? recipe : null;
