@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        EmptyPetCase = "", EmptyPetCaseAsk = "", PetCaseIsEmpty = "", NoOtherPet = "", OtherPetsAreBusy = "", LeavesItsCase = "";
+        EmptyPetCase = "", EmptyPetCaseAsk = "", PetCaseIsEmpty = "", NoOtherPet = "", OtherPetsAreBusy = "", LeavesItsCase = "", OutgrewItsCase = "";
 }

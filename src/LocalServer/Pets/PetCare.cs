@@ -69,8 +69,8 @@ public sealed class PetCare : Feature
         pet.No = next.pet_no;
         pet.Level = 1;
         pet.Exp = 0;
-        // A pet that has become too large for its place in a case leaves it.
-        if (next.caseCapacitySize > kind.caseCapacitySize)
+        // A pet for which its case has become too small leaves it.
+        if (!Server.Get<PetCase>().HasRoomFor(pet, next))
             pet.CaseOf = 0;
         Server.Database.Transact(() =>
         {

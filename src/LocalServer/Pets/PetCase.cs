@@ -36,6 +36,17 @@ public sealed class PetCase : Feature
         return [.. uids];
     }
 
+    /// <summary>Whether a pet can stay in its place as what it becomes.</summary>
+    public bool HasRoomFor(Pet pet, PetsElement next)
+    {
+        var place = pet.CasePlace;
+        return Server.Get<Pets>().OwnerOfCase(pet) is { } owner
+            && Size.Choose(owner, Server, next.caseCapacitySize, Sizes(In(owner).FindAll(other => other.Uid != pet.Uid)), ref place) == GAMEAPIRESULT_OK;
+    }
+
+    List<(int place, int size)> Sizes(List<Pet> pets) =>
+        pets.ConvertAll(pet => (pet.CasePlace, Server.Tables.petsData.Find(pet.No)?.caseCapacitySize ?? 1));
+
     List<Pet> In(Character character) => [.. Server.Get<Pets>().Store.InCaseOf(character).OrderBy(pet => pet.CasePlace)];
 
     ServerApiResult PutIn(Player player, long uid, int place)
@@ -50,8 +61,7 @@ public sealed class PetCase : Feature
         var former = others.Find(other => other.CasePlace == place);
         if (former is not null)
             others.Remove(former);
-        var result = Size.Choose(character, Server, kind.caseCapacitySize,
-            others.ConvertAll(other => (other.CasePlace, Server.Tables.petsData.Find(other.No)?.caseCapacitySize ?? 1)), ref place);
+        var result = Size.Choose(character, Server, kind.caseCapacitySize, Sizes(others), ref place);
         if (result != GAMEAPIRESULT_OK)
             return result;
         Server.Database.Transact(() =>

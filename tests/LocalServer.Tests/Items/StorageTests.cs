@@ -38,6 +38,17 @@ public sealed class StorageTests : TownTest
     }
 
     [Fact]
+    public void WhatMakesABagLargerFindsItsWayIntoAFullOne()
+    {
+        var pocket = Server.Tables.itemData.values.First(item => item.itemsubKind == BagSize.Places.Expansion);
+        FillBag();
+        Assert.True(Player.Bag.Add(pocket, 1));
+        Assert.False(Player.Bag.Add(Server.Tables.itemData.Find(Blade)!, 1));
+        Assert.Equal(InventoryUseResponsePacket.Result.OK, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(ItemOf(pocket.itemNo), false, 0)).inResult);
+        Assert.True(Player.Bag.Add(Server.Tables.itemData.Find(Blade)!, 1));
+    }
+
+    [Fact]
     public void FurnitureLeavesTheGarageForTheStoreroom()
     {
         Player.Bag.Add(Server.Tables.itemData.Find(360011)!, 1, InventoryType.GARAGE);

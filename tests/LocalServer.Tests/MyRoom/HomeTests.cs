@@ -112,6 +112,28 @@ public sealed class HomeTests : TownTest
     }
 
     [Fact]
+    public void WhatWasHandedInForASeasonIsMadeAfterIt()
+    {
+        var tables = Server.Tables;
+        var recipes = tables.myRoomRecipeData.values.Where(recipe => recipe.need_housing_level <= 1
+            && tables.myRoomRecipeCategoryData.Find(recipe.category) is { } heading && heading.IsOpen(1, Server.EventTime.Now) && !heading.IsOpen(1, Server.EventTime.Now.AddMonths(3)));
+        var fleece = recipes.First();
+        running.Now = running.Now.AddMonths(3);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Make(recipe: fleece.id));
+        Owner.MyRoom!.Deliveries[fleece.id] = [.. fleece.material_items.Select(material => material.item_amount)];
+        Assert.Equal(GAMEAPIRESULT_OK, Make(recipe: fleece.id));
+    }
+
+    [Fact]
+    public void WhatCameWithAHouseTakesUpNoRoom()
+    {
+        for (var n = 0; n < 100; n++)
+            Server.Items.Add(new() { Owner = Owner.No, Place = (int)InventoryType.MYROOM_FURNITURE, No = Lantern, BoundTo = Owner.No });
+        Assert.True(Player.Bag.Add(Server.Tables.itemData.Find(Banner)!, 100));
+        Assert.False(Player.Bag.Add(Server.Tables.itemData.Find(Banner)!, 1));
+    }
+
+    [Fact]
     public void WhoMovesTakesHisFurnitureAlong()
     {
         var lantern = Furnish(Lantern, new(1));
@@ -174,7 +196,7 @@ public sealed class HomeTests : TownTest
     ServerApiResult Fetch() => Peer.Ask<MyRoomReceiveCreateItemResponsePacket>(new MyRoomReceiveCreateItemRequestpacket(0)).result;
     ServerApiResult Open(int type) => Peer.Ask<MyRoomOpenRoomResponsePacket>(new MyRoomOpenRoomRequestPacket(type)).result;
     ServerApiResult Move(int type) => Peer.Ask<MyRoomChangeTypeResponsePacket>(new MyRoomChangeTypeRequestPacket(type)).result;
-    ServerApiResult Make(int place = 0) => Peer.Ask<MyRoomStartCreateResponsePacket>(new MyRoomStartCreateRequestPacket(Recipe, place)).result;
+    ServerApiResult Make(int place = 0, int recipe = Recipe) => Peer.Ask<MyRoomStartCreateResponsePacket>(new MyRoomStartCreateRequestPacket(recipe, place)).result;
     ServerApiResult HandIn(params (long uid, int count)[] items) => Peer.Ask<MyRoomDeliveryItemResponsePacket>(
         new MyRoomDeliveryItemRequestPacket(Recipe, [.. items.Select(item => new MyRoomDeliveryItemInfo(item.uid, item.count))])).result;
 

@@ -145,6 +145,20 @@ public sealed class PetTests : TownTest
         ServerApiResult PutIn(long uid) => Peer.Ask<PetCaseCrystallizeResponse>(new PetCaseCrystallizeRequest(uid)).result;
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void WhoGrowsUpInTheCaseStaysThereIfThereIsRoom(int others, bool stays)
+    {
+        var owl = Own(Bobbin, level: 10);
+        foreach (var uid in (long[])[owl, .. Enumerable.Range(0, others).Select(_ => Own(Humbee))])
+            Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<PetCaseCrystallizeResponse>(new PetCaseCrystallizeRequest(uid)).result);
+        Give(Ribbon, 2);
+        Give(LampDust, 5);
+        Assert.Equal(GAMEAPIRESULT_OK, Evolve(owl));
+        Assert.Equal((Bobbinhoot, stays), (Listed()[0].pet_no, Listed()[0].crystal_flg));
+    }
+
     [Fact]
     public void ABasketStaysClosedWhileThereIsNoRoom()
     {

@@ -84,6 +84,16 @@ public sealed class PurseTests : TownTest
     }
 
     [Fact]
+    public void WhatLastsForAnHourBeginsWhenItIsUnpacked()
+    {
+        var crown = Server.Tables.itemData.values.First(item => item.gettingExpirationMinits > 0);
+        Deliver((crown.itemNo, 1));
+        running.Now = running.Now.AddMinutes(crown.gettingExpirationMinits * 2);
+        Assert.Equal(GAMEAPIRESULT_OK, TakeOut(Box()[0]));
+        Assert.Equal(running.Now.AddMinutes(crown.gettingExpirationMinits), Hire.EndOf(In(InventoryType.BAG).Single(item => item.No == crown.itemNo), Server));
+    }
+
+    [Fact]
     public void ADeedPaysItsCoinsTicketsAndDrawsOnce()
     {
         const int deedNo = 752, draw = 7;

@@ -64,13 +64,13 @@ public sealed partial class Letters
         {
             Lighten(letter, count);
             result = MoneyItems.Contains(thing.No) ? TakeMoney(player.Character, thing, count)
-                : letter.Group == MailGroup.Shop && TakeVoice(player, thing) ? GAMEAPIRESULT_OK : Give(player, thing, count, place);
+                : letter.Group == MailGroup.Shop && TakeVoice(player, thing) ? GAMEAPIRESULT_OK : Give(player, letter, thing, count, place);
             return result == GAMEAPIRESULT_OK;
         });
         return result;
     }
 
-    ServerApiResult Give(Player player, Item thing, int count, InventoryType place)
+    ServerApiResult Give(Player player, Letter letter, Item thing, int count, InventoryType place)
     {
         var owner = player.Character;
         if (Server.Tables.itemData.Find(thing.No) is not { } kind || place == InventoryType.GARAGE && kind.isDeposit == 0)
@@ -87,6 +87,9 @@ public sealed partial class Letters
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         thing.Owner = owner.No;
         thing.Letter = 0;
+        // What lasts for a while begins when it is unpacked. Between friends it goes on, or it would last for ever.
+        if (letter.Group is MailGroup.Shop or MailGroup.GmPerson)
+            thing.GotAt = Server.Now;
         return player.Bag.Carry(thing, count, place) is not null ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 

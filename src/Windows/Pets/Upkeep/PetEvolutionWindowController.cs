@@ -84,7 +84,8 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
             PlayerController.inst.PetCtrl?.Rejoice();
             // The dialog would hide what one has waited for.
             yield return new Seconds(AdmirationTime);
-            yield return OkDialog.Tell(EquipEvolutionResultSuccessUI1, PetSynEvoMenuUI16);
+            var news = StringTable.GetStringTable(PetSynEvoMenuUI16);
+            yield return OkDialog.Tell(EquipEvolutionResultSuccessUI1, pet.crystal_flg && !needs.PetData.crystal_flg ? $"{news}\n{StringTable.OutgrewItsCase}" : news);
         }
         Close();
     }
