@@ -60,6 +60,43 @@ public sealed class PaidShopTests : ServicesTest
     }
 
     [Fact]
+    public void TheArrowPassesADrawAndAProductOfTheSameNumber()
+    {
+        var window = PaidShopWindow.Create();
+        window.SetInfo(window.Object.Add<PaidShopImageManager>(), [Draw(1), Draw(2)], [Sale(1, isPickup: true), Sale(2, isPickup: true), Sale(3, isPickup: true)], null, null);
+        window.SwitchPage(PaidShopCategory.Pickup, immediate: true);
+        var first = window.currentPage!.Find(icon => icon.Object.Active)!;
+        first.onClick.Raise(first);
+        var passed = 1;
+        for (; window.GetNextProduct() is { } next && passed < 10; passed++)
+            next.onClick.Raise(next);
+        Assert.Equal(5, passed);
+    }
+
+    [Fact]
+    public void WhatTheShopCannotSellOftenEnoughIsNotOffered()
+    {
+        Server.Page("/torvane/shopmaintenance/", """{"is_shop_maintenance": false}""");
+        Server.Page("/utility/getcoin/", """{"coin": 100, "free_coin": 40}""");
+        Server.Page("/product/situation/", """[{"product_id": 11, "game_id": 1, "price": 5, "stack": 1, "purchase_limit": 3, "purchase_number": 2}]""");
+        StringTable.FewerInShop = "{1} of {2}";
+        WebItemDirectBuyControl.ResultParam? result = null;
+        var isAsked = false;
+        Services.instance.StartTask(WebItemDirectBuyControl.CreateByGameItem(answer => result = answer, ProductSituationCodeType.quest_open,
+            new Dictionary<ItemElement, int> { [Item(Feather)] = 2 }, MakeRoom));
+        Run(Wait(() => result is not null));
+        Assert.Equal((WebItemDirectBuyControl.Result.Error, false), (result!.Value.result, isAsked));
+        Assert.StartsWith("2 of 1", Assert.Single(Messages));
+
+        System.Collections.IEnumerator MakeRoom(Action<bool> dst)
+        {
+            isAsked = true;
+            dst(true);
+            yield break;
+        }
+    }
+
+    [Fact]
     public void WhoeverTriesAgainAfterARefusalPaysOnlyForTheRest()
     {
         Server.Page("/torvane/shopmaintenance/", """{"is_shop_maintenance": false}""");
@@ -119,6 +156,11 @@ public sealed class PaidShopTests : ServicesTest
         window.UpdatePrice();
         Assert.False(badge.Active);
     }
+
+    static GachaDetailInfo Draw(int id) => new()
+    {
+        gacha_id = id, pickup_flg = true, revolving_limit = int.MaxValue, sales_period_revolving_limit = int.MaxValue, daily_revolving_limit = int.MaxValue,
+    };
 
     static System.Collections.IEnumerator Wait(Func<bool> isSo)
     {

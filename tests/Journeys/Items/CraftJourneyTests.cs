@@ -4,6 +4,8 @@ public sealed class CraftJourneyTests : HuntJourney
     const int Dewdrop = 4010011, Wool = 4010021, Tea = 1010027, Hat = 3010021, TrailKitchen = 121;
     const int BrightThread = 4030011, BrightSkein = 4030012, LampDust = 4010031, SewingKit = 3850;
 
+    const int DewWanted = 2;
+
     static SkillTouchButtonController[] Slots => ShortCutManager.m_inst!.shortcutControllers;
 
     [Fact]
@@ -15,9 +17,11 @@ public sealed class CraftJourneyTests : HuntJourney
             Fight(Dewbell);
         // The rest was gathered before.
         Give(Dewdrop, 6 - Count(Dewdrop));
+        TakeOnQuest();
 
         var tea = Count(Tea);
         Brew(AnswerHowMany);
+        Until(() => DewForQuest() == 0, "the quest to miss its dew", seconds: 5);
         // Now and then some of it boils over.
         while (Count(Tea) == tea)
         {
@@ -44,8 +48,9 @@ public sealed class CraftJourneyTests : HuntJourney
             Fight(Dewbell);
         GoThroughPortal(10001);
         // The rest was gathered before.
-        Give(Dewdrop, 4 - Count(Dewdrop));
+        Give(Dewdrop, 6 - Count(Dewdrop));
         Give(Wool, 9);
+        TakeOnQuest();
         OnServer!.Character.Money = 1000;
         var tea = Count(Tea);
 
@@ -55,10 +60,11 @@ public sealed class CraftJourneyTests : HuntJourney
         Click(workshop.countInput.upButton);
         Click(workshop.createButton);
         AnswerYes();
-        Until(() => Count(Dewdrop) == 0 && Count(Tea) >= tea + 4, "tea for two", seconds: 5);
+        Until(() => Count(Dewdrop) == 2 && Count(Tea) >= tea + 4, "tea for two", seconds: 5);
         Assert.Equal(1000 - 2 * 4, OnServer.Character.Money);
         Settle();
         Leave();
+        Until(() => DewForQuest() == 2, "the quest to miss some dew", seconds: 5);
 
         Visit("Old Fennel", hasMenu: false);
         var chest = Window<ItemExchangeContentView>();
@@ -126,6 +132,16 @@ public sealed class CraftJourneyTests : HuntJourney
         AnswerYes();
         Until(() => Count(LampDust) == 0, "the end of the dust", seconds: 5);
     }
+
+    /// <summary>Somebody wants six dewdrops, and they are all there.</summary>
+    void TakeOnQuest()
+    {
+        OnServer!.Character.Quests[DewWanted] = new int[3];
+        GameSystem.inst.questData.UpdateQuestInfoListAsync();
+        Until(() => DewForQuest() == 6, "the quest", seconds: 5);
+    }
+
+    static int? DewForQuest() => GameSystem.inst.questData.FindQuestInfo(DewWanted)?.collectProgresses[0];
 
     /// <summary>Uses up three dewdrops at least.</summary>
     void Brew(Action? answer = null)

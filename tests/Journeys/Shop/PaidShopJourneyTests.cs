@@ -54,7 +54,6 @@ public sealed class PaidShopJourneyTests : FieldJourney
         Press(KeyCode.Escape, 0.1);
         Until(() => PaidShopManager.window!.interactable, "the page", seconds: 5);
         Press(KeyCode.Escape, 0.1);
-        AnswerYes();
         Until(() => Shop is null && IsFree, "the street", seconds: 10);
     }
 

@@ -137,6 +137,7 @@ public sealed class ShopGoods : Feature
             purchase_end_date = end is { } today ? DateOnly.FromDateTime(today) : Server.EventTime.LastDayOf(product.schedule),
             sale_limit_date = end?.AddHours(HoursAhead(request.Language)).ToString(DateAndTime, CultureInfo.InvariantCulture) ?? "",
             purchase_limit = (int)product.limit, purchase_number = BoughtOf(account, product), coin_expense_type_id = (int)product.coins,
+            pack_game_ids = product.isPack ? product.things.Select(thing => thing.item) : [],
             icon_img_url = isCourse ? "courses.webp" : "", ribbon_img_url = product.ribbon ? "ribbon.webp" : "",
         };
     }

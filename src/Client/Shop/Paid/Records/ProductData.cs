@@ -13,6 +13,9 @@ public sealed class ProductData
 
     /// <summary>The number of the item in the game.</summary>
     public int game_id;
+
+    /// <summary>All that is in a pack; none for a single thing.</summary>
+    public int[] pack_game_ids = [];
     public string category = "", sub_category = "", sub_category_img_url = "", sub_category_explain = "";
     public int sub_category_view_num;
     public string product_type = "", explain1 = "";
@@ -37,12 +40,17 @@ public sealed class ProductData
     public CoinExpenseType coin_expense_type => (CoinExpenseType)coin_expense_type_id;
     public bool canFreeCoin => price >= 1 && coin_expense_type is (CoinExpenseType.Both or CoinExpenseType.FreeOnly);
 
+    /// <summary>What of it can be seen on somebody, the costume first.</summary>
+    public ItemElement[] outfit => [.. pack_game_ids.DefaultIfEmpty(game_id).Select(id => GlobalResources.instance.itemData.Find(id)).OfType<ItemElement>()
+        .Where(item => item is { isAvatar: true, isPrev: true })];
+
     public void SetData(JsonElement json, int index)
     {
         sortIndex = index;
         product_id = json.Int("product_id");
         game_product_id = json.Int("game_product_id");
         game_id = json.Int("game_id");
+        pack_game_ids = json.Array("pack_game_ids", id => id.GetInt32());
         name = json.ProductName(game_id);
         category = json.Text("category");
         sub_category = json.Text("sub_category");

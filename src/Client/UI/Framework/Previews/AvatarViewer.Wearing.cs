@@ -26,11 +26,13 @@ public partial class AvatarViewer
     public bool isEnableGender(int equipItemId, int sexNo) =>
         FindItem(equipItemId) is not { } item || (int)item.gender is 0 || (int)item.gender == sexNo + 1;
 
-    /// <summary>The own character with a thing on.</summary>
-    public static AvatarDisplay LookWith(ItemElement item)
+    /// <summary>The own character with some things on.</summary>
+    public static AvatarDisplay LookWith(params ItemElement[] items)
     {
         var viewer = new AvatarViewer { BaseAvatar = PlayerController.inst.Exists() ? PlayerController.inst.avatarDisplay : AvatarUtilBase.GetDefaultAvatar(1) };
-        return viewer.CreateEquipChangeAvatar(item.itemNo, viewer.GetEquipSite(item));
+        foreach (var item in items)
+            viewer.BaseAvatar = viewer.CreateEquipChangeAvatar(item.itemNo, viewer.GetEquipSite(item));
+        return viewer.BaseAvatar!;
     }
 
     public AvatarDisplay CreateEquipChangeAvatar(int equipItemId, EquipSite eqSite)

@@ -7,22 +7,28 @@ public sealed class CostumePictures : Component
 {
     const int Pixels = 256;
 
-    readonly Dictionary<int, RenderTexture> _pictures = [];
-    readonly List<(ItemElement Item, RawImage Figure, SceneObject Icon)> _waiting = [];
+    readonly Dictionary<string, RenderTexture> _pictures = [];
+    readonly List<(string Key, ItemElement[] Outfit, RawImage Figure, SceneObject Icon)> _waiting = [];
     TaskHandle? _drawing;
 
     /// <summary>Whether a thing is seen best on somebody.</summary>
     public static bool IsCostume(ItemElement? item) => item is { isAvatar: true, isPrev: true };
 
+    public void Request(ItemElement item, RawImage figure, SceneObject icon) => Request([item], figure, icon);
+
     /// <summary>Shows the picture in place of the thing's icon, as soon as it is drawn.</summary>
-    public void Request(ItemElement item, RawImage figure, SceneObject icon)
+    /// <param name="outfit">What is worn together. The first piece decides from how near it is seen.</param>
+    /// <param name="figure">Where the picture goes.</param>
+    /// <param name="icon">What it takes the place of.</param>
+    public void Request(ItemElement[] outfit, RawImage figure, SceneObject icon)
     {
-        if (_pictures.TryGetValue(item.itemNo, out var picture))
+        var key = string.Join(' ', outfit.Select(item => item.itemNo));
+        if (_pictures.TryGetValue(key, out var picture))
         {
             Show(picture, figure, icon);
             return;
         }
-        _waiting.Add((item, figure, icon));
+        _waiting.Add((key, outfit, figure, icon));
         if (_drawing is not { IsDone: false })
             _drawing = StartTask(Draw());
     }
@@ -37,13 +43,13 @@ public sealed class CostumePictures : Component
     {
         while (_waiting.Count > 0)
         {
-            var item = _waiting[0].Item;
-            var waiting = _waiting.FindAll(request => request.Item == item);
-            _waiting.RemoveAll(request => request.Item == item);
+            var (key, outfit, _, _) = _waiting[0];
+            var waiting = _waiting.FindAll(request => request.Key == key);
+            _waiting.RemoveAll(request => request.Key == key);
             // What is small sits on the head or behind the shoulders.
-            var (height, reach) = item.isHead || item.isAccessory ? (1.26f, 0.62f) : (1.08f, 0.79f);
-            yield return FacePicture.Take(picture => _pictures[item.itemNo] = picture, AvatarViewer.LookWith(item), Pixels, height, reach);
-            if (_pictures.TryGetValue(item.itemNo, out var drawn))
+            var (height, reach) = outfit[0].isHead || outfit[0].isAccessory ? (1.26f, 0.62f) : (1.08f, 0.79f);
+            yield return FacePicture.Take(picture => _pictures[key] = picture, AvatarViewer.LookWith(outfit), Pixels, height, reach);
+            if (_pictures.TryGetValue(key, out var drawn))
                 waiting.ForEach(request => Show(drawn, request.Figure, request.Icon));
         }
     }

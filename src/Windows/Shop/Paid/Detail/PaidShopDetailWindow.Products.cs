@@ -62,5 +62,7 @@ public partial class PaidShopDetailWindow
         _itemImage.Object.Active = isPicture;
         if (isPicture)
             AtlasResources.inst.SetItemSpriteAtlas(_itemImage, item!.iconPath);
+        else if (productData?.outfit is { Length: > 1 } outfit)
+            preview.avatarViewer.PreviewUpdate(GELM.Preview.AvatarViewer.LookWith(outfit));
     }
 }

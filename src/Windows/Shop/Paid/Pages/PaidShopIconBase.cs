@@ -59,9 +59,8 @@ public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
     public virtual void RequestResource(PaidShopImageManager manager)
     {
         manager.RequestImage(picture => Show(iconImage, picture), ImageType.Icon, gachaDetailInfo?.icon_img_url ?? productData?.icon_img_url ?? "");
-        var item = productData is null ? null : GlobalResources.instance.itemData.Find(productData.game_id);
-        if (CostumePictures.IsCostume(item))
-            manager.GetOrAddComponent<CostumePictures>().Request(item!, figureImage, itemImage.Object);
+        if (productData?.outfit is { Length: > 0 } outfit)
+            manager.GetOrAddComponent<CostumePictures>().Request(outfit, figureImage, itemImage.Object);
     }
 
     /// <summary>Shows the price and the limits as they are now.</summary>
