@@ -91,7 +91,7 @@ public sealed class ShopJourneyTests : HuntJourney
         Window<ItemBuyContentView>();
         Give(Rune, LocalServer.Bag.Capacity - Server.Items.In((int)InventoryType.BAG, Me).Count);
         Buy("Feather of morning");
-        Until(() => Messages.Contains("That does not fit into your bag any more."), "a full bag", seconds: 5);
+        Until(() => Messages.Contains("Your bag is full. Sell something, or leave it in your storage."), "a full bag", seconds: 5);
         Assert.Equal(500, Me.Money);
         Leave();
         Leave();
