@@ -46,8 +46,8 @@ public sealed class CostumePictures : Component
             var (key, outfit, _, _) = _waiting[0];
             var waiting = _waiting.FindAll(request => request.Key == key);
             _waiting.RemoveAll(request => request.Key == key);
-            // What is small sits on the head or behind the shoulders.
-            var (height, reach) = outfit[0].isHead || outfit[0].isAccessory ? (1.26f, 0.62f) : (1.08f, 0.79f);
+            // What is small sits on the head or behind the shoulders. With a costume below it, all of both is seen.
+            var (height, reach) = outfit[0].isHead || outfit[0].isAccessory ? (1.26f, 0.62f) : outfit.Length > 1 ? (1.2f, 0.95f) : (1.08f, 0.79f);
             yield return FacePicture.Take(picture => _pictures[key] = picture, AvatarViewer.LookWith(outfit), Pixels, height, reach);
             if (_pictures.TryGetValue(key, out var drawn))
                 waiting.ForEach(request => Show(drawn, request.Figure, request.Icon));
