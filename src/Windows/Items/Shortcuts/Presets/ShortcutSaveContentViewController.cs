@@ -51,6 +51,7 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
             bar.nameInput.SetSilently(Preset(index).group_set_name ?? "");
             bar.nameInput.OnEndEdit.Add(name => StartTask(() => NameSaveTask(index, name)));
             bar.saveButton.OnClick.Add(() => StartTask(() => SaveTask(index)));
+            bar.loadButton.Interactable = HasAnything(index);
             bar.loadButton.OnClick.Add(() => StartTask(() => ShortcutEditUtil.LoadShortcutTask(null, index, shortcutGroupInfos, isDisplayDialog: true)));
         }
     }
@@ -64,6 +65,7 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
             yield break;
         var isSaved = false;
         yield return Send(saved => isSaved = saved, index, preset with { pageS = ShortCutManager.m_inst!.ConvertToGroupInfo_NormalShortcut().pageS });
+        _barList[index].loadButton.Interactable = HasAnything(index);
         yield return OkDialog.Tell(ShortcutSaveUI6, isSaved ? ShortcutSaveUI8 : ShortcutSaveUI9, preset.group_set_name);
     }
 
@@ -76,6 +78,9 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
             yield return OkDialog.Tell(ShortcutSaveUI3, ShortcutSaveUI5);
         _barList[index].nameInput.SetSilently(Preset(index).group_set_name ?? "");
     }
+
+    /// <summary>An empty bar would leave the player without a blow.</summary>
+    bool HasAnything(int index) => (Preset(index).pageS ?? []).Any(page => (page.dataS ?? []).Any(slot => slot.type != ShortcutKind.Non));
 
     GroupInfo Preset(int index) => shortcutGroupInfos.editShortcutGroups[index];
 
