@@ -1,3 +1,5 @@
+using GELM;
+
 /// <summary>What lies on the bar does what it promises, and is still there in the next field.</summary>
 public sealed class ShortcutBarTests : FieldJourney
 {
@@ -90,6 +92,38 @@ public sealed class ShortcutBarTests : FieldJourney
         LogIn();
         Until(() => IsPlaying && Slots[1].kind != ShortcutKind.Non, "the field again");
         Assert.Equal(arranged, Bar);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatWasLaidOutStaysWhereAFallOrALostLineClosesTheWindow(bool isFall)
+    {
+        EnterField();
+        OpenEditor();
+        Choose<ShortcutEditTabBar>("Gestures");
+        Choose<ShortcutEditBar>("Bow");
+        Tap(PadButton.West);
+        AnswerYes();
+        Until(() => Slots[1].emotionElement is { emotion_name: "Bow" }, "a gesture on the bar", seconds: 5);
+        if (isFall)
+        {
+            Fall();
+            Click(Dialog<HomePointReturnDialog>().returnButton);
+            AnswerYes();
+            Until(() => IsPlaying && !Own.isDead, "the way home");
+        }
+        else
+        {
+            OnServer!.Session.End();
+            Until(() => !IsPlaying, "a lost line", seconds: 5);
+            Until(() => IsPlaying, "the field after the lost line");
+        }
+        Settle();
+        LogOut();
+        LogIn();
+        Until(() => IsPlaying && Slots[1].kind != ShortcutKind.Non, "the field again");
+        Assert.Equal(ShortcutKind.Emotion, Slots[1].kind);
     }
 
     // What is lent for an hour counts like what is owned.

@@ -50,9 +50,19 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         return control;
     }
 
+    // A fall, a lost line or a tapped notice end it as well as its button.
     protected override void OnDestroy()
     {
         UIManager.inst.isShortcutRegist = false;
+        if (window is null)
+            return;
+        if (ShortCutManager.m_inst is not null)
+        {
+            ShowBar(initialMode, initialPage);
+            Bar.LoadSkillShortcutResource();
+            Bar.SaveCurrentShortcut_NormalShortcut();
+            Bar.SaveCurrentShortcut_EmotionShortcut();
+        }
         if (window.Exists())
             window.Object.Destroy();
     }
@@ -141,13 +151,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     {
         if (isBusy)
             return;
-        UIManager.inst.isShortcutRegist = false;
-        ShowBar(initialMode, initialPage);
-        Bar.LoadSkillShortcutResource();
-        Bar.SaveCurrentShortcut_NormalShortcut();
-        Bar.SaveCurrentShortcut_EmotionShortcut();
-        window!.Object.Destroy();
-        Object.Destroy();
+        Object.DestroyNow();
         resultAction?.Invoke();
     }
 
