@@ -174,10 +174,6 @@ public sealed partial class GuidedLife
     {
         InventoryListResponsePacket.Bag[] bag = [];
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
-        var bar = ShortCutManager.m_inst!;
-        bar.SetShortcutData(bag, GlobalResources.instance.jobDefaultShortcutData.GetJobChangeDefault(job));
-        yield return bar.ShortcutSkillSyncLevel();
-        yield return bar.ShortcutSkillLearningCheck();
-        yield return bar.SaveCurrentShortcut_NormalShortcut(null);
+        yield return ShortCutManager.m_inst!.LayOutForJob(job, bag);
     }
 }

@@ -48,6 +48,31 @@ public sealed class JobJourneyTests : FieldJourney
             "the skill on the bar", seconds: 10);
     }
 
+    [Fact]
+    public void AFirstJobBeginsWithAWeaponAndABarAlsoWhereTheBagIsFullAndTheLineBreaks()
+    {
+        EnterField();
+        OnServer!.Character.Level = 6;
+        foreach (var kind in Server.Tables.itemData.FindAll(kind => kind is { weight: 0, maxStack: > 1 }).Take(200))
+            OnServer.Bag.Add(kind, 1);
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.level == 6, "level 6", seconds: 5);
+
+        Tap(Approach("Liselot"));
+        ReadOn(() => Scenes.FindComponent<JobChangeContentView>() is not null);
+        Settle();
+        Click(Scenes.FindComponents<JobCell>().Find(cell => cell.Object.ActiveInHierarchy && cell.Object.GetAllBelow<Text>().Exists(text => text.Value == "Skyarcher"))!);
+        Settle();
+        Click(Page.jobChangeButton);
+        Until(() => Messages.Exists(message => message.Contains("Skyarcher")), "the new job", seconds: 10);
+        OnServer.Session.End();
+        Until(() => !IsPlaying, "a lost line", seconds: 5);
+        Until(() => IsPlaying && IsFree, "the field after the lost line");
+        Until(() => ShortCutManager.m_inst!.shortcutControllers[Slot] is { skillInstance: { SkillItemNo: 211, isLearned: true, skillitem: var skill } }
+                && skill!.IsUsedSkill(Own.rightEquipWeaponType, Own.dualEquipWeaponType, Own.leftEquipWeaponType),
+            "a skill that the new job can use", seconds: 10);
+    }
+
     [Theory]
     [InlineData(3, 12, 13, "Kitearcher")]
     [InlineData(4, 12, 14, "Knotmage")]
@@ -79,11 +104,8 @@ public sealed class JobJourneyTests : FieldJourney
             ReadOn(() => Scenes.FindComponent<YesNoDialog>() is not null);
             AnswerYes();
         }
-        // After so many levels players are not told how things stand.
-        if (level < 30)
-            ReadOn(() => Scenes.FindComponent<JobChangeContentView>() is not null);
-        else
-            Until(() => Scenes.FindComponent<JobChangeContentView>() is not null, "the jobs", seconds: 10);
+        // Who brings all is not told where to look for it.
+        Until(() => Scenes.FindComponent<JobChangeContentView>() is not null, "the jobs", seconds: 10);
         Click(Look(name).unlockButton);
         // From there nobody comes back.
         if (Server.Tables.jobData.FindByJobID(next)!.jobRank >= 5)

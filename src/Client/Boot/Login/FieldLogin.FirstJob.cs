@@ -64,11 +64,7 @@ partial class FieldLogin
         yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(null, job);
         InventoryListResponsePacket.Bag[] bag = [];
         yield return Answer(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));
-        if (ShortCutManager.m_inst is not { } bar)
-            yield break;
-        yield return bar.ShortcutSkillLearningCheck();
-        bar.SetJobShortcutData(bag, GlobalResources.instance.jobDefaultShortcutData.GetJobChangeDefault(job));
-        if (bar.SaveCurrentShortcut_NormalShortcut(null) is { } saving)
-            yield return Answer(saving);
+        if (ShortCutManager.m_inst is { } bar)
+            yield return Answer(bar.LayOutForJob(job, bag));
     }
 }

@@ -63,6 +63,10 @@ public sealed partial class LearnSkillDatas
         return [.. numbers, FEATURE_ID_NOVICE, FEATURE_ID_RING, FEATURE_ID_ITEM];
     }
 
+    /// <summary>Whether somebody of a job can use what a source has taught. What a job on the way has taught is not forgotten, but of no use.</summary>
+    public static bool IsOfUse(int source, int jobNo) =>
+        source <= FEATURE_ID_NOVICE || Array.Exists(tables.jobData.FindUsableJobs(jobNo), job => job.id == source);
+
     /// <summary>What a source is called. Rings for a job count downwards.</summary>
     public static string GetSourceName(int id) => id switch
     {

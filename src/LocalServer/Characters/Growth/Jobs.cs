@@ -83,8 +83,10 @@ public sealed class Jobs : Feature
         if (Find(character.Job) is not { jobRank: 1 } job || (int?)Equipping.Worn(character, EquipParts.Right, Server)?.itemsubKind == job.weaponCategory)
             return false;
         var weapon = Tables.jobExampleAvatarData.Find(job.id, character.Sex)?.avatarDisplay.rightweapon_id_org ?? 0;
-        if (Tables.itemData.Find(weapon) is not { } kind || player.Bag.Free(weapon).Count == 0 && !(isNew && player.Bag.Add(kind, 1)))
+        if (Tables.itemData.Find(weapon) is not { } kind || player.Bag.Free(weapon).Count == 0 && !isNew)
             return false;
+        if (player.Bag.Free(weapon).Count == 0)
+            player.Bag.Hand(kind);
         var isArmed = Equipping.PutOn(character, EquipParts.Right, player.Bag.Free(weapon)[^1].Uid, Server) is null;
         Server.Characters.Save(character);
         return isArmed;

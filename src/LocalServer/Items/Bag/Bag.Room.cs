@@ -58,16 +58,23 @@ public partial class Bag
                 server.Items.Save(pile);
             }
             for (; count > 0; count -= most)
-            {
-                server.Items.Add(new()
-                {
-                    Owner = owner.No, Place = (int)place, No = kind.itemNo, Count = Math.Min(count, most), GotAt = server.Now,
-                    Options = ItemWorth.Draw(kind, server.Random), RefineLevel = kind.defaultRefineCount,
-                });
-            }
+                server.Items.Add(New(server, owner, place, kind, Math.Min(count, most)));
         });
         return GAMEAPIRESULT_OK;
     }
+
+    /// <summary>Adds something that its owner takes into the hand at once, however full the bag is.</summary>
+    public void Hand(ItemElement kind)
+    {
+        Server.Items.Add(New(Server, player.Character, InventoryType.BAG, kind, 1));
+        ShowRoom();
+    }
+
+    static Item New(Server server, Character owner, InventoryType place, ItemElement kind, int count) => new()
+    {
+        Owner = owner.No, Place = (int)place, No = kind.itemNo, Count = count, GotAt = server.Now,
+        Options = ItemWorth.Draw(kind, server.Random), RefineLevel = kind.defaultRefineCount,
+    };
 
     // Only from the storeroom does furniture come into a home.
     static InventoryType PlaceOf(ItemElement kind, InventoryType wished) =>

@@ -8,6 +8,9 @@ public partial class JobChangeContentViewController
 {
     const string taskBlockKey = "TaskBlocking";
 
+    /// <summary>The job for which bar and weapon were laid out last.</summary>
+    JobElement? fittedOut;
+
     /// <summary>What came of a visit.</summary>
     public sealed class JobChangeReport
     {
@@ -76,6 +79,8 @@ public partial class JobChangeContentViewController
                         message += $"\n\n{GetStringTable(SkillDetailUI78)}\n{string.Join('\n', skills.Select(skill => skill.japanese_name))}";
                 }, target.id);
             }
+            // The way to another line may have broken halfway.
+            yield return FitOut();
             yield return UpdateContentInternal();
         }
         finally
@@ -118,7 +123,10 @@ public partial class JobChangeContentViewController
         // Even a visit that failed may have opened something on the way, or taken another job for it.
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => jobStrageInfos = list));
         if (page.currentJobElement is { } job && job != currentJobElement)
+        {
             Took(job, isStripped: false);
+            yield return CommonUtilBase.WhileConnecting(FitOut());
+        }
         OnSelectJob(target);
     }
 }

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 using static StringTable;
 using Bag = InventoryListResponsePacket.Bag;
 
-// One visit: the page, and afterwards whatever the new job needs.
+// One visit: the page, and whatever a new job needs.
 public partial class JobChangeContentViewController
 {
     public static IEnumerator ExecuteJobChage(NPCElement npcElement, bool isRechange)
@@ -25,11 +25,15 @@ public partial class JobChangeContentViewController
             if (window.Exists())
                 window.Object.Destroy();
         }
-        if (!report.isSuccess)
-            yield break;
         if (report.isEquipStripped)
             InformTextWindow.ShowText(GetStringTable(JobChangeUI29));
-        yield return CommonUtilBase.WhileConnecting(FitOut(report.afterJobElement!));
+    }
+
+    /// <summary>Fits the character out for a job that it has just taken. A fall or a lost line ends the page, but not this.</summary>
+    IEnumerator FitOut()
+    {
+        if (jobChangeReport.afterJobElement is { } taken && taken != fittedOut)
+            yield return NetManager.inst.StartTask(FitOut(fittedOut = taken));
     }
 
     /// <summary>Lays the job's skills on the bar and puts a weapon into the hand that suits them.</summary>
@@ -41,19 +45,11 @@ public partial class JobChangeContentViewController
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
         if (ShortCutManager.m_inst is not { } bar)
             yield break;
-        yield return bar.ShortcutSkillLearningCheck();
-        var rows = Tables.jobDefaultShortcutData.GetJobChangeDefault(job.id);
-        // Without rows of its own the bar stays as the player has laid it out.
-        if (rows.Count == 0)
-            yield break;
-        bar.SetJobShortcutData(bag, rows);
-        // The rows name first levels, and some of them the character has yet to learn.
-        yield return bar.ShortcutSkillSyncLevel();
-        yield return bar.ShortcutSkillLearningCheck();
-        if (bar.SaveCurrentShortcut_NormalShortcut(null) is { } saving)
-            yield return saving;
-        var skills = rows.Where(row => row.kind == ShortcutKind.Skill).Select(row => Tables.skillItemData.Find(row.id)).OfType<SkillItemElement>().ToArray();
-        yield return TakeWeapon(skills, worn, bag);
+        yield return bar.LayOutForJob(job.id, bag);
+        var skills = Tables.jobDefaultShortcutData.GetJobChangeDefault(job.id).Where(row => row.kind == ShortcutKind.Skill)
+            .Select(row => Tables.skillItemData.Find(row.id)).OfType<SkillItemElement>().ToArray();
+        if (skills.Length > 0)
+            yield return TakeWeapon(skills, worn, bag);
     }
 
     static IEnumerator TakeWeapon(SkillItemElement[] skills, EquipListResponsePacket worn, Bag[] bag)

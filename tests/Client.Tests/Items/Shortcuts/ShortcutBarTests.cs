@@ -110,7 +110,7 @@ public sealed class ShortcutBarTests : HudTest
         [
             new() { position = 0, kind = ShortcutKind.Attack }, new() { position = 1, kind = ShortcutKind.Skill, id = Shot },
             new() { position = 2, kind = ShortcutKind.Item, id = Potion },
-        ]);
+        ], [], []);
         Bar.ShortCutButtonUpdate(null, _bag);
         Step(5);
         Assert.Equal(after, string.Concat(Bar.shortcutControllers.Take(4).Select(slot => slot.itemInstance?.element.itemNo switch { Potion => 'p', honey => 'h', _ => '.' })));
@@ -121,8 +121,28 @@ public sealed class ShortcutBarTests : HudTest
     {
         _stored = Set(1, new PacketShortcut.ShortcutData { type = ShortcutKind.Item, anything_no = Potion });
         Enter();
-        Bar.SetJobShortcutData(_bag, Enumerable.Range(0, Bar.slotNum).Select(slot => new JobDefaultShortcutElement { position = (byte)slot, kind = ShortcutKind.Attack }));
+        Bar.SetJobShortcutData(_bag, Enumerable.Range(0, Bar.slotNum).Select(slot => new JobDefaultShortcutElement { position = (byte)slot, kind = ShortcutKind.Attack }), [], []);
         Assert.Equal([new(1, 0)], Bar.normalShortcut.GetIndexs_ItemNo(Potion));
+    }
+
+    // The new job brings its first skill, and two that come on the levels 23 and 19.
+    [Theory]
+    [InlineData("", "", "1 23 19")]
+    [InlineData("1 7 8", "", "1 7 8 19 23")]
+    [InlineData("1", "9", "1 23 19 9")]
+    public void WhatACharacterCanUseComesBeforeWhatItHasYetToLearn(string ofJobs, string others, string bar)
+    {
+        Tables.skillItemData.Fill([.. new[] { 1, 7, 8, 9, 19, 23 }.Select(no =>
+            new SkillItemElement { skill_item_no = no, limitLv = no, trigger = SkillItemElement.SkillTrigger.ACTIVE, precondition_skill_item_no = new int[5] })]);
+        Enter();
+        Bar.SetJobShortcutData(_bag,
+        [
+            new() { position = 0, kind = ShortcutKind.Skill, id = 1 }, new() { position = 1, kind = ShortcutKind.Skill, id = 23 },
+            new() { position = 2, kind = ShortcutKind.Skill, id = 19 },
+        ], Skills(ofJobs), Skills(others));
+        Assert.Equal(bar, string.Join(' ', Bar.normalShortcut.skills.Select(slot => slot.skill.SkillItemNo)));
+
+        static SkillItemElement[] Skills(string numbers) => [.. numbers.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(no => Tables.skillItemData.Find(int.Parse(no))!)];
     }
 
     [Fact]

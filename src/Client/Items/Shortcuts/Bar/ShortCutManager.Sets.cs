@@ -16,27 +16,6 @@ public partial class ShortCutManager
             ? new ShortcutElement(slot.page, slot.index, slot.data.type, 0, slot.data.anything_no)
             : new ShortcutElement(slot.page, slot.index, slot.data.type, (int)slot.data.anything_no))));
 
-    /// <summary>Lays the bar out for a job. What the player drinks stays on it: where it was, unless a skill belongs there.</summary>
-    public void SetJobShortcutData(Bag[] bag, IEnumerable<JobDefaultShortcutElement> rows)
-    {
-        var group = normalShortcut;
-        var slots = rows.ToDictionary(row => new PageSlotIndex(row.pageIndex, row.slotIndex), row => (IShortcutElement)row);
-        foreach (var place in group.Find(data => data is ItemShortcutData).OrderByDescending(IsFree).ToArray())
-        {
-            var item = (ItemShortcutData)group.shortcutData[place.page, place.slot]!;
-            if (group.places.Prepend(place).Where(IsSeen).Where(IsFree).Take(1).ToArray() is [var free])
-                slots[free] = item.kindNo > 0 ? new ShortcutElement(free.page, free.slot, ShortcutKind.Item, item.kindNo)
-                    : new ShortcutElement(free.page, free.slot, ShortcutKind.ItemUID, 0, item.itemUniqueID);
-        }
-        SetShortcutData(bag, slots.Values);
-
-        // The group has room for the pages and slots of plans, too.
-        bool IsSeen(PageSlotIndex place) => place.page < NormalShortCutPageMax && place.slot < slotNum;
-
-        // The table's own tea makes room.
-        bool IsFree(PageSlotIndex place) => !slots.TryGetValue(place, out var row) || row is JobDefaultShortcutElement { kind: ShortcutKind.Item };
-    }
-
     /// <summary>What cannot be found leaves its slot empty.</summary>
     public void SetShortcutData(ShortcutGroup group, Bag[] bag, IEnumerable<IShortcutElement> elements, bool save)
     {

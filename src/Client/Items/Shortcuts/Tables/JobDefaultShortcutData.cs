@@ -6,10 +6,12 @@ public sealed class JobDefaultShortcutData : DataParseRecordListAbstract<int, Jo
 
     public List<JobDefaultShortcutElement> Find(int jobId) => FindInternal(jobId);
 
-    /// <summary>The job's own rows, and the shared ones where they leave room.</summary>
+    /// <summary>The job's own rows, and the shared ones where they leave room; none for a job without any.</summary>
     public List<JobDefaultShortcutElement> GetJobChangeDefault(int jobId)
     {
         var own = Find(jobId);
+        if (own.Count == 0)
+            return [];
         var shared = Find(0).ToList();
         foreach (var row in own)
         {

@@ -27,9 +27,7 @@ public partial class ShortcutEditControl
 
     PageData? GetSkillPage(int id, List<LearnSkillDatas.LearnInfo> source)
     {
-        // What a job on the way has taught is not forgotten, but of no use.
-        var jobs = GlobalResources.instance.jobData;
-        if (id > FEATURE_ID_NOVICE && !Array.Exists(jobs.FindUsableJobs(PlayerController.inst.jobNo), job => job.id == id))
+        if (!LearnSkillDatas.IsOfUse(id, PlayerController.inst.jobNo))
             return null;
         var skills = source.Where(info => info is { isLearn: true, element.isShortcut: true }).Select(info => info.element).ToArray();
         if (skills.Length == 0)
