@@ -51,12 +51,15 @@ public sealed class JobChangeGuideButton : Component
             yield break;
         SceneManager.invalidGamePlay = true;
         UIManager.MainUIVisible = false;
+        var talk = GameSystem.inst.StartTask(changeJob(npc));
         try
         {
-            yield return changeJob(npc);
+            yield return new Until(() => talk.IsDone || PlayerController.inst is not { isDead: false }
+                || NetManager.inst is not { reloginState: NetManager.ReloginState.Observe });
         }
         finally
         {
+            talk.Stop();
             NPCController.HandBack();
         }
         // Another job may do other quests.

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 using static StringTable;
+using Bag = InventoryListResponsePacket.Bag;
 
 // The talk with somebody who gives jobs: he says how things stand and offers what is possible.
 public partial class JobChangeContentViewController
@@ -10,7 +11,7 @@ public partial class JobChangeContentViewController
     public enum NpcMenu { None, TotalJobChange, JobReChange, StatusReset, SkillReset }
 
     /// <summary>What he says, by the numbers of his texts.</summary>
-    enum Saying : byte { TooYoung = 1, SecondStage, NotEnoughExperience, SecondStageOpen, ThirdStageOpen, StillYoung, FirstJob }
+    enum Saying : byte { TooYoung = 1, SecondStage, NotEnoughExperience, SecondStageOpen, ThirdStageOpen, StillYoung, FirstJob, FourthStageOpen, SecondJob }
 
     [ModuleInitializer]
     internal static void Register()
@@ -99,10 +100,22 @@ public partial class JobChangeContentViewController
         var highest = stored.Select(entry => Tables.jobData.FindByJobID(entry.job_no)).OfType<JobElement>().Append(job)
             .Where(other => other.jobGroupNo == job.jobGroupNo).Max(other => other.jobRank);
         var announced = $"ThirdJobUIUnlock{PlayerController.inst.playerNo}";
-        if (highest == 1 && isReleased && level >= Tables.jobData.job2thChangeLv || highest == 2 && level < Tables.jobData.job3thChangeLv)
-            yield return Say(npc, Saying.SecondStageOpen);
-        else if (highest == 3 || highest == 2 && Preferences.GetInt(announced) != 0)
-            yield return Say(npc, Saying.ThirdStageOpen);
+        Saying? way = highest switch
+        {
+            1 when isReleased && level >= Tables.jobData.job2thChangeLv => Saying.SecondStageOpen,
+            2 when level < Tables.jobData.job3thChangeLv => Saying.SecondJob,
+            2 when Preferences.GetInt(announced) != 0 => Saying.ThirdStageOpen,
+            3 => Saying.FourthStageOpen,
+            _ => null,
+        };
+        if (way is { } words)
+        {
+            // Who brings what the next job takes need not hear where to look for it.
+            var bag = Array.Empty<Bag>();
+            yield return CommonUtilBase.WhileConnecting(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));
+            if (!BringsAll(bag, job))
+                yield return Say(npc, words);
+        }
         else
         {
             if (highest == 2)
@@ -115,6 +128,10 @@ public partial class JobChangeContentViewController
                 yield return Say(npc, Saying.StillYoung);
         }
     }
+
+    static bool BringsAll(Bag[] bag, JobElement job) => Tables.jobData.FindElementsByFormer(job.id)
+        .Any(next => Tables.secondFeatureSettingData.Find(next.id) is { unlockItemDict: { Count: > 0 } things }
+            && things.All(part => bag.Where(item => item.itemNo == part.Key).Sum(item => item.itemCount) >= part.Value));
 
     static IEnumerator Say(NPCElement npc, Saying what) => CommonApi.PagedMessageExec(npc, (byte)what);
 }
