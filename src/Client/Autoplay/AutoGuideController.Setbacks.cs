@@ -70,6 +70,13 @@ public partial class AutoGuideController
 
     protected void NoteSetback() => setbacks = setbacks.After(Level);
 
+    /// <summary>The player sends it on by hand. He may have better gear now, and on the highest level nothing else would end it.</summary>
+    protected void ForgetSetbacks()
+    {
+        setbacks = default;
+        flights.Clear();
+    }
+
     void NoteRest()
     {
         badHunts = wins < GoodHunt && IsInOpenField ? badHunts + 1 : 0;

@@ -50,6 +50,8 @@ public partial class AutoGuidePlayerController
         refusedLemonadeOnLevel = isBought ? 0 : Level;
     }
 
+    void ForgetRefusals() => refusedTeaOnLevel = refusedLemonadeOnLevel = 0;
+
     void WatchBag()
     {
         if (!IsRunning || !AutoGuideUtils.isFieldValid || Clock.Now < nextLook)

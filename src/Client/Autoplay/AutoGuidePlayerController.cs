@@ -35,6 +35,8 @@ public partial class AutoGuidePlayerController : AutoGuideController
     {
         if (autoType == AutoType.GuideAndQuest)
             GameSystem.inst.tutorialFlowManager.MarkKnown(TutorialGuide1);
+        ForgetSetbacks();
+        ForgetRefusals();
         if (!autoPlayConfigControl.Exists())
             StartTask(BeginTask(autoType));
     }

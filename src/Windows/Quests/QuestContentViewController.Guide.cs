@@ -62,7 +62,10 @@ public sealed partial class QuestContentViewController
             var result = GAMEAPIRESULT_FAIL;
             yield return CommonUtilBase.WhileConnecting(ask(next, answer => result = answer));
             if (result != GAMEAPIRESULT_OK)
+            {
+                InformTextWindow.ShowText(META.GetErrorText(result), isDuplicationCheck: true);
                 yield break;
+            }
             done.Add(next);
         }
     }

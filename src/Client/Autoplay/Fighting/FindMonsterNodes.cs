@@ -45,6 +45,16 @@ public sealed class FindNearestMonsterActionNode : FindMonsterBaseActionNode
     }
 }
 
+/// <summary>Finds who attacks the own character.</summary>
+public sealed class FindAttackerActionNode : FindMonsterBaseActionNode
+{
+    protected override FieldPlayerController? Search(IReadOnlySet<int>? kinds) =>
+        AutoGuideUtils.DistanceSortedMobList(PlayerController.inst, kinds).Find(PlayerController.inst.autoGuideController.IsAttackedBy);
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("FindAttacker", () => new FindAttackerActionNode());
+}
+
 /// <summary>Finds who is nearest to the companion whom the own character follows.</summary>
 public sealed class FindInPartyRangeMonsterActionNode : FindMonsterBaseActionNode
 {

@@ -38,24 +38,19 @@ public sealed class WaitUntilValidStateActionNode : IActionNode
     internal static void Register() => ActionNodeType.Add("WaitUntilValidState", () => new WaitUntilValidStateActionNode());
 }
 
-/// <summary>Waits until the player has closed the windows that are open. If one stays open, the player has to go on alone.</summary>
+/// <summary>Waits until the player has closed the windows that are open.</summary>
 public sealed class WaitUntilValidMainUIStateActionNode : IActionNode
 {
-    const double Patience = 30;
-
-    double _end;
-
     public bool isFinish => AutoGuideUtils.isMainScreenQuiet;
     public IActionNode? nextNode { get; set; }
 
-    public void OnStart() => _end = Clock.Now + Patience;
-
-    public void OnUpdate()
-    {
-        if (Clock.Now > _end)
-            (AutoGuideStatus.Current!.Controller as AutoGuidePlayerController)?.StopNodeForced();
-    }
-
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("WaitUntilValidMainUIState", () => new WaitUntilValidMainUIStateActionNode());
+}
+
+/// <summary>Whether no window is open.</summary>
+public sealed class ValidMainUIStateConditionActionNode() : ConditionBaseActionNode(_ => AutoGuideUtils.isMainScreenQuiet)
+{
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("Condition (Valid Main UI State)", () => new ValidMainUIStateConditionActionNode());
 }

@@ -40,7 +40,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         if (!AutoGuideUtils.isFieldValid || GameSystem.inst.dungeonController is not (null or QuestRoomController))
             return;
         fetchedQuestId = 0;
-        nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeForTea() ?? CreateNodeByQuest() ?? CreateNodeWhileItGrows()
+        nextNode = AutoGuideNodePresets.CreateForQuestMap() ?? CreateNodeForTea() ?? CreateNodeForReport() ?? CreateNodeByQuest() ?? CreateNodeWhileItGrows()
             ?? CreateNodeByGuideLine() ?? CreateNodeForThePlayer() ?? CreateNodeByOther(IsToBeDone);
         if (nextNode is null && Clock.Now > end)
             nextNode = Grow();
@@ -54,6 +54,21 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     }
 
     static IActionNode? CreateNodeForTea() => BuyTeaActionNode.FindSeller() is { } seller ? AutoGuideNodePresets.CreateForTea(seller) : null;
+
+    /// <summary>Whoever stands in this field hears at once of what is done for him. What the player follows stays on the screen.</summary>
+    IActionNode? CreateNodeForReport()
+    {
+        while (Quests.questInfoList.Find(IsToBeToldHere) is { } quest)
+        {
+            if (MayTry(quest.element.questId, 0, quest.progressTotalCount) && AutoGuideNodePresets.CreateFromQuest(quest) is { } leg)
+                return leg;
+            Runner.GiveUp(quest);
+        }
+        return null;
+
+        static bool IsToBeToldHere(QuestInfo quest) => quest.isWaitReport && IsToBeDone(quest)
+            && GlobalResources.instance.npcData.FindListener(quest.element.shopNo, quest.element.acceptNpc)?.fieldNo == SceneManager.inst.currentField?.field_no;
+    }
 
     IActionNode? CreateNodeByQuest()
     {
