@@ -14,7 +14,7 @@ public sealed partial class GuidedLife
     readonly Dictionary<string, double> _work = [];
     Vector3 _place;
     (long Experience, int Quest, int Progress, int Field) _gain;
-    double _stoodSince, _gainedAt, _weighedAt, _freeAt;
+    double _stoodSince, _gainedAt, _weighedAt, _freeAt, _tired;
     int _errors, _level, _field, _wounds, _fights;
     bool _wasDead, _wasRunning;
     AutoType _type;
@@ -59,6 +59,7 @@ public sealed partial class GuidedLife
         }
         _wasRunning = Guide.IsRunning;
         _type = Guide.CurrentAutoType;
+        _tired += 10 * Own.playerStatus.sp < Own.playerStatus.maxSp ? Clock.Delta : 0;
         _work[Work] = _work.GetValueOrDefault(Work) + Clock.Delta;
         WatchSteps();
         WatchLooks();
@@ -67,8 +68,9 @@ public sealed partial class GuidedLife
         {
             _weighedAt = Clock.Now;
             var busiest = _work.OrderByDescending(work => work.Value).Take(5).Select(work => $"{work.Key} {work.Value / BetweenWeights:0 %}");
-            Note($"{GC.GetTotalMemory(forceFullCollection: true) / 1_000_000} MB, {_fights} fights, {string.Join(", ", busiest)}{Blows()}{Looks()}");
+            Note($"{GC.GetTotalMemory(forceFullCollection: true) / 1_000_000} MB, {_fights} fights, {string.Join(", ", busiest)}, without SP {_tired / BetweenWeights:0 %}{Blows()}{Looks()}");
             _work.Clear();
+            _tired = 0;
             _fights = 0;
         }
     }

@@ -126,11 +126,7 @@ public sealed partial class ConfigEditManager : Component
         if (isLogRedrawn)
             GameSystem.inst.chatDatas.onLogTranslation.Raise();
         if (ShortCutManager.m_inst is { } bar)
-        {
-            bar.NormalShortCutPageMax = live.controlConfig.skillShortcutPage;
-            bar.EmoShortCutPageMax = live.controlConfig.emotionShortcutPage;
-            bar.slotNum = live.controlConfig.shortcutSlotNum;
-        }
+            CommonApi.UpdateShortcutPageMax(null, bar);
         SceneManager.uiSoundManager.StartTask(SceneManager.uiSoundManager.LoadSystem2DSound());
         ScreenSettings.Apply(live.graphicConfig, live.etcConfig);
         if (!fromTitle && PlayerController.inst.Exists())

@@ -212,6 +212,85 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => Net.channelFieldNo == hall && IsPlaying, "the hall", seconds: 90);
     }
 
+    /// <summary>No portal leads out of a home or a hall.</summary>
+    [Theory]
+    [InlineData("own")]
+    [InlineData("friend")]
+    [InlineData("guild")]
+    public void ItGoesOnFromAHomeOrAHall(string whose)
+    {
+        const int Home = 30101, Hall = 30201;
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        foreach (var quest in Enumerable.Range(1, 12).Append(Costume))
+            character.DoneQuests[quest] = new(2026, 1, 1);
+        character.Level = 12;
+        Server.Characters.Save(character);
+        EnterField();
+        if (whose == "guild")
+        {
+            var guild = Found(OnServer!);
+            guild.Level = 2;
+            guild.Points = 3000;
+            CommonApi.GuildRoomOpenStart();
+            Until(() => guild.House is not null, "a hall", seconds: 5);
+            Settle();
+            CommonApi.GuildRoomEntry();
+        }
+        else
+        {
+            var owner = whose == "own" ? character : Server.Characters.Find(Invite("Suli", inTown: true).No)!;
+            owner.MyRoom = new() { Type = 1, Types = [1], Guests = [character.No] };
+            if (owner != character)
+            {
+                owner.Friends.Add(character.No);
+                character.Friends.Add(owner.No);
+            }
+            CommonApi.MapChangeCharactorRoom(owner.No);
+        }
+        Until(() => Net.channelFieldNo is Home or Hall && IsPlaying, "the room", seconds: 60);
+        Settle();
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => Net.channelFieldNo is not (Home or Hall) && IsPlaying, "the way out", seconds: 60);
+        Pass(5);
+        Assert.True(Own.autoGuideController.IsRunning);
+    }
+
+    [Fact]
+    public void ItDefendsWhoeverLooksAtSomethingElseAndThenGoesOn()
+    {
+        EnterField();
+        WalkToMeadow();
+        Settle();
+        // All that it wanted is there, and somebody strikes.
+        OnServer!.Character.Quests[Bells] = [3, 0, 0];
+        GameSystem.inst.questData.UpdateQuestInfoListAsync();
+        Approach(Dewbell);
+        Press(KeyCode.V, 0.1);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.STATUS);
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => Own.playerStatus.experience > 0, "the end of the fight", seconds: 60);
+        Pass(60);
+        Assert.True(Own.autoGuideController.IsRunning);
+        Leave();
+        Until(() => GameSystem.inst.questData.CheckQuestClear(Bells), "somebody who hears of it", seconds: 90);
+    }
+
+    [Fact]
+    public void WhoeverStandsOnTheWayHearsOfWhatIsDoneForHim()
+    {
+        EnterField();
+        GrowTo(6);
+        var character = OnServer!.Character;
+        character.Quests[Bells] = [3, 0, 0];
+        character.Quests[9] = new int[3];
+        GameSystem.inst.questData.UpdateQuestInfoListAsync();
+        Until(() => GameSystem.inst.questData.SetTrackingQuest(9), "another quest", seconds: 5);
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => GameSystem.inst.questData.CheckQuestClear(Bells), "Odile, who hears of it", seconds: 60);
+        Assert.Equal(Town, Net.channelFieldNo);
+        Assert.Equal(9, GameSystem.inst.questData.trackingQuestId);
+    }
+
     [Fact]
     public void ItLeadsToAPlaceThatALevelHasOpenedBeforeItComesBackToWhatWasLeft()
     {

@@ -178,7 +178,19 @@ public sealed class ShortcutBarTests : FieldJourney
         OnServer.ShowStatus();
         Until(() => Own.jobNo == job, "the job", seconds: 5);
 
-        OpenEditor();
+        Input.AttachPad(0);
+        Step();
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SKILL);
+        if (GlobalResources.instance.jobData.FindByJobID(job)!.isSkillTree)
+        {
+            // The own tree comes first.
+            Until(() => Scenes.FindComponent<SkillTreeController>() is { canGoBack: true }, "the tree", seconds: 10);
+            Settle();
+            Scenes.FindComponent<SkillTreeController>()!.OnClickBackButton();
+            Until(() => Scenes.FindComponent<SkillTreeController>() is null, "the menu below it", seconds: 5);
+            Settle();
+        }
+        Choose<FrameCategoryView>("Your bar");
         Until(() => Tabs.Contains("Gestures"), "what the bar is offered", seconds: 10);
         Assert.All(with.Split(' '), name => Assert.Contains(name, Tabs));
         Assert.All(without.Split(' '), name => Assert.DoesNotContain(name, Tabs));

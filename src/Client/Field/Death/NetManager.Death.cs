@@ -71,7 +71,7 @@ public partial class NetManager
         dest(choice);
     }
 
-    /// <summary>Uses the first item that brings the player back, if it has one.</summary>
+    /// <summary>Uses the first item that brings the player back, if it has one. What is locked waits for the player's word.</summary>
     public IEnumerator AutoRevivalTask(Action<ReturnType?> dest)
     {
         var field = SceneManager.inst.currentField;
@@ -118,7 +118,7 @@ public partial class NetManager
         {
             foreach (var item in bag)
             {
-                if (item.itemNo == candidate && item.itemUniqueNo > 0 && item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.REVIVAL })
+                if (item.itemNo == candidate && item.itemUniqueNo > 0 && !item.locked && item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.REVIVAL })
                     return item;
             }
         }

@@ -82,7 +82,7 @@ public partial class PlayerController
         if (button.skillInstance is { isLearned: true, skillitem: { } skill } && !HoldsWeaponFor(button.skillInstance))
             InformTextWindow.ShowText(string.Format(StringTable.SkillWantsWeapon, skill.japanese_name, skill.weaponNames), isDuplicationCheck: true);
         else if (button.skillInstance is { isLearned: false, skillitem: { } unknown })
-            InformTextWindow.ShowText(NextStep.TellHowToLearn(unknown, this), isDuplicationCheck: true);
+            StartTask(NextStep.TellHowToLearn(unknown, this));
         else if (button.itemInstance is { amount: 0, element: var item })
             InformTextWindow.ShowText(string.Format(StringTable.ItemIsUsedUp, item.jpName), isDuplicationCheck: true);
     }

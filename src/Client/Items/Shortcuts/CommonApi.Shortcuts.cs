@@ -11,20 +11,11 @@ public partial class CommonApi
     public static TaskHandle GetShortcutGroupUpdateStart(Action<ShortcutGroupUpdateRsponsePacket>? dst, PacketShortcut.GroupInfo group) =>
         NetManager.inst.ExchangePacket(dst, new ShortcutGroupUpdateRequestPacket(group));
 
-    /// <summary>Lowers the settings of the bar to what the account may have; calls back with pages and slots.</summary>
+    /// <summary>Shows no more of the bar than the account may have; calls back with pages and slots. The settings stay, for the plans may come back.</summary>
     public static TaskHandle UpdateShortcutPageMax(Action<int, int>? dst, Component parent) => GetShortcutPageMax((pages, slots) =>
     {
         var settings = SceneManager.inst.controlConfig;
-        settings.skillShortcutPage = Math.Min(settings.skillShortcutPage, pages);
-        settings.emotionShortcutPage = Math.Min(settings.emotionShortcutPage, pages);
-        settings.shortcutSlotNum = Math.Min(settings.shortcutSlotNum, slots);
-        settings.Save();
-        if (ShortCutManager.m_inst is { } bar)
-        {
-            bar.NormalShortCutPageMax = settings.skillShortcutPage;
-            bar.EmoShortCutPageMax = settings.emotionShortcutPage;
-            bar.slotNum = settings.shortcutSlotNum;
-        }
-        dst?.Invoke(settings.skillShortcutPage, settings.shortcutSlotNum);
+        ShortCutManager.m_inst?.ShowAllowed(pages, slots);
+        dst?.Invoke(Math.Min(settings.skillShortcutPage, pages), Math.Min(settings.shortcutSlotNum, slots));
     }, parent);
 }

@@ -59,12 +59,26 @@ public partial class ShortCutManager
             slots[place] = new ShortcutElement(place.page, place.slot, ShortcutKind.Skill, skill);
         SetShortcutData(bag, slots.Values);
 
-        // The group has room for the pages and slots of plans, too.
-        bool IsSeen(PageSlotIndex place) => place.page < NormalShortCutPageMax && place.slot < slotNum;
-
         // The table's own tea makes room.
         bool IsFree(PageSlotIndex place) => !slots.TryGetValue(place, out var row) || row is JobDefaultShortcutElement { kind: ShortcutKind.Item };
 
         static int FirstLevel(int skill) => Tables.skillItemData.GetLevelOneSkill(skill)?.skill_item_no ?? skill;
     }
+
+    /// <summary>Puts a skill on the bar that the character can use from now on: in the place of the one that it gives up for it, or where there is room.</summary>
+    public IEnumerator TakeUp(SkillItemElement skill, int before)
+    {
+        var group = normalShortcut;
+        if (isTempShortcut || group.IsRegistered(skill.skill_item_no))
+            yield break;
+        var places = group.GetIndexs_SkillItemNo(before).Concat(group.places.Where(place => IsSeen(place) && group.shortcutData[place.page, place.slot] is null or { kind: ShortcutKind.Non }));
+        if (places.Take(1).ToArray() is not [var (page, slot)] || CreateSkill(skill.skill_item_no, group.GetRegistedSkillInstance, SkillCoolingCheck) is not { } data)
+            yield break;
+        group.ShortcutSet(page, slot, data, save: true);
+        yield return ShortcutSkillLearningCheck();
+        yield return SaveCurrentShortcut_NormalShortcut();
+    }
+
+    // The group has room for the pages and slots of plans, too.
+    bool IsSeen(PageSlotIndex place) => place.page < NormalShortCutPageMax && place.slot < slotNum;
 }

@@ -1,6 +1,9 @@
 // Which of its groups the bar shows, and which page of it.
 public partial class ShortCutManager
 {
+    /// <summary>What the account may have. Nobody knows before the web has told its plans.</summary>
+    int allowedPages = standardPageMaxNum, allowedSlots = standardSlotMaxNum;
+
     public GameEvent<int> onChangeSlotNum { get; } = new();
 
     public ShortcutMode Mode
@@ -35,6 +38,21 @@ public partial class ShortCutManager
             field = Math.Clamp(value, 0, standardPageMaxNum);
             StayOnPages(ShortcutMode.Emotion, field);
         }
+    }
+
+    /// <summary>Shows as many pages and slots as the player has set, and the account may have.</summary>
+    void ShowSettings()
+    {
+        var settings = SceneManager.inst.controlConfig;
+        NormalShortCutPageMax = Math.Min(settings.skillShortcutPage, allowedPages);
+        EmoShortCutPageMax = Math.Min(settings.emotionShortcutPage, allowedPages);
+        slotNum = Math.Min(settings.shortcutSlotNum, allowedSlots);
+    }
+
+    public void ShowAllowed(int pages, int slots)
+    {
+        (allowedPages, allowedSlots) = (pages, slots);
+        ShowSettings();
     }
 
     /// <summary>How many pages there are to turn.</summary>

@@ -80,13 +80,7 @@ public sealed partial class ShortCutManager : Component
         ItemWaits.Clear();
     }
 
-    protected override void OnStart()
-    {
-        var settings = SceneManager.inst.controlConfig;
-        NormalShortCutPageMax = settings.skillShortcutPage;
-        EmoShortCutPageMax = settings.emotionShortcutPage;
-        slotNum = settings.shortcutSlotNum;
-    }
+    protected override void OnStart() => ShowSettings();
 
     protected override void OnUpdate()
     {

@@ -62,8 +62,10 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
         base.OnDestroy();
     }
 
-    void ShowSkills()
+    /// <param name="chosen">Which one is looked at; none for the first.</param>
+    void ShowSkills(SkillItemElement? chosen = null)
     {
+        var kept = Array.Find(jobStrageInfos, job => job.job_no == targetJobElement.id).master_skillitem_no;
         var list = contentView.skillListArea.Content!.Object;
         foreach (var bar in bars)
             bar.Object.Destroy();
@@ -74,8 +76,10 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
             var bar = SkillMenuBar.Create(list);
             bars.Add(bar);
             bar.SetElement_List(skill, learnSkillItemNos.Contains(skill.skill_item_no), isSimulate: false);
+            if (skill.skill_item_no == kept)
+                bar.titleLabel.Value += $"\n<size=20>{SkillIsKept}</size>";
             bar.onClick.Add(_ => Select(bar, skill));
-            if (selected is null)
+            if (selected is null || skill == chosen)
                 Select(bar, skill);
         }
     }
@@ -116,13 +120,16 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
             yield return CommonUtilBase.WhileConnecting(CommonApi.ModifyJobStrageInfo(answer => result = answer, targetJobElement.id, skill.skill_item_no));
             if (result == ServerApiResult.GAMEAPIRESULT_OK)
             {
+                // A later job uses it from now on.
+                if (PlayerController.inst.jobNo != targetJobElement.id && ShortCutManager.m_inst is { } bar)
+                    yield return CommonUtilBase.WhileConnecting(bar.TakeUp(skill, jobStrageInfos[stored].master_skillitem_no));
                 jobStrageInfos[stored].master_skillitem_no = skill.skill_item_no;
                 isChangeMasterSkill = true;
             }
             yield return OkDialog.Create(null, "", result == ServerApiResult.GAMEAPIRESULT_OK
-                ? $"{GetStringTable(SecondJobChangeSkillListUI3, skill.fullName)}\n{GetStringTable(SecondJobChangeSkillListUI4)}"
+                ? $"{GetStringTable(SecondJobChangeSkillListUI3, skill.fullName)}\n{GetStringTable(SecondJobChangeSkillListUI4)}{SkillMenuMethod.WhereOnTheBar([skill])}"
                 : GetStringTable(BlackListReportUI9));
-            ShowSkills();
+            ShowSkills(skill);
         }
     }
 }

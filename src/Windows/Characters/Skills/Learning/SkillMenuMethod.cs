@@ -29,8 +29,10 @@ public static class SkillMenuMethod
         var resetItem = 0L;
         if (isReset)
             yield return PrepareReset((ready, item) => (isReady, resetItem) = (ready, item), skillTreeRegistData, frameWindowNavigation);
+        var lost = skillTreeRegistData.GetLostSkills();
         if (isReady)
-            yield return YesNoDialog.Create(yes => isReady = yes, GetStringTable(SkillDetailUI15), GetStringTable(SkillDetailUI42));
+            yield return YesNoDialog.Create(yes => isReady = yes, GetStringTable(SkillDetailUI15),
+                (lost.Length == 0 ? "" : string.Format(SkillsAreForgotten, Enumerate(lost.Select(skill => skill.fullName))) + "\n\n") + GetStringTable(SkillDetailUI42));
         if (!isReady)
         {
             callBack?.Invoke(default);
@@ -211,7 +213,7 @@ public static class SkillMenuMethod
     }
 
     /// <summary>Tells where to find what does not lie on the first page of the bar.</summary>
-    static string WhereOnTheBar(SkillItemElement[] learned)
+    public static string WhereOnTheBar(SkillItemElement[] learned)
     {
         var places = ShortCutManager.m_inst?.currentShortcuts?.GetIndexs_NodeSkillItemElementList(learned);
         return places is [{ page: > 0 and var page }, ..] ? $"\n\n{TutorialUtil.ForDevice(string.Format(StringTable.SkillLiesOnPage, page + 1))}" : "";

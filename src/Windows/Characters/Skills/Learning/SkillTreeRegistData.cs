@@ -76,6 +76,10 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
     /// <summary>Whether all skills have to be forgotten first.</summary>
     public bool IsUseSkillReset() => simulateData.isLevelDown;
 
+    /// <summary>What the plan gives up, together with all that builds on it.</summary>
+    public SkillItemElement[] GetLostSkills() =>
+        [.. originJobLearnInfoList.Where(info => info.isLearn && !IsLearned(info.element, simulateData.jobLearnInfoList)).Select(info => info.element)];
+
     /// <summary>Whether the job itself brings a level, so that it is never forgotten.</summary>
     public bool IsBrought(SkillItemElement skill) => GlobalResources.instance.jobDefaultSkillData.Find(targetJobNo).Contains(skill.skill_item_no);
 

@@ -107,6 +107,8 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
             {
                 bar.titleLabel.Value += "\n<size=20>";
                 bar.AddNextSkillInfo(info.isLearn, Plan.GetCurrentJobExp(), menuData.level);
+                if (IsResting(info))
+                    bar.titleLabel.Value += $" · {SkillRests}";
                 bar.titleLabel.Value += "</size>";
             }
             bar.onClick.Clear();
@@ -115,6 +117,10 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
         contentView.jobExpText.Value = Compose(() => $"{GetStringTable(SkillDetailUI25)} {Plan.GetCurrentJobExp():#,0}");
         contentView.skillPointText.Value = menuData.totalSkillPoint < 1 ? "" : Compose(() => $"{GetStringTable(SkillDetailUI27)} {Plan.GetCurrentSkillPoint():#,0}");
     }
+
+    // Of a second job that is behind the character, only the skill is used that was kept.
+    bool IsResting(LearnInfo info) => info.isLearn && !IsOfUse(Plan.targetJobNo, menuData.jobNo)
+        && menuData.learnSkillDatas.datas.GetValueOrDefault(GameConstants.FEATURE_ID_MASTER)?.Exists(kept => kept.element == info.element) != true;
 
     void SelectSkill(LearnInfo learnInfo, bool forceScroll)
     {

@@ -33,6 +33,9 @@ public sealed class SkillMenuController : FrameWindowController
         UpdateCategory();
         frameWindowNavigation.PushFrameWindow(this, false);
         Guide();
+        // It has a window of its own, and is what one comes for.
+        if (IsSkillTree(dataCon.jobNo) && Running<SkillShortcutTutorialTask>() is null && Running<SkillLearnTutorialTask>() is null)
+            OpenSkillTree(dataCon.jobNo);
     }
 
     protected override void OnDestroy()
