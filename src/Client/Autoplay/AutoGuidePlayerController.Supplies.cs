@@ -7,10 +7,10 @@ namespace Morvik.AutoGuide;
 public partial class AutoGuidePlayerController
 {
     const double LooksEvery = 20;
-    const int LittleRoom = 10, HeavyPercent = 90, FewCups = 3;
+    const int LittleRoom = 10, HeavyPercent = 90, FewCups = 3, TiredPercent = 20;
 
     double nextLook;
-    bool hasToldOfBag, hasToldOfTea, lacksTea, missesTea, lacksLemonade;
+    bool hasToldOfBag, hasToldOfTea, hasToldOfLemonade, lacksTea, missesTea, lacksLemonade;
     int refusedTeaOnLevel, refusedLemonadeOnLevel;
 
     /// <summary>Whether the guide fetches tea as soon as it can.</summary>
@@ -74,6 +74,12 @@ public partial class AutoGuidePlayerController
         hasToldOfBag = isFilling;
         Glasses = Count(IsLemonade);
         lacksLemonade = Glasses <= FewCups;
+        var isOutOfReach = Glasses == 0 && Array.Exists(bag.inBag, item => IsLemonade(item.itemNo));
+        if (isOutOfReach && !hasToldOfLemonade && GlobalParameter.Get(ParameterType.PlayerSPRate, 100) < TiredPercent)
+        {
+            hasToldOfLemonade = true;
+            InformTextWindow.ShowText(StringTable.LemonadeIsOnlyInBag);
+        }
         var cups = Count(IsTea);
         lacksTea = cups <= FewCups;
         HasNoTea = cups == 0;

@@ -80,7 +80,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
         var hasLed = IsRunning && CurrentAutoType == AutoType.GuideAndQuest;
         savedFirstNode = null;
         // The player may buy some meanwhile, or forget what was said before.
-        lacksTea = lacksLemonade = hasToldOfTea = false;
+        lacksTea = lacksLemonade = hasToldOfTea = hasToldOfLemonade = false;
         ForgetTries(isKill);
         ResetActionNode();
         ShowState();

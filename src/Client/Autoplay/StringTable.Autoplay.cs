@@ -3,5 +3,5 @@ public static partial class StringTable
 {
     public static string
         GuideWaits = "", StillWaits = "", MonsterTooStrong = "", MonsterTooStrongAtTheTop = "", GuideSeeksWeaker = "", GuideSeeksWeakerSpendPoints = "", BossIsYours = "",
-        GuideHuntsOn = "", GuideHuntsForGold = "", BagFills = "", TeaIsGone = "", TeaIsOnlyInBag = "", TeaIsUnpacked = "", TeaIsBought = "";
+        GuideHuntsOn = "", GuideHuntsForGold = "", BagFills = "", TeaIsGone = "", TeaIsOnlyInBag = "", LemonadeIsOnlyInBag = "", TeaIsUnpacked = "", TeaIsBought = "";
 }

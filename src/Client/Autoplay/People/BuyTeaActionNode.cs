@@ -20,10 +20,11 @@ public sealed class BuyTeaActionNode : IActionNode
     static ItemElement? Tea => FindSimplest(Kinds.autoHpPotionItemNos);
     static ItemElement? Lemonade => FindSimplest(Kinds.autoSpPotionItemNos);
 
-    /// <summary>Who sells what it lacks here or in the next field, or anywhere once there is no tea left, if the character can afford some.</summary>
+    /// <summary>Who sells what it lacks here or in the next field, or anywhere once there is none left, if the character can afford some.</summary>
     public static NPCElement? FindSeller() =>
         Runner.WantsTea && Tea is { } tea && CupsOf(tea) >= Least && FindSeller(tea, isWorthTheWay: Runner.HasNoTea) is { } seller ? seller
-        : Runner.WantsLemonade && Lemonade is { } lemonade && GlassesOf(lemonade, spent: 0) >= Least ? FindSeller(lemonade, isWorthTheWay: false)
+        : Runner.WantsLemonade && Lemonade is { } lemonade && GlassesOf(lemonade, spent: 0) is >= Least and var glasses
+            ? FindSeller(lemonade, isWorthTheWay: Runner.Glasses == 0 && glasses >= Usual)
         : null;
 
     public void OnStart() => purchase = AutoGuideStatus.Current!.Controller.StartTask(Buy());
@@ -69,5 +70,5 @@ public sealed class BuyTeaActionNode : IActionNode
 
     // Whoever is poor needs tea more.
     static int GlassesOf(ItemElement lemonade, long spent) =>
-        (int)Math.Clamp(Math.Min(Money / 5, Money / 2 - spent) / Math.Max(1, lemonade.buyPrice), 0, Math.Max(0, Usual - Runner.Glasses));
+        (int)Math.Clamp(Math.Min(Money / 5, Money / 2 - spent) / Math.Max(1, lemonade.buyPrice), 0, Math.Max(0, lemonade.maxStack - Runner.Glasses));
 }

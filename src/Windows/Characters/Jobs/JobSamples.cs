@@ -12,7 +12,7 @@ static class JobSamples
             .SetContent(GlobalResources.instance.secondFeatureSettingData.Find(Shearblade)!, Job(Blade), 14,
                 [new() { itemNo = WarmShard, itemCount = 5 }, new() { itemNo = LostWool, itemCount = 31 }]));
         WindowPreview.AddSample<JobChangeSkillContentView>(page => JobChangeSkillContentViewController.Fill(page, null, Job(Shearblade))
-            .SetContent([new() { job_no = Shearblade, is_skill_complete = true }], [301, 302, 303]));
+            .SetContent([new() { job_no = Shearblade, is_skill_complete = true, master_skillitem_no = 302 }], [301, 302, 303]));
     }
 
     static JobElement Job(int no) => GlobalResources.instance.jobData.FindByJobID(no)!;

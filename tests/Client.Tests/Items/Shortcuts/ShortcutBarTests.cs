@@ -146,6 +146,16 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
+    public void WhatPlansBringComesBackWithThem()
+    {
+        SceneManager.inst.controlConfig.skillShortcutPage = 5;
+        Bar.ShowAllowed(3, 6);
+        Assert.Equal(3, Bar.NormalShortCutPageMax);
+        Bar.ShowAllowed(5, 7);
+        Assert.Equal(5, Bar.NormalShortCutPageMax);
+    }
+
+    [Fact]
     public void EmptyPagesArePassedOverUnlessThereIsNothingElse()
     {
         Enter();
