@@ -81,6 +81,37 @@ public sealed class NextStepTests : HudTest
         Assert.Equal(["learn Seam"], Lines);
     }
 
+    // The tree of the own job, and 21 of another one. 12 comes after 11 and wants level 5 and 90 job experience; 31 is nobody's.
+    [Theory]
+    [InlineData(31, 9, 99, "", "lent Spark")]
+    [InlineData(21, 9, 99, "", "other Spark")]
+    [InlineData(11, 9, 99, "11", "other Spark")]
+    [InlineData(12, 4, 99, "11", "Spark from 5")]
+    [InlineData(12, 9, 99, "", "Spark: first Spark")]
+    [InlineData(12, 9, 60, "11", "Sparkat 90")]
+    [InlineData(12, 9, 99, "11", "learn Spark")]
+    public void AGreySkillSaysWhatItReallyLacks(int no, short level, int experience, string learned, string line)
+    {
+        Tables.jobData.Fill(new JobElement { id = Job }, new JobElement { id = 2 });
+        Tables.skillTreeNodeList.Fill(new SkillTreeNodeElement { jobNo = Job, skillItemNo = 11 }, new SkillTreeNodeElement { jobNo = Job, skillItemNo = 12 },
+            new SkillTreeNodeElement { jobNo = 2, skillItemNo = 21 });
+        Tables.skillItemData.Fill([.. new[] { 11, 12, 21, 31 }.Select(skill => new SkillItemElement
+        {
+            skill_item_no = skill, japanese_name = "Spark", limitLv = 5, costPoint = 90, skill_level = 1, unique_flg = true,
+            precondition_skill_item_no = [skill == 12 ? 11 : 0, 0, 0, 0, 0],
+        })]);
+        StringTable.SkillIsLent = "lent {0}";
+        StringTable.SkillIsOfOtherJob = "other {0}";
+        StringTable.SkillWantsLevel = "{0} from {1}";
+        StringTable.SetStringTable(StringTable.TableData.SkillDetailUI13, "first {0}");
+        var own = PlayerController.inst;
+        (own.playerStatus.featureNo, own.playerStatus.level, own.playerStatus.jobExperience) = (Job, level, experience);
+        var known = new LearnSkillDatas { datas = { [Job] = [] } };
+        if (learned.Length > 0)
+            known.learnSkills.Add(new(int.Parse(learned)));
+        Assert.Equal(line, NextStep.HowToLearn(Tables.skillItemData.Find(no)!, own, known, []));
+    }
+
     [Fact]
     public void OnlyPlacesToWhichOneCanWalkAreAnnouncedAndFromWhere()
     {

@@ -64,18 +64,22 @@ public static partial class NextStep
         var known = new LearnSkillDatas();
         Bag[] bag = [], garage = [];
         yield return known.Update(player.jobNo);
+        if (known.learnSkillsFromSlot is null)
+            yield break;
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
         yield return CommonApi.ListupGarageStart((items, _) => garage = items);
         InformTextWindow.ShowText(HowToLearn(skill, player, known, [.. bag, .. garage]), isDuplicationCheck: true);
     }
 
+    /// <summary>The first thing that is missing. Nobody learns what is only lent, and what was learned for another job is of no use.</summary>
     public static string HowToLearn(SkillItemElement skill, PlayerController player, LearnSkillDatas known, Bag[] things)
     {
         var (name, status) = (skill.fullName, player.playerStatus);
         var first = Tables.skillItemData.GetLevelOneSkill(skill) ?? skill;
         if (Tables.skillTreeNodeList.FindBySkillItemNo(first.skill_item_no) is null)
             return string.Format(StringTable.SkillIsLent, name);
-        if (known.GetIsLearn(skill) || !known.datas.Keys.Any(source => source > 0 && Tables.jobData.CanLearnAs(player.jobNo, source) && SkillsOf(source).Any(series => series.Contains(skill))))
+        var isTaught = known.datas.Keys.Any(source => source > 0 && Tables.jobData.CanLearnAs(player.jobNo, source) && SkillsOf(source).Any(series => series.Contains(skill)));
+        if (!isTaught || known.GetIsLearn(skill))
             return string.Format(StringTable.SkillIsOfOtherJob, name);
         if (skill.limitLv > status.level)
             return string.Format(StringTable.SkillWantsLevel, name, skill.limitLv);
@@ -87,7 +91,8 @@ public static partial class NextStep
             return Missing(StringTable.GetStringTable(SkillDetailUI32, quest.name));
         if (skill.costSkillPoint > status.skillPoint)
             return Missing(StringTable.GetStringTable(SkillDetailUI29));
-        if (Tables.itemData.Find(skill.costItemID) is { } cost && things.Where(thing => thing.itemNo == cost.itemNo && !thing.locked).Sum(thing => thing.itemCount) < skill.costItemNum)
+        if (Tables.itemData.Find(skill.costItemID) is { } cost
+            && things.Where(thing => thing.itemNo == cost.itemNo && !thing.locked).Sum(thing => thing.itemCount) < skill.costItemNum)
             return Missing($"{cost.fullName} x {skill.costItemNum}");
         return string.Format(skill.costPoint > status.jobExperience ? StringTable.NextSkill : StringTable.SkillCanBeLearned, name, skill.costPoint);
 
@@ -97,9 +102,11 @@ public static partial class NextStep
 
     // What a tree asks for besides level and job experience stands in it.
     static string TellReady(List<SkillItemElement> skills) => string.Join('\n', skills.GroupBy(AsksForMore).OrderBy(group => group.Key)
-        .Select(group => string.Format(group.Key ? StringTable.SkillIsInReach : StringTable.SkillCanBeLearned, StringTable.Enumerate(group.Select(skill => skill.fullName)))));
+        .Select(group => string.Format(group.Key ? StringTable.SkillIsInReach : StringTable.SkillCanBeLearned,
+            StringTable.Enumerate(group.Select(skill => skill.fullName)))));
 
-    static bool AsksForMore(SkillItemElement skill) => skill.costSkillPoint > 0 || skill.costItemID > 0 || skill.clear_quest_no > 0 || skill.banSkillItemNos.Length > 0
+    static bool AsksForMore(SkillItemElement skill) =>
+        skill.costSkillPoint > 0 || skill.costItemID > 0 || skill.clear_quest_no > 0 || skill.banSkillItemNos.Length > 0
         || Array.Exists(skill.precondition_skill_item_no, no => no > 0 && !Tables.skillItemData.CheckSameGroup(skill.skill_item_no, no, skill.representLearnJobNo));
 
     static IEnumerable<SkillItemElement[]> SkillsOf(int jobNo) =>

@@ -46,7 +46,8 @@ public partial class ShortCutManager
         }
 
         var skills = slots.Values.Where(row => row.kind == ShortcutKind.Skill).Select(row => FirstLevel(row.id)).ToArray();
-        int[] learned = [.. ofJobs.Select(skill => FirstLevel(skill.skill_item_no)).Distinct()], rest = [.. others.Select(skill => FirstLevel(skill.skill_item_no)).Distinct()];
+        int[] learned = [.. ofJobs.Select(skill => FirstLevel(skill.skill_item_no)).Distinct()];
+        int[] rest = [.. others.Select(skill => FirstLevel(skill.skill_item_no)).Distinct()];
         var missing = learned.Except(skills).ToArray();
         var later = missing.Length == 0 ? [] : skills.Except(learned).Except(rest).OrderBy(no => Tables.skillItemData.Find(no)?.limitLv).ToArray();
         foreach (var (place, row) in slots.ToArray())
@@ -71,8 +72,10 @@ public partial class ShortCutManager
         var group = normalShortcut;
         if (isTempShortcut || group.IsRegistered(skill.skill_item_no))
             yield break;
-        var places = group.GetIndexs_SkillItemNo(before).Concat(group.places.Where(place => IsSeen(place) && group.shortcutData[place.page, place.slot] is null or { kind: ShortcutKind.Non }));
-        if (places.Take(1).ToArray() is not [var (page, slot)] || CreateSkill(skill.skill_item_no, group.GetRegistedSkillInstance, SkillCoolingCheck) is not { } data)
+        var places = group.GetIndexs_SkillItemNo(before)
+            .Concat(group.places.Where(place => IsSeen(place) && group.shortcutData[place.page, place.slot] is null or { kind: ShortcutKind.Non }));
+        if (places.Take(1).ToArray() is not [var (page, slot)]
+            || CreateSkill(skill.skill_item_no, group.GetRegistedSkillInstance, SkillCoolingCheck) is not { } data)
             yield break;
         group.ShortcutSet(page, slot, data, save: true);
         yield return ShortcutSkillLearningCheck();

@@ -49,6 +49,7 @@ public partial class ShortCutManager
         slotNum = Math.Min(settings.shortcutSlotNum, allowedSlots);
     }
 
+    /// <summary>Takes note of what the account may have.</summary>
     public void ShowAllowed(int pages, int slots)
     {
         (allowedPages, allowedSlots) = (pages, slots);
