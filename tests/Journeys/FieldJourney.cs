@@ -82,6 +82,15 @@ public abstract partial class FieldJourney : Journey
         Until(() => Own.isDead, "the fall", seconds: 2);
     }
 
+    /// <summary>Fills a place with daggers, until nothing more fits.</summary>
+    protected void Fill(InventoryType place)
+    {
+        const int dagger = 2010021;
+        while (OnServer!.Bag.Add(Server.Tables.itemData.Find(dagger)!, 1, place))
+        {
+        }
+    }
+
     protected void LogOut()
     {
         var logout = Net.LogoutStart();

@@ -14,18 +14,18 @@ public sealed partial class QuestContentViewController
         GameSystem.inst.guideLineManager.FindStep(GlobalParameter.Get(ParameterType.QuestId, 0))
         ?? GameSystem.inst.guideLineManager.leadingGuideLine;
 
-    /// <summary>Goes through the steps of the guide line as far as this person can help. Calls back with whether that was any.</summary>
+    /// <summary>Goes through the steps of the guide line as far as this person can help. Calls back with whether that was any, or the guide has to go on with something else.</summary>
     IEnumerator QuickAcceptReport(Action<bool> dest)
     {
         if (!PlayerController.isAutoGuideing || !GlobalResources.instance.constData.enableAutoPlayQuest)
             yield break;
-        List<QuestInfo> accepted = [], reported = [];
+        List<QuestInfo> accepted = [], reported = [], refused = [];
         var replies = new Dictionary<QuestInfo, QuestFinishResponse>();
         for (var done = -1; done < accepted.Count + reported.Count;)
         {
             done = accepted.Count + reported.Count;
-            yield return WhileItWorks(reported, ConditionType.QuestReport, quest => META.CanReport(quest, npcElement), Report);
-            yield return WhileItWorks(accepted, ConditionType.QuestAccept, quest => META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None, Accept);
+            yield return WhileItWorks(reported, refused, ConditionType.QuestReport, quest => META.CanReport(quest, npcElement), Report);
+            yield return WhileItWorks(accepted, refused, ConditionType.QuestAccept, quest => META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None, Accept);
         }
         if (reported.Count > 0)
             UISoundManager.PlaySound(UISoundManager.SoundType.QuestClear);
@@ -43,7 +43,7 @@ public sealed partial class QuestContentViewController
         }
         if (showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.isTargetSpDefeat: true }) is { } battle)
             yield return InstanceRoomJoin(null, battle, ChooseRoom(battle));
-        dest(accepted.Count + reported.Count > 0);
+        dest(accepted.Count + reported.Count + refused.Count > 0);
 
         static IEnumerator Accept(QuestInfo quest, Action<ServerApiResult> answer) => questData.QuestAccept(answer, quest.element.questId, isServerCashUpdate: true);
         IEnumerator Report(QuestInfo quest, Action<ServerApiResult> answer) => questData.QuestReport(reply =>
@@ -54,16 +54,19 @@ public sealed partial class QuestContentViewController
     }
 
     /// <summary>Does the same for each step that asks for it, until one does not or the server refuses.</summary>
-    IEnumerator WhileItWorks(List<QuestInfo> done, ConditionType kind, Predicate<QuestInfo> isPossible, Func<QuestInfo, Action<ServerApiResult>, IEnumerator> ask)
+    IEnumerator WhileItWorks(List<QuestInfo> done, List<QuestInfo> refused, ConditionType kind, Predicate<QuestInfo> isPossible,
+        Func<QuestInfo, Action<ServerApiResult>, IEnumerator> ask)
     {
         while (Step is { } step && step.conditionType == kind
-            && showQuestInfoList.Find(quest => step.CheckConditionId(quest.element.questId) && isPossible(quest)) is { } next)
+            && showQuestInfoList.Find(quest => step.CheckConditionId(quest.element.questId) && !refused.Contains(quest) && isPossible(quest)) is { } next)
         {
             var result = GAMEAPIRESULT_FAIL;
             yield return CommonUtilBase.WhileConnecting(ask(next, answer => result = answer));
             if (result != GAMEAPIRESULT_OK)
             {
                 InformTextWindow.ShowText(META.GetErrorText(result), isDuplicationCheck: true);
+                PlayerController.inst.autoGuideController.GiveUp(next);
+                refused.Add(next);
                 yield break;
             }
             done.Add(next);

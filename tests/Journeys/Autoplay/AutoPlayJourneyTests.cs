@@ -292,6 +292,23 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void WhoHasNoRoomForARewardHearsItAndIsLedOn()
+    {
+        EnterField();
+        GrowTo(3);
+        Fill(InventoryType.BAG);
+        Fill(InventoryType.GARAGE);
+        OnServer!.Character.Quests[Bells] = [3, 0, 0];
+        GameSystem.inst.questData.UpdateQuestInfoListAsync();
+        Until(() => GameSystem.inst.questData.SetTrackingQuest(Bells), "the quest", seconds: 5);
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        var reason = META.GetErrorText(ServerApiResult.GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW);
+        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Object.Active && line.Value == reason), "the reason", seconds: 60);
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "something else to do", seconds: 120);
+        Assert.True(Own.autoGuideController.IsRunning);
+    }
+
+    [Fact]
     public void ItLeadsToAPlaceThatALevelHasOpenedBeforeItComesBackToWhatWasLeft()
     {
         const int Neighbours = 16, Underloom = 2101;

@@ -53,8 +53,7 @@ public sealed class JobJourneyTests : FieldJourney
     {
         EnterField();
         OnServer!.Character.Level = 6;
-        foreach (var kind in Server.Tables.itemData.FindAll(kind => kind is { weight: 0, maxStack: > 1 }).Take(200))
-            OnServer.Bag.Add(kind, 1);
+        Fill(InventoryType.BAG);
         OnServer.ShowStatus();
         Until(() => Own.playerStatus.level == 6, "level 6", seconds: 5);
 

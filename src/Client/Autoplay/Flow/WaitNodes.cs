@@ -38,11 +38,29 @@ public sealed class WaitUntilValidStateActionNode : IActionNode
     internal static void Register() => ActionNodeType.Add("WaitUntilValidState", () => new WaitUntilValidStateActionNode());
 }
 
-/// <summary>Waits until the player has closed the windows that are open.</summary>
+/// <summary>Waits until the windows that are open are closed again.</summary>
 public sealed class WaitUntilValidMainUIStateActionNode : IActionNode
 {
+    /// <summary>After so many seconds in which the player does nothing he has to go on alone; 0 for never. That is for windows that he has not opened himself.</summary>
+    public float Patience;
+
+    double _end, _lastUsed;
+
     public bool isFinish => AutoGuideUtils.isMainScreenQuiet;
     public IActionNode? nextNode { get; set; }
+
+    public void OnStart() => _end = Clock.Now + Patience;
+
+    public void OnUpdate()
+    {
+        if (_lastUsed != Input.LastUsed)
+        {
+            _lastUsed = Input.LastUsed;
+            _end = Clock.Now + Patience;
+        }
+        else if (Patience > 0 && Clock.Now > _end)
+            (AutoGuideStatus.Current!.Controller as AutoGuidePlayerController)?.StopNodeForced();
+    }
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("WaitUntilValidMainUIState", () => new WaitUntilValidMainUIStateActionNode());
