@@ -37,6 +37,26 @@ public sealed class GrowthTests : ServerTest
         Assert.Equal(1, Cup.Count);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverReachesALevelWhereHeLiesCanStillGetUp(bool goesHome)
+    {
+        Travel.Send(Player, Places.At(Server, Fighter.Field, 0));
+        _peer.Wait<MobfieldChangeResponsePacket>();
+        using var again = Peer.SignedIn(running, _peer.Account);
+        again.Enter(channel: 1, isLogin: false);
+        var fallen = Player;
+        fallen.Hurt(fallen.Hp, Server.Time);
+        Assert.True(Growth.Lift(fallen));
+        Assert.False(fallen.IsAlive);
+        if (goesHome)
+            Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, again.Ask<MobfieldDeadReturnResponse>(new MobfieldDeadReturnRequest(true)).result);
+        else
+            Travel.Raise(fallen, percent: 50);
+        Assert.Equal((2, true), (fallen.Character.Level, fallen.IsAlive));
+    }
+
     [Fact]
     public void WhoeverHidesItsPowerShowsItToNobodyElse()
     {

@@ -48,7 +48,9 @@ public sealed class Growth : Feature
         {
             character.Level++;
             character.StatusPoints += PointsOfALevel;
-            character.Hp = null;
+            // Whoever has fallen goes on lying there until he gets up.
+            if (character.Hp != 0)
+                character.Hp = null;
             character.Sp = null;
         }
         var next = Needed(character, server);
