@@ -59,7 +59,7 @@ public sealed class Guest
     [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(Entry))]
     void Enter(bool isLogin = true)
     {
-        Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, isLogin, 1, No, 0));
+        Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, isLogin, 1, 0, 0));
         Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest());
         Send(new CommandRequestPacket("GetRecentChatLog", 1));
     }

@@ -1,5 +1,6 @@
 public static partial class StringTable
 {
     public static string
-        OwnFurnitureStays = "", NoFurnitureToSell = "", GuestIsComing = "", OpenHouseOnceApplied = "", GuestsOnlyOnceApplied = "", AllFriendsAreGuests = "", WhereToSetDown = "";
+        OwnFurnitureStays = "", NoFurnitureToSell = "", GuestIsComing = "", OpenHouseOnceApplied = "", GuestsOnlyOnceApplied = "", AllFriendsAreGuests = "",
+        WhereToSetDown = "", RoomIsNotPublished = "";
 }

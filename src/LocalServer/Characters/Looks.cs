@@ -135,6 +135,7 @@ static class Looks
         look.avatarAccessoryB_no = costume[(int)AvatarParts.Accessory2];
         look.avatarAccessoryC_no = costume[(int)AvatarParts.Accessory3];
         look.avatarAccessoryD_no = costume[(int)AvatarParts.Accessory4];
+        look.avatarAccessoryE_no = costume[(int)AvatarParts.Accessory5];
         look.avatarAccessoryF_no = costume[(int)AvatarParts.Accessory6];
         look.avatarAccessoryG_no = costume[(int)AvatarParts.Accessory7];
         look.avatarAccessoryH_no = costume[(int)AvatarParts.Accessory8];

@@ -69,6 +69,10 @@ public sealed class Restoring : Feature
             avatarAccessoryB_no = look.avatarAccessoryB_no,
             avatarAccessoryC_no = look.avatarAccessoryC_no,
             avatarAccessoryD_no = look.avatarAccessoryD_no,
+            avatarAccessoryE_no = look.avatarAccessoryE_no,
+            avatarAccessoryF_no = look.avatarAccessoryF_no,
+            avatarAccessoryG_no = look.avatarAccessoryG_no,
+            avatarAccessoryH_no = look.avatarAccessoryH_no,
         };
     }
 }

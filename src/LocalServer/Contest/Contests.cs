@@ -150,6 +150,9 @@ public sealed class Contests : Feature
                 if (!entry.IsRewarded)
                     Pay(entry, rank, ended);
             }
+            // From now on others have the sign of the best.
+            foreach (var player in Server.World.Players)
+                Looks.Renew(player);
         }
     }
 

@@ -38,6 +38,20 @@ public sealed class Blessings : Feature
         return Result.OK;
     }
 
+    /// <summary>Tells somebody what has done him good for long enough.</summary>
+    public static void Forget(Player player)
+    {
+        var server = player.Session.Server;
+        foreach (var (thing, end) in player.Character.Blessings.ToArray())
+        {
+            if (end > server.Now)
+                continue;
+            player.Character.Blessings.Remove(thing);
+            server.Characters.Save(player.Character);
+            server.Presence.Notify(player.Character.No, "notify_good_over", thing);
+        }
+    }
+
     public IEnumerable<BuffExInfo> Describe(Character character) => Running(character).Select(blessing => new BuffExInfo
     {
         id = Server.Tables.itemData.Find(blessing.Key)!.generalValue1, item_no = blessing.Key, time_abs_end = (int)(blessing.Value - Server.Now).TotalSeconds,

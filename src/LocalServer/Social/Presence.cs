@@ -56,7 +56,9 @@ public sealed class Presence(Server server)
             Leave(other);
         var isNew = !_visitors.TryGetValue(character.No, out var visitor);
         visitor ??= _visitors[character.No] = new(character);
-        visitor.Player = player;
+        if (visitor.Last is { } before)
+            player.GoOnAfter(before, server.Time);
+        visitor.Player = visitor.Last = player;
         if (isNew)
             Came?.Invoke(character);
     }
@@ -81,6 +83,12 @@ public sealed class Presence(Server server)
             visitor.Seen = server.Time;
         }
     }
+
+    /// <summary>Whether somebody who lost his seat is still there, and has no other one.</summary>
+    public bool Awaits(Player player) => _visitors.TryGetValue(player.Character.No, out var visitor) && visitor.Player is null && visitor.Last == player;
+
+    /// <summary>Where somebody was last, if he is still there.</summary>
+    public Field? LastField(Character character) => _visitors.GetValueOrDefault(character.No)?.Last?.Field;
 
     /// <summary>A character does not come back for now.</summary>
     public void Leave(Character character)
@@ -108,6 +116,9 @@ public sealed class Presence(Server server)
     {
         public Character Character => character;
         public Player? Player { get; set; }
+
+        /// <summary>The same, or who it was on its last seat.</summary>
+        public Player? Last { get; set; }
         public double Seen { get; set; }
         public List<ResponsePacket> Kept { get; } = [];
     }

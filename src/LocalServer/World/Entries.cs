@@ -44,6 +44,7 @@ public sealed class Entries : Feature
                 player.Shelter(Server.Tables.constData.invincibleFieldIn);
                 server.Presence.Arrive(player);
                 player.Bag.ShowRoom();
+                player.ShowWhatGoesOn(server.Time);
             }
             Deeds.Note(player, AchieveType.MapArrival, player.Field.No);
         });
@@ -77,14 +78,18 @@ public sealed class Entries : Feature
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         if (request.isLogin && character.NeedsName && character.LastVisit != default)
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
-        var tellPrice = character.Hp <= 0 ? WakeUp(character) : null;
-        var copy = Server.World.Copies.Of(character);
-        // Spectators of a room have nothing to go on with.
-        if (request.isLogin && copy is not null && (copy.IsLeftAtLogin || copy.Field.Room?.Has(character) is false))
-            copy = null;
+        // Only somebody who comes from the title names his character. All others change fields, or have lost the line.
+        var isComing = request.character_no > 0;
+        var copy = CopyOf(character, request.isLogin);
+        Action? tellPrice = null;
+        if (character.Hp <= 0 && (isComing || !LiesThere(character, copy)))
+        {
+            tellPrice = WakeUp(character);
+            copy = CopyOf(character, request.isLogin);
+        }
         var hasMissedRoom = copy is null && character.Copy is { Kind: OwnerKind.Room };
         if (copy is null)
-            LeadOut(character);
+            LeadOut(character, isComing);
 
         if (account.LastCharacter != no)
         {
@@ -124,6 +129,14 @@ public sealed class Entries : Feature
         };
     }
 
+    // Spectators of a room have nothing to go on with.
+    Copy? CopyOf(Character character, bool isLogin) =>
+        Server.World.Copies.Of(character) is { } copy && !(isLogin && (copy.IsLeftAtLogin || copy.Field.Room?.Has(character) is false)) ? copy : null;
+
+    // Whoever comes back to where he fell can still be raised, or go home.
+    bool LiesThere(Character character, Copy? copy) => Server.Presence.LastField(character) is { } last && last.Room?.Terms.TimeToRise is null
+        && last == (copy?.Field ?? (character.Copy is null ? Server.World.At(character.Field, character.Channel) : null));
+
     /// <summary>A player who left while fallen wakes up in town, unless the fallen get up where they fight.</summary>
     Action WakeUp(Character character)
     {
@@ -136,12 +149,12 @@ public sealed class Entries : Feature
         return tellPrice;
     }
 
-    /// <summary>Puts a character where everybody may be, if the place in which it was is closed to it by now.</summary>
-    void LeadOut(Character character)
+    /// <summary>Puts a character where everybody may be, if the place in which it was is closed to it by now. Nobody begins among foes.</summary>
+    void LeadOut(Character character, bool isComing)
     {
         if (character.Copy is not null)
             Places.Before(character, Server).Put(character);
-        else if (!Places.IsShared(Server, character.Field))
+        if (!Places.IsShared(Server, character.Field) || isComing && Server.Tables.fieldData.Find(character.Field) is { field_rule: not FieldVsRule.PvM })
             Places.Home(Server).Put(character);
     }
 

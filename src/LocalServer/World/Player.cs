@@ -108,6 +108,7 @@ public sealed partial class Player : Actor
         Look();
         Recover(now);
         PayForBoost(now);
+        TellLife();
     }
 
     /// <summary>Shows who came near or did not stir for a while, and takes away who is gone.</summary>
@@ -125,7 +126,9 @@ public sealed partial class Player : Actor
     /// <summary>Sends news of somebody whom this player sees, as others do.</summary>
     public void Tell(Actor about, ResponsePacket news, ref ReadOnlySpan<byte> written)
     {
-        _told[about] = Session.Server.Time;
+        // To clients a name, a voice or an effect is no sign that somebody is still there.
+        if (news is not (ChrInfoResponsePacket or CommandPacket or AutoHuntStatusNotice))
+            _told[about] = Session.Server.Time;
         Session.Send(news, ref written);
     }
 
@@ -140,6 +143,9 @@ public sealed partial class Player : Actor
     {
         Session.Ended -= Leave;
         Session.Player = null;
+        _hasLostLine = Session.IsOver;
+        if (_helper is not { IsAlive: true })
+            _called = default;
         Field.Remove(this);
         Session.Server.Presence.LoseSeat(this);
         SaveSoon();

@@ -14,7 +14,7 @@ public sealed partial class Travel : Feature
         OnPlayer<MobfieldDeadReturnRequest>(Return);
         OnPlayerNotice("mapchange", ChangeMap);
         OnPlayerNotice("mapchange_rpos", (player, args) => ReturnToReception(player, args.Int(0)));
-        OnCommand("ChangeHome", (session, args) => [ChangeHome(session.Player?.Character, args.Int(0), args.Int(1))]);
+        OnCommand("ChangeHome", (session, args) => [ChangeHome(session.Player, args.Int(0), args.Int(1))]);
         OnCommand("GetHomeInfo", (session, _) => session.Player is { } player ? [player.Character.HomeField, player.Character.HomeEntrance] : [0, 0]);
     }
 
@@ -140,12 +140,13 @@ public sealed partial class Travel : Feature
         player.Session.Send(new CommandPacket("revive", (int)player.Seat, percent));
     }
 
-    ServerApiResult ChangeHome(Character? character, int field, int entrance)
+    ServerApiResult ChangeHome(Player? player, int field, int entrance)
     {
-        if (character is null)
+        if (player is not { Character: var character })
             return ServerApiResult.GAMEAPIRESULT_INVAILD_STATE;
-        // A field of monsters is no home.
-        if (Server.Tables.fieldData.Find(field) is not { field_type: FieldType.Lobby } || !Places.IsShared(Server, field))
+        // A field of monsters is no home, and neither is a town that somebody may never have reached.
+        if (Server.Tables.fieldData.Find(field) is not { field_type: FieldType.Lobby } || !Places.IsShared(Server, field)
+            || field != player.Field.No && field != Places.Home(Server).Field)
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
         character.HomeField = field;
         character.HomeEntrance = entrance;

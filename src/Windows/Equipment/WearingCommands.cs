@@ -14,12 +14,26 @@ static class WearingCommands
     {
         foreach (var menu in (BagCommandMenu[])[V1, V2])
         {
-            menu.Add(Kind.PutOn, IntegrateEquipUI1, PutOn, (window, item) => CanBeWorn(item) && !window.IsEquip(item));
-            menu.Add(Kind.TakeOff, IntegrateEquipUI2, TakeOff, (window, item) => CanBeWorn(item) && window.IsEquip(item));
+            menu.Add(Kind.PutOn, IntegrateEquipUI1, AsOneself(PutOn), (window, item) => CanBeWorn(item) && !window.IsEquip(item));
+            menu.Add(Kind.TakeOff, IntegrateEquipUI2, AsOneself(TakeOff), (window, item) => CanBeWorn(item) && window.IsEquip(item));
         }
     }
 
     static bool CanBeWorn(Bag item) => item.itemElement is { isWeaponCategory: true } or { isArmorCategory: true };
+
+    // Nobody sees what somebody wears who looks like another one.
+    static BagCommandMenu.Task AsOneself(BagCommandMenu.Task change)
+    {
+        return Run;
+
+        IEnumerator Run(ItemBagController window, Bag item)
+        {
+            if (PlayerController.inst.isTransformed)
+                yield return OkDialog.Tell(TransformUI1);
+            else
+                yield return change(window, item);
+        }
+    }
 
     static IEnumerator PutOn(ItemBagController window, Bag item)
     {

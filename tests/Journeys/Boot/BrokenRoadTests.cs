@@ -10,9 +10,10 @@ public sealed class BrokenRoadTests : Journey
     static bool IsPlaying => NetManager.inst is { isLogin: true, isLoginWorking: false } && !SceneManager.invalidGamePlay;
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void EachStepMayFailOnce(bool isCut)
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void EachStepMayFailOnce(bool isCut, bool isDone)
     {
         Begin();
         Until(() => Scenes.Active.Name == "SceneTitle", "the title");
@@ -21,6 +22,9 @@ public sealed class BrokenRoadTests : Journey
         {
             if (!whole.Remove(request.GetType()))
                 return false;
+            // Then only the answer is lost.
+            if (isDone)
+                Server.Requests.Answer(session, request);
             if (isCut)
                 session.End();
             return true;

@@ -1,6 +1,6 @@
 public sealed class OthersJourneyTests : FieldJourney
 {
-    const int Town = 10001, Meadow = 10101, Cloudram = 1;
+    const int Town = 10001, Meadow = 10101, Cloudram = 1, FeatherTea = 3902, Owl = 5150021;
 
     public OthersJourneyTests() => EnterField();
 
@@ -24,24 +24,32 @@ public sealed class OthersJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverArrivesSeesWhoRidesAndWhoGoesAboutAsAMonster()
+    public void WhoeverArrivesSeesWhoRidesAndWhoGoesAboutAsSomebodyElse()
     {
         GoTo(Meadow);
         var rider = Invite("Suli");
         var mage = Invite("Vero");
         InField(rider).Mount(Cloudram);
         InField(mage).TakeShape(1, Server.Time + 600);
+        var guest = Invite("Tansy");
+        InField(guest).TakeShape(FeatherTea, Server.Time + 600);
         GoTo(Town);
         GoTo(Meadow);
-        Until(() => Others.Count == 2, "both");
+        Until(() => Others.Count == 3, "all of them");
         var riding = Seen(rider);
         var changed = Seen(mage);
         Until(() => riding.mountParam?.playerObject?.Get<Animator>() is { } figure && figure.IsPlayingClip("cm_ride"), "a rider");
         Until(() => changed.isTransformed && changed.monster is not null, "a monster");
 
+        var owl = Seen(guest);
+        Until(() => owl is { isTransformed: true, avatarDisplay: { tops_id_org: Owl, rightweapon_id_org: > 0 }, currentGraphicQuality: not Config.GraphicConfig.QualityType.None },
+            "an owl with a sword");
+
         rider.Send(new MountEndRequestPacket());
         InField(mage).TakeOwnShape();
+        InField(guest).TakeOwnShape();
         Until(() => !riding.isMounted && !changed.isTransformed && changed.monster is null, "two players");
+        Until(() => owl is { isTransformed: false, avatarDisplay: { face_id_org: 5, tops_id_org: not Owl, rightweapon_id_org: > 0 } }, "the guest's own face");
 
         LocalServer.Player InField(Guest guest) => Server.World.Players.Single(player => player.Character.No == guest.No);
         FieldPlayerController Seen(Guest guest) => Others.Single(other => other.playerNo == guest.No);

@@ -46,6 +46,23 @@ public sealed class AfflictionTests : ServerTest
         Assert.False(monster.Afflictions.IsHelpless);
     }
 
+    [Theory]
+    [InlineData(30, 10, 20, 10, 30, 30)]
+    [InlineData(30, 2, 20, 10, 30, 20)]
+    [InlineData(20, 10, 30, 2, 30, 20)]
+    [InlineData(20, 10, -30, 2, -30, 20)]
+    public void TheWeakerHelpOfAFriendTakesNothingAway(int first, int firstTime, int second, int secondTime, int now, int later)
+    {
+        var player = _fighter.OnServer;
+        player.Afflictions.Take(new("upMagDefRate", [first, firstTime]), player, 0, Server.Time);
+        player.Afflictions.Take(new("upMagDefRate", [second, secondTime]), player, 0, Server.Time);
+        Assert.Equal(now / 100f, player.Afflictions.Share("upMagDefRate"), 3);
+        Wait(3);
+        Assert.Equal(later / 100f, player.Afflictions.Share("upMagDefRate"), 3);
+        Wait(8);
+        Assert.False(player.Afflictions.Has("upMagDefRate"));
+    }
+
     [Fact]
     public void WhatRaisesAValueEnds()
     {

@@ -11,7 +11,7 @@ public sealed class FallCostTests() : ServerTest(isGame: true)
     [InlineData(DroppedStitch, 29, 7, 5000, false)]
     [InlineData(DroppedStitch, 30, 0, 5000, false)]
     [InlineData(Heights, 29, 1_000_000_000, 5000, false)]
-    public void TheWayHomeCostsAShareOfALevelButNeverMoreThanIsThere(int field, int level, long exp, int jobExp, bool losesLine)
+    public void TheWayHomeCostsAShareOfALevelButNeverMoreThanIsThere(int field, int level, long exp, int jobExp, bool leavesGame)
     {
         using var rowan = new Fighter(running, "Rowan", field);
         var player = rowan.OnServer;
@@ -20,12 +20,12 @@ public sealed class FallCostTests() : ServerTest(isGame: true)
         character.Exp = exp;
         character.JobExp = jobExp;
         player.Hurt(player.Hp, Server.Time);
-        if (losesLine)
+        if (leavesGame)
         {
             var account = rowan.Peer.Account;
             rowan.Peer.Dispose();
             using var again = Peer.SignedIn(running, account);
-            again.Enter(channel: 1);
+            again.Enter(character.No, channel: 1);
         }
         else
             Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, rowan.Peer.Ask<MobfieldDeadReturnResponse>(new MobfieldDeadReturnRequest(true)).result);

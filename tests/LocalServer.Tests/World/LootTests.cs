@@ -18,4 +18,31 @@ public sealed class LootTests() : ServerTest(isGame: true)
         Wounds.Strike(passerBy.OnServer, monster, monster.Hp);
         Assert.Equal([1, 1, 0], all.Select(fighter => fighter.OnServer.Bag.Free(LastKnot).Sum(pile => pile.Count)));
     }
+
+    [Theory]
+    [InlineData(true, true, true)]
+    [InlineData(true, false, true)]
+    [InlineData(false, false, false)]
+    public void WhoeverLostTheLineInTheLastMomentHasHisShareAndWhoeverWentAwayHasNone(bool isLost, bool isInParty, bool hasShare)
+    {
+        using var first = new Fighter(running, "Rowan");
+        using var second = new Fighter(running, "Linden");
+        if (isInParty)
+        {
+            first.Peer.Send(new PartyInviteAskRequest(second.OnServer.Character.No, ""));
+            second.Peer.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(first.OnServer.Character.No, true));
+        }
+        var away = first.OnServer;
+        var monster = away.Field.Summon(Server.Tables.monsterData.Find(Selvage)!, first.Position, 0)!;
+        Wounds.Strike(away, monster, monster.Hp / 2);
+        if (isLost)
+            first.Peer.Dispose();
+        else
+            first.Peer.Send(new ChannelChangeRequest());
+        Until(() => away.HasLeft);
+        Wounds.Strike(second.OnServer, monster, monster.Hp);
+        Assert.Equal((hasShare, true), (HasGrown(away.Character), HasGrown(second.OnServer.Character)));
+
+        static bool HasGrown(Character character) => character is { Exp: > 0 } or { Level: > 1 };
+    }
 }

@@ -76,7 +76,7 @@ public sealed class RoadTests : ServerTest
         using (var peer = Peer.SignedIn(running, account))
         {
             peer.Enter(peer.Create("Rowan"));
-            Assert.Equal("16", peer.Ask("ChangeHome", TestContent.Meadow, 3));
+            Assert.Equal("16", peer.Ask("ChangeHome", TestContent.Lobby, 3));
             peer.Send(new MoveDetailRequestPacket(place, new(0, 45, 0)));
             peer.Ask("GetSrvTime");
             Server.Step(3);
@@ -85,7 +85,7 @@ public sealed class RoadTests : ServerTest
         using var again = Peer.SignedIn(running, account);
         var entry = again.Enter();
         Assert.Equal((TestContent.Lobby, place, 45f), (entry.inFieldNumber, entry.inPos, entry.inRot.Y));
-        Assert.Equal($"{TestContent.Meadow} 3", again.Ask("GetHomeInfo"));
+        Assert.Equal($"{TestContent.Lobby} 3", again.Ask("GetHomeInfo"));
     }
 
     [Fact]

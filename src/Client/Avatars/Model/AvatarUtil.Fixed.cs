@@ -7,8 +7,18 @@ public partial class AvatarUtil
     public static IEnumerator SetFixedPvpAvatarTask(FieldPlayerController targetPlayer, AvatarsElement element) =>
         SetFixedAvatarTask(targetPlayer, element, FixedAvatarType.Pvp_Player);
 
-    public static IEnumerator SetFixedTransformAvatarTask(FieldPlayerController targetPlayer, AvatarsElement element) =>
-        SetFixedAvatarTask(targetPlayer, element, FixedAvatarType.Transform_Player);
+    /// <summary>Magic changes a look alone: everybody fights on with what he has in his hands.</summary>
+    public static IEnumerator SetFixedTransformAvatarTask(FieldPlayerController targetPlayer, AvatarsElement element)
+    {
+        var own = targetPlayer.stashAvatar;
+        if (!own.Has)
+            own.Stash(targetPlayer);
+        var look = element.avatarDisplay.Clone();
+        if (look.rightweapon_id_org == 0)
+            (look.rightweapon_id_org, look.leftweapon_id_org) = (own.prev_avatar!.rightweapon_id_org, own.prev_avatar.leftweapon_id_org);
+        return SetAvatarTask(targetPlayer, look, own.prev_weaponR_type, own.prev_weaponL_type,
+            SceneManager.inst.graphicConfig.GetAvatarQuality(targetPlayer), FixedAvatarType.Transform_Player);
+    }
 
     public static IEnumerator SetFixedPvpMonsterTask(FieldPlayerController targetPlayer, MonsterElement monsterElement) =>
         SetMonsterAvatarTask(targetPlayer, monsterElement, FixedAvatarType.Pvp_Monster);

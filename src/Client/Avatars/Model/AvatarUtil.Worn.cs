@@ -11,18 +11,24 @@ public partial class AvatarUtil
     {
         var quality = SceneManager.inst.graphicConfig.GetAvatarQuality(targetPlayer);
         if (eqInfo is null)
-            return SetAvatarTask(targetPlayer, targetPlayer.avatarDisplay, targetPlayer.rightEquipWeaponType, targetPlayer.leftEquipWeaponType, quality);
+        {
+            if (!targetPlayer.isTransformed)
+                yield return SetAvatarTask(targetPlayer, targetPlayer.avatarDisplay, targetPlayer.rightEquipWeaponType, targetPlayer.leftEquipWeaponType, quality);
+            yield break;
+        }
         int Worn(EquipParts part) => GetItemNo(eqInfo.inEquipItemList[(int)part], bag);
         int Costume(AvatarParts part) =>
             GetItemNo(eqInfo.avatarItemList[(int)part], bag) is not 0 and var own ? own : GetItemNo(eqInfo.avatarItemList[(int)part], rentalList);
         int Seen(AvatarParts costume, EquipParts? below = null) => GetEquipId(Costume(costume), below is { } part ? Worn(part) : 0);
-        targetPlayer.avatarDisplay.SetEquipItemIds(
+        var look = targetPlayer.ownAvatarDisplay;
+        look.SetEquipItemIds(
             Seen(AvatarParts.Head, EquipParts.Head), Seen(AvatarParts.Top, EquipParts.Top), Seen(AvatarParts.Under, EquipParts.Under),
             Seen(AvatarParts.Right, EquipParts.Right), Seen(AvatarParts.Left, EquipParts.Left),
             Seen(AvatarParts.Accessory1), Seen(AvatarParts.Accessory2), Seen(AvatarParts.Accessory3), Seen(AvatarParts.Accessory4),
             Seen(AvatarParts.Accessory5), Seen(AvatarParts.Accessory6), Seen(AvatarParts.Accessory7), Seen(AvatarParts.Accessory8));
-        return SetAvatarTask(targetPlayer, targetPlayer.avatarDisplay,
-            (byte)ItemUtil.GetWeaponCategory(Worn(EquipParts.Right)), (byte)ItemUtil.GetLeftWeaponCategory(Worn(EquipParts.Left)), quality);
+        var right = (byte)ItemUtil.GetWeaponCategory(Worn(EquipParts.Right));
+        var left = (byte)ItemUtil.GetLeftWeaponCategory(Worn(EquipParts.Left));
+        yield return targetPlayer.isTransformed ? targetPlayer.ChangeBehindShape(look, right, left) : SetAvatarTask(targetPlayer, look, right, left, quality);
     }
 
     /// <summary>The kind of an item of the bag; 0 when it is not there or no longer usable.</summary>

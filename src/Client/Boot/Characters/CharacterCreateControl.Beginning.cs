@@ -8,6 +8,9 @@ public partial class CharacterCreateControl
 {
     const double PauseAfterPurchase = 2;
 
+    /// <summary>The characters that the account had before.</summary>
+    int[]? known;
+
     IEnumerator CreateTask()
     {
         var isGoingOn = false;
@@ -18,8 +21,11 @@ public partial class CharacterCreateControl
             yield break;
 
         window.Gesture(Cheer);
+        known ??= [.. (GameSystem.inst.charaListDatas.charaListRes?.inCharaInfo ?? []).Select(character => character.inCharaNo)];
         ChrAddResponsePacket? reply = null;
         yield return MakeCharaTask(answer => reply = answer);
+        if (reply is null or { inResult: NAME_FAILED })
+            yield return FindMade(answer => reply = answer);
         if (reply is not { inResult: SUCCESS })
             yield return OkDialog.Create(null, GetStringTable(CharacterCreateUI19),
                 reply is null ? SystemUI1 : GetStringTable(reply.inResult == NAME_FAILED ? CharacterCreateUI22 : CharacterCreateUI21));
@@ -112,6 +118,16 @@ public partial class CharacterCreateControl
         yield return CommonUtilBase.WhileConnecting(CommonApi.MakePlayerStart(resultAction, charaSetting.name, look.sex_no, look.face_id_org, look.hair_id_org,
             look.hair_color_id_org, look.body_color_id_org, charaSetting.job, GlobalResources.instance.constData.defaultItemsSetNo));
         yield return null;
+    }
+
+    // The answer may have been lost with the line, now or the last time. Then it is the player himself who has the name.
+    IEnumerator FindMade(Action<ChrAddResponsePacket> resultAction)
+    {
+        yield return CommonUtilBase.WhileConnecting(GameSystem.inst.charaListDatas.UpdateCharaInfoWithAuth());
+        var made = Array.Find(GameSystem.inst.charaListDatas.charaListRes?.inCharaInfo ?? [],
+            character => character.inCharaName == charaSetting.name && !known!.Contains(character.inCharaNo));
+        if (made.inCharaNo > 0)
+            resultAction(new() { inResult = SUCCESS, characterNo = made.inCharaNo });
     }
 
     static IEnumerator StartLoginTask(int characterNo)

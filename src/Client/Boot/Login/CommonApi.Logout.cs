@@ -10,9 +10,13 @@ public partial class CommonApi
             dst(isLeaving);
             if (isLeaving)
                 NetManager.inst.LogoutStart();
-        }, StringTable.GetStringTable(LogoutUI1), $"{StringTable.GetStringTable(LogoutUI2)}\n{StringTable.GetStringTable(LogoutUI3)}");
+        }, StringTable.GetStringTable(LogoutUI1), $"{StringTable.GetStringTable(LogoutUI2)}\n{WhatIsKept}");
         return dialog.Object;
     }
+
+    // How somebody means to furnish his room is kept until the game is closed, and no longer.
+    static string WhatIsKept => MyRoomEdit.MyRoomEditManager.GetInstance().unpublished_of == PlayerController.inst.playerNo
+        ? StringTable.RoomIsNotPublished : StringTable.GetStringTable(LogoutUI3);
 
     /// <summary>The same from the main screen, which is there again when the player stays.</summary>
     public static void LogoutTask()

@@ -66,8 +66,14 @@ partial class FieldLogin
     TaskHandle? StartAvatar()
     {
         if (asked.info is { } info)
+        {
+            player.stashAvatar.Clear();
             return net.StartTask(AvatarUtil.SetAvatarTask(player, info, SceneManager.inst.graphicConfig.GetAvatarQuality(player)));
+        }
         var isOwnLook = player.isMounted || !player.isFixedAvatar && !player.isTransformed;
+        // The look of a battle stays behind with it.
+        if (!isOwnLook)
+            player.stashAvatar.Pop(player);
         if (!isOwnLook || isLevelMaxChanged || asked.isAvaUpdate || !player.avatarObject.Exists())
             return net.AvatarUpdate(player);
         player.UpdateGraphicsQualityByOptionSetting();

@@ -173,8 +173,11 @@ partial class FieldLogin
             PickupEventListExec.Create();
         var chat = GameSystem.inst.chatDatas;
         if (chat.allLogDatas.Length == 0)
-            chat.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName,
-                StringTable.GetStringTable(StringTable.TableData.OptionChatSettingUI38), ChatType.ANNOUNCE, 0, false, 0);
+        {
+            var isNew = !GameSystem.inst.questData.questInfoList.Exists(quest => quest.isClear);
+            var welcome = StringTable.GetStringTable(StringTable.TableData.OptionChatSettingUI38);
+            chat.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName, isNew ? $"{welcome} {StringTable.NewHere}" : welcome, ChatType.ANNOUNCE, 0, false, 0);
+        }
         yield return GameSystem.inst.tutorialFlowManager.FirstLoginMessage();
         CharacterConfig.HasBeenTo(field.field_no, true);
         if (SceneManager.inst.hasDeliveryPenaltyItem)

@@ -44,9 +44,9 @@ public static class MountExec
 
     static IEnumerator MountStartTask(Action<bool>? dest)
     {
-        if (SceneManager.inst.currentField is not { mount_available: true })
+        if (player.isTransformed || SceneManager.inst.currentField is not { mount_available: true })
         {
-            yield return OkDialog.Tell(MountUI2);
+            yield return OkDialog.Tell(player.isTransformed ? TransformUI1 : MountUI2);
             dest?.Invoke(false);
             yield break;
         }

@@ -35,7 +35,10 @@ static class ArrivalPushes
             // A name, guild or job has changed.
             if (known.playerNo == info.inPlayerNo)
             {
+                var hadAura = known.IsLevelMax;
                 known.InitPC(info);
+                if (known.IsLevelMax != hadAura)
+                    known.BuildAvatarAnew();
                 known.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
             }
             return;

@@ -15,7 +15,7 @@ static class EquipmentPushes
     {
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(worn.seatId) is not { } character)
             return;
-        var look = character.avatarDisplay.Clone();
+        var look = character.ownAvatarDisplay.Clone();
         var costumes = worn.avatarAccessoryItemNo;
         look.SetEquipItemIds(GetEquipId(worn.avatarCapsItemNo, worn.CapsItemNo), GetEquipId(worn.avatarTopsItemNo, worn.TopsItemNo),
             GetEquipId(worn.avatarBottomsItemNo, worn.BottomsItemNo), GetEquipId(worn.avatarWeapon1ItemNo, worn.Weapon1ItemNo),

@@ -79,7 +79,9 @@ public partial class PlayerController
 
     void TellWhyNot(SkillTouchButtonController button)
     {
-        if (button.skillInstance is { isLearned: true, skillitem: { } skill } && !HoldsWeaponFor(button.skillInstance))
+        if (isMounted && button.kind is not (ShortcutKind.Non or ShortcutKind.Item or ShortcutKind.Jump or ShortcutKind.Mount))
+            InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.MountUI1), isDuplicationCheck: true);
+        else if (button.skillInstance is { isLearned: true, skillitem: { } skill } && !HoldsWeaponFor(button.skillInstance))
             InformTextWindow.ShowText(string.Format(StringTable.SkillWantsWeapon, skill.japanese_name, skill.weaponNames), isDuplicationCheck: true);
         else if (button.skillInstance is { isLearned: false, skillitem: { } unknown })
             StartTask(NextStep.TellHowToLearn(unknown, this));

@@ -13,12 +13,14 @@ public partial class PlayerController
         yield return bar;
         if (!isTransformed)
             TakeOwnBar();
+        UIManager.inst.mainUI?.CheckMenuButtonEnable();
     }
 
     protected override IEnumerator EndSummonerTransformTask()
     {
         yield return base.EndSummonerTransformTask();
         TakeOwnBar();
+        UIManager.inst.mainUI?.CheckMenuButtonEnable();
     }
 
     IEnumerator LoadFixedShortcutInternal(int fixedShortcutId)
@@ -33,14 +35,11 @@ public partial class PlayerController
         if (Array.Exists(rows, slot => slot.kind == ShortcutKind.Item))
             yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
         bar.StartTransformMode(bag, rows);
-        UIManager.inst.mainUI?.CheckMenuButtonEnable();
     }
 
     static void TakeOwnBar()
     {
-        if (ShortCutManager.m_inst is not { Mode: ShortcutMode.Transform } bar)
-            return;
-        bar.EndTransformMode();
-        UIManager.inst.mainUI?.CheckMenuButtonEnable();
+        if (ShortCutManager.m_inst is { Mode: ShortcutMode.Transform } bar)
+            bar.EndTransformMode();
     }
 }

@@ -7,12 +7,15 @@ public static partial class MainMenuExec
 
     static PlayerController? Player => PlayerController.inst;
 
+    // Whoever has drunk something that changes his looks alone is still himself. Only his clothes wait.
+    static bool IsDisguised => Player is { fixedAvatarType: FieldPlayerController.FixedAvatarType.Transform_Player };
+
     // A character on a monster's back still has a status of its own.
-    static bool HasForeignLook => Player is { fixedAvatarType: not (FieldPlayerController.FixedAvatarType.None or FieldPlayerController.FixedAvatarType.Mount_Monster) };
+    static bool HasForeignLook => Player is { isFixedAvatar: true, fixedAvatarType: not FieldPlayerController.FixedAvatarType.Mount_Monster } && !IsDisguised;
 
     static bool HasFixedBar => ShortCutManager.m_inst is { isFixed: true };
 
-    static bool IsFixed => Player is { isFixedAvatar: true } or { isMountAction: true } || HasFixedBar;
+    static bool IsFixed => Player is { isFixedAvatar: true } && !IsDisguised || Player is { isMountAction: true } || HasFixedBar;
 
     static bool HasFixedRules => SceneManager.inst.isFixedShortcutField || PvController.isFixedAvatarRules || PvController.isFixedShortcutRules;
 
@@ -24,7 +27,8 @@ public static partial class MainMenuExec
     {
         STATUS or PROFILE => !HasForeignLook && !HasFixedBar && !HasFixedRules,
         SKILL or EMOTION or CHAT_LOG or BORNUS or WEB_SHOP or CASE_SELECT => !IsFixed && !HasFixedRules,
-        EQUIP or AVATAR or ITEM_BAG => !IsFixed && !HasFixedRules && !IsLeagueMatching,
+        EQUIP or AVATAR => !IsFixed && !IsDisguised && !HasFixedRules && !IsLeagueMatching,
+        ITEM_BAG => !IsFixed && !HasFixedRules && !IsLeagueMatching,
         CHANNEL => CanChangeChannel(),
         _ => true,
     };

@@ -1,7 +1,8 @@
 /// <summary>An item held ready for use, which takes its time before it can be used again.</summary>
 public sealed class ItemInstance(ItemElement element, long uid, int amount)
 {
-    double coolStartTime, coolTime;
+    // It may have been used in the last field.
+    double coolStartTime = Clock.Now, coolTime = ItemWaits.Remaining(element);
 
     public ItemElement element { get; set; } = element;
     public long uid { get; set; } = uid;

@@ -38,6 +38,13 @@ public sealed class KeptFetch<TKey, T>(Func<TKey, Action<T>, object> fetch, Acti
             free?.Invoke(thing);
     }
 
+    /// <summary>Fetches it anew for whoever asks next.</summary>
+    public void Outdate(TKey key)
+    {
+        if (kept.Remove(key, out var old))
+            replaced.Add(old);
+    }
+
     public void ForgetAll()
     {
         foreach (var thing in kept.Values.Concat(replaced))
@@ -52,8 +59,7 @@ public sealed class KeptFetch<TKey, T>(Func<TKey, Action<T>, object> fetch, Acti
         {
             yield return fetch(key, thing =>
             {
-                if (kept.Remove(key, out var old))
-                    replaced.Add(old);
+                Outdate(key);
                 kept[key] = thing;
             });
         }

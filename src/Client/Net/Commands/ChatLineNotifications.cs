@@ -19,7 +19,12 @@ static class ChatLineNotifications
         });
         NetManager.AddNotification("notify_idle_run_back", _ => NetManager.ShowChatLine(StringTable.BackFromBelow));
         NetManager.AddNotification("notify_lent_time_over", args =>
-            NetManager.ShowNews(string.Format(StringTable.LentTimeIsOver, GlobalResources.instance.itemData.Find(args.Int(0))?.fullName)));
+        {
+            NetManager.ShowNews(string.Format(StringTable.LentTimeIsOver, GlobalResources.instance.itemData.Find(args.Int(0))?.fullName));
+            CheckBar();
+        });
+        NetManager.AddNotification("notify_good_over", args =>
+            NetManager.ShowNews(string.Format(StringTable.GoodIsOver, GlobalResources.instance.itemData.Find(args.Int(0))?.fullName)));
         NetManager.AddNotification("notify_chat_wait", _ => InformTextWindow.ShowText(StringTable.GetStringTable(ChatWindowUI27)));
         NetManager.AddNotification("exec_gain_exp_rate", args =>
         {
@@ -35,9 +40,19 @@ static class ChatLineNotifications
         NetManager.AddNotification("notify_skill_rests", args =>
             InformTextWindow.ShowText(string.Format(StringTable.OutOfBreath, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName)));
         NetManager.AddNotification("notify_skill_forgotten", args =>
-            NetManager.ShowNews(string.Format(StringTable.SkillForgotten, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName)));
+        {
+            NetManager.ShowNews(string.Format(StringTable.SkillForgotten, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName));
+            CheckBar();
+        });
         NetManager.AddNotification("notify_ruler_away", args =>
             InformTextWindow.ShowText(string.Format(StringTable.RulerComesBack, GlobalResources.instance.monsterData.Find(args.Int(0))?.monster_jname, args.Int(1))));
+    }
+
+    // A skill may have gone with it.
+    static void CheckBar()
+    {
+        if (ShortCutManager.m_inst is { } bar)
+            bar.StartTask(bar.ShortcutSkillLearningCheck());
     }
 
     static void Add(string key, StringTable.TableData text) => Add(key, () => StringTable.GetStringTable(text));

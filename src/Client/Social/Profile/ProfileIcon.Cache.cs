@@ -30,6 +30,9 @@ public partial class ProfileIcon
             yield return Pictures.Get(callback, folder + GuildFile);
     }
 
+    /// <summary>Somebody looks different now.</summary>
+    public static void OutdateFace(int playerNo) => Faces.Outdate(playerNo);
+
     /// <summary>Frees the pictures of contests.</summary>
     public static void ClearAvatarPreviewCache() => ContestPictures.ForgetAll();
 

@@ -76,6 +76,9 @@ public sealed class Growth : Feature
             {
                 player.TellPower();
                 server.Get<Parties>().TellOfLevel(character);
+                // The highest one is seen from afar.
+                if (next == 0)
+                    Looks.Renew(player);
             }
             Deeds.Look(player);
         };

@@ -26,18 +26,28 @@ public sealed class GuildSkills : Feature
             .Sum(running => Server.Tables.guildSkillData.Find(running.Key) is { } skill ? PriceOf(skill, running.Value.Counted) : 0);
         Server.Get<Bonuses>().Add((character, sum) =>
         {
-            if (_guilds.Of(character) is not { } guild)
-                return;
-            foreach (var (kind, level) in guild.Skills)
-            {
-                if (Server.Tables.guildSkillData.Find(kind, level) is not { } skill)
-                    continue;
-                if (skill.skill_type == SkillType.Passive)
-                    AddTo(sum, kind, skill.effect_value);
-                else if (guild.Running.TryGetValue(skill.skill_no, out var running) && running.Until > Server.Now)
-                    AddTo(sum, kind, GuildSkillUtil.IsNewVersion(skill) ? skill.effect_valueToFloat * running.Counted : skill.effect_value);
-            }
+            foreach (var (_, skill) in SkillsFor(character, isPassive: true))
+                AddTo(sum, skill.effect_kind, skill.effect_value);
         });
+        Server.Get<Bonuses>().Add((character, sum) =>
+        {
+            foreach (var (guild, skill) in SkillsFor(character, isPassive: false))
+            {
+                if (guild.Running.TryGetValue(skill.skill_no, out var running) && running.Until > Server.Now)
+                    AddTo(sum, skill.effect_kind, GuildSkillUtil.IsNewVersion(skill) ? skill.effect_valueToFloat * running.Counted : skill.effect_value);
+            }
+        }, passes: true);
+    }
+
+    IEnumerable<(Guild guild, GuildSkillElement skill)> SkillsFor(Character character, bool isPassive)
+    {
+        if (_guilds.Of(character) is not { } guild)
+            yield break;
+        foreach (var (kind, level) in guild.Skills)
+        {
+            if (Server.Tables.guildSkillData.Find(kind, level) is { } skill && skill.skill_type == SkillType.Passive == isPassive)
+                yield return (guild, skill);
+        }
     }
 
     static void AddTo(BuffAffectInfo sum, SkillKind kind, float value)

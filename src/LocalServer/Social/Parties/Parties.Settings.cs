@@ -27,9 +27,12 @@ public sealed partial class Parties
     }
 
     /// <summary>The players who share what one of them defeats: those of the party who stand near, the player included.</summary>
-    public Player[] SharersWith(Player player, Vector3 place) => Of(player.Character) is not { SharesExp: true } party ? [player] :
+    /// <param name="player">Who has fought.</param>
+    /// <param name="place">Where it was.</param>
+    /// <param name="missed">Who has fought as well and has lost the line meanwhile.</param>
+    public Player[] SharersWith(Player player, Vector3 place, Player[] missed) => Of(player.Character) is not { SharesExp: true } party ? [player] :
     [
-        .. player.Field.Players.Where(other => other == player || party.Members.Contains(other.Character.No) && other is { IsReady: true, IsAlive: true }
+        .. player.Field.Players.Concat(missed).Where(other => other == player || party.Members.Contains(other.Character.No) && other is { IsReady: true, IsAlive: true }
             && Vector3.Distance(other.Position, place) < Near),
     ];
 

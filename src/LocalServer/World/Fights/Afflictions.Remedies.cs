@@ -12,7 +12,11 @@ public partial class Afflictions
         var words = remedy.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var ended = _running.Keys.Where(word => words.Length == 0 ? Condition.IsHarm(word) : words.Contains(word)).ToArray();
         foreach (var word in ended)
+        {
+            if (_behind.TryGetValue(word, out var next) && Change.IsHarm(word, next.Value))
+                _behind.Remove(word);
             End(word, now);
+        }
         return ended.Length > 0;
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class Afflictions(Actor owner)
 
     readonly Dictionary<string, Entry> _running = [];
 
+    /// <summary>What lasts longer than what has taken its place, and goes on afterwards.</summary>
+    readonly Dictionary<string, Entry> _behind = [];
+
     public bool Has(string word) => _running.Count > 0 && _running.ContainsKey(word);
 
     /// <summary>Whether it can do nothing at all.</summary>
@@ -122,6 +125,7 @@ public sealed partial class Afflictions(Actor owner)
 
     public void Clear(double now)
     {
+        _behind.Clear();
         foreach (var word in _running.Keys.ToArray())
             End(word, now);
     }
@@ -169,16 +173,39 @@ public sealed partial class Afflictions(Actor owner)
             Wounds.Strike(entry.By, owner, owner is Player ? Math.Min(damage, owner.Hp - 1) : damage);
     }
 
+    // The weaker help of a friend takes nothing away, and neither does what slows down for a moment.
     void Begin(string word, Entry entry, double now)
     {
+        if (_running.TryGetValue(word, out var running) && Change.All.ContainsKey(word))
+        {
+            var isWeaker = running.Value * entry.Value > 0 && MathF.Abs(running.Value) > MathF.Abs(entry.Value);
+            var (first, second) = isWeaker ? (running, entry) : (entry, running);
+            if (second.End > first.End && !(_behind.TryGetValue(word, out var waiting) && waiting.End > second.End))
+                _behind[word] = second;
+            if (isWeaker)
+                return;
+        }
         _running[word] = entry;
         Show(word, now, isOver: false);
     }
 
     void End(string word, double now)
     {
-        if (_running.Remove(word))
-            Show(word, now, isOver: true);
+        if (!_running.Remove(word))
+            return;
+        Show(word, now, isOver: true);
+        if (_behind.Remove(word, out var next) && next.End > now)
+            Begin(word, next, now);
+    }
+
+    /// <summary>Takes over what did its owner good on his last seat.</summary>
+    public void GoOnAfter(Afflictions before, double now)
+    {
+        foreach (var (word, entry) in before._behind.Concat(before._running))
+        {
+            if (entry.End > now && !Condition.IsHarm(word) && !Change.IsHarm(word, entry.Value))
+                _running[word] = entry with { By = owner, Next = now + TickTime, Place = owner.Position };
+        }
     }
 
     sealed record Entry(double End, float Value, Actor By, long Strength, double Next, Vector3 Place, int Skill, int Source);
@@ -194,18 +221,28 @@ public sealed partial class Afflictions(Actor owner)
         session.Send(ChangeNews(now));
     }
 
+    /// <summary>Shows its owner the icons of all that runs.</summary>
+    public void ShowIcons()
+    {
+        foreach (var word in _running.Keys)
+            ShowIcon(word, isOver: false);
+    }
+
+    void ShowIcon(string word, bool isOver)
+    {
+        if (owner is Player player && Change.All.GetValueOrDefault(word)?.Icon is { } icon)
+            player.Session.Send(new CommandPacket(isOver ? "resetBuff" : Share(word) < 0 ? "setDebuff" : "setBuff", (int)player.Seat, (int)icon));
+    }
+
     void Show(string word, double now, bool isOver)
     {
         if (Condition.All.ContainsKey(word))
             owner.Field.Show(owner, owner, ConditionNews(now));
         if (Change.All.ContainsKey(word) || word == Frostbite)
             owner.Field.Show(owner, owner, ChangeNews(now));
-        if (owner is not Player player)
-            return;
-        if (Change.All.GetValueOrDefault(word)?.Icon is { } icon)
-            player.Session.Send(new CommandPacket(isOver ? "resetBuff" : Share(word) < 0 ? "setDebuff" : "setBuff", (int)player.Seat, (int)icon));
+        ShowIcon(word, isOver);
         // What is left of it has the last word about the icon.
-        player.Recalculate();
+        (owner as Player)?.Recalculate();
     }
 
     CharConditionPacket ConditionNews(double now)

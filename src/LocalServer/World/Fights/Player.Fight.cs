@@ -24,6 +24,7 @@ public sealed partial class Player
     SkillElement? _last;
     (int power, float rank) _toldPower;
     ElementType? _toldElement;
+    byte _toldLife;
 
     /// <summary>What it used last of its bar; 0 for nothing yet.</summary>
     public int LastOfBar { get; private set; }
@@ -75,6 +76,25 @@ public sealed partial class Player
         if (_toldElement is { } told && told != Status.equipElementTypeLv11Over)
             Looks.Renew(this);
         _toldElement = Status.equipElementTypeLv11Over;
+    }
+
+    /// <summary>Others have just heard how much of its life is left.</summary>
+    public void NoteToldLife() => _toldLife = HpPercent;
+
+    // Rest, tea and a new level heal as well. Nobody reads a number then, but all see the same bar.
+    void TellLife()
+    {
+        if (HpPercent == _toldLife)
+            return;
+        NoteToldLife();
+        if (!IsAlive)
+            return;
+        var news = new HitSkillResponsePacket { inHitSeatNumber = Seat, inHitHpPercent = HpPercent, viewDamage = false, res_owner_seat_no = Seat };
+        foreach (var other in Field.Players)
+        {
+            if (other != this && other.Sees(this))
+                other.Session.Send(news);
+        }
     }
 
     /// <summary>Tells the player how much stronger or weaker it became since it was told last.</summary>
@@ -176,6 +196,8 @@ public sealed partial class Player
             Equipping.Show(this);
         if (Character.BookSkills.Count > 0)
             SkillBooks.Forget(this);
+        if (Character.Blessings.Count > 0)
+            Blessings.Forget(this);
         Recalculate();
         if (!IsAlive || Afflictions.Has(Condition.Sick) || Character.Hp is null && Character.Sp is null)
             return;

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Some skills and teas turn their user into somebody else for a while.
+// Some skills and teas turn their user into somebody else for a while. Each change ends what he is just doing.
 public sealed partial class Player
 {
     double _shapeEnd;
@@ -30,6 +30,7 @@ public sealed partial class Player
             Dismount();
         Shape = shape;
         _shapeEnd = end;
+        _busyUntil = Field.Server.Time;
         Field.Show(this, this, new ChrTransformResponsePacket { result = (int)ServerApiResult.GAMEAPIRESULT_OK, character_no = Character.No, transform_id = shape });
     }
 
@@ -39,6 +40,7 @@ public sealed partial class Player
             return;
         var shape = Shape;
         Shape = 0;
+        _busyUntil = Field.Server.Time;
         Field.Show(this, this, new ChrCancelTransformResponsePacket
         {
             result = (int)ServerApiResult.GAMEAPIRESULT_OK, character_no = Character.No, transform_id = shape,

@@ -55,16 +55,20 @@ public static class Wounds
     /// <summary>Shows that a monster has all its life again. Nobody reads a number, but all see the same.</summary>
     public static void ShowRecovery(Monster monster, long hp) => Show(monster, monster, -hp, 0, isCritical: false, isRead: false);
 
-    static void Show(Actor by, Actor target, long damage, long area, bool isCritical, bool isRead = true, int element = 0) => target.Field.Show(target, by, new HitSkillResponsePacket
+    static void Show(Actor by, Actor target, long damage, long area, bool isCritical, bool isRead = true, int element = 0)
     {
-        inHitSeatNumber = target.Seat,
-        inHitAreaNo = area,
-        inDamage = damage,
-        inHitHpPercent = target.HpPercent,
-        criticaled = isCritical,
-        viewDamage = isRead,
-        atkElementNo = (byte)element,
-        defElementNo = (byte)(target is Monster { Kind: var other } ? other.def_element_no : 0),
-        res_owner_seat_no = by.Seat,
-    });
+        target.Field.Show(target, by, new HitSkillResponsePacket
+        {
+            inHitSeatNumber = target.Seat,
+            inHitAreaNo = area,
+            inDamage = damage,
+            inHitHpPercent = target.HpPercent,
+            criticaled = isCritical,
+            viewDamage = isRead,
+            atkElementNo = (byte)element,
+            defElementNo = (byte)(target is Monster { Kind: var other } ? other.def_element_no : 0),
+            res_owner_seat_no = by.Seat,
+        });
+        (target as Player)?.NoteToldLife();
+    }
 }

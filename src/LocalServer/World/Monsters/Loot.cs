@@ -30,15 +30,18 @@ static class Loot
         });
     }
 
-    /// <summary>The players with a part in it, and how much damage they did. Those who did most come first.</summary>
+    /// <summary>
+    /// The players with a part in it, and how much damage they did. Those who did most come first. A line that broke in the last moment takes nothing away.
+    /// </summary>
     static List<(Player[] players, long damage)> Groups(Monster monster, Parties parties)
     {
         var groups = new List<(Player[] players, long damage)>();
-        foreach (var (slayer, damage) in monster.Wounds.Where(wound => !wound.Key.HasLeft))
+        Player[] missed = [.. monster.Wounds.Keys.Where(slayer => slayer.IsMissed)];
+        foreach (var (slayer, damage) in monster.Wounds.Where(wound => !wound.Key.HasLeft || missed.Contains(wound.Key)))
         {
             var at = groups.FindIndex(group => group.players.Contains(slayer));
             if (at < 0)
-                groups.Add((parties.SharersWith(slayer, monster.Position), damage));
+                groups.Add((parties.SharersWith(slayer, monster.Position, missed), damage));
             else
                 groups[at] = (groups[at].players, groups[at].damage + damage);
         }

@@ -44,6 +44,7 @@ public sealed partial class Monster
 public sealed partial class Player
 {
     Monster? _helper;
+    (int monster, double until) _called;
 
     /// <summary>Has a monster come and fight beside it for so many seconds. One at a time is enough, and duels are fought alone.</summary>
     public bool Call(int monster, float seconds)
@@ -54,7 +55,8 @@ public sealed partial class Player
         if (_helper is { IsAlive: true } before)
             before.Leave();
         _helper = called;
-        called.Follow(this, Field.Server.Time + seconds);
+        _called = (monster, Field.Server.Time + seconds);
+        called.Follow(this, _called.until);
         return true;
     }
 }

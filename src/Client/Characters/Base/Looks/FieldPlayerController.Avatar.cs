@@ -13,6 +13,9 @@ public partial class FieldPlayerController
     public AvatarDisplay avatarDisplay = new();
     public StashAvatar stashAvatar { get; } = new();
 
+    /// <summary>The own look, also behind another one.</summary>
+    public AvatarDisplay ownAvatarDisplay => stashAvatar.prev_avatar ?? avatarDisplay;
+
     /// <summary>The model, none before the first is there.</summary>
     public SceneObject? avatarObject { get; private set; }
 
@@ -45,6 +48,8 @@ public partial class FieldPlayerController
         TakeOff(avatarObject);
         avatarDisplay = display ?? new();
         fixedAvatarType = fixedType;
+        if (!isFixedAvatar)
+            ProfileIcon.OutdateFace(playerNo);
         currentGraphicQuality = quality;
         Wear(model);
         LearnJump(addAnimation);

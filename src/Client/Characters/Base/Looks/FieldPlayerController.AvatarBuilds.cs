@@ -13,8 +13,16 @@ public partial class FieldPlayerController
     public GraphicConfig.QualityType UsingGraphicsQuality => (generatingAvatarInfo ?? reserveAvatarInfo)?.gQuality ?? currentGraphicQuality;
     public AvatarDisplay UsingAvatarDisplay => (generatingAvatarInfo ?? reserveAvatarInfo)?.avatarDisplay ?? avatarDisplay;
 
+    /// <summary>The newest look that is not there yet.</summary>
+    public AvatarInfo? comingAvatarInfo => reserveAvatarInfo ?? generatingAvatarInfo;
+
     public void ReserveSetAvatarTask(AvatarDisplay display, byte rightCategory, byte leftCategory, GraphicConfig.QualityType quality)
     {
+        if (isTransformed)
+        {
+            StartTask(ChangeBehindShape(display, rightCategory, leftCategory));
+            return;
+        }
         if (currentGraphicQuality == GraphicConfig.QualityType.None && !isMounted)
             SetAvatar(avatargen.GetTempAvatarModel(display.sex_no), display, GraphicConfig.QualityType.Low);
         reserveAvatarInfo = new(display, rightCategory, leftCategory, quality);
@@ -34,10 +42,16 @@ public partial class FieldPlayerController
         ReserveSetAvatarTask(display, rightCategory, leftCategory, quality);
     }
 
+    /// <summary>The same look gets a new model. One that is not there yet, or is hidden by another one, is built later anyway.</summary>
+    public void BuildAvatarAnew()
+    {
+        if (!isTransformed && currentGraphicQuality != GraphicConfig.QualityType.None)
+            reserveAvatarInfo = comingAvatarInfo ?? new(avatarDisplay, rightEquipWeaponType, leftEquipWeaponType, currentGraphicQuality);
+    }
+
     public void UpdateGraphicsQuality(GraphicConfig.QualityType quality)
     {
-        var coming = reserveAvatarInfo ?? generatingAvatarInfo;
-        if (coming is not null ? coming.gQuality == quality : currentGraphicQuality == quality && !EffectManager.needChangeEffectQuality)
+        if (isTransformed || (comingAvatarInfo is { } coming ? coming.gQuality == quality : currentGraphicQuality == quality && !EffectManager.needChangeEffectQuality))
             return;
         reserveAvatarInfo = new(UsingAvatarDisplay, rightEquipWeaponType, leftEquipWeaponType, quality);
     }

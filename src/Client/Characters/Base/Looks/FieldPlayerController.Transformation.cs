@@ -18,14 +18,9 @@ public partial class FieldPlayerController
         EndMount(immediate: true);
         transformedId = row.id;
         UpdatePetInfo();
-        var change = row.transformType switch
-        {
-            SummonerTransformElement.TransformType.Monster when GlobalResources.instance.monsterData.Find(row.transformTypeId) is { } kind =>
-                AvatarUtil.SetFixedTransformMonsterTask(this, kind),
-            SummonerTransformElement.TransformType.Avatar when GlobalResources.instance.avatarsData.Find(row.transformTypeId) is { } look =>
-                AvatarUtil.SetFixedTransformAvatarTask(this, look),
-            _ => null,
-        };
+        var change = row.transformType == SummonerTransformElement.TransformType.Monster && GlobalResources.instance.monsterData.Find(row.transformTypeId) is { } kind
+            ? AvatarUtil.SetFixedTransformMonsterTask(this, kind)
+            : LookOf(row) is { } look ? AvatarUtil.SetFixedTransformAvatarTask(this, look) : null;
         if (change is null)
         {
             // Without a shape to turn into, the character would lose its pet and clothes.
@@ -33,6 +28,7 @@ public partial class FieldPlayerController
             UpdatePetInfo();
             yield break;
         }
+        reserveAvatarInfo = null;
         yield return change;
         StopSkill(false);
         DoIdling();
@@ -40,13 +36,24 @@ public partial class FieldPlayerController
         yield return null;
     }
 
+    /// <summary>The own look changes, or is only told now. It waits for the end of the other one, which takes over its weapons.</summary>
+    public IEnumerator ChangeBehindShape(AvatarDisplay display, byte rightCategory, byte leftCategory)
+    {
+        stashAvatar.Put(display, rightCategory, leftCategory);
+        if (GlobalResources.instance.summonerTransformData.Find(transformedId) is { } row && LookOf(row) is { } look)
+            yield return AvatarUtil.SetFixedTransformAvatarTask(this, look);
+    }
+
+    static AvatarsElement? LookOf(SummonerTransformElement row) =>
+        row.transformType == SummonerTransformElement.TransformType.Avatar ? GlobalResources.instance.avatarsData.Find(row.transformTypeId) : null;
+
     protected virtual IEnumerator EndSummonerTransformTask()
     {
         transformedId = 0;
         if (stashAvatar.Has)
         {
             stashAvatar.Pop(this);
-            yield return AvatarUtil.SetAvatarTask(this, avatarDisplay, rightEquipWeaponType, leftEquipWeaponType, UsingGraphicsQuality);
+            yield return AvatarUtil.SetAvatarTask(this, avatarDisplay, rightEquipWeaponType, leftEquipWeaponType, SceneManager.inst.graphicConfig.GetAvatarQuality(this));
         }
         UpdatePetInfo();
         if (isDead)

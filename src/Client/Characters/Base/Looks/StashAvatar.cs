@@ -1,17 +1,29 @@
 /// <summary>The own look of somebody who wears another one for a while.</summary>
 public sealed class StashAvatar
 {
-    byte prev_weaponR_type, prev_weaponL_type, prev_dual_type;
-    AvatarDisplay? prev_avatar;
+    byte prev_dual_type;
+
+    public AvatarDisplay? prev_avatar { get; private set; }
+    public byte prev_weaponR_type { get; private set; }
+    public byte prev_weaponL_type { get; private set; }
 
     public bool Has => prev_avatar is not null;
 
+    /// <summary>Puts the own look aside, also one that is only being built.</summary>
     public void Stash(FieldPlayerController character)
     {
-        prev_avatar = character.avatarDisplay.Clone();
-        prev_weaponR_type = character.rightEquipWeaponType;
-        prev_weaponL_type = character.leftEquipWeaponType;
-        prev_dual_type = character.dualEquipWeaponType;
+        if (character.comingAvatarInfo is { } coming)
+            Put(coming.avatarDisplay, coming.rightEquipWeaponCategory, coming.leftEquipWeaponCategory);
+        else
+            Put(character.avatarDisplay, character.rightEquipWeaponType, character.leftEquipWeaponType);
+    }
+
+    public void Put(AvatarDisplay look, byte right, byte left)
+    {
+        prev_avatar = look.Clone();
+        prev_weaponR_type = right;
+        prev_weaponL_type = left;
+        prev_dual_type = ItemUtil.GetDualTypeByCategory((ItemElement.NewItemSubKind)right, (ItemElement.NewItemSubKind)left);
     }
 
     public void Pop(FieldPlayerController character)

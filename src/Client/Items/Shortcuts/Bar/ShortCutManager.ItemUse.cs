@@ -39,7 +39,7 @@ public partial class ShortCutManager
                 CountDown(itemUid);
                 GameSystem.inst.questData.UpdateCollectDiff(itemElement.itemNo, -1);
                 ItemWaits.Begin(itemElement);
-                ItemAllSetCoolTime(Clock.Now, isPvRule);
+                ItemAllSetCoolTime(itemElement, Clock.Now, isPvRule);
                 break;
         }
         dest?.Invoke(result == Result.OK);
@@ -60,13 +60,14 @@ public partial class ShortCutManager
             StartTask(AllItemShortCutUpdate());
     }
 
-    /// <summary>Lets every item that is ready wait, each as long as its own kind asks.</summary>
-    public void ItemAllSetCoolTime(double sTime, bool isPvRule)
+    /// <summary>Lets every item that is ready wait, each as long as its own kind asks, but the others no longer than the one that was used.</summary>
+    public void ItemAllSetCoolTime(ItemElement used, double sTime, bool isPvRule)
     {
+        var longest = CoolTimeOf(used, isPvRule);
         foreach (var item in itemIncludeShortcuts.SelectMany(group => group.items))
         {
             if (item.CoolEndTime <= sTime)
-                item.StartCoolTimeCount(CoolTimeOf(item.element, isPvRule));
+                item.StartCoolTimeCount(Math.Min(CoolTimeOf(item.element, isPvRule), longest));
         }
     }
 

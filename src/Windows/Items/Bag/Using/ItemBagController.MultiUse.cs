@@ -71,7 +71,7 @@ public partial class ItemBagController
         {
             ItemWaits.Begin(element);
             if (element.cooltime > 0)
-                ShortCutManager.m_inst?.ItemAllSetCoolTime(Clock.Now, ShortCutManager.isPvRule);
+                ShortCutManager.m_inst?.ItemAllSetCoolTime(element, Clock.Now, ShortCutManager.isPvRule);
             var outcome = $"{StringTable.GetStringTable(ItemDetailUI90, element.jpName, used)}\n\n{TellOutcome(element)}{gains}".TrimEnd();
             if (IsPlainRemedy(element))
                 InformTextWindow.ShowText(outcome);

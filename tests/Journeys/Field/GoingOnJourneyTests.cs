@@ -1,0 +1,85 @@
+using GELM;
+using static MainMenuExec.UIManagerKind;
+
+/// <summary>What works on somebody for a while goes on behind a portal and after a lost line, and ends with a fall.</summary>
+public sealed class GoingOnJourneyTests : BagJourney
+{
+    const int Whistle = 6039006, Ram = 3921, FeatherTea = 6039009, YeastTea = 6038054, ClockworkTea = 6038051, Owl = 5150021, Sword = 2010011;
+
+    [Fact]
+    public void AnOwlGoesOnAndIsStillHimself()
+    {
+        EnterField();
+        var standsBy = Invite("Suli", inTown: true);
+        Until(() => Others.Count == 1, "who stands by", seconds: 10);
+        var own = Own.ownAvatarDisplay.tops_id_org;
+        OnServer!.Character.JobExp = 100_000;
+        OnServer.IsBoosted = true;
+        foreach (var thing in (int[])[YeastTea, ClockworkTea, FeatherTea, Whistle])
+        {
+            Give(thing, 1);
+            Use(thing);
+        }
+        Until(() => Own is { isTransformed: true, avatarDisplay.tops_id_org: Owl }, "an owl", seconds: 10);
+        Until(() => standsBy.Heard<ChrTransformResponsePacket>().Count > 0, "what others see", seconds: 5);
+        Assert.Equal((true, true, true, false, false), (MainMenuExec.GetEnable(ITEM_BAG), MainMenuExec.GetEnable(SKILL), MainMenuExec.GetEnable(STATUS),
+            MainMenuExec.GetEnable(EQUIP), MainMenuExec.GetEnable(AVATAR)));
+        OpenBag();
+        Command(Sword, "Take off");
+        Assert.Contains("That has to wait until you look like yourself again.", Messages);
+        CloseAll();
+
+        WalkToMeadow();
+        AssertAllGoesOn();
+        Fight(Dewbell);
+
+        OnServer!.Session.End();
+        Until(() => !IsPlaying, "a lost line", seconds: 30);
+        Until(() => IsPlaying, "the field again", seconds: 60);
+        AssertAllGoesOn();
+        var comesLater = Invite("Vero");
+        comesLater.Send(new ChrInfoRequestPacket(OnServer.Seat));
+        Assert.Equal(3902, comesLater.Wait<ChrInfoResponsePacket>(info => info.inPlayerNo == Own.playerNo).summoner_transform_id);
+
+        Fall();
+        Until(() => Own.avatarDisplay.tops_id_org == own && !Own.isTransformed, "the own face", seconds: 10);
+        Assert.False(OnServer.Afflictions.Has(Change.Size));
+    }
+
+    [Fact]
+    public void WhoeverFallsAndLosesTheLineIsStillAskedAndCanGetUp()
+    {
+        EnterField();
+        WalkToMeadow();
+        Fall();
+        Dialog<HomePointReturnDialog>();
+        OnServer!.Session.End();
+        Until(() => !IsPlaying, "a lost line", seconds: 30);
+        Until(() => IsPlaying && Scenes.FindComponent<HomePointReturnDialog>().Exists(), "the question again", seconds: 60);
+        Assert.Equal((Meadow, true), (Net.channelFieldNo, Own.isDead));
+        Travel.Raise(OnServer!, 50);
+        Until(() => !Own.isDead, "a friend's help", seconds: 10);
+    }
+
+    void CloseAll()
+    {
+        UIManager.inst.AllUIDelete();
+        Settle();
+    }
+
+    void AssertAllGoesOn()
+    {
+        Until(() => Own is { isTransformed: true, avatarDisplay.tops_id_org: Owl }, "an owl", seconds: 20);
+        Assert.Equal((byte)OnServer!.Held(EquipListResponsePacket.EquipParts.Right), Own.rightEquipWeaponType);
+        Until(() => OnServer!.Field.Monsters.Any(monster => monster.Kind.monster_no == Ram && monster.Caller == OnServer), "the ram", seconds: 10);
+        Assert.True(OnServer!.Afflictions.Has(Change.Size) && OnServer.Afflictions.Has("upChargeSpeedRate"));
+        Until(() => OnServer.IsBoosted && Own.isSkillBoost, "a tailwind", seconds: 10);
+    }
+
+    void Use(int item)
+    {
+        var result = InventoryUseResponsePacket.Result.NG;
+        CommonApi.InventoryUseStart(answer => result = answer, Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Find(pile => pile.No == item)!.Uid);
+        Until(() => result == InventoryUseResponsePacket.Result.OK, $"what {item} does", seconds: 5);
+    }
+}

@@ -1,0 +1,56 @@
+namespace LocalServer;
+
+public sealed class GoingOnTests() : ServerTest(isGame: true)
+{
+    const int Lobby = 10001, Meadow = 10101, EmberSteps = 10102, Backwind = 10109, Owl = 3902;
+
+    [Fact]
+    public void WhatWorksForAWhileGoesOnInTheNextFieldButNotAmongFoes()
+    {
+        using var rowan = new Fighter(running, "Rowan", Meadow);
+        var before = rowan.OnServer;
+        before.Character.JobExp = 100_000;
+        before.IsBoosted = true;
+        before.TakeShape(Owl, Server.Time + 600);
+        before.Afflictions.Take(new(Change.Size, [33, 600]), before, 0, Server.Time);
+        before.Afflictions.Take(new(Condition.Poison, [100, 600]), before, 1, Server.Time);
+        rowan.Go(EmberSteps);
+        Assert.Equal((true, true, false, Owl, true), State());
+        rowan.Go(Backwind);
+        Assert.Equal((true, false, false, 0, true), State());
+
+        (bool, bool, bool, int, bool) State()
+        {
+            var player = rowan.OnServer;
+            return (player != before, player.Afflictions.Has(Change.Size), player.Afflictions.Has(Condition.Poison), player.Shape, player.IsBoosted);
+        }
+    }
+
+    [Theory]
+    [InlineData(true, Lobby)]
+    [InlineData(false, Backwind)]
+    public void NobodyBeginsAmongFoesButALostLineLeadsBackToThem(bool isComing, int field)
+    {
+        using var rowan = new Fighter(running, "Rowan", Backwind);
+        var no = rowan.OnServer.Character.No;
+        rowan.Peer.Dispose();
+        Until(() => Server.World.Find(no) is null);
+        using var again = Peer.SignedIn(running, rowan.Peer.Account);
+        Assert.Equal(field, again.Enter(isComing ? no : 0).inFieldNumber);
+    }
+
+    [Fact]
+    public void OthersSeeTheLifeThatComesBackByItself()
+    {
+        using var rowan = new Fighter(running, "Rowan", Meadow);
+        using var linden = new Fighter(running, "Linden", Meadow);
+        linden.Step();
+        linden.Step();
+        Wounds.Strike(rowan.OnServer, rowan.OnServer, rowan.OnServer.Hp / 2);
+        linden.Step();
+        rowan.OnServer.Heal(rowan.OnServer.MaxHp);
+        linden.Hits.Clear();
+        linden.Step();
+        Assert.Equal([(rowan.Seat, 100, false)], linden.Hits.Select(hit => (hit.inHitSeatNumber, (int)hit.inHitHpPercent, hit.viewDamage)));
+    }
+}
