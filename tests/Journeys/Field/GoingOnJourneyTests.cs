@@ -38,10 +38,11 @@ public sealed class GoingOnJourneyTests : BagJourney
         Until(() => IsPlaying, "the field again", seconds: 60);
         AssertAllGoesOn();
         var comesLater = Invite("Vero");
+        Until(() => Server.World.Find(comesLater.No)!.Sees(OnServer!), "who comes later", seconds: 10);
         comesLater.Send(new ChrInfoRequestPacket(OnServer.Seat));
         Assert.Equal(3902, comesLater.Wait<ChrInfoResponsePacket>(info => info.inPlayerNo == Own.playerNo).summoner_transform_id);
 
-        Fall();
+        Wounds.Strike(OnServer, OnServer, OnServer.Hp);
         Until(() => Own.avatarDisplay.tops_id_org == own && !Own.isTransformed, "the own face", seconds: 10);
         Assert.False(OnServer.Afflictions.Has(Change.Size));
     }

@@ -8,13 +8,14 @@ public sealed class MaskJourneyTests : FieldJourney
     protected override DateTime Beginning => new(2027, 1, 2, 12, 0, 0);
 
     [Fact]
-    public void EachSideWearsItsLookAndTheLampsBurnUpWithTheFight()
+    public void EachSideWearsItsLookForAsLongAsTheFightAndTheLampsBurnUpWithIt()
     {
         EnterField();
         GrowTo(17);
         var motley = Server.Tables.npcData.Find(Motley)!;
         Travel.Send(OnServer!, new Place(motley.fieldNo, 0, motley.position + new Vector3(0, 0, 2), 0));
         Until(() => Net.channelFieldNo == motley.fieldNo && IsPlaying, "Crosswind");
+        var face = (Own.avatarDisplay.sex_no, Own.avatarDisplay.face_id_org);
         var guest = Invite("Suli");
         Server.Characters.Find(guest.No)!.Level = 17;
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
@@ -42,6 +43,11 @@ public sealed class MaskJourneyTests : FieldJourney
         const int dagger = 1;
         Assert.Equal(dagger, Own.rightEquipWeaponType);
         Assert.True(Server.Skills.CanUse(OnServer!, Server.Skills.Facts("DAGGER_1")!.No));
+
+        // The mask stays behind.
+        Travel.SendBack(OnServer!);
+        Until(() => Net.channelFieldNo == motley.fieldNo && IsPlaying, "Crosswind again");
+        Until(() => !Own.isFixedAvatar && (Own.avatarDisplay.sex_no, Own.avatarDisplay.face_id_org) == face, "the own face", seconds: 10);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 }

@@ -34,7 +34,7 @@ public sealed class GoingOnTests() : ServerTest(isGame: true)
         using var rowan = new Fighter(running, "Rowan", Backwind);
         var no = rowan.OnServer.Character.No;
         rowan.Peer.Dispose();
-        Until(() => Server.World.Find(no) is null);
+        running.Wait(() => Server.World.Find(no) is null ? "" : null, "a lost line");
         using var again = Peer.SignedIn(running, rowan.Peer.Account);
         Assert.Equal(field, again.Enter(isComing ? no : 0).inFieldNumber);
     }

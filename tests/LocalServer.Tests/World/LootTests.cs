@@ -39,7 +39,7 @@ public sealed class LootTests() : ServerTest(isGame: true)
             first.Peer.Dispose();
         else
             first.Peer.Send(new ChannelChangeRequest());
-        Until(() => away.HasLeft);
+        running.Wait(() => away.HasLeft ? "" : null, "an empty seat");
         Wounds.Strike(second.OnServer, monster, monster.Hp);
         Assert.Equal((hasShare, true), (HasGrown(away.Character), HasGrown(second.OnServer.Character)));
 

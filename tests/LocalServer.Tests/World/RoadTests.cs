@@ -76,6 +76,8 @@ public sealed class RoadTests : ServerTest
         using (var peer = Peer.SignedIn(running, account))
         {
             peer.Enter(peer.Create("Rowan"));
+            Server.Tables.fieldData.Find(TestContent.Lobby)!.field_type = FieldType.Lobby;
+            Assert.NotEqual("16", peer.Ask("ChangeHome", TestContent.Meadow, 3));
             Assert.Equal("16", peer.Ask("ChangeHome", TestContent.Lobby, 3));
             peer.Send(new MoveDetailRequestPacket(place, new(0, 45, 0)));
             peer.Ask("GetSrvTime");

@@ -266,6 +266,19 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal((isCooling, left, isCooling), (isUsed, slot.itemInstance!.amount, slot.itemInstance.RemainCoolTime > 4));
     }
 
+    // A thing's own long rest is that of whoever has used it.
+    [Theory]
+    [InlineData(90, 5, 5)]
+    [InlineData(5, 90, 5)]
+    public void TheOthersRestNoLongerThanWhatWasUsed(float ownTime, float timeOfUsed, double rest)
+    {
+        Enter();
+        var other = Bar.shortcutControllers[2].itemInstance!;
+        other.element.cooltime = ownTime;
+        Bar.ItemAllSetCoolTime(new ItemElement { cooltime = timeOfUsed }, Clock.Now, isPvRule: false);
+        Assert.Equal(rest, other.RemainCoolTime, 2);
+    }
+
     [Fact]
     public void ABarThatWasPutAsideComesBack()
     {
