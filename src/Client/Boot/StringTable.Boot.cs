@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        DoorIsClosed = "", AccountKeyIsLost = "", LoggedInElsewhere = "", DiskIsFull = "", OnlyEnglishSoFar = "", NewHere = "";
+        DoorIsClosed = "", AccountKeyIsLost = "", LoggedInElsewhere = "", DiskIsFull = "", OnlyEnglishSoFar = "", WelcomeNewcomer = "";
 }

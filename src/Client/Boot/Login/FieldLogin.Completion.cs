@@ -174,9 +174,9 @@ partial class FieldLogin
         var chat = GameSystem.inst.chatDatas;
         if (chat.allLogDatas.Length == 0)
         {
-            var isNew = !GameSystem.inst.questData.questInfoList.Exists(quest => quest.isClear);
-            var welcome = StringTable.GetStringTable(StringTable.TableData.OptionChatSettingUI38);
-            chat.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName, isNew ? $"{welcome} {StringTable.NewHere}" : welcome, ChatType.ANNOUNCE, 0, false, 0);
+            var welcome = GameSystem.inst.questData.questInfoList.Exists(quest => quest.isClear)
+                ? StringTable.GetStringTable(StringTable.TableData.OptionChatSettingUI38) : StringTable.WelcomeNewcomer;
+            chat.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName, welcome, ChatType.ANNOUNCE, 0, false, 0);
         }
         yield return GameSystem.inst.tutorialFlowManager.FirstLoginMessage();
         CharacterConfig.HasBeenTo(field.field_no, true);
