@@ -38,18 +38,13 @@ public sealed class Blessings : Feature
         return Result.OK;
     }
 
-    /// <summary>Tells somebody what has done him good for long enough.</summary>
-    public static void Forget(Player player)
+    /// <summary>Tells somebody what does him no more good since the last look. It is not forgotten: the clock may have been wrong.</summary>
+    public void TellOfEnds(Player player)
     {
-        var server = player.Session.Server;
-        foreach (var (thing, end) in player.Character.Blessings.ToArray())
-        {
-            if (end > server.Now)
-                continue;
-            player.Character.Blessings.Remove(thing);
-            server.Characters.Save(player.Character);
-            server.Presence.Notify(player.Character.No, "notify_good_over", thing);
-        }
+        int[] running = [.. Running(player.Character).Keys];
+        foreach (var thing in player.Blessed.Except(running))
+            Server.Presence.Notify(player.Character.No, "notify_good_over", thing);
+        player.Blessed = running;
     }
 
     public IEnumerable<BuffExInfo> Describe(Character character) => Running(character).Select(blessing => new BuffExInfo

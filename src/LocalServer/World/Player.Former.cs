@@ -11,7 +11,7 @@ public sealed partial class Player
     /// <summary>Goes on as it was on its last seat.</summary>
     public void GoOnAfter(Player before, double now)
     {
-        (IsBoosted, _paid) = (before.IsBoosted, now);
+        (IsBoosted, _paid, Blessed) = (before.IsBoosted, now, before.Blessed);
         if (before.Field != Field && Field.Rules is { field_rule: var rule } && rule.IsBetweenPlayers())
             return;
         Afflictions.GoOnAfter(before.Afflictions, now);

@@ -26,6 +26,9 @@ public sealed partial class Player
     ElementType? _toldElement;
     byte _toldLife;
 
+    /// <summary>What did it good at the last look.</summary>
+    public int[] Blessed { get; set; } = [];
+
     /// <summary>What it used last of its bar; 0 for nothing yet.</summary>
     public int LastOfBar { get; private set; }
 
@@ -197,7 +200,7 @@ public sealed partial class Player
         if (Character.BookSkills.Count > 0)
             SkillBooks.Forget(this);
         if (Character.Blessings.Count > 0)
-            Blessings.Forget(this);
+            Session.Server.Get<Blessings>().TellOfEnds(this);
         Recalculate();
         if (!IsAlive || Afflictions.Has(Condition.Sick) || Character.Hp is null && Character.Sp is null)
             return;
