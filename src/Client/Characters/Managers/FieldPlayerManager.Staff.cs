@@ -19,10 +19,10 @@ public partial class FieldPlayerManager
             player?.jobElement = null;
     }
 
-    /// <summary>Takes out a player who has just been put on the black list. Taken off the list, the player comes back by itself.</summary>
+    /// <summary>Takes out a player who has just been put on the black list, where such players are hidden. Taken off it, the player comes back by itself.</summary>
     public void BlackListRegist(int player_No, bool flag)
     {
-        if (flag)
+        if (flag && GameSystem.inst.blackListDatas.isBackListUndispField)
             RemoveOwnersAndSummons(no => no == player_No);
     }
 

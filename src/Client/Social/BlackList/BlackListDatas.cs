@@ -10,10 +10,9 @@ public sealed class BlackListDatas
     public bool IsAlreadyGet => BlackList is not null;
     public int BlackListMax => GlobalResources.instance.constData.blackListMaxMember;
 
-    /// <summary>Whether these players are hidden in the current field. In battles everybody sees everybody.</summary>
+    /// <summary>Whether these players are hidden in the current field. Where players may strike each other, everybody sees everybody.</summary>
     public bool isBackListUndispField =>
-        GameSystem.inst.dungeonController is not { isBetweenSides: true }
-        && !SceneManager.inst.etcConfig.enableBlackListPlayerDisp;
+        !NetManager.CheckPvPField(SceneManager.inst.currentField) && !SceneManager.inst.etcConfig.enableBlackListPlayerDisp;
 
     public IEnumerator GetBlackListInfo()
     {

@@ -124,14 +124,17 @@ public class ArrivalTests : FieldTest
         Assert.Equal((1, 33), (SceneManager.opcManager.opcList[0].avatarDisplay.sex_no, SceneManager.opcManager.opcList[0].avatarDisplay.hair_id_org));
     }
 
-    [Fact]
-    public void PlayersOfTheBlackListStayAway()
+    [Theory]
+    [InlineData(FieldVsRule.PvM, "6")]
+    [InlineData(FieldVsRule.PvP, "5 6")]
+    public void PlayersOfTheBlackListAreSeenOnlyWhereTheyMayStrike(FieldVsRule rule, string seen)
     {
+        SceneManager.inst.currentField = new() { field_rule = rule };
         server.Answer<BlackListGetRequest>(_ => new BlackListGetResponsePacket { infoS = [new() { charactor_no = 1005, name = "Bob" }] });
         net.StartTask(GameSystem.inst.blackListDatas.GetBlackListInfo());
         GameLoop.Step();
         Arrive((5, 10), (6, 10));
-        Assert.Equal("6", Seats(SceneManager.opcManager.opcList));
+        Assert.Equal(seen, Seats(SceneManager.opcManager.opcList));
     }
 
     [Fact]
