@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        ToFriend = "", CompanionRises = "", CompanionFalls = "", AloneInGuild = "", NoFriendCanCome = "";
+        ToFriend = "", CompanionRises = "", CompanionFalls = "", AloneInGuild = "", NoFriendCanCome = "", NobodyHearsYouThere = "";
 }

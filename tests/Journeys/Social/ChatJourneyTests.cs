@@ -41,6 +41,50 @@ public sealed class ChatJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhatWasMeantForThePartyIsHeardByNobodyElse()
+    {
+        var suli = Invite("Suli");
+        var mirel = Invite("Mirel");
+        suli.Send(new PartyInviteAskRequest(Own.playerNo, ""));
+        Until(() => FriendManager.m_inst!.GetApplyList(FriendManager.ApplyKind.Party).Count > 0, "an invitation", seconds: 5);
+        CommonApi.AnswerPartyInviteStart(_ => { }, suli.No, true);
+        Until(() => PartyManager.inst!.memberInfoS.Length > 0, "the party", seconds: 15);
+        GameSystem.inst.chatDatas.SetRemarkType(ChatType.PARTY);
+        Write("The key lies below the lamp.");
+        suli.Send(new PartyLeaveRequest());
+        Until(() => PartyManager.inst!.memberInfoS.Length == 0, "the end of the party", seconds: 15);
+        Click(Dialog<ChatInputDialog>().yesButton);
+        Settle();
+        Assert.Equal("The key lies below the lamp.", Line.Text);
+        Assert.Empty(mirel.Heard<ChatResponsePacket>());
+        Click(Dialog<ChatInputDialog>().yesButton);
+        mirel.Wait<ChatResponsePacket>(line => line.inMessage == "The key lies below the lamp.");
+    }
+
+    [Fact]
+    public void AnUnsaidLineWaitsForItsPlayerAlone()
+    {
+        Write("Help me!");
+        Fall();
+        Until(() => Scenes.FindComponent<ChatInputDialog>() is null, "the fall", seconds: 5);
+        Click(Dialog<HomePointReturnDialog>().returnButton);
+        AnswerYes();
+        Until(() => IsPlaying && !Own.isDead && IsFree, "the town");
+        Write(null);
+        Assert.Equal("Help me!", Line.Text);
+        OnServer!.Session.End();
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        Until(() => IsPlaying, "another one", seconds: 60);
+        Write(null);
+        Assert.Equal("Help me!", Line.Text);
+        LogOut();
+        Chosen = Make("Torvan");
+        EnterField();
+        Write(null);
+        Assert.Equal("", Line.Text);
+    }
+
+    [Fact]
     public void WhatWasSaidIsFoundAgain()
     {
         var suli = Invite("Suli");
@@ -139,6 +183,16 @@ public sealed class ChatJourneyTests : FieldJourney
     {
         Travel.Send(OnServer!, Places.At(Server, Server.Tables.fieldPortalData.FindFieldIDList(OnServer!.Field.No)[0].to_field_no, 0));
         Until(() => OnServer is null, "farewell");
+    }
+
+    InputField Line => Dialog<ChatInputDialog>().Object.FindDeep("inputField")!.Get<InputField>()!;
+
+    void Write(string? text)
+    {
+        Until(() => IsFree && !GameSystem.inst.remark_window.isBusy, "a free moment", seconds: 5);
+        GameSystem.inst.remark_window.OpenWindow();
+        if (text is not null)
+            Line.Text = text;
     }
 
     FriendChatInputDialog BeginWhisper()

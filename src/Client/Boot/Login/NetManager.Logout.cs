@@ -33,6 +33,9 @@ public partial class NetManager
         CloseSocket();
         last_connect_port = 0;
         yield return fade;
+        // What a closing window still keeps for this character has to be there before it is forgotten.
+        UIManager.inst.AllUIDelete();
+        yield return null;
 
         SpecifiedSecondDamageAnnulStop();
         ClearAsycnOrderProcess();

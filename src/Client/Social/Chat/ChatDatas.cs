@@ -34,10 +34,10 @@ public sealed partial class ChatDatas
             remarkType = type;
     }
 
-    /// <summary>Leaves a channel that does not reach anybody any more.</summary>
+    /// <summary>Leaves a channel that does not reach anybody any more, but not while a line is written there.</summary>
     public void CheckRemarkType()
     {
-        if (NetManager.inst is { isLogin: true, isLoginWorking: false } && !remarkTypeDisableChecker.Check(remarkType))
+        if (NetManager.inst is { isLogin: true, isLoginWorking: false } && !GameSystem.inst.remark_window.isBusy && !remarkTypeDisableChecker.Check(remarkType))
             remarkType = ChatType.SAY;
     }
 

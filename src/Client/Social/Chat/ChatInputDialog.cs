@@ -33,12 +33,20 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
         base.OnCreate();
         _remarkTypeDropdown.OnValueChanged.Add(index =>
         {
-            Lines.SetRemarkType(remarkTypes[index]);
+            // It may be left by now. Then the line is said nowhere, and not in another one.
+            Lines.remarkType = remarkTypes[index];
             // What is typed next is meant for the line.
             this.DoNextFrame(_inputField.Activate);
         });
         _inputField.OnEndEdit.Add(OnEndEdit);
         Follow(Lines.onChatRemarkTypeChanged, OnChangeRemarkType);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (!isAnswered)
+            GameSystem.inst.remark_window.Keep(_inputField.Text);
     }
 
     protected override void OnClickYes() => Answer(new Result(_inputField.Text, true));

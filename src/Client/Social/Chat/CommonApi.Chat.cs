@@ -3,7 +3,7 @@ using System.Collections;
 public partial class CommonApi
 {
     /// <summary>Says a line. Only a whisper needs to know to whom.</summary>
-    public static void ChatSay(ChatType type, string text, int targetCharacterNo = 0) => StartCoroutine(ChatSayInternal(type, text, targetCharacterNo));
+    public static void ChatSay(ChatType type, string text, int targetCharacterNo = 0) => StartCoroutine(Say(_ => { }, type, text, targetCharacterNo));
 
     /// <summary>Answers how a line ends that is shared outside of the game.</summary>
     public static TaskHandle TweetBuffWordingGetStart(Action<string> dst) =>
@@ -21,22 +21,22 @@ public partial class CommonApi
         dst(wait <= 0);
     }
 
-    static IEnumerator ChatSayInternal(ChatType type, string text, int targetCharacterNo)
+    /// <summary>The same, and calls back with whether it could be said. If the player has to be silent there, it is told why.</summary>
+    public static IEnumerator Say(Action<bool> dst, ChatType type, string text, int targetCharacterNo = 0)
     {
         var chat = GameSystem.inst.chatDatas;
-        if (!chat.CheckSayConfirm(type))
-            yield break;
-        if (type == ChatType.WORLD)
-        {
-            var isHeard = false;
+        var isHeard = chat.CheckSayConfirm(type);
+        if (isHeard && type == ChatType.WORLD)
             yield return CheckWorldHears(hears => isHeard = hears);
-            if (!isHeard)
-                yield break;
+        isHeard &= NetManager.inst.isLogin;
+        if (isHeard)
+        {
+            var line = UIUtil.ColorTag.Replace(text, "*");
+            if (line.Length > 0)
+                NetManager.inst.SendPacket(new ChatRequestPacket(targetCharacterNo, " ", line, type));
+            chat.StartInputDelaySeconds(type);
+            UISoundManager.PlaySound(UISoundManager.SoundType.SendChat);
         }
-        var line = UIUtil.ColorTag.Replace(text, "*");
-        if (NetManager.inst.isLogin && line.Length > 0)
-            NetManager.inst.SendPacket(new ChatRequestPacket(targetCharacterNo, " ", line, type));
-        chat.StartInputDelaySeconds(type);
-        UISoundManager.PlaySound(UISoundManager.SoundType.SendChat);
+        dst(isHeard);
     }
 }

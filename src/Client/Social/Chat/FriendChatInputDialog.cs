@@ -22,9 +22,7 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
         dialog._inputField.CharacterLimit = charLimit;
         dialog._inputField.Text = preInputText;
         dialog.messageText.Object.Active = false;
-        // Friends who can answer come first.
-        dialog.playerInfos = [.. friends.OrderByDescending(friend => friend.inLogined).ThenBy(friend => friend.inLogined ? friend.autohunt_flag : 0)
-            .ThenByDescending(friend => friend.login_date)];
+        dialog.Take(friends);
         dialog.UpdateFriendButton(lastSendPlNo);
         return dialog;
     }
@@ -35,6 +33,13 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
             _inputField.Activate();
         else
             friendButton.Select();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (!isAnswered)
+            GameSystem.inst.remark_window.Keep(_inputField.Text, selectPlayerNo);
     }
 
     protected override void RegistEvent()
@@ -58,15 +63,36 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
         if (target.inLogined)
             Answer(new Result(true, _inputField.Text, selectPlayerNo));
         else
-            CommonUtilBase.StartCoroutine(Aside(FriendOfflineTask(target)));
+            CommonUtilBase.StartCoroutine(FriendOfflineTask(target));
     }
 
     protected override void OnClickNo() => Answer(new Result(false, _inputField.Text, selectPlayerNo));
 
-    static IEnumerator FriendOfflineTask(FriendInfo target)
+    // The list is some seconds old, and he may have come since.
+    IEnumerator FriendOfflineTask(FriendInfo target)
     {
-        yield return OkDialog.Create(null, GetStringTable(WhisperChatUI10), GetStringTable(WhisperChatUI11, Markup.Escape(target.inCharaName ?? "")));
+        var friends = GameSystem.inst.friendDatas;
+        yield return CommonUtilBase.WhileConnecting(friends.Update(forceUpdate: true));
+        if (!this.Exists())
+            yield break;
+        Take(friends.friendInfos);
+        if (Array.Exists(playerInfos, friend => friend.inCharaNo == target.inCharaNo && friend.inLogined))
+            Answer(new Result(true, _inputField.Text, target.inCharaNo));
+        else
+            yield return Aside(Tell());
+
+        IEnumerator Tell()
+        {
+            yield return OkDialog.Tell(WhisperChatUI10, WhisperChatUI11, Markup.Escape(target.inCharaName ?? ""));
+        }
     }
+
+    // Friends who can answer come first.
+    void Take(FriendInfo[] friends) => playerInfos =
+    [
+        .. friends.OrderByDescending(friend => friend.inLogined).ThenBy(friend => friend.inLogined ? friend.autohunt_flag : 0)
+            .ThenByDescending(friend => friend.login_date),
+    ];
 
     IEnumerator SelectFriendTask()
     {

@@ -21,7 +21,7 @@ public partial class RemarkWindow
         return CommonApi.StringLengthCheck(text, LongestPost - ending.Length) + ending;
     }
 
-    static IEnumerator TwitterTask(string page)
+    IEnumerator TwitterTask(string page)
     {
         var isAgreed = true;
         if (Preferences.GetInt(AttentionKey) == 0)
@@ -36,7 +36,7 @@ public partial class RemarkWindow
         var text = "";
         var wording = "";
         yield return Show(() => ChatInputDialog.Create(answer => text = answer.result ? answer.input : "", GetStringTable(TwitterUI1),
-            $"{GetStringTable(TwitterUI3)}\n{GetStringTable(TwitterUI4)}", "", GetStringTable(ChatWindowUI1), GetStringTable(ChatWindowUI18),
+            $"{GetStringTable(TwitterUI3)}\n{GetStringTable(TwitterUI4)}", TakeUnsaid().text, GetStringTable(ChatWindowUI1), GetStringTable(ChatWindowUI18),
             charLimit: 0, [ChatType.TWITTER]));
         if (text.Length == 0)
             yield break;

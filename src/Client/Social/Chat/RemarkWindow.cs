@@ -9,6 +9,8 @@ public sealed partial class RemarkWindow
     static readonly ChatType[] Channels =
         [ChatType.SAY, ChatType.SHOUT, ChatType.WORLD, ChatType.PARTY, ChatType.GUILD, ChatType.ALLIANCE, ChatType.CHAT_ROOM];
 
+    (ChatType channel, string text, int target) _unsaid = (ChatType.SAY, "", 0);
+
     public bool isBusy { get; private set; }
 
     /// <summary>The character with whom the player whispered last, so that an answer finds its way.</summary>
@@ -42,9 +44,15 @@ public sealed partial class RemarkWindow
     public void ChatMessageSend(ChatType type, string text, int targetCharacterNo = 0) =>
         CommonApi.ChatSay(type, CommonApi.StringLengthCheck(text, LongestFor(text)), targetCharacterNo);
 
+    /// <summary>Keeps a line that could not be said, or whose window was closed by something else. The next window in that channel begins with it.</summary>
+    /// <param name="text">What is written so far.</param>
+    /// <param name="target">To whom it is whispered.</param>
+    public void Keep(string text, int target = 0) => _unsaid = (Lines.remarkType, text, target);
+
     public void Reset()
     {
         isBusy = false;
+        _unsaid = (ChatType.SAY, "", 0);
         lastSendCharaNo = 0;
     }
 
@@ -65,6 +73,7 @@ public sealed partial class RemarkWindow
         {
             isBusy = false;
         }
+        Lines.CheckRemarkType();
     }
 
     IEnumerator SayTask()
@@ -75,25 +84,50 @@ public sealed partial class RemarkWindow
             yield return CommonApi.CheckWorldHears(hears => isHeard = hears);
         if (!isHeard)
             yield break;
-        var text = "";
-        yield return Show(() => ChatInputDialog.Create(answer => text = answer.result ? answer.input : "", StringTable.GetStringTable(ChatWindowUI17),
-            StringTable.GetStringTable(WhisperChatUI6), "", StringTable.GetStringTable(ChatWindowUI1), StringTable.GetStringTable(ChatWindowUI18),
-            LongestFor("/"), [.. Channels.Where(type => type != ChatType.WORLD || ChatFilter.HasWorldChat)]));
-        if (text.Length > 0)
-            ChatMessageSend(Lines.remarkType, text);
+        var isSaid = false;
+        while (!isSaid && NetManager.inst.isLogin)
+        {
+            ChatInputDialog.Result? answer = null;
+            yield return Show(() => ChatInputDialog.Create(result => answer = result, StringTable.GetStringTable(ChatWindowUI17),
+                StringTable.GetStringTable(WhisperChatUI6), TakeUnsaid().text, StringTable.GetStringTable(ChatWindowUI1), StringTable.GetStringTable(ChatWindowUI18),
+                LongestFor("/"), [.. Channels.Where(type => type != ChatType.WORLD || ChatFilter.HasWorldChat)]));
+            if (answer is not { result: true, input: { Length: > 0 } text })
+                yield break;
+            if (Lines.remarkTypeDisableChecker.Check(Lines.remarkType))
+                yield return CommonApi.Say(said => isSaid = said, Lines.remarkType, CommonApi.StringLengthCheck(text, LongestFor(text)));
+            else
+            {
+                // What was meant for a party or a guild is not for everybody: the player says it again, or not.
+                InformTextWindow.ShowText(StringTable.NobodyHearsYouThere);
+                Lines.RemarkTypeClear();
+            }
+            if (!isSaid)
+                Keep(text);
+        }
     }
 
     IEnumerator WhisperTask()
     {
         var friends = GameSystem.inst.friendDatas;
         yield return CommonUtilBase.WhileConnecting(friends.Update(forceUpdate: false));
+        var (text, target) = TakeUnsaid();
         FriendChatInputDialog.Result? answer = null;
-        yield return Show(() => FriendChatInputDialog.Create(result => answer = result, "", LongestFor("/"), friends.friendInfos, lastSendCharaNo));
+        yield return Show(() => FriendChatInputDialog.Create(result => answer = result, text, LongestFor("/"), friends.friendInfos, target > 0 ? target : lastSendCharaNo));
         // Another channel may have been chosen in the meantime.
         if (answer is not { result: true, playerNo: > 0, input.Length: > 0 } || Lines.remarkType != ChatType.WHIS)
             yield break;
         ChatMessageSend(ChatType.WHIS, answer.input, answer.playerNo);
         lastSendCharaNo = answer.playerNo;
+    }
+
+    // In another channel it stays out of sight, or it would be heard by others than those for whom it was meant.
+    (string text, int target) TakeUnsaid()
+    {
+        var (channel, text, target) = _unsaid;
+        if (channel != Lines.remarkType)
+            return ("", 0);
+        _unsaid.text = "";
+        return (text, target);
     }
 
     // Without a connection another screen is on its way.

@@ -11,7 +11,7 @@ public sealed class ChatLogController : FrameContentViewControllerAbstract
 {
     static readonly (ChatType type, TableData name)[] Filters =
     [
-        (ChatType.SAY, RenewalMainUI35), (ChatType.GUILD, RenewalMainUI16), (ChatType.ALLIANCE, RenewalMainUI40), (ChatType.SHOUT, RenewalMainUI38),
+        (ChatType.SAY, ChatWindowUI3), (ChatType.GUILD, RenewalMainUI16), (ChatType.ALLIANCE, RenewalMainUI40), (ChatType.SHOUT, RenewalMainUI38),
         (ChatType.PARTY, RenewalMainUI15), (ChatType.WHIS, RenewalMainUI39), (ChatType.CHAT_ROOM, RenewalMainUI41), (ChatType.WORLD, RenewalMainUI50),
         (ChatType.SYSTEM, ChatWindowUI8),
     ];

@@ -33,7 +33,7 @@ public sealed class ChatRemarkTypeButton : ButtonControlBase<ChatRemarkTypeButto
 
     public static string GetButtonName(ChatType type) => type switch
     {
-        ChatType.SAY => StringTable.GetStringTable(RenewalMainUI35),
+        ChatType.SAY => StringTable.GetStringTable(ChatWindowUI3),
         ChatType.SHOUT => StringTable.GetStringTable(RenewalMainUI38),
         ChatType.PARTY => StringTable.GetStringTable(RenewalMainUI15),
         ChatType.WHIS => StringTable.GetStringTable(RenewalMainUI39),
