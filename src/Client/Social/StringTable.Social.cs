@@ -1,5 +1,6 @@
 public static partial class StringTable
 {
     public static string
-        ToFriend = "", CompanionRises = "", CompanionFalls = "", AloneInGuild = "", NoFriendCanCome = "", NobodyHearsYouThere = "";
+        ToFriend = "", CompanionRises = "", CompanionFalls = "", AloneInGuild = "", NoFriendCanCome = "", NobodyHearsYouThere = "", LetterBoxIsFull = "", LetterLeftOut = "",
+        LettersAreUnread = "";
 }

@@ -213,6 +213,18 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
+    public void ABlockedMasterWritesToAllOthersAndDoesNotNotice()
+    {
+        Join("Suli");
+        Of("Suli").Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(No("Rowan"), true));
+        Of("Rowan").Ask<PushNotificationGuildMessageResponsePacket>(new PushNotificationGuildMessageRequestPacket { message = "Tea!", guildId = Looms.Id });
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuilAllMailResponsePacket>("Rowan", new GuildAllMailRequestPacket("Tea", "Who comes?")));
+        Assert.Empty(Of("Suli").Ask<GuildMailResponsePacket>(new GuildMailRequestPacket { maxCount = 9 }).mailInfos!);
+        Assert.Null(Of("Suli").Take<CommandPacket>(news => news.all_args.Contains("Tea!", StringComparison.Ordinal) || news.all_args.Contains("mail", StringComparison.Ordinal)));
+        Assert.Single(Of("Rowan").Ask<GuildSendMailResponsePacket>(new GuildSendMailRequestPacket { maxCount = 9 }).mailInfos!);
+    }
+
+    [Fact]
     public void AMemberWithAFullBoxSilencesNoGuild()
     {
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Ask<GuilAllMailResponsePacket>("Rowan", new GuildAllMailRequestPacket("Hello?", "Nobody is here yet.")));

@@ -33,6 +33,26 @@ public sealed class FriendTests : TwoPlayersTest
         Assert.Empty(suli.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket(true)).infoS!);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheAnswerReachesWhoeverIsAwayWhenHeComes(bool isYes)
+    {
+        suli.Send(new FrinedAskRequest(rowanNo, "Shall we?"));
+        rowan.Wait<FriendPromptRespons>();
+        Leave();
+        rowan.Ask<FriendAnswerRespons>(new FrinedAnswerRequest(suliNo, isYes));
+        running.Kill();
+        rowan.Dispose();
+        ComeBack();
+        var answer = suli.Wait<FriendAskRespons>();
+        Assert.Equal((GAMEAPIRESULT_OK, isYes, rowanNo), (answer.result, answer.userResult, answer.charactor_no));
+        Leave();
+        ComeBack();
+        suli.Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest());
+        Assert.Null(suli.Take<FriendAskRespons>());
+    }
+
     [Fact]
     public void AQuestionIsToldOnceToEachClient()
     {

@@ -95,8 +95,14 @@ public sealed class LetterTests : TownTest, IDisposable
     public void AFullBoxTakesNoMoreFromPlayersButAllFromTheTown()
     {
         var tea = Put(_rowanNo, Tea, 1);
-        for (var n = 0; n < 100; n++)
+        // A stranger has to wait until he is read.
+        for (var n = 0; n < 10; n++)
             Assert.Equal(GAMEAPIRESULT_OK, Post(null, 0));
+        Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Post(tea, 1));
+        Befriend(_rowanNo, _suliNo);
+        for (var n = 10; n < 100; n++)
+            Assert.Equal(GAMEAPIRESULT_OK, Post(null, 0));
+        _suli.Wait<CommandPacket>(news => news.all_args == "notify_mail_box_full");
         Assert.Equal(GAMEAPIRESULT_TOO_MANY_AMOUNT, Post(tea, 1));
         Assert.Equal(1, CountOf(_rowanNo, Tea));
 
@@ -122,6 +128,25 @@ public sealed class LetterTests : TownTest, IDisposable
     }
 
     [Fact]
+    public void AFullBoxKeepsALetterFromNobodyElse()
+    {
+        using var mirel = Peer.SignedIn(running);
+        var mirelNo = mirel.Create("Mirel");
+        mirel.Enter(mirelNo, channel: 1);
+        Befriend(_rowanNo, _suliNo);
+        Befriend(_rowanNo, mirelNo);
+        for (var n = 0; n < 100; n++)
+            Assert.Equal(GAMEAPIRESULT_OK, Post(null, 0));
+        Assert.Equal(GAMEAPIRESULT_TOO_MANY_AMOUNT, PostTo(_suliNo));
+        Assert.Equal(GAMEAPIRESULT_OK, PostTo(_suliNo, mirelNo));
+        Assert.Equal("notify_mail_left_out Suli", Peer.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_mail_left_out")).all_args);
+        Assert.Single(mirel.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 9 }).mailInfos!);
+
+        ServerApiResult PostTo(params int[] friends) => Peer.Ask<FriendMailMultiPostResponsePacket>(
+            new FriendMailMultiPostRequestPacket { send_to_character = friends, title = "Tea", message = "Who comes?" }).result;
+    }
+
+    [Fact]
     public void TheTownWritesToEverybodyOnce()
     {
         Assert.Single(OfTown(MailGroup.GmNotice));
@@ -139,6 +164,12 @@ public sealed class LetterTests : TownTest, IDisposable
         reader.Account = Server.Accounts.Find(running.SignIn().id)!.No;
         Server.Get<Letters>().Send(reader, new("Well done", "お見事"), "Suli");
         Assert.Contains(OfTown(MailGroup.GmPerson), letter => (letter.title, letter.messsage, letter.player_name) == ("お見事", "Suli", "低織りの郵便局"));
+    }
+
+    void Befriend(int one, int other)
+    {
+        Server.Characters.Find(one)!.Friends.Add(other);
+        Server.Characters.Find(other)!.Friends.Add(one);
     }
 
     Item Put(int owner, int no, int count)

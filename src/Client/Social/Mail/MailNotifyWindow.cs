@@ -37,6 +37,9 @@ public static class MailNotifyWindow
         NetManager.AddNotification("notify_mail_recieve", _ => CommonApi.NotifyMailRecieveTask(Friend));
         NetManager.AddNotification("notify_guild_mail_recieve", _ => CommonApi.NotifyMailRecieveTask(Guild));
         NetManager.AddNotification("notify_gm_mail_recieve", _ => Notice(GM, MailMenuUI17, ApplyMessage.TYPE.GM_MAIL));
+        NetManager.AddNotification("notify_mail_box_full", _ => TweenMessageManager.Instance.AddMessageQueue(new(StringTable.LetterBoxIsFull, ApplyMessage.TYPE.MAIL)));
+        NetManager.AddNotification("notify_mail_left_out", names =>
+            NetManager.ShowNews(string.Format(StringTable.LetterLeftOut, Markup.Escape(string.Join(", ", names)))));
         NetManager.AddSystemPacket<AllianceMailNotifyResponsePacket>(PacketType.PACKET_TYPE_ALLIANCE_MAIL_NOTIFY, _ => CommonApi.NotifyMailRecieveTask(Alliance));
     }
 

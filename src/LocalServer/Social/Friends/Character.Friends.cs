@@ -10,6 +10,9 @@ public sealed partial class Character
     /// <summary>Who wants to be its friend and waits for an answer.</summary>
     public List<FriendQuestion> FriendQuestions = [];
 
+    /// <summary>What those whom it had asked have answered while it was away: who, and whether it was yes.</summary>
+    public Dictionary<int, bool> FriendAnswers = [];
+
     /// <summary>What friends have written to it while it was away.</summary>
     public List<FriendNote> FriendNotes = [];
 }

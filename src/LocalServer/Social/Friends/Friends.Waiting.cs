@@ -1,3 +1,5 @@
+using static ServerApiResult;
+
 namespace LocalServer;
 
 // What waits for somebody until he comes.
@@ -11,10 +13,17 @@ public partial class Friends
         if (player.IsBeginning)
             character.FriendQuestions.ForEach(question => question.IsTold = false);
         Prompt(character);
-        if (character.FriendNotes.Count == 0)
+        if (character is { FriendAnswers.Count: 0, FriendNotes.Count: 0 })
             return;
+        foreach (var (other, isYes) in character.FriendAnswers)
+        {
+            // They may have parted since.
+            if (Server.Characters.Find(other) is not null && (!isYes || character.Friends.Contains(other)))
+                Tell(character, other, GAMEAPIRESULT_OK, isYes);
+        }
         foreach (var note in character.FriendNotes)
             Deliver(note, character);
+        character.FriendAnswers.Clear();
         character.FriendNotes.Clear();
         Server.Characters.Save(character);
     }
@@ -22,7 +31,7 @@ public partial class Friends
     /// <summary>Tells what the client does not know yet; between two fields it takes nothing.</summary>
     void Prompt(Character character)
     {
-        if (Server.World.Find(character.No) is not { IsReady: true } player)
+        if (Listening(character) is not { } player)
             return;
         foreach (var question in character.FriendQuestions.Where(question => !question.IsTold))
         {
@@ -33,11 +42,26 @@ public partial class Friends
         }
     }
 
-    /// <summary>Lets somebody read a line now, or when he comes.</summary>
+    /// <summary>Tells what somebody has answered, now or when the asker comes.</summary>
+    void Report(Character asker, int asked, bool isYes, ServerApiResult result = GAMEAPIRESULT_OK)
+    {
+        if (Listening(asker) is not null)
+        {
+            Tell(asker, asked, result, isYes);
+            return;
+        }
+        asker.FriendAnswers[asked] = isYes;
+        Server.Characters.Save(asker);
+    }
+
+    /// <summary>Who takes news right now. What is sent to somebody on his way is lost if he does not arrive.</summary>
+    Player? Listening(Character character) => Server.World.Find(character.No) is { IsReady: true } player ? player : null;
+
+    /// <summary>Lets somebody read a line now, or when he comes; nothing from whom he has blocked.</summary>
     public void Write(Character from, Character to, string message)
     {
         var note = new FriendNote { From = from.No, Message = message };
-        if (Deliver(note, to))
+        if (to.BlackList.Contains(from.No) || Deliver(note, to))
             return;
         if (to.FriendNotes.Count >= MostNotes)
             to.FriendNotes.RemoveAt(0);
@@ -46,5 +70,5 @@ public partial class Friends
     }
 
     bool Deliver(FriendNote note, Character to) =>
-        Server.Characters.Find(note.From) is not { } from || Server.Presence.Notify(to.No, "notify_friend_message", from.No, from.Name, note.Message);
+        Server.Characters.Find(note.From) is not { } from || Listening(to) is not null && Server.Presence.Notify(to.No, "notify_friend_message", from.No, from.Name, note.Message);
 }

@@ -89,7 +89,7 @@ public sealed partial class Friends : Feature
             }
             Server.Characters.Save(own);
         });
-        Tell(asker, own.No, result, isYes);
+        Report(asker, own.No, isYes && result == GAMEAPIRESULT_OK, result);
         foreach (var friend in (ReadOnlySpan<Character>)[own, asker])
         {
             if (Server.World.Find(friend.No) is { } player)
@@ -124,7 +124,7 @@ public sealed partial class Friends : Feature
         Server.Characters.Save(own);
         Server.Characters.Save(other);
         if (hadAsked)
-            Tell(other, own.No, GAMEAPIRESULT_OK, isYes: false);
+            Report(other, own.No, isYes: false);
     }
 
     // Nobody could answer them any more, and they would keep others from asking.

@@ -19,9 +19,12 @@ public sealed class LetterStore
         database.Run("CREATE INDEX IF NOT EXISTS letter_senders ON letters (sender, kind)");
     }
 
-    public void Add(Letter letter, bool isSent = true) => letter.No = (int)_database.Insert(
-        "INSERT INTO letters (kind, sender, receiver, is_sent, record) VALUES ($1, $2, $3, $4, $5)",
-        (int)letter.Group, letter.From, letter.To, isSent && letter.From != 0, Record.Write(letter));
+    /// <param name="letter">What was written.</param>
+    /// <param name="isSent">Whether its writer keeps it among those that he has sent.</param>
+    /// <param name="isReceived">Whether its reader gets it.</param>
+    public void Add(Letter letter, bool isSent = true, bool isReceived = true) => letter.No = (int)_database.Insert(
+        "INSERT INTO letters (kind, sender, receiver, is_sent, is_received, record) VALUES ($1, $2, $3, $4, $5, $6)",
+        (int)letter.Group, letter.From, letter.To, isSent && letter.From != 0, isReceived, Record.Write(letter));
 
     public void Save(Letter letter) => _database.Run("UPDATE letters SET record = $2 WHERE no = $1", letter.No, Record.Write(letter));
 

@@ -9,6 +9,9 @@ public sealed partial class Letters
     const int MostInBox = 100;
     const int LongestTitle = 40, LongestText = 1000;
 
+    /// <summary>Nobody fills the box of somebody who has never heard of him.</summary>
+    const int MostOfStranger = 10;
+
     ServerApiResult Post(Player player, MailPostRequest request)
     {
         var own = player.Character;
@@ -16,8 +19,10 @@ public sealed partial class Letters
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (reader.BlackList.Contains(own.No))
             return GAMEAPIRESULT_INVAILD_STATE;
-        if (_store.CountTo(reader, MailGroup.Friend) >= MostInBox)
+        if (IsFull(reader))
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        if (!own.Friends.Contains(reader.No) && UnreadOf(own, reader) >= MostOfStranger)
+            return GAMEAPIRESULT_BAD_TIMING;
         Item? item = null;
         var refusal = request.item_uid == 0 ? GAMEAPIRESULT_OK : WhyNot(player, request.item_uid, request.item_count, out item);
         if (refusal != GAMEAPIRESULT_OK)
@@ -27,16 +32,40 @@ public sealed partial class Letters
             Put(Write(own, reader, request.title!, request.message!), item is null ? null : Server.Items.Split(item, request.item_count));
             player.Bag.ShowRoom();
         });
-        Server.Presence.Notify(reader.No, "notify_mail_recieve");
+        TellOfLetter(reader);
         return GAMEAPIRESULT_OK;
     }
 
-    // All of them get it, or none.
+    // A full box keeps it from nobody else, and the writer reads whose it was.
     ServerApiResult Post(Character own, FriendMailMultiPostRequestPacket request)
     {
-        var readers = request.send_to_character!.Distinct().Where(own.Friends.Contains).Select(Server.Characters.Find).OfType<Character>().ToArray();
-        return PostToAll(own, readers, MailGroup.Friend, request.title!, request.message!, "notify_mail_recieve");
+        var friends = request.send_to_character!.Distinct().Where(own.Friends.Contains).Select(Server.Characters.Find).OfType<Character>().ToLookup(IsFull);
+        if (friends.Contains(true) && !friends.Contains(false))
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        var result = PostToAll(own, [.. friends[false]], MailGroup.Friend, request.title!, request.message!, TellOfLetter);
+        if (result == GAMEAPIRESULT_OK && friends.Contains(true))
+            Server.Presence.Notify(own.No, "notify_mail_left_out", [.. friends[true].Select(friend => friend.Name)]);
+        return result;
     }
+
+    void TellOfLetter(Character reader)
+    {
+        Server.Presence.Notify(reader.No, "notify_mail_recieve");
+        TellIfFull(reader);
+    }
+
+    /// <summary>Otherwise only those would know who write in vain.</summary>
+    void TellIfFull(Character reader)
+    {
+        if (IsFull(reader))
+            Server.Presence.Notify(reader.No, "notify_mail_box_full");
+    }
+
+    bool IsFull(Character reader) => _store.CountTo(reader, MailGroup.Friend) >= MostInBox;
+
+    // All characters of an account are one stranger.
+    int UnreadOf(Character writer, Character reader) => _store.To(reader, MailGroup.Friend).Count(letter =>
+        !letter.IsRead && Server.Characters.Find(letter.From) is { } from && from.Account == writer.Account);
 
     ServerApiResult PostToGuild(Character own, GuildAllMailRequestPacket request)
     {
@@ -44,7 +73,7 @@ public sealed partial class Letters
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         Character[] readers = [.. Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character).Where(reader => reader != own)];
         return readers.Length == 0 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
-            : PostToAll(own, readers, MailGroup.Guild, request.title!, request.message!, "notify_guild_mail_recieve");
+            : PostToAll(own, readers, MailGroup.Guild, request.title!, request.message!, reader => Server.Presence.Notify(reader.No, "notify_guild_mail_recieve"));
     }
 
     ServerApiResult PostToAlliance(Character own, AllianceAllMailRequestPacket request)
@@ -56,34 +85,35 @@ public sealed partial class Letters
         if (alliance.Guilds.Count < 2)
             return GAMEAPIRESULT_ONLY_ONE_ALLIANCE;
         Character[] readers = [.. Server.Get<Alliances>().MembersOf(alliance).Where(reader => reader != own)];
-        var result = PostToAll(own, readers, MailGroup.Alliance, request.title!, request.message!, news: null);
-        if (result == GAMEAPIRESULT_OK)
-            Array.ForEach(readers, reader => Server.Presence.Send(reader.No, new AllianceMailNotifyResponsePacket()));
-        return result;
+        return PostToAll(own, readers, MailGroup.Alliance, request.title!, request.message!,
+            reader => Server.Presence.Send(reader.No, new AllianceMailNotifyResponsePacket()));
     }
 
-    ServerApiResult PostToAll(Character own, Character[] readers, MailGroup group, string title, string text, string? news)
+    ServerApiResult PostToAll(Character own, Character[] readers, MailGroup group, string title, string text, Action<Character> tell)
     {
         var isForAll = group is MailGroup.Guild or MailGroup.Alliance;
         if (readers.Length == 0 || !IsFit(title, text))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (!isForAll && readers.Any(reader => _store.CountTo(reader, group) >= MostInBox))
-            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        // Whoever has blocked the writer gets nothing, and the writer does not notice.
+        var hearers = Array.FindAll(readers, reader => !reader.BlackList.Contains(own.No));
         Server.Database.Transact(() =>
         {
             foreach (var reader in readers)
             {
+                // Among what the sender has written, a letter to the guild stands once.
+                var isSent = !isForAll || reader == readers[0];
+                var isReceived = hearers.Contains(reader);
+                if (!isSent && !isReceived)
+                    continue;
                 var letter = Write(own, reader, title, text);
                 letter.Group = group;
                 letter.IsForSeveral = readers.Length > 1;
-                if (isForAll)
+                if (isForAll && isReceived)
                     MakeRoom(reader, group);
-                // Among what the sender has written, a letter to the guild stands once.
-                _store.Add(letter, isSent: !isForAll || reader == readers[0]);
+                _store.Add(letter, isSent, isReceived);
             }
         });
-        if (news is not null)
-            Server.Presence.Notify(readers.Select(reader => reader.No), news);
+        Array.ForEach(hearers, tell);
         return GAMEAPIRESULT_OK;
     }
 

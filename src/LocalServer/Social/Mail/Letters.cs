@@ -34,6 +34,11 @@ public sealed partial class Letters : Feature
         OnDeleteSent<DeleteSendGuildMailRequestPacket, DeleteSendGuildMailResponsePacket>(MailGroup.Guild);
         OnDeleteSent<DeleteSendAllianceMailRequestPacket, DeleteSendAllianceMailResponsePacket>(MailGroup.Alliance);
         server.Presence.Came += Welcome;
+        server.Presence.Arrived += player =>
+        {
+            if (player.IsBeginning)
+                TellIfFull(player.Character);
+        };
     }
 
     void OnPage<TRequest, TResponse>(MailGroup group, bool isSent = false) where TRequest : MailPageRequest where TResponse : MailPageResponse, new() =>

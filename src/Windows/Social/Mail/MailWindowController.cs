@@ -21,6 +21,7 @@ public sealed class MailWindowController : FrameWindowController
     ];
 
     Categories firstCategory;
+    bool hasAlliance;
     TaskHandle? show;
 
     public MailListData data { get; } = new();
@@ -48,6 +49,7 @@ public sealed class MailWindowController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        yield return CommonUtilBase.WhileConnecting(LookForAlliance());
         foreach (var (id, name, icon, _, _) in lists.Where(list => IsShown(list.id)))
             AddCategory(id, GetStringTable(name), "GELM/MailWindow/MailListContent",
                 id == Categories.GMMail ? UiWindowNameEnum.NoticeMailMenuWindow : UiWindowNameEnum.MailMenuWindow)
@@ -106,9 +108,8 @@ public sealed class MailWindowController : FrameWindowController
             MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.Mail);
     }
 
-    // The town's letters come first only when nothing else is new.
-    static Categories Newest() =>
-        MailNotifyWindow.IsNew(MailNotifyWindow.NotifyType.GM) && MailNotifyWindow.GetNotifyTrueCount() == 1 ? Categories.GMMail : Categories.Friend;
+    // The first list with something new.
+    static Categories Newest() => Array.Find(lists, list => MailNotifyWindow.IsNew(MailNotifyWindow.TypeOf(list.first))).id;
 
     // The lists, and all letters of one at once.
 
@@ -177,8 +178,17 @@ public sealed class MailWindowController : FrameWindowController
         Reload();
     }
 
-    // Without an alliance there are no letters from one.
-    static bool IsShown(Categories list) => list != Categories.Alliance || PlayerController.inst.alliNo > 0;
+    bool IsShown(Categories list) => list != Categories.Alliance || hasAlliance;
+
+    // Whoever has left one keeps its letters.
+    IEnumerator LookForAlliance()
+    {
+        hasAlliance = PlayerController.inst.alliNo > 0;
+        if (hasAlliance)
+            yield break;
+        foreach (var group in (MailGroup[])[Alliance, SelfSendAlliance])
+            yield return data.GetMail(found => hasAlliance |= found is { infoList.Count: > 0 }, group, isForceUpdate: false);
+    }
 
     /// <summary>Marks the lists in which something is unread.</summary>
     IEnumerator UpdateBadges()

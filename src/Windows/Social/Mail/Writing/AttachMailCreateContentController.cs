@@ -11,6 +11,7 @@ namespace GELM;
 public sealed class AttachMailCreateContentController : MailCreateContentController
 {
     int sendToPlayerId;
+    string? receiverName;
     Bag? attachSelectItem;
     int attachItemCount;
 
@@ -27,9 +28,23 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
         view.SetItem(null, 0);
         sendToPlayerId = mailInfo?.player_no ?? 0;
         view.fixedSendTo = hasReceiver;
-        view.SetToCharaName(mailInfo?.player_name);
+        SetReceiver(sendToPlayerId, mailInfo?.player_name);
         view.toSelectButton.OnClick.Add(() => StartOnce(ToSelectTask));
         view.attachSelectButton.OnClick.Add(() => StartOnce(ItemSelectTask));
+    }
+
+    protected override void Keep(UnfinishedLetter letter)
+    {
+        letter.Receivers = [sendToPlayerId];
+        letter.Names = receiverName;
+        letter.Thing = attachSelectItem is { } item ? (item.itemUniqueNo, attachItemCount) : null;
+    }
+
+    protected override void GoOn(UnfinishedLetter letter)
+    {
+        SetReceiver(letter.Receivers[0], letter.Names);
+        if (letter.Thing is { } thing)
+            StartOnce(() => PutBack(thing.uid, thing.count));
     }
 
     protected override string? WhyNot() => base.WhyNot()
@@ -38,37 +53,37 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
     protected override IEnumerator Send(Action<ServerApiResult> dst, string title, string message)
     {
         var result = GAMEAPIRESULT_FAIL;
-        yield return CommonApi.MailPostStart(answer => result = answer, MailGroup.Friend, sendToPlayerId, title, message,
+        yield return CommonApi.MailPostStart(answer => dst(result = answer), MailGroup.Friend, sendToPlayerId, title, message,
             attachSelectItem?.itemUniqueNo ?? 0, attachItemCount);
         if (result == GAMEAPIRESULT_OK && attachSelectItem is { } item)
             yield return MailListData.BagChanged(item.itemNo, -attachItemCount);
-        dst(result);
     }
 
     protected override string Refusal(ServerApiResult result) => result switch
     {
         GAMEAPIRESULT_TOO_LOW_LV => GetStringTable(MailMakeUI30),
-        GAMEAPIRESULT_TOO_MANY_AMOUNT => GetStringTable(MailMakeUI29),
+        GAMEAPIRESULT_BAD_TIMING => LettersAreUnread,
         _ => base.Refusal(result),
     };
 
     IEnumerator ToSelectTask()
     {
-        yield return ChooseFriends(1, friends =>
-        {
-            sendToPlayerId = friends.FirstOrDefault()?.inCharaNo ?? 0;
-            view.SetToCharaName(friends.FirstOrDefault()?.inCharaName);
-        });
+        yield return ChooseFriends(1, friends => SetReceiver(friends.FirstOrDefault()?.inCharaNo ?? 0, friends.FirstOrDefault()?.inCharaName));
+    }
+
+    void SetReceiver(int no, string? name)
+    {
+        sendToPlayerId = no;
+        receiverName = name;
+        view.SetToCharaName(name);
     }
 
     IEnumerator ItemSelectTask()
     {
-        var bag = Array.Empty<Bag>();
-        var checker = new ConsumableEquipChecker();
-        yield return CommonUtilBase.WhileConnecting(Fetch());
+        Bag[] things = [];
+        yield return CommonUtilBase.WhileConnecting(Fetch(found => things = found));
         Bag? chosen = null;
-        var picker = TargetItemSelectController.Create(item => chosen = item, [.. bag.Where(item => CanAttach(item) && !checker.CheckConsumable(item.itemUniqueNo))],
-            GetStringTable(GuildPointGetBagUI1));
+        var picker = TargetItemSelectController.Create(item => chosen = item, things, GetStringTable(GuildPointGetBagUI1));
         frameWindow.frameWindowNavigation.PushFrameWindow(picker, isOverlay: false);
         yield return picker;
         attachSelectItem = chosen;
@@ -84,12 +99,28 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
                 attachSelectItem = null;
         }
         view.SetItem(attachSelectItem, attachItemCount);
+    }
 
-        IEnumerator Fetch()
-        {
-            yield return CommonUtil.GetGivableItemList(items => bag = items);
-            yield return checker.Initialize();
-        }
+    // It may be worn, sold or used up by now.
+    IEnumerator PutBack(long uid, int count)
+    {
+        Bag[] things = [];
+        yield return CommonUtilBase.WhileConnecting(Fetch(found => things = found));
+        if (Array.Find(things, thing => thing.itemUniqueNo == uid) is not { itemCount: > 0 } item)
+            yield break;
+        attachSelectItem = item;
+        attachItemCount = Math.Min(count, item.itemCount);
+        view.SetItem(item, attachItemCount);
+    }
+
+    /// <summary>Asks what can be sent.</summary>
+    static IEnumerator Fetch(Action<Bag[]> dst)
+    {
+        var bag = Array.Empty<Bag>();
+        var checker = new ConsumableEquipChecker();
+        yield return CommonUtil.GetGivableItemList(items => bag = items);
+        yield return checker.Initialize();
+        dst([.. bag.Where(item => CanAttach(item) && !checker.CheckConsumable(item.itemUniqueNo))]);
     }
 
     static bool CanAttach(Bag item) =>

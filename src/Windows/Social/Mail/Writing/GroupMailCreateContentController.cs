@@ -13,6 +13,7 @@ public sealed class GroupMailCreateContentController : MailCreateContentControll
 
     MailGroup group;
     int[] sendToPlayerIds = [];
+    string? receiverNames;
 
     protected override MailGroup draftGroup => group;
     protected override bool isAttachmentMail => false;
@@ -29,6 +30,21 @@ public sealed class GroupMailCreateContentController : MailCreateContentControll
         };
         view.SetGroup(group);
         view.onMailGroupSelected.Add(OnSelectGroup);
+    }
+
+    protected override void Keep(UnfinishedLetter letter)
+    {
+        letter.Group = group;
+        letter.Receivers = sendToPlayerIds;
+        letter.Names = receiverNames;
+    }
+
+    protected override void GoOn(UnfinishedLetter letter)
+    {
+        group = letter.Group;
+        view.SetGroup(group);
+        if (letter.Receivers.Length > 0)
+            SetReceivers(letter.Receivers, letter.Names);
     }
 
     protected override IEnumerator Send(Action<ServerApiResult> dst, string title, string message)
@@ -62,14 +78,20 @@ public sealed class GroupMailCreateContentController : MailCreateContentControll
     {
         yield return ChooseFriends(MostFriends, friends =>
         {
-            sendToPlayerIds = [.. friends.Select(friend => friend.inCharaNo)];
             if (friends.Count > 0)
             {
-                view.SetToCharaName(string.Join(",", friends.Select(friend => friend.inCharaName)));
+                SetReceivers([.. friends.Select(friend => friend.inCharaNo)], string.Join(",", friends.Select(friend => friend.inCharaName)));
                 return;
             }
             group = None;
             view.SetGroup(None);
         });
+    }
+
+    void SetReceivers(int[] nos, string? names)
+    {
+        sendToPlayerIds = nos;
+        receiverNames = names;
+        view.SetToCharaName(names);
     }
 }

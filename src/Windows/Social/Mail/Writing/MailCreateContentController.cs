@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using static MailMenuWindow;
 using static ServerApiResult;
 using static StringTable;
@@ -11,6 +12,11 @@ public abstract class MailCreateContentController : Component
 {
     const int MostInQuote = 500;
 
+    static readonly Dictionary<(Type, long, string?, string?), UnfinishedLetter> Unfinished = [];
+
+    (string title, string message) begin;
+    bool isDone;
+
     protected MailCreateContentView view { get; private set; } = null!;
     protected FrameWindowController frameWindow { get; private set; } = null!;
 
@@ -21,6 +27,9 @@ public abstract class MailCreateContentController : Component
     protected abstract MailGroup draftGroup { get; }
     protected abstract bool isAttachmentMail { get; }
     protected abstract bool hasReceiver { get; }
+
+    // The number of a draft is its place in the list, which changes.
+    (Type, long, string?, string?) Key => (GetType(), mailInfo is { is_conserve: false } mail ? mail.mail_no : 0, mailInfo?.title, mailInfo?.messsage);
 
     public static void Begin<T>(FrameWindowController window, MailCreateContentView page, MailInfo? mail = null) where T : MailCreateContentController, new()
     {
@@ -34,6 +43,12 @@ public abstract class MailCreateContentController : Component
         page.messageDeleteButton.OnClick.Add(() => own.StartOnce(own.ResetTask));
         page.saveButton.OnClick.Add(() => own.StartOnce(own.SaveTask));
         own.OnStartContent();
+        own.begin = (page.title, page.message);
+        if (!Unfinished.TryGetValue(own.Key, out var letter))
+            return;
+        page.titleInput.Text = letter.Title;
+        page.messageInput.SetText(letter.Message);
+        own.GoOn(letter);
     }
 
     /// <summary>The words of somebody else, marked as his: as many whole lines as leave room for an answer.</summary>
@@ -47,7 +62,26 @@ public abstract class MailCreateContentController : Component
         return quote;
     }
 
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(Unfinished.Clear);
+
     protected abstract void OnStartContent();
+
+    /// <summary>Notes for whom the letter is meant, and what lies in it.</summary>
+    protected abstract void Keep(UnfinishedLetter letter);
+
+    protected abstract void GoOn(UnfinishedLetter letter);
+
+    protected override void OnDestroy()
+    {
+        if (isDone)
+            return;
+        Unfinished.Remove(Key);
+        if ((view.title, view.message) == begin)
+            return;
+        var letter = Unfinished[Key] = new(view.title, view.message);
+        Keep(letter);
+    }
 
     /// <summary>Why the letter cannot be sent as it is; none if it can.</summary>
     protected virtual string? WhyNot() => hasReceiver ? null : GetStringTable(MailMakeUI19);
@@ -55,7 +89,7 @@ public abstract class MailCreateContentController : Component
     protected abstract IEnumerator Send(Action<ServerApiResult> dst, string title, string message);
 
     /// <summary>Says why the server did not take it.</summary>
-    protected virtual string Refusal(ServerApiResult result) => GetStringTable(MailMakeUI15);
+    protected virtual string Refusal(ServerApiResult result) => GetStringTable(result == GAMEAPIRESULT_TOO_MANY_AMOUNT ? MailMakeUI29 : MailMakeUI15);
 
     /// <summary>One thing after the other; meanwhile the window cannot be left.</summary>
     protected void StartOnce(Func<IEnumerator> task)
@@ -89,7 +123,7 @@ public abstract class MailCreateContentController : Component
         yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MailMakeUI2), GetStringTable(MailMakeUI11));
         if (!isMeant)
             yield break;
-        yield return CommonUtilBase.WhileConnecting(Send(answer => result = answer, title.Length > 0 ? title : GetStringTable(MailMakeUI20), view.message));
+        yield return CommonUtilBase.WhileConnecting(Send(Take, title.Length > 0 ? title : GetStringTable(MailMakeUI20), view.message));
         if (result == GAMEAPIRESULT_OK)
         {
             if (mailInfo is { is_conserve: true } draft && draft.is_failed)
@@ -98,11 +132,21 @@ public abstract class MailCreateContentController : Component
         }
         else
         {
-            if (mailInfo is not { is_failed: true })
-                SetConserveMail(ConserveType.Failed, title, view.message, draftGroup, isAttachmentMail);
+            // It takes the place of what could not be sent before.
+            if (mailInfo is { is_failed: true } before)
+                DeleteConserveMail(ConserveType.Failed, (int)before.mail_no);
+            SetConserveMail(ConserveType.Failed, title, view.message, draftGroup, isAttachmentMail);
             yield return OkDialog.Create(null, GetStringTable(MailMakeUI14), Refusal(result));
         }
         Leave();
+
+        // The page may be closed by now, and what was sent is not unfinished.
+        void Take(ServerApiResult answer)
+        {
+            result = answer;
+            if (answer == GAMEAPIRESULT_OK)
+                Forget();
+        }
     }
 
     IEnumerator SaveTask()
@@ -125,8 +169,15 @@ public abstract class MailCreateContentController : Component
             view.messageInput.SetText("");
     }
 
+    void Forget()
+    {
+        isDone = true;
+        Unfinished.Remove(Key);
+    }
+
     void Leave()
     {
+        Forget();
         frameWindow.taskBlockGroup.ClearBlock();
         frameWindow.Close();
     }
