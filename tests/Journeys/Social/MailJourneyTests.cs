@@ -95,6 +95,47 @@ public sealed class MailJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void ALetterThatIsBeingWrittenWaitsForItsWriterAlone()
+    {
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Tea)!, 5);
+        Compose();
+        UIManager.inst.AllUIDelete();
+        Settle();
+        GoOn("a notice");
+        Travel.Send(OnServer!, Places.At(Server, 10101, 0));
+        Until(() => Net.channelFieldNo == 10101 && IsPlaying, "the meadow");
+        GoOn("a portal");
+        OnServer!.Session.End();
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        Until(() => IsPlaying, "another one", seconds: 60);
+        GoOn("a broken line");
+        Fall();
+        Click(Dialog<HomePointReturnDialog>().returnButton);
+        AnswerYes();
+        Until(() => IsPlaying && !Own.isDead, "the town");
+        GoOn("a fall");
+        LogOut();
+        Chosen = Make("Torvan");
+        EnterField();
+        Open();
+        Choose<Button>("Write");
+        var page = Window<MailCreateContentView>();
+        Assert.Equal(("", ""), (page.title, page.message));
+
+        MailCreateContentView GoOn(string after)
+        {
+            Open();
+            Choose<Button>("Write");
+            Settle();
+            var page = Window<MailCreateContentView>();
+            Assert.Equal((after, "Tea", "Drink it hot."), (after, page.title, page.message));
+            Assert.Equal(["Suli", "Dew tea", "x2"],
+                new[] { "_toSelectButtonLabel", "_attachItemLabel", "_attachItemAmountLabel" }.Select(name => page.Object.FindDeep(name)!.Get<Text>()!.Value));
+            return page;
+        }
+    }
+
+    [Fact]
     public void ALetterThatGoesOutLaterTakesNoOtherWithIt()
     {
         foreach (var title in (string[])["Tea", "Kites"])
@@ -133,6 +174,12 @@ public sealed class MailJourneyTests : FieldJourney
 
     void Write()
     {
+        Click(Compose().sendButton);
+        AnswerYes();
+    }
+
+    MailCreateContentView Compose()
+    {
         Open();
         Choose<Button>("Write");
         var page = Window<MailCreateContentView>();
@@ -155,8 +202,7 @@ public sealed class MailJourneyTests : FieldJourney
         Settle();
         page.titleInput.Text = "Tea";
         page.messageInput.SetText("Drink it hot.");
-        Click(page.sendButton);
-        AnswerYes();
+        return page;
     }
 
     ServerApiResult Post(int count)
