@@ -9,13 +9,8 @@ public static partial class ServerAPI
     public static TaskHandle PartyInfo(Action<PartyInfoFromPartyNoResponse> dest, long partyNo) =>
         netManager.ExchangePacket(dest, new PartyGetInfoFromPartyNoRequest(partyNo));
 
-    /// <summary>Without the lines of players whom the own one does not want to meet.</summary>
     public static TaskHandle ChatHistory(Action<ChatLogGetResponsePacket> dest, ChatType chatType, long organizationNo, long loadStartHistoryNo, int dataCount) =>
-        netManager.ExchangePacket<ChatLogGetResponsePacket>(reply =>
-        {
-            reply.chatHistoryInfo = [.. reply.chatHistoryInfo!.Where(line => GameSystem.inst.blackListDatas.NotContains(line.characterNo))];
-            dest(reply);
-        }, new ChatLogGetRequestPacket(chatType, organizationNo, loadStartHistoryNo, dataCount));
+        netManager.ExchangePacket(dest, new ChatLogGetRequestPacket(chatType, organizationNo, loadStartHistoryNo, dataCount));
 
     public static TaskHandle AnswerApplicationFriend(Action<FriendAnswerRespons> dest, int playerNo, bool isAnswer) =>
         netManager.ExchangePacket(dest, new FrinedAnswerRequest(playerNo, isAnswer));

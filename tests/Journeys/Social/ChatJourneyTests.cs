@@ -123,6 +123,18 @@ public sealed class ChatJourneyTests : FieldJourney
         suli.Say("Is it up?", ChatType.CHAT_ROOM);
         Until(() => Hears("Is it up?"), "a line in the room", seconds: 5);
 
+        // Whoever looks for members again does so behind the same password.
+        OpenRooms();
+        foreach (var (what, isOpen) in new[] { ("Stop looking", false), ("Look for members", true) })
+        {
+            Choose<Button>(what);
+            Click(Window<ChatRoomCreateContentView>().execButton);
+            Until(() => ChatRoomManager.Instance.IsRecruiting == isOpen, what, seconds: 5);
+            Settle();
+        }
+        Assert.True(suli.Ask<ChatGroupInfoResponsePacket>(new ChatGroupInfoRequest(room.groupNo)).info.isPasswordLock);
+        Leave();
+
         OpenRooms();
         PlayerListCellView? row = null;
         Until(() => (row = Scenes.FindComponents<PlayerListCellView>().Find(member => member.nameText.Value == "Suli")) is not null, "a member", seconds: 5);

@@ -36,7 +36,7 @@ public partial class ChatDatas
         download = null;
     }
 
-    // The newest lines come first.
+    // The newest lines come first. Those of players whom the own one does not want to meet count for where the next page begins, and for nothing else.
     IEnumerator Fetch(ChatType type, int organization, int wanted, Action<long> onPage)
     {
         var lines = new List<ChatLogHistoryInfo>();
@@ -49,14 +49,12 @@ public partial class ChatDatas
             goesOn = false;
             yield return Morvik.ServerAPI.ChatHistory(reply =>
             {
-                lines.AddRange(reply.chatHistoryInfo!);
-                goesOn = reply.isDataContinue && lines.Count > 0;
+                var page = reply.chatHistoryInfo!;
+                lines.AddRange(page.Where(line => GameSystem.inst.blackListDatas.NotContains(line.characterNo)));
+                goesOn = reply.isDataContinue && page.Length > 0;
+                if (goesOn)
+                    onPage(last = page[^1].chatHistoryNo);
             }, type, organization, last, Math.Min(size, wanted - lines.Count));
-            if (goesOn)
-            {
-                last = lines[^1].chatHistoryNo;
-                onPage(last);
-            }
         }
         Merge(type, lines, head);
     }

@@ -51,10 +51,10 @@ public partial class ChatRoomManager
         }, callback, reply =>
         {
             Instance.IsRecruiting = reply.info.isRecruiting;
-            if (reply.info is { isRecruiting: true, isPasswordLock: true })
-                KeepPassword(password);
-            else
+            if (!reply.info.isPasswordLock)
                 ForgetPassword();
+            else if (isChangePassword)
+                KeepPassword(password);
         });
 
     public static TaskHandle GetMemberInfo(Action<ChatGroupMemberListResponsePacket> callback, long groupNo) =>

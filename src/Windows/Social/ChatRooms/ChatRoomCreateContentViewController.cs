@@ -10,6 +10,7 @@ namespace GELM;
 public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
 {
     int _memberCount = 1;
+    string _password = "";
     Func<IEnumerator>? execButtonAction;
 
     public GameEvent onUpdateContentEvent { get; } = new();
@@ -59,7 +60,7 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
         {
             _memberCount = info.memberCount;
             view.commentInput.Text = info.comment ?? "";
-            view.passwordInput.Text = rooms.IsRecruiting && info.isPasswordLock ? rooms.GetChatRoomPassword() : "";
+            view.passwordInput.Text = _password = info.isPasswordLock ? rooms.GetChatRoomPassword() : "";
         }
         if (!rooms.IsRecruiting)
             Offer(StartRecruitTask, PartyCreateUI11, isEnabled: true);
@@ -103,9 +104,9 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
             ShutDownWindow();
     }
 
-    IEnumerator StartRecruitTask() => Change(View.passwordInput.Text, isRecruiting: true, ChatRoomUI28, ChatRoomUI31);
+    // The room keeps its password unless the leader writes another one. On another device than that on which it was chosen, nobody knows it.
+    IEnumerator StartRecruitTask() => Change(View.passwordInput.Text == _password ? null : View.passwordInput.Text, isRecruiting: true, ChatRoomUI28, ChatRoomUI31);
 
-    // The room keeps its password for the next time.
     IEnumerator StopRecruitTask() => Change(null, isRecruiting: false, ChatRoomUI29, ChatRoomUI32);
 
     IEnumerator Change(string? password, bool isRecruiting, TableData done, TableData failed)

@@ -49,6 +49,31 @@ public class ChatLogTests : HudTest
     }
 
     [Fact]
+    public void ABlockedMemberWhoTalksALotDoesNotHideWhatOthersSaid()
+    {
+        const int Friend = 5, Blocked = 9, Newest = 200;
+        GlobalResources.instance.constData.Fill(["EnableChatLogHistory", "True"]);
+        own.guildNo = 3;
+        server.Answer<BlackListGetRequest>(_ => new BlackListGetResponsePacket { infoS = [new() { charactor_no = Blocked }] })
+            .Answer<ChatLogGetRequestPacket>(request =>
+            {
+                var from = request.loadStartHistoryNo == 0 ? Newest : (int)request.loadStartHistoryNo - 1;
+                var lines = Enumerable.Range(0, request.dataCount).Select(n => from - n).Where(no => no > 0).ToArray();
+                return new ChatLogGetResponsePacket
+                {
+                    result = ServerApiResult.GAMEAPIRESULT_OK,
+                    isDataContinue = lines[^1] > 1,
+                    chatHistoryInfo = [.. lines.Select(no => new ChatLogHistoryInfo { chatHistoryNo = no, characterNo = no < 10 ? Friend : Blocked, message = $"{no}" })],
+                };
+            });
+        game.StartTask(game.blackListDatas.GetBlackListInfo());
+        Step(3);
+        Lines.ChatHistoryUpdate();
+        Step(20);
+        Assert.Equal("1 2 3 4 5 6 7 8 9", string.Join(' ', Lines.allLogDatas.Select(line => line.message)));
+    }
+
+    [Fact]
     public void WhatWasSaidInOneBreathStaysInOrderInTheNextField()
     {
         GlobalResources.instance.constData.Fill(["EnableChatLogHistory", "True"]);
