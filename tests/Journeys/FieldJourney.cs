@@ -17,7 +17,7 @@ public abstract partial class FieldJourney : Journey
         Scenes.Define("SceneTitle", () => { });
         Scenes.Define("SceneCharaSelect", () => { });
         Until(() => Scenes.Active.Name == "SceneTitle", "the title");
-        Chosen = Make("Juniper");
+        Chosen = Make("Wren");
     }
 
     protected static NetManager Net => NetManager.inst;

@@ -50,7 +50,7 @@ static class TestContent
         Add(zip, "FieldSpecials", new FieldSpecialData(),
             new FieldSpecialElement { fieldId = Reception, type_name = nameof(FieldSpecialElement.SystemFieldQueDunReception) });
         Add(zip, "NPCs", new NPCData(),
-            new NPCElement { npcNo = 1, npcType = NPCType.QueDunTransporter, fieldNo = Meadow },
+            new NPCElement { npcNo = 1, name = "Delve", npcType = NPCType.QueDunTransporter, fieldNo = Meadow },
             new NPCElement { npcNo = 2, npcType = NPCType.QueDunTransporter, fieldNo = Peak });
         Add(zip, "FieldMonsters", new FieldMonsterData(),
             new FieldMonsterElement { field_no = Meadow, monster_no = Monster, respawn_begin = new(10, 0, 10), respawn_end = new(20, 0, 20), dungeonSpownCount = 3 });

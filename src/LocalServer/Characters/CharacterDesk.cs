@@ -104,7 +104,7 @@ public sealed class CharacterDesk : Feature
             name = NameLike("Newcomer", Server);
         if (!IsName(name, Server))
             return (ChrAddResponsePacket.ChrAddResult.NAME_FAILED, 0);
-        if (Server.Characters.Exists(name))
+        if (IsTaken(name))
             return (ChrAddResponsePacket.ChrAddResult.NAME_EXIST, 0);
         var most = Server.Tables.constData.characterCreateMaxCount;
         if (Server.Characters.Of(account).Count >= ShopGoods.PlacesOf(account) || request.outJobNo != FirstJob || most > 0 && account.MadeCharacters >= most)
@@ -175,7 +175,7 @@ public sealed class CharacterDesk : Feature
     {
         if (Server.Characters.Find(account, no) is not { NeedsName: true } character)
             return ServerApiResult.GAMEAPIRESULT_FAIL;
-        if (!IsName(name, Server) || Server.Characters.Exists(name))
+        if (!IsName(name, Server) || IsTaken(name))
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
         character.Name = name;
         character.NeedsName = false;
@@ -188,6 +188,13 @@ public sealed class CharacterDesk : Feature
         account.LastCharacter = no;
         Server.Accounts.Save(account);
     }
+
+    /// <summary>Whether somebody is called so already. Whoever bore the name of one of the islands' people could ask newcomers for anything.</summary>
+    internal bool IsTaken(string name) => Server.Characters.Exists(name) || Server.Tables.npcData.elements.Any(person =>
+    {
+        var (english, japanese) = Server.Names.Of("NPCs", person.npcNo, 1, person.name);
+        return name.Equals(english, StringComparison.OrdinalIgnoreCase) || name == japanese;
+    });
 
     internal static bool IsName(string name, Server server) =>
         name.Length > 0

@@ -43,7 +43,7 @@ public sealed class BrokenRoadTests : Journey
         if (Clock.Frame % 20 != 0)
             return;
         if (Scenes.FindComponent<PlayerNameInputDialog>() is { } name)
-            name.Object.GetBelow<InputField>()!.Text = "Juniper";
+            name.Object.GetBelow<InputField>()!.Text = "Wren";
         if (Scenes.FindComponents<TextDialogBase>().LastOrDefault() is { } dialog)
         {
             Click((dialog.Object.FindDeep("yesButton") ?? dialog.Object.FindDeep("button"))!.Get<Button>()!);

@@ -6,7 +6,7 @@ public sealed class FieldTests : FieldJourney
     public void APlayerWalksFromTheTownIntoTheFieldAndLogsOut()
     {
         EnterField();
-        Assert.Equal((Town, "Low Loom", "Juniper"), (Net.channelFieldNo, SceneManager.inst.currentField!.field_jname, Own.playerName));
+        Assert.Equal((Town, "Low Loom", "Wren"), (Net.channelFieldNo, SceneManager.inst.currentField!.field_jname, Own.playerName));
 
         Assert.Equal("010_BGM_TOWN", SoundManager.instance.bgmAudioSource.Clip?.Name);
         Assert.Contains(Scenes.FindComponents<SurroundSound>(), sound => sound.Get<AudioSource>()!.IsPlaying);

@@ -13,7 +13,7 @@ public sealed class MainScreenTests : FieldJourney
     public void ItFollowsTheCharacterTheFieldAndTheTalk()
     {
         EnterField();
-        Assert.Equal(("Juniper", "Low Loom", $"{OnServer!.Hp}"), (Reads("nameText"), Reads("mapNameText", "minimap"), Reads("hpText")));
+        Assert.Equal(("Wren", "Low Loom", $"{OnServer!.Hp}"), (Reads("nameText"), Reads("mapNameText", "minimap"), Reads("hpText")));
         OnServer.Hurt(30, Clock.Now);
         OnServer.ShowStatus();
         Until(() => Reads("hpText") == $"{OnServer.Hp}", "the lost hit points", seconds: 2);

@@ -63,7 +63,7 @@ public sealed class BadLineTests : EngineTest
         _account = _server.Accounts.Create(_server.Now);
         new SceneObject("Net").Add<NetManager>();
         var line = SignIn();
-        _character = Ask<ChrAddResponsePacket>(line, new ChrAddRequestPacket("Juniper", 1, 5, 3, 4, 1, 5, 0)).characterNo;
+        _character = Ask<ChrAddResponsePacket>(line, new ChrAddRequestPacket("Wren", 1, 5, 3, 4, 1, 5, 0)).characterNo;
         line.closeSocket();
     }
 

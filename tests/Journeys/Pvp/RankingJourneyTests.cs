@@ -15,7 +15,7 @@ public sealed class RankingJourneyTests : FieldJourney
 
         var slate = RankingController.Create();
         Until(() => Rows<RankingContentView>().Count == 2, "both names");
-        Assert.Equal(["Juniper", "Suli"], Rows<RankingContentView>().Select(row => row.nameText.Value).Order());
+        Assert.Equal(["Suli", "Wren"], Rows<RankingContentView>().Select(row => row.nameText.Value).Order());
 
         // The tab of small disciplines opens a window of its own.
         slate.SelectCategoryById((int)RankingController.Category.TotalRanking);
@@ -24,7 +24,7 @@ public sealed class RankingJourneyTests : FieldJourney
         Settle();
         Click(cells!.Find(cell => cell.Object.FindDeep("rankingNameText")!.Get<Text>()!.Value == "Monsters sent home")!.cellButton);
         Until(() => Rows<SoloRankingBoardContentView>() is [_, { nameText.Value.Length: > 0 }], "who hunted most");
-        Assert.Equal(["1 Suli 12", "2 Juniper 7"], Rows<SoloRankingBoardContentView>().Select(row => $"{row.rankText.Value} {row.nameText.Value} {row.pointText.Value}"));
+        Assert.Equal(["1 Suli 12", "2 Wren 7"], Rows<SoloRankingBoardContentView>().Select(row => $"{row.rankText.Value} {row.nameText.Value} {row.pointText.Value}"));
         for (var navigation = slate.frameWindowNavigation; slate.Exists(); Settle())
             navigation.currentWindow!.Close();
 

@@ -18,7 +18,7 @@ public sealed class FriendJourneyTests : FieldJourney
         Click(Part<Button>(Row("Suli"), "m_genericButton"));
         Click(Window<FriendApplyContentView>().ApplyButton);
         var asked = suli.Wait<FriendPromptRespons>();
-        Assert.Equal(("Juniper", "Shall we be friends?"), (asked.charactor_name, asked.message));
+        Assert.Equal(("Wren", "Shall we be friends?"), (asked.charactor_name, asked.message));
         Until(() => UIUtil.IsVisible(Scenes.FindComponent<FriendMenuController>()?.frameWindow), "the list of who is near", seconds: 5);
 
         suli.Ask<FriendAnswerRespons>(new FrinedAnswerRequest(Own.playerNo, true));
@@ -38,7 +38,7 @@ public sealed class FriendJourneyTests : FieldJourney
         Until(() => page.m_inputField.Text == "", "the message on its way", seconds: 5);
         Leave();
         suli.ComeBack();
-        Assert.EndsWith("Juniper The kites are up!", suli.Wait<CommandPacket>(news => news.command == "syschatlog").all_args);
+        Assert.EndsWith("Wren The kites are up!", suli.Wait<CommandPacket>(news => news.command == "syschatlog").all_args);
         LogOut();
         EnterField();
         Open(MainMenuExec.UIManagerKind.FRIEND, "Friends");

@@ -180,7 +180,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     [Fact]
     public void EachPartyIsASideAndThereAreTwo()
     {
-        var all = ((string[])["Rowan", "Suli", "Linden", "Bram", "Odile", "Hazel", "Wick"]).Select(Come).ToArray();
+        var all = ((string[])["Rowan", "Suli", "Linden", "Bram", "Mirel", "Ilka", "Torvan"]).Select(Come).ToArray();
         foreach (var (leader, other) in new[] { (0, 1), (2, 3), (4, 5) })
         {
             all[leader].Peer.Send(new PartyInviteAskRequest(all[other].OnServer.Character.No, ""));

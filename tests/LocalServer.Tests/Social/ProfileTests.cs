@@ -7,11 +7,11 @@ public sealed class ProfileTests : TwoPlayersTest
     [Fact]
     public void OnlyTheOwnerGivesACharacterAPictureAndOnlyAPicture()
     {
-        var picture = Convert.ToBase64String(Picture.Write(new Texture(300, 200)));
+        var picture = Convert.ToBase64String(Picture.Write(new Texture(200, 150)));
         Assert.False(Upload(suli, rowanNo, picture));
         Assert.False(Upload(rowan, rowanNo, picture, "../world.db"));
         Assert.False(Upload(rowan, rowanNo, Convert.ToBase64String("<svg/>"u8)));
-        Assert.False(Upload(rowan, rowanNo, Convert.ToBase64String(Picture.Write(new Texture(3000, 1)))));
+        Assert.False(Upload(rowan, rowanNo, Convert.ToBase64String(Picture.Write(new Texture(500, 500)))));
         Assert.Equal("", Folder());
 
         Assert.True(Upload(rowan, rowanNo, picture));

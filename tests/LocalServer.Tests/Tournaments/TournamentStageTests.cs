@@ -248,7 +248,7 @@ public sealed class TournamentStageTests : ServerTest
     {
         const int cupForThree = 51;
         SetClock(day: 15, hour: 19, months: 1);
-        Fighter[] all = [.. ((string[])["Rowan", "Suli", "Linden", "Bram", "Odile", "Hazel"]).Select(Come)];
+        Fighter[] all = [.. ((string[])["Rowan", "Suli", "Linden", "Bram", "Mirel", "Ilka"]).Select(Come)];
         TournamentTeam[] teams = [.. all.Chunk(3).Select(members =>
         {
             Assert.Equal(GAMEAPIRESULT_OK, members[0].Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("", cupForThree)).result);
@@ -285,7 +285,7 @@ public sealed class TournamentStageTests : ServerTest
     // The first one has won most duels.
     List<TournamentTeam> Teams(int count)
     {
-        string[] names = ["Rowan", "Suli", "Linden", "Bram", "Odile", "Hazel", "Wick", "Tam"];
+        string[] names = ["Rowan", "Suli", "Linden", "Bram", "Mirel", "Ilka", "Torvan", "Tam"];
         var teams = names.Take(count).Select(name => Server.Get<Tournaments>().TeamOf(Enter(name).OnServer.Character, Cup)!).ToList();
         foreach (var (at, team) in teams.Index())
         {

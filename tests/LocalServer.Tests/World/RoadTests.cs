@@ -101,6 +101,8 @@ public sealed class RoadTests : ServerTest
 
         using var player = Peer.SignedIn(running);
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Add("rowan"));
+        // Newcomers do as the people of the islands tell them.
+        Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Add("delve"));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add("Mrrude"));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add("a b"));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add(new('a', 17)));

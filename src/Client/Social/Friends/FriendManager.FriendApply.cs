@@ -9,6 +9,11 @@ public sealed partial class FriendManager
     /// <summary>Whose answer the player waits for.</summary>
     public int? applyingPlayerNoPlayerNo { get; private set; }
 
+    /// <summary>Whether the player has asked somebody to be friends, or was asked, and nobody has answered yet.</summary>
+    public static bool HasOpenQuestion(int playerNo) => GameSystem.inst.friendDatas.asked.Contains(playerNo) || IsAskedBy(playerNo);
+
+    static bool IsAskedBy(int playerNo) => m_inst?.GetApplyList(ApplyKind.Friend).Exists(question => question.playerNo == playerNo) ?? false;
+
     public TaskHandle FriendApply(int playerNo, string name, string message, Action? act) => StartTask(FriendApplyTask(playerNo, name, message, act));
 
     /// <summary>Asks, and waits for the answer as long as the player likes. One that comes later is told all the same.</summary>
@@ -74,7 +79,7 @@ public sealed partial class FriendManager
     static IEnumerator FriendResultTask(ServerApiResult result, bool userResult, int playerNo, string name)
     {
         name = Markup.Escape(name);
-        if (result != GAMEAPIRESULT_ALREADY_INVITE)
+        if (result != GAMEAPIRESULT_ALREADY_INVITE || IsAskedBy(playerNo))
             GameSystem.inst.friendDatas.asked.Remove(playerNo);
         if (result == GAMEAPIRESULT_ALREADY_INVITE)
             yield return OkDialog.Tell(FriendManagerUI12, FriendManagerUI7);

@@ -36,7 +36,10 @@ public sealed partial class PartyManager
         if (button.RecruitPlayer is { isDead: false } leader && leader.Exists() && (!leader.IsOwnPC || recruitFlag))
             return false;
         if (isMyRecruit(button.PartyInfo))
+        {
             CancelMyRecruit();
+            NetManager.ShowNews(StringTable.GetStringTable(StringTable.TableData.PartyInfoUI9));
+        }
         return true;
     }
 

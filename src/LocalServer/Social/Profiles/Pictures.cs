@@ -18,7 +18,9 @@ public sealed class Pictures : Feature
     const string OfCharacters = "profile.png";
     const int Side = 128;
     const int MostBytes = 1 << 20;
-    const int LargestSide = 2048;
+
+    /// <summary>Clients send what they have made small already. The whole world waits while a picture is unpacked.</summary>
+    const int LargestSide = 256;
 
     public Pictures(Server server) : base(server)
     {

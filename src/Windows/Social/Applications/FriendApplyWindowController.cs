@@ -21,6 +21,11 @@ public sealed class FriendApplyWindowController : ApplyWindowController
             yield return OkDialog.Tell(Common_Confirm_Title, FriendApplyUI12, level);
             yield break;
         }
+        if (FriendManager.HasOpenQuestion(playerNo))
+        {
+            yield return OkDialog.Tell(FriendManagerUI12, FriendManagerUI7);
+            yield break;
+        }
         var isOpen = true;
         Create(_ => isOpen = false, playerNo, name, GetStringTable(FriendApplyUI9), navigation);
         yield return new Until(() => !isOpen);

@@ -19,7 +19,9 @@ public sealed class FriendSearchController : PlayerPageController
     protected override void UpdateBar(CharacterDetailBarBase row, PlayerListData player)
     {
         base.UpdateBar(row, player);
-        ((CharacterDetailBarWithButton)row).HasGenericButton = !GameSystem.inst.friendDatas.IsFriend(player.inCharaNo);
+        var button = (CharacterDetailBarWithButton)row;
+        button.HasGenericButton = !GameSystem.inst.friendDatas.IsFriend(player.inCharaNo);
+        button.IsShaded = FriendManager.HasOpenQuestion(player.inCharaNo);
     }
 
     protected override CharacterDetailBarBase CreateBar(SceneObject parent) => CreateBar(parent, FriendApplyUI5,

@@ -13,7 +13,7 @@ public sealed partial class ProfileFunctionContentViewController
         AddFacts(_ => Wait(GameSystem.inst.friendDatas.Update(forceUpdate: true)));
         AddFunction(InviteFriend, FriendProfileUI10, page => page is { isMyProfile: false, isFriend: false, isBlackList: false },
             page => FriendApplyWindowController.Open(page.playerNo, page.profileInfo.character_name ?? "", page.Navigation), FriendApplyUI5,
-            page => GameSystem.inst.friendDatas.asked.Contains(page.playerNo) ? StringTable.GetStringTable(FriendManagerUI7) : null);
+            page => FriendManager.HasOpenQuestion(page.playerNo) ? StringTable.GetStringTable(FriendManagerUI7) : null);
         AddFunction(RemoveFriend, FriendProfileUI5, page => page.isFriend,
             page => GameSystem.inst.friendDatas.RemoveTask(page.playerNo, page.profileInfo.character_name ?? ""), FriendRemoveUI8);
     }

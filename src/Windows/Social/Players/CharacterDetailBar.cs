@@ -66,6 +66,12 @@ public class CharacterDetailBarWithButton : CharacterDetailBarBase
         set => m_genericButton.Object.Active = value;
     }
 
+    /// <summary>The button looks as if it did nothing; pressed, it says why.</summary>
+    public bool IsShaded
+    {
+        set => m_genericButton.Shade(!value, m_genericButtonText);
+    }
+
     public static new CharacterDetailBarWithButton Create(SceneObject parent) =>
         UIUtil.CreateUI<CharacterDetailBarWithButton>("GELM/Friend/CharacterDetailInfoBarWithButton", parent);
 

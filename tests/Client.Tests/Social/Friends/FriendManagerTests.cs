@@ -81,6 +81,19 @@ public sealed class FriendManagerTests : FieldTest
     }
 
     [Fact]
+    public void WhoeverAsksBackMayAskAgainAfterDeclining()
+    {
+        Push(new FriendPromptRespons { charactor_no = 7, charactor_name = "Suli" });
+        _manager.FriendApply(7, "Suli", "", null);
+        Settle();
+        Push(new FriendAskRespons { charactor_no = 7, result = GAMEAPIRESULT_ALREADY_INVITE });
+        Settle();
+        Assert.True(HasOpenQuestion(7));
+        _manager.Forget(7);
+        Assert.False(HasOpenQuestion(7));
+    }
+
+    [Fact]
     public void OnlyStrangersWhoMayBeAskedAreFoundNearBy()
     {
         string[] names = ["GM Odo", "ＧＭ Odo", "Ogma", "Anna", "Friend", "Zoe"];
