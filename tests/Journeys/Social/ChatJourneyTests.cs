@@ -32,8 +32,12 @@ public sealed class ChatJourneyTests : FieldJourney
         Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "Suli is not here right now."), "the truth", seconds: 5);
         Assert.False(Hears("Where are you?"));
 
-        // What is said to somebody on his way reaches him where he goes.
+        // He is there again before the list of friends is old.
         suli.ComeBack();
+        Send("There you are!");
+        suli.Wait<ChatResponsePacket>(line => line.inMessage == "There you are!");
+
+        // What is said to somebody on his way reaches him where he goes.
         GoElsewhere();
         suli.Whisper("Wait for me!", Own.playerNo);
         Until(() => IsPlaying && Hears("Wait for me!"), "a late whisper");
