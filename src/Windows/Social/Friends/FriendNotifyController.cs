@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Friend;
 using static StringTable;
 using static StringTable.TableData;
@@ -8,6 +9,9 @@ namespace GELM;
 /// <summary>Writes a few words to friends who are away.</summary>
 public sealed class FriendNotifyController : PlayerPageController
 {
+    /// <summary>What is written so far. It is there again, whatever has closed the page.</summary>
+    static string unsent = "";
+
     readonly List<int> m_sendDistinationIds = [];
     readonly FriendNotifyContentView view;
 
@@ -22,9 +26,17 @@ public sealed class FriendNotifyController : PlayerPageController
             Redraw();
         };
         view.m_inputField.OnEndEdit.Add(text => view.m_inputField.SetSilently(CommonUtilBase.ReplaceUserInputText(text, permitNewLine: false)));
-        view.m_inputField.OnValueChanged.Add(_ => CheckButton());
+        view.m_inputField.Text = unsent;
+        view.m_inputField.OnValueChanged.Add(text =>
+        {
+            unsent = text;
+            CheckButton();
+        });
         view.m_sendMessageButton.OnClick.Add(() => parentController.StartTask(Send()));
     }
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => unsent = "");
 
     // Friends who have come meanwhile can be spoken to.
     protected override void Exclude()
