@@ -32,7 +32,9 @@ public sealed class ChatJourneyTests : FieldJourney
         Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "Suli is not here right now."), "the truth", seconds: 5);
         Assert.False(Hears("Where are you?"));
 
-        // He is there again before the list of friends is old.
+        // He comes back while the list of friends still says that he is away.
+        Pass(31);
+        BeginWhisper();
         suli.ComeBack();
         Send("There you are!");
         suli.Wait<ChatResponsePacket>(line => line.inMessage == "There you are!");
