@@ -7,7 +7,25 @@ using System.IO.Compression;
 // With --evenings first it goes on at level 30, an hour each evening, alone and with friends: --evenings [DAYS [LINE [alone or friends]]].
 // With --client first the game itself plays, led by its guide, and tells where somebody would have had to help:
 // --client [LEVEL [LINE [FIRST LEVEL [Practised, New or Away]]]].
+// With --always first it lives by chance and tells what does not hold: --always [SEED [LIVES [MINUTES]]].
 const double Longest = 900;
+if (args is ["--always", .. var luck])
+{
+    var numbers = Array.ConvertAll(luck, number => int.Parse(number, CultureInfo.InvariantCulture));
+    var first = numbers.ElementAtOrDefault(0);
+    var known = new HashSet<string>();
+    HashSet<string>? unseen = null;
+    for (var n = 0; n < Math.Max(numbers.ElementAtOrDefault(1), 1); n++)
+    {
+        using var life = new EverydayLife(first + n);
+        life.Play(numbers.Length > 2 ? numbers[2] : 20);
+        Console.WriteLine(life.Report(known));
+        unseen ??= [.. life.Unseen];
+        unseen.IntersectWith(life.Unseen);
+    }
+    Console.WriteLine($"Never seen: {string.Join(", ", unseen!.Order())}");
+    return;
+}
 if (args is ["--client", .. var rest])
 {
     foreach (var calling in Calling.All.Where(calling => rest.Length < 2 || calling.Name == rest[1]))

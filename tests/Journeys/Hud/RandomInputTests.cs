@@ -89,32 +89,4 @@ public sealed class RandomInputTests : FieldJourney
 
     static string Seen() => $"{string.Join(", ", Scenes.FindComponents<UIPanel>().FindAll(panel => UIUtil.IsVisible(panel)).Select(panel => panel.Object.Name))}"
         + $" with the question '{Scenes.FindComponents<TextDialogBase>().LastOrDefault()?.messageText.Value}' in {Scenes.Active.Name}";
-
-    void ClickAnything(Random chance, List<string> clicked)
-    {
-        var controls = Scenes.FindComponents<Selectable>()
-            .FindAll(one => one.Object.ActiveInHierarchy && one.IsInteractable
-                && one.Object.GetAbove<Canvas>()?.Camera is not null);
-        // Most players answer what they are asked.
-        if (chance.Next(4) > 0 && controls.FindAll(one => one.Object.GetAbove<DialogBase>() is not null) is { Count: > 0 } answers)
-            controls = answers;
-        switch (chance.Next(8))
-        {
-            case 0:
-                clicked.Add("Escape");
-                Press(KeyCode.Escape, 0.05);
-                break;
-            case 1:
-                clicked.Add("the world");
-                Input.MoveMouse(new(chance.Next(Screen.Main.Width), chance.Next(Screen.Main.Height)));
-                Press(KeyCode.Mouse0, 0.05);
-                break;
-            case var _ when controls.Count > 0:
-                var control = controls[chance.Next(controls.Count)];
-                clicked.Add($"{control.Object.Name} '{control.Object.GetBelow<Text>()?.Value}'");
-                Click(control);
-                break;
-        }
-        Pass(chance.Next(3) == 0 ? 0.6 : 0.05);
-    }
 }

@@ -108,35 +108,6 @@ public sealed class ShopJourneyTests : HuntJourney
         Assert.Equal(Jacket, Assert.Single(Server.Items.In((int)InventoryType.GARAGE, Me)).No);
     }
 
-    void Move(ItemList list, string name, string command = "Add")
-    {
-        Click(list.dispAreaCellDic.Values.Single(cell => cell.Data!.name.Contains(name)));
-        Settle();
-        Choose<Button>(command);
-    }
-
-    void Buy(string name)
-    {
-        PutIntoBasket(name);
-        Click(Window<ItemBuyContentView>().basketView.buyButton);
-        AnswerYes();
-    }
-
-    void PutIntoBasket(string name)
-    {
-        var page = Window<ItemBuyContentView>();
-        foreach (var category in page.categoryRecipeView.categoryIconScrollView.Object.GetAllBelow<Toggle>())
-        {
-            Click(category);
-            Settle();
-            if (page.categoryRecipeView.Object.GetAllBelow<ItemCell>(withInactive: false).Find(cell => cell.Data?.name.Contains(name) is true) is not { } goods)
-                continue;
-            Click(goods);
-            break;
-        }
-        Choose<Button>("Add");
-    }
-
     void Answer<T>() where T : GELM.UIPanel => Click(Dialog<T>().Object.FindDeep("yesButton")!.Get<Button>()!);
 
     List<LocalServer.Item> Piles(int item) => Server.Items.In((int)InventoryType.BAG, Me).FindAll(pile => pile.No == item);

@@ -1,0 +1,56 @@
+// What was there is there again: behind a portal, after a lost line and after a new login, unless its time is over.
+public sealed partial class EverydayLife
+{
+    /// <summary>Seconds for which the way into the next field may last.</summary>
+    const double LongWay = 30;
+
+    /// <summary>What works on the own character, each since when.</summary>
+    readonly Dictionary<(string word, float value), double> _working = [];
+    ILookup<(string word, float value), float>? _lengths;
+    Player? _seat;
+
+    /// <summary>With each seat the server has a new <see cref="Player"/>, however somebody came there.</summary>
+    void WatchCrossings()
+    {
+        if (!IsPlaying || OnServer is not { IsReady: true } me)
+            return;
+        var now = Working(me).ToHashSet();
+        if (_seat is { } before && before != me && me.IsAlive && !me.Field.IsBattle)
+        {
+            foreach (var ((word, value), since) in _working.Where(pair => !now.Contains(pair.Key) && Server.Time + LongWay < pair.Value + LengthOf(pair.Key)))
+                Fault("What was there is there again", $"{word} {value} has gone on the way from field {before.Field.No} to {me.Field.No}");
+        }
+        _seat = me;
+        foreach (var over in _working.Keys.Where(one => !now.Contains(one)).ToArray())
+            _working.Remove(over);
+        foreach (var one in now)
+            _working.TryAdd(one, Server.Time);
+    }
+
+    /// <summary>What does somebody good for a while. Harm, and what holds for the field alone, ends there on purpose.</summary>
+    static IEnumerable<(string word, float value)> Working(Player player)
+    {
+        foreach (var word in Change.All.Keys.Where(player.Afflictions.Has))
+        {
+            var percent = MathF.Round(100 * player.Afflictions.Share(word));
+            if (!Change.IsHarm(word, percent))
+                yield return (word, percent);
+        }
+        if (player.Shape != 0)
+            yield return ("transform", player.Shape);
+        if (player.Field.Monsters.FirstOrDefault(monster => monster.Caller == player) is { } helper)
+            yield return ("call", helper.Kind.monster_no);
+        if (player.IsBoosted && player.Character.JobExp > LongWay * Player.BoostPrice(player.Session.Server))
+            yield return (Tailwind, 0);
+    }
+
+    /// <summary>For how many seconds it works at least, by the scripts of all that brings it.</summary>
+    double LengthOf((string word, float value) what)
+    {
+        _lengths ??= Tables.itemData.values.Select(item => item.script).Concat(Tables.skillData.values.Select(skill => skill.script))
+            .SelectMany(ScriptCommand.Read).ToLookup(command => (command.Word, command.Number(0)), command => command.Number(1));
+        return what.word == Tailwind ? double.PositiveInfinity : _lengths[what].DefaultIfEmpty(0).Min();
+    }
+
+    const string Tailwind = "the Tailwind";
+}

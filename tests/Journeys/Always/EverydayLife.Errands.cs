@@ -1,0 +1,396 @@
+using GELM;
+using GELM.IntegrateEquip;
+
+// What people do in the game. Whatever an errand needs, it brings along.
+public sealed partial class EverydayLife
+{
+    const int Town = 10001, Home = 30101;
+
+    (string name, Action run)[] Errands =>
+    [
+        ("drinks something", Drink),
+        ("fights", Hunt),
+        ("walks to the next field", WalkOn),
+        ("buys tea", () => Shop("Marigold", "Buy", () => Buy("Dew tea"))),
+        ("sells wool", () =>
+        {
+            Give(Wool, 3);
+            Shop("Brannock", "Sell", SellWool);
+        }),
+        ("puts on the best", Dress),
+        ("lays out the bar", LayOutBar),
+        ("writes to a friend", Write),
+        ("goes about with a friend", FormParty),
+        ("takes a friend into the guild", FormGuild),
+        ("goes home", GoHome),
+        ("rides", Ride),
+        ("takes a pet along", TakePet),
+        ("talks with somebody", Talk1),
+        ("opens some window", OpenWindow),
+        ("presses this and that", () => PressAnything(15)),
+        ("leaves the game and comes back", () =>
+        {
+            LogOut();
+            EnterField();
+        }),
+        ("has a thing improved", Improve),
+        ("takes another job", TakeJob),
+        ("goes into a dungeon", Delve),
+        ("sees a friend again", LookAgain),
+        ("stands about", () => Pass(40)),
+    ];
+
+    /// <summary>Makes room in the bag, and has money for what comes.</summary>
+    void Tidy()
+    {
+        if (OnServer is not { } me)
+            return;
+        foreach (var pile in me.Bag.Free(Wool).ToArray())
+            me.Bag.Take(pile, pile.Count);
+        Mine.Money = Math.Max(Mine.Money, 5000);
+        me.ShowStatus();
+    }
+
+    void WalkOn()
+    {
+        // A home has no portals.
+        if (SceneManager.portalManager.Portal.ConvertAll(portal => portal.m_toFieldNo).FindAll(OpenFields.Contains) is { Count: > 0 } ways)
+            GoThroughPortal(Pick(ways));
+        else
+            GoTo(Town);
+    }
+
+    void GetOff()
+    {
+        if (!Own.isMounted)
+            return;
+        Until(() => Clock.Now > Own.mountCoolEndTime, "the end of a short rest", seconds: 10);
+        Own.UseMount();
+        Until(() => !Own.isMounted, "solid ground", seconds: 10);
+        Settle();
+    }
+
+    void GoTo(int field) => GoTo(Places.At(Server, field, entrance: 0));
+
+    void GoTo(Place place)
+    {
+        if (Net.channelFieldNo == place.Field)
+            return;
+        Travel.Send(Me, place);
+        Until(() => Net.channelFieldNo == place.Field && IsPlaying && IsFree, $"field {place.Field}");
+        Settle();
+    }
+
+    /// <summary>Opens a window of the main menu.</summary>
+    void Look(MainMenuExec.UIManagerKind kind)
+    {
+        // News of the day may have come up.
+        for (var end = Clock.Now + 10; !IsFree && Clock.Now < end;)
+            Leave();
+        MainMenuExec.CreateUIManager(kind);
+        Settle();
+    }
+
+    void Drink()
+    {
+        var drink = Pick(Tables.itemData.FindAll(item => item.itemsubKind == ItemElement.NewItemSubKind.RECOVERY && item.isShortCut > 0
+            && !item.script.StartsWith(Afflictions.Remedy, StringComparison.Ordinal)));
+        Give(drink.itemNo, 1);
+        Me.Hurt(Me.Hp / 2, Server.Time);
+        Me.SetSp(0);
+        Me.ShowStatus();
+        var had = Count(drink.itemNo);
+        Note(drink.jpName);
+        if (Me.Field.Rules is not { heal_item_use: true })
+            GoTo(Town);
+        Look(MainMenuExec.UIManagerKind.ITEM_BAG);
+        Until(() => Things is { itemList.displayItemUniqueNoCount: > 0 }, "the bag", seconds: 5);
+        Settle();
+        Click(Things!.SearchInputField);
+        Input.Type(drink.jpName);
+        Settle();
+        Click(Things.itemList.dispAreaCellDic.Values.First(cell => cell.Item.itemNo == drink.itemNo));
+        Choose<Button>("Use");
+        AnswerYes();
+        Until(() => Count(drink.itemNo) < had, drink.jpName, seconds: 10);
+        Leave();
+    }
+
+    void Hunt()
+    {
+        GoTo(Meadow);
+        if (ShortCutManager.m_inst is { Mode: ShortcutMode.Emotion } bar)
+            bar.Mode = ShortcutMode.Normal;
+        for (var n = 0; n < 3; n++)
+            Fight(Dewbell);
+    }
+
+    void Shop(string keeper, string what, Action act)
+    {
+        Call(keeper);
+        Choose<Button>(what);
+        act();
+        Leave();
+        Leave();
+    }
+
+    /// <summary>Talks with somebody until he has something to offer. Others may stand in the way of a tap.</summary>
+    void Call(string name)
+    {
+        var person = Tables.npcData.FindAll(person => person.name == name)[0];
+        GoTo(new Place(person.fieldNo, 0, person.position - 2 * Vector3.UnitZ, 0));
+        for (var tries = 0; tries < 3 && Talk is null; tries++)
+        {
+            Tap(Approach(name));
+            Pass(1.5);
+        }
+        Until(() =>
+        {
+            Talk?.OnBackGroundButton();
+            return Scenes.FindComponent<MenuWindowBase>() is not null || Scenes.FindComponent<FrameWindowController>() is not null;
+        }, $"what {name} offers", seconds: 30);
+    }
+
+    void SellWool()
+    {
+        var had = Count(Wool);
+        var sale = Window<ItemSellContentView>();
+        sale.left.itemList.SelectItem(sale.left.itemList.GetItems(Wool)[0].itemUniqueNo, true);
+        Settle();
+        Choose<Button>("Add");
+        Click(sale.buyButton);
+        Click(Dialog<YesNoDialogMultiBlock>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => Count(Wool) < had, "the sale", seconds: 5);
+    }
+
+    List<ItemElement> Gear => Tables.itemData.FindAll(item => (item.isArmor || item.isWeapon) && IsFit(item));
+
+    bool IsFit(ItemElement gear) => gear.equipLv <= Mine.Level && Equipping.IsFor(Mine.Job, gear, Server);
+
+    void Dress()
+    {
+        for (var n = 0; n < 3; n++)
+            Give(Pick(Gear).itemNo, 1);
+        Look(MainMenuExec.UIManagerKind.EQUIP);
+        var page = Window<EquipContentView>();
+        Until(() => page.recommendButton.Object.ActiveInHierarchy, "the equipment", seconds: 5);
+        Settle();
+        var told = Messages.Count;
+        Click(page.recommendButton);
+        Until(() => Messages.Count > told || Scenes.FindComponent<YesNoDialog>() is not null, "what would be better", seconds: 5);
+        if (Messages.Count == told)
+            AnswerYes();
+        Pass(3);
+        Leave();
+    }
+
+    void LayOutBar()
+    {
+        Look(MainMenuExec.UIManagerKind.SKILL);
+        Choose<FrameCategoryView>("Your bar");
+        Until(() => Scenes.FindComponent<ShortcutEditBar>() is not null, "what can lie on the bar", seconds: 10);
+        for (var n = 0; n < 3; n++)
+        {
+            Settle();
+            Click(Pick(Scenes.FindComponents<ShortcutEditTabBar>().FindAll(UIUtil.IsVisible)));
+            Settle();
+            Click(Pick(Scenes.FindComponents<ShortcutEditBar>().FindAll(UIUtil.IsVisible)));
+            Settle();
+            Click(UIManager.inst.mainUI!.skillTouchButtons[_chance.Next(1, 4)]);
+            Settle();
+            if (Scenes.FindComponent<YesNoDialog>() is not null)
+                AnswerYes();
+        }
+        Pass(5);
+        Dialog<ShortcutEditWindow>().OnBackKey();
+        Dialog<FrameWindow>().OnBackKey();
+        Until(() => IsFree, "the field", seconds: 5);
+    }
+
+    void Write()
+    {
+        var friend = Friend;
+        Look(MainMenuExec.UIManagerKind.MAIL);
+        Window<MailListContentView>();
+        Until(() => Scenes.FindComponent<AchieveMessage>() is null, "the end of a notice", seconds: 20);
+        Choose<Button>("Write");
+        var page = Window<MailCreateContentView>();
+        Click(page.toSelectButton);
+        Window<PlayerSelectContentView>();
+        Choose<PlayerListCommandCellView>(Server.Characters.Find(friend.No)!.Name);
+        Click(Window<PlayerSelectContentView>().decideButton);
+        Until(() => Scenes.FindComponent<PlayerSelectContentView>() is null, "the letter", seconds: 5);
+        Settle();
+        page.titleInput.Text = "Kites";
+        page.messageInput.SetText("They are up!");
+        Pass(4);
+        Click(page.sendButton);
+        AnswerYes();
+        Until(() => !page.Exists(), "a letter on its way", seconds: 10);
+        Leave();
+    }
+
+    /// <summary>The friend comes to where the player is.</summary>
+    Guest Meet()
+    {
+        var friend = Friend;
+        if (Server.World.Find(friend.No) is { } other && (other.Field != Me.Field || Vector3.Distance(other.Position, Me.Position) > 20))
+        {
+            Travel.Send(other, new Place(Me.Field.No, 0, Me.Position, 0));
+            friend.ComeBack(isLogin: false);
+        }
+        return friend;
+    }
+
+    void FormParty()
+    {
+        GoTo(Town);
+        var friend = Meet();
+        if (Server.Get<Parties>().Of(Mine) is not null)
+            return;
+        AskFriend("Invite to your party");
+        Until(() => friend.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
+        friend.Send(new PartyInviteAnswerRequest(Own.playerNo, true));
+        Until(() => PartyManager.inst!.memberInfoS.Length == 2, "a companion", seconds: 5);
+        Leave();
+    }
+
+    void FormGuild()
+    {
+        GoTo(Town);
+        Meet();
+        if (Server.Get<Guilds>().Of(Mine) is null)
+        {
+            var level = Mine.Level;
+            Found(Me, $"Looms{_errand}");
+            GrowTo(Math.Max(level, Mine.Level));
+        }
+        if (Server.Get<Guilds>().Of(Friend.No) is not null)
+            return;
+        Until(() => Own.guildName.Length > 0, "the guild", seconds: 10);
+        AskFriend("Guild invitation");
+        Until(() => _friend!.Heard<GuildInvitePromptResponsePacket>().Count > 0, "an invitation", seconds: 5);
+        _friend!.Send(new GuildInviteAnswerRequest(Own.playerNo, Server.Get<Guilds>().Of(Mine)!.Id, true));
+        Until(() => Server.Get<Guilds>().Of(_friend.No) is not null, "a member", seconds: 5);
+        Leave();
+    }
+
+    void AskFriend(string what)
+    {
+        PlayerProfile.open(Friend.No, null);
+        Window<ProfileContentView>();
+        Choose<Button>("Actions");
+        Act(what);
+        Click(Window<FriendApplyContentView>().ApplyButton);
+    }
+
+    void TakeJob()
+    {
+        if (Array.IndexOf(_jobs, Mine.Job) + 1 is var place && place == _jobs.Length)
+            return;
+        var next = _jobs[place];
+        var setting = Tables.secondFeatureSettingData.Find(next);
+        GoTo(Town);
+        GrowTo(Math.Max(Mine.Level, setting?.unlockLevel ?? Tables.constData.firstJobChangeLevel));
+        Mine.Skills.AddRange(Server.Skills.LevelsOf(Mine.Job).Except(Mine.Skills));
+        Own.StartTask(ShortCutManager.m_inst!.ShortcutSkillLearningCheck());
+        Mine.JobExp = Math.Max(Mine.JobExp, 2000);
+        foreach (var (item, count) in setting?.unlockItemDict ?? [])
+            Give(item, count);
+        Me.ShowStatus();
+        Tap(Approach("Liselot"));
+        Until(() =>
+        {
+            Talk?.OnBackGroundButton();
+            Press("Yes");
+            return Scenes.FindComponent<JobChangeContentView>() is not null;
+        }, "the jobs", seconds: 30);
+        Settle();
+        var name = Tables.jobData.FindByJobID(next)!.name;
+        Click(Scenes.FindComponents<JobCell>().Find(cell => cell.Object.ActiveInHierarchy && cell.Object.GetAllBelow<Text>().Exists(text => text.Value == name))!);
+        Settle();
+        Click(Scenes.FindComponent<JobChangeContentView>()!.jobChangeButton);
+        Pass(2);
+        if (Scenes.FindComponent<JobUnlockContentView>() is { } unlock)
+            Click(unlock.unlockButton);
+        Pass(1);
+        if (Scenes.FindComponent<YesNoDialog>() is not null)
+            AnswerYes();
+        Until(() => Own.jobNo == next, name, seconds: 10);
+        Pass(3);
+        Leave();
+    }
+
+    void Delve()
+    {
+        GrowTo(Math.Max(Mine.Level, 20));
+        Call("Delve");
+        Settle();
+        // A room that is open already is offered first.
+        if (Scenes.FindComponent<YesNoDialog>() is null)
+        {
+            Choose<GELM.Dungeon.RoomListCell>("The Button Cellar");
+            Click(Window<GELM.Dungeon.RoomDetailContentView>().firstControl!);
+        }
+        AnswerYes();
+        Until(() => Net.channelFieldNo > Home && IsPlaying, "the first floor");
+        for (var end = Clock.Now + 40; Clock.Now < end; Pass(1))
+        {
+            Talk?.OnBackGroundButton();
+            if (OnServer is { Field.Monsters: [var monster, ..] } me)
+                Wounds.Strike(me, monster, monster.Hp);
+        }
+    }
+
+    void GoHome()
+    {
+        Mine.MyRoom ??= new() { Type = 1, Types = [1] };
+        MyRoomEdit.MyRoomEditManager.GetInstance().SetRoomInfo(_ => CommonApi.MapChangeCharactorRoom(Own.playerNo), Own.playerNo, is_layout_room: false);
+        Until(() => Net.channelFieldNo == Home && IsPlaying, "home");
+    }
+
+    void Ride()
+    {
+        const int bell = 3050011;
+        GoTo(Meadow);
+        if (Me.Bag.Free(bell).Count == 0)
+            Give(bell, 1);
+        Net.SendPacket(new EquipPutOnRequestPacket(Me.Bag.Free(bell)[0].Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
+        Pass(1);
+        Until(() => Clock.Now > Own.mountCoolEndTime, "the end of a short rest", seconds: 10);
+        Own.UseMount();
+        Until(() => Own.isMounted, "a ride", seconds: 10);
+        Press(KeyCode.W, 3);
+    }
+
+    void TakePet()
+    {
+        var pets = Server.Get<LocalServer.Pets>();
+        pets.Give(Mine, Pick([21, 41, 42]));
+        Net.SendPacket(new PetChangeStateRequest(pets.Store.Of(Mine.Account)[^1].Uid, null, 1));
+        Until(() => Own.PetCtrl.Exists(), "a pet", seconds: 10);
+    }
+
+    void Talk1()
+    {
+        GoTo(Town);
+        var name = Pick(Tables.npcData.FindAll(Town).FindAll(person => person.showLevel <= Mine.Level)).name;
+        Note(name);
+        Tap(Approach(name));
+        PressAnything(10);
+    }
+
+    void OpenWindow()
+    {
+        var kind = Pick(Enum.GetValues<MainMenuExec.UIManagerKind>());
+        Note($"{kind}");
+        MainMenuExec.CreateUIManager(kind);
+        PressAnything(12);
+    }
+
+    void PressAnything(int times)
+    {
+        for (var n = 0; n < times && !IsOut; n++)
+            ClickAnything(_chance, _done);
+    }
+}

@@ -1,0 +1,111 @@
+using GELM;
+
+// What happens in life, in the middle of anything.
+public sealed partial class EverydayLife
+{
+    const string FriendsName = "Suli";
+    const int Tea = 1010027, Wool = 4010021, Feather = 101010017;
+
+    readonly Queue<(double time, Action happens)> _ahead = [];
+    Guest? _friend;
+    double _greeted;
+    bool _taps;
+
+    (string name, Action happens)[] Happenings =>
+    [
+        ("falls", () => Wound(Me, Me.Hp)),
+        ("a new level", () => Growth.Lift(Me)),
+        ("the line breaks", () => Me.Session.End()),
+        ("is carried elsewhere", () => Travel.Send(Me, Places.At(Server, Pick(OpenFields), entrance: 0))),
+        ("the town writes, and the notice is tapped", () =>
+        {
+            Server.Get<Letters>().Send(Mine, Texts.Shop, Texts.Shop, [new() { No = Tea, Count = 1 }]);
+            _taps = true;
+        }),
+        ("the friend goes", () =>
+        {
+            _friend?.Leave();
+            _friend = null;
+        }),
+        ("the friend deletes his character", DeleteFriend),
+        ("a full bag", () =>
+        {
+            while (Me.Bag.Add(Tables.itemData.Find(Wool)!, 99)) { }
+        }),
+        ("the friend asks for company", () => _friend?.Send(new PartyInviteAskRequest(Mine.No, "Come along!"))),
+        ("is wounded", () => Wound(Me, Me.Hp / 2)),
+    ];
+
+    /// <summary>Only where there is somebody to do it.</summary>
+    static void Wound(Player player, long damage)
+    {
+        if (player.Field.Monsters is [var monster, ..])
+            Wounds.Strike(monster, player, damage);
+    }
+
+    int[] OpenFields => [.. Tables.fieldData.values.Select(place => place.field_no).Where(no => Places.IsShared(Server, no) && Travel.IsOpen(Me, no))];
+
+    /// <summary>One thing, or several soon after each other. Then the errand is dropped, at once or after a while.</summary>
+    void PlanAhead()
+    {
+        var time = Clock.Now + 25 * _chance.NextDouble();
+        do
+        {
+            var (name, happens) = Pick(Happenings);
+            _ahead.Enqueue((time, () =>
+            {
+                if (OnServer is null)
+                    return;
+                Note($"({name})");
+                happens();
+            }));
+            time += 6 * _chance.NextDouble();
+        }
+        while (_chance.Next(2) == 0);
+        _ahead.Enqueue((time + 10 * _chance.NextDouble(), () => throw new Dropped()));
+    }
+
+    /// <summary>Sees to it that somebody else plays, too, and stays awake.</summary>
+    Guest Friend
+    {
+        get
+        {
+            if (_friend is null || Server.World.Find(_friend.No) is null)
+            {
+                _friend = Invite(Server.Characters.Exists(FriendsName) ? $"{FriendsName}{_errand}" : FriendsName);
+                Befriend(_friend);
+            }
+            return _friend;
+        }
+    }
+
+    void GreetFriend()
+    {
+        if (_friend is null || Clock.Now < _greeted + 10)
+            return;
+        if (Server.World.Find(_friend.No) is null)
+        {
+            _friend = null;
+            return;
+        }
+        _greeted = Clock.Now;
+        _friend.Send(new PingRequestPacket());
+    }
+
+    void DeleteFriend()
+    {
+        if (_friend is null || Server.World.Find(_friend.No) is not { } player)
+            return;
+        player.Leave();
+        _friend.Send(new CharaDelRequest(_friend.No));
+        _friend = null;
+    }
+
+    void TapNotice()
+    {
+        if (!_taps || Scenes.FindComponent<ApplyMessage>()?.Object.GetBelow<Button>() is not { } notice)
+            return;
+        _taps = false;
+        notice.OnClick.Raise();
+    }
+}

@@ -1,0 +1,64 @@
+using Equip;
+using GELM;
+
+// What is offered works: no button is there for a thing that says no however far the thing has come and whatever its owner has.
+public sealed partial class EverydayLife
+{
+    void Improve()
+    {
+        var level = Mine.Level;
+        GrowTo(30);
+        var all = Tables.itemData.FindAll(item => item.itemKind == ItemElement.NewItemKind.COLLECTION)
+            .ConvertAll(kind => Server.Items.Add(new() { Owner = Mine.No, Place = (int)InventoryType.BAG, No = kind.itemNo, Count = 99 }));
+        try
+        {
+            TryOffers(Pick(Gear));
+        }
+        finally
+        {
+            foreach (var pile in all)
+            {
+                pile.Count = 0;
+                Server.Items.Save(pile);
+            }
+            Mine.Level = level;
+            OnServer?.ShowStatus();
+            _isTold = true;
+        }
+    }
+
+    /// <summary>What has the same no for a new thing, one that is halfway and one that is ripe never works.</summary>
+    void TryOffers(ItemElement kind)
+    {
+        Note(kind.jpName);
+        var thing = Server.Items.Add(new() { Owner = Mine.No, Place = (int)InventoryType.BAG, No = kind.itemNo });
+        Net.SendPacket(new EquipPutOnRequestPacket(thing.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
+        Pass(1);
+        var answers = new List<(string offer, string? refusal)>();
+        foreach (var part in (float[])[0, 0.5f, 1])
+        {
+            thing = Server.Items.Find(Mine, thing.Uid)!;
+            thing.Level = Math.Max((int)(part * kind.upgMaxLv), 1);
+            thing.Arousals = (int)(part * EquipArousalUtil.GetMaxCount(kind));
+            Server.Items.Save(thing);
+            Look(MainMenuExec.UIManagerKind.ITEM_BAG);
+            Until(() => Things is { itemList.displayItemUniqueNoCount: > 0 }, "the bag", seconds: 5);
+            Settle();
+            var bag = Scenes.FindComponent<ItemBagController>()!;
+            var row = Things!.itemList.GetItem(thing.Uid);
+            foreach (var way in bag.GrowthOf(row).SelectMany(ways => ways))
+            {
+                var told = Messages.Count;
+                var work = bag.StartTask(bag.ExecuteUpgradeCommand([way], row));
+                Pass(1.5);
+                answers.Add((StringTable.GetStringTable(way.Text), work.IsDone && Messages.Count > told ? Messages[told] : null));
+                for (var end = Clock.Now + 10; !work.IsDone && Clock.Now < end;)
+                    Leave();
+            }
+            for (var end = Clock.Now + 10; !IsFree && Clock.Now < end;)
+                Leave();
+        }
+        foreach (var offer in answers.GroupBy(answer => answer.offer, answer => answer.refusal).Where(offer => offer.Count() > 1 && offer.Distinct().Count() == 1 && offer.First() is not null))
+            Fault("What is offered works", $"'{offer.Key}' is there for {kind.jpName} and never does anything but say: {offer.First()!.ReplaceLineEndings(" ")}");
+    }
+}

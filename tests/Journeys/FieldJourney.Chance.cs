@@ -1,0 +1,33 @@
+using GELM;
+
+// What a cat does with a mouse.
+public abstract partial class FieldJourney
+{
+    /// <summary>Presses something that is seen, whatever it is. Most players answer what they are asked.</summary>
+    protected void ClickAnything(Random chance, List<string> clicked)
+    {
+        var controls = Scenes.FindComponents<Selectable>()
+            .FindAll(one => one.Object.ActiveInHierarchy && one.IsInteractable
+                && one.Object.GetAbove<Canvas>()?.Camera is not null);
+        if (chance.Next(4) > 0 && controls.FindAll(one => one.Object.GetAbove<DialogBase>() is not null) is { Count: > 0 } answers)
+            controls = answers;
+        switch (chance.Next(8))
+        {
+            case 0:
+                clicked.Add("Escape");
+                Press(KeyCode.Escape, 0.05);
+                break;
+            case 1:
+                clicked.Add("the world");
+                Input.MoveMouse(new(chance.Next(Screen.Main.Width), chance.Next(Screen.Main.Height)));
+                Press(KeyCode.Mouse0, 0.05);
+                break;
+            case var _ when controls.Count > 0:
+                var control = controls[chance.Next(controls.Count)];
+                clicked.Add($"{control.Object.Name} '{control.Object.GetBelow<Text>()?.Value}'");
+                Click(control);
+                break;
+        }
+        Pass(chance.Next(3) == 0 ? 0.6 : 0.05);
+    }
+}
