@@ -12,18 +12,7 @@ const double Longest = 900;
 if (args is ["--always", .. var luck])
 {
     var numbers = Array.ConvertAll(luck, number => int.Parse(number, CultureInfo.InvariantCulture));
-    var first = numbers.ElementAtOrDefault(0);
-    var known = new HashSet<string>();
-    HashSet<string>? unseen = null;
-    for (var n = 0; n < Math.Max(numbers.ElementAtOrDefault(1), 1); n++)
-    {
-        using var life = new EverydayLife(first + n);
-        life.Play(numbers.Length > 2 ? numbers[2] : 20);
-        Console.WriteLine(life.Report(known));
-        unseen ??= [.. life.Unseen];
-        unseen.IntersectWith(life.Unseen);
-    }
-    Console.WriteLine($"Never seen: {string.Join(", ", unseen!.Order())}");
+    LiveByChance(numbers.ElementAtOrDefault(0), Math.Max(numbers.ElementAtOrDefault(1), 1), numbers.Length > 2 ? numbers[2] : 20);
     return;
 }
 if (args is ["--client", .. var rest])
@@ -94,6 +83,36 @@ static string Summary(Diary diary, int level)
     var wait = diary.LongestWait(level);
     return string.Create(CultureInfo.InvariantCulture, $"{diary.Entries.Find(entry => entry.Kind == Diary.Kind.Level && entry.Level >= level)?.Minutes:0} min")
         + (falls > 0 ? $", fell {falls}" : "") + (wait > Diary.Patience ? $", dull {wait:0}" : "");
+}
+
+// Each fault is told once, however many lives meet it.
+static void LiveByChance(int first, int count, int minutes)
+{
+    var known = new HashSet<string>();
+    var tally = new SortedDictionary<string, (int begun, int ended)>();
+    HashSet<string>? unseen = null;
+    for (var seed = first; seed < first + count; seed++)
+    {
+        using var life = new EverydayLife(seed);
+        try
+        {
+            life.Play(minutes);
+        }
+        catch (Exception exception)
+        {
+            Console.WriteLine($"Life {seed} has broken off: {exception}\n");
+        }
+        foreach (var fault in life.Faults.Where(fault => known.Add(fault.Split('\n')[0])))
+            Console.WriteLine($"{fault}\n");
+        foreach (var (errand, (begun, ended)) in life.Tally)
+            tally[errand] = (tally.GetValueOrDefault(errand).begun + begun, tally.GetValueOrDefault(errand).ended + ended);
+        unseen ??= [.. life.Unseen];
+        unseen.IntersectWith(life.Unseen);
+    }
+    Console.WriteLine($"{count} lives, {known.Count} faults\n\nErrands that came to their end, of those that nothing disturbed:");
+    foreach (var (errand, (begun, ended)) in tally)
+        Console.WriteLine($"{ended,5} of {begun,-5} {errand}");
+    Console.WriteLine($"\nNever seen: {string.Join(", ", unseen!.Order())}");
 }
 
 // From the first evening of a year on, a Friday.

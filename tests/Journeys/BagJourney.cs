@@ -4,7 +4,7 @@ using GELM;
 public abstract class BagJourney : HuntJourney
 {
     // Windows of growth lie above the bag and have such a list as well.
-    protected static ItemListContentView? Things => Scenes.FindComponents<ItemListContentView>().FindLast(page => page.Object.ActiveInHierarchy);
+    static ItemListContentView? Things => Scenes.FindComponents<ItemListContentView>().FindLast(page => page.Object.ActiveInHierarchy);
 
     protected void OpenBag()
     {

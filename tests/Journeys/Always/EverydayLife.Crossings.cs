@@ -1,4 +1,4 @@
-// What was there is there again: behind a portal, after a lost line and after a new login, unless its time is over.
+// What was there is there again: behind a portal and after a lost line, unless its time is over.
 public sealed partial class EverydayLife
 {
     /// <summary>Seconds for which the way into the next field may last.</summary>
@@ -8,6 +8,13 @@ public sealed partial class EverydayLife
     readonly Dictionary<(string word, float value), double> _working = [];
     ILookup<(string word, float value), float>? _lengths;
     Player? _seat;
+
+    /// <summary>Whoever ends his visit ends that, too.</summary>
+    void ForgetAfterVisits() => Server.Presence.Left += left =>
+    {
+        if (left == Mine)
+            _working.Clear();
+    };
 
     /// <summary>With each seat the server has a new <see cref="Player"/>, however somebody came there.</summary>
     void WatchCrossings()

@@ -25,7 +25,7 @@ public sealed partial class EverydayLife
         ("goes home", GoHome),
         ("rides", Ride),
         ("takes a pet along", TakePet),
-        ("talks with somebody", Talk1),
+        ("talks with somebody", Chat),
         ("opens some window", OpenWindow),
         ("presses this and that", () => PressAnything(15)),
         ("leaves the game and comes back", () =>
@@ -91,6 +91,14 @@ public sealed partial class EverydayLife
         Settle();
     }
 
+    ItemListContentView OpenThings()
+    {
+        Look(MainMenuExec.UIManagerKind.ITEM_BAG);
+        Until(() => Scenes.FindComponent<ItemListContentView>() is { itemList.displayItemUniqueNoCount: > 0 }, "the bag", seconds: 5);
+        Settle();
+        return Scenes.FindComponent<ItemListContentView>()!;
+    }
+
     void Drink()
     {
         var drink = Pick(Tables.itemData.FindAll(item => item.itemsubKind == ItemElement.NewItemSubKind.RECOVERY && item.isShortCut > 0
@@ -103,15 +111,15 @@ public sealed partial class EverydayLife
         Note(drink.jpName);
         if (Me.Field.Rules is not { heal_item_use: true })
             GoTo(Town);
-        Look(MainMenuExec.UIManagerKind.ITEM_BAG);
-        Until(() => Things is { itemList.displayItemUniqueNoCount: > 0 }, "the bag", seconds: 5);
-        Settle();
-        Click(Things!.SearchInputField);
+        var things = OpenThings();
+        Click(things.SearchInputField);
         Input.Type(drink.jpName);
         Settle();
-        Click(Things.itemList.dispAreaCellDic.Values.First(cell => cell.Item.itemNo == drink.itemNo));
+        Click(things.itemList.dispAreaCellDic.Values.First(cell => cell.Item.itemNo == drink.itemNo));
         Choose<Button>("Use");
-        AnswerYes();
+        // Plain remedies are used without a question.
+        Pass(1);
+        Press("Yes");
         Until(() => Count(drink.itemNo) < had, drink.jpName, seconds: 10);
         Leave();
     }
@@ -187,6 +195,9 @@ public sealed partial class EverydayLife
     void LayOutBar()
     {
         Look(MainMenuExec.UIManagerKind.SKILL);
+        // The tree of a late job comes up before it.
+        if (Scenes.FindComponent<SkillTreeController>() is not null)
+            Leave();
         Choose<FrameCategoryView>("Your bar");
         Until(() => Scenes.FindComponent<ShortcutEditBar>() is not null, "what can lie on the bar", seconds: 10);
         for (var n = 0; n < 3; n++)
@@ -371,7 +382,7 @@ public sealed partial class EverydayLife
         Until(() => Own.PetCtrl.Exists(), "a pet", seconds: 10);
     }
 
-    void Talk1()
+    void Chat()
     {
         GoTo(Town);
         var name = Pick(Tables.npcData.FindAll(Town).FindAll(person => person.showLevel <= Mine.Level)).name;

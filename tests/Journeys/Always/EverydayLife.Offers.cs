@@ -41,11 +41,8 @@ public sealed partial class EverydayLife
             thing.Level = Math.Max((int)(part * kind.upgMaxLv), 1);
             thing.Arousals = (int)(part * EquipArousalUtil.GetMaxCount(kind));
             Server.Items.Save(thing);
-            Look(MainMenuExec.UIManagerKind.ITEM_BAG);
-            Until(() => Things is { itemList.displayItemUniqueNoCount: > 0 }, "the bag", seconds: 5);
-            Settle();
+            var row = OpenThings().itemList.GetItem(thing.Uid);
             var bag = Scenes.FindComponent<ItemBagController>()!;
-            var row = Things!.itemList.GetItem(thing.Uid);
             foreach (var way in bag.GrowthOf(row).SelectMany(ways => ways))
             {
                 var told = Messages.Count;

@@ -48,5 +48,9 @@ public sealed partial class EverydayLife
         ? BarOf(LocalServer.Record.Read<PacketShortcut.GroupInfo>(record)) : "";
 
     static string BarOf(PacketShortcut.GroupInfo set) => string.Join(' ', (set.pageS ?? []).SelectMany(page => (page.dataS ?? [])
-        .Select((data, slot) => (data, slot)).Where(one => one.data.type != ShortcutKind.Non).Select(one => $"{page.page_no}.{one.slot + 1}:{one.data.type}{one.data.anything_no}")));
+        .Select((data, slot) => (data, slot)).Where(one => one.data.type != ShortcutKind.Non).Select(one => $"{page.page_no}.{one.slot + 1}:{one.data.type} {LevelOne(one.data)}")));
+
+    /// <summary>Which level of a skill lies there follows from what was learned.</summary>
+    static long LevelOne(PacketShortcut.ShortcutData data) => data.type == ShortcutKind.Skill && GlobalResources.instance.skillItemData is var skills
+        && skills.Find((int)data.anything_no) is { } skill ? skills.GetLevelOneSkill(skill)?.skill_item_no ?? data.anything_no : data.anything_no;
 }

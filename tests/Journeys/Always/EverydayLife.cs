@@ -26,8 +26,8 @@ public sealed partial class EverydayLife(int seed) : BagJourney
     /// <summary>The pages of windows and the fields that it has never seen.</summary>
     public SortedSet<string> Unseen { get; } = [];
 
-    /// <summary>Some begin in the last minutes of a day, and each on another day.</summary>
-    protected override DateTime Beginning => new DateTime(2027, 1, 1, 12, 0, 0).AddDays(seed % 7).AddHours(seed % 3 == 0 ? 11.9 : 0);
+    /// <summary>Any day of the week: at noon, just before midnight, or before the game's own day begins.</summary>
+    protected override DateTime Beginning => new DateTime(2027, 1, 1, 12, 0, 0).AddDays(seed % 7).AddHours(seed % 3 == 0 ? 11.9 : seed % 3 == 1 ? 15.9 : 0);
 
     Player Me => OnServer!;
     Character Mine => Server.Characters.Find(Chosen.PlayerNo)!;
@@ -42,14 +42,10 @@ public sealed partial class EverydayLife(int seed) : BagJourney
             CompareSides();
             CountBelongings();
             LookAtLog();
-            Run(Pick(Errands));
+            if (IsQuiet && OnServer is not null)
+                Run(Pick(Errands));
         }
-        Step();
     }
-
-    /// <summary>What did not hold and is not known yet by its first line, and which errands came to their end.</summary>
-    public string Report(HashSet<string> known) => string.Join('\n', Faults.Where(fault => known.Add(fault.Split('\n')[0]))
-        .Append(string.Create(CultureInfo.InvariantCulture, $"Life {seed}, {Clock.Now / 60:0} minutes, {Faults.Count} faults. {string.Join(", ", Tally.Select(errand => $"{errand.Key} {errand.Value.ended}/{errand.Value.begun}"))}")));
 
     T Pick<T>(IReadOnlyList<T> all) => all[_chance.Next(all.Count)];
 
@@ -74,6 +70,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
         EnterField();
         Net.SendPacket(new EquipPutOnRequestPacket(Get(Me, item => item.isWeapon && IsFit(item)), EquipPutOnRequestPacket.EquipPoint.Auto, 0));
         WatchRequests();
+        ForgetAfterVisits();
         Unseen.UnionWith(typeof(GameWindows).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(FrameContentViewAbstract)) && !type.IsAbstract).Select(type => type.Name));
         Unseen.UnionWith(Tables.fieldData.values.Select(place => place.field_jname));
         _isBegun = true;
