@@ -47,7 +47,7 @@ public sealed class FarmJourneyTests : FieldJourney
         // Somebody else plants as well, and one sees it without coming anew.
         Server.World.Find(_suli.No)!.Character.Money = 100;
         _suli.Ask<GuildRoomFarmPlantSeedResponsePacket>(new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, 3, 4610101, 0));
-        Until(() => GuildRoomFarmController.instance!.GetSituation((int)kField, 3)!.seed_id > 0, "what Suli has planted", seconds: 5);
+        Until(() => page.frameBarInstanceList[3].Object.GetAllBelow<Text>().Exists(text => text.Value == "Cloud cabbage seeds"), "what Suli has planted", seconds: 5);
         Plot(kField, 0).Ripe = Server.Now.AddSeconds(8);
         Leave();
         page = Open<GuildFarmFieldContentView>("Field");

@@ -68,11 +68,17 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
         [Bound] Image _plusSign = null!;
         [Bound] Text _nameCom = null!, _timeCom = null!;
 
+        int shownSeed;
+
         public FrameSituation? data { get; private set; }
+
+        /// <summary>Somebody else has planted or harvested there meanwhile.</summary>
+        public bool isOutdated => data?.seed_id != shownSeed;
 
         internal void Show(FrameSituation situation, string name)
         {
             data = situation;
+            shownSeed = situation.seed_id;
             _nameCom.Value = name;
             _iconCom.Object.Active = GlobalResources.instance.guildRoomSeedItemData.Find(situation.seed_id) is { } seed
                 && AtlasResources.inst.SetItemSpriteAtlas(_iconCom, seed.iconPath);

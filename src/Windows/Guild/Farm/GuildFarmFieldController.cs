@@ -39,10 +39,12 @@ public class GuildFarmFieldController : GuildFarmFacilityController
         page.shortenButtonLabel.Value = GetStringTable(GuildRoomUI140);
     }
 
-    // What ripens while one looks at it shows itself.
+    // What others do there shows itself, and so does what ripens while one looks at it.
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        if (page.Exists() && !taskBlockGroup.isBlocking && page.frameBarInstanceList.Exists(bar => bar.isOutdated))
+            UpdateContentView();
         if (param?.selectSituation is { state: State.kHarvest } situation && situation.id == harvestObserveSituationId)
             OnClickFrameBar(page.frameBarInstanceList.Find(bar => bar.data?.id == situation.id));
     }
