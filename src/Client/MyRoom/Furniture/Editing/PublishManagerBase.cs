@@ -24,6 +24,9 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
         {
             result = GAMEAPIRESULT_FAIL;
             yield return Change(answer => result = answer, change, info);
+            // Another leader of the guild has sold it meanwhile. All else can stand as it was meant.
+            if (result == GAMEAPIRESULT_ITEM_NOTFOUND_UID)
+                result = GAMEAPIRESULT_OK;
             if (result == GAMEAPIRESULT_OK)
                 continue;
             Log.Warning("room", $"Furniture {info.item_no} cannot stand where it is: {result}");
