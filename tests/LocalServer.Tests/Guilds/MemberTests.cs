@@ -109,15 +109,18 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void WhoeverLeadsNoMoreIsNotAskedAgainToTakeInAGuild()
+    public void WhatMastersAskEachOtherEndsWithTheirOffice()
     {
         Join("Suli");
         Found("Bram", "Kites");
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(Guilds.Of(No("Bram"))!.Id)));
+        var wish = Of("Bram").Wait<GuildMergePromptResponsePacket>();
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Bram", new GuildMergeAskRequestPacket(Looms.Id)));
         var asked = Of("Rowan").Wait<GuildMergePromptResponsePacket>();
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInfoSetRespons>("Rowan", new GuildInfoSetRequest(Looms.Id, No("Suli"), null, null)));
         Assert.Equal(GAMEAPIRESULT_TIMEOUT,
             Ask<GuildMergeAnswerResponsePacket>("Rowan", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
+        Assert.Equal(GAMEAPIRESULT_TIMEOUT, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(wish.ask_chara_no, wish.ask_guild_no, true)));
         Return("Rowan");
         Assert.Equal("Suli* Rowan", Members("Rowan"));
         Assert.Null(Of("Rowan").Take<GuildMergePromptResponsePacket>());
