@@ -159,6 +159,16 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverLookedForCompanyInVainIsFreeAgainAfterACrash()
+    {
+        Rowan.Send(new PartyChangeAcceptAllChannelRequest(true, 2, 1, 60, "Who dares?", "", 0, 0, 1, 99999));
+        Assert.Equal("Rowan", Members(Rowan));
+        running.Kill();
+        Return("Rowan", 1);
+        Assert.Empty(Members(Rowan));
+    }
+
+    [Fact]
     public void OnlyTheLeaderSaysWhatIsSharedAndNobodyFightsAboveTheLowestLevel()
     {
         Invite("Rowan", "Suli");

@@ -13,6 +13,9 @@ public sealed partial class Parties : Feature
     public Parties(Server server) : base(server)
     {
         _store = new(server.Database);
+        // Whom somebody looked for is not kept. Without that he would be in a party alone.
+        foreach (var party in _store.All.Where(party => party.Members.Count < 2).ToArray())
+            _store.Remove(party);
         server.Get<CharacterDesk>().Deleting += Leave;
         OnPlayer<PartyInfoRequest>((player, _) => player.Session.Send(Show(player)));
         OnPlayer<PartyGetInfoFromPartyNoRequest>((player, request) => player.Session.Send(Show(request.party_no)));
