@@ -137,6 +137,14 @@ public sealed class PartyJourneyTests : FieldJourney
         Pass(1);
         Assert.Equal((1, 2), (Answers(), Messages.Count));
 
+        // The answer finds him elsewhere, too.
+        Ask();
+        suli.Wait<PartyInvitePromptRespons>();
+        Travel.Send(OnServer!, Places.At(Server, Meadow, 0));
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        suli.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, false));
+        Until(() => Answers() == 2, "his answer", seconds: 5);
+
         void Ask()
         {
             MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
@@ -9,8 +10,27 @@ public sealed partial class FriendManager
     /// <summary>Whom the player has invited, and who has not answered yet.</summary>
     readonly HashSet<int> _invited = [];
 
+    [ModuleInitializer]
+    internal static void RegisterInvitations() => NetManager.AddSystemPacket<PartyInviteAskRespons>(PacketType.PACKET_TYPE_PARTY_INVITE_ASK_KBN, answer =>
+    {
+        // Whoever has gone to another field since then has no task that waits for it.
+        if (m_inst is { } manager && !manager._invited.Contains(answer.charactor_no))
+            manager.StartTask(TellOfParty(answer));
+    });
+
     /// <summary>Invites, and tells what the other one says. The callback follows when the player closes the last dialog.</summary>
     public TaskHandle PartyApplyTask_GELM(int playerNo, string name, string message, Action? act) => StartTask(PartyApply(playerNo, name, message, act));
+
+    // That somebody has joined is news to the whole party.
+    static IEnumerator TellOfParty(PartyInviteAskRespons answer)
+    {
+        var name = "";
+        if (answer.result == GAMEAPIRESULT_OK && answer.userResult)
+            yield break;
+        if (answer.result == GAMEAPIRESULT_OK)
+            yield return CommonApi.GetCharacterProfileStart(reply => name = reply.info.character_name ?? "", answer.charactor_no);
+        Inform(answer.result == GAMEAPIRESULT_OK ? GetStringTable(FriendManagerUI18, Markup.Escape(name)) : GetStringTable(FriendManagerUI19));
+    }
 
     IEnumerator PartyApply(int playerNo, string name, string message, Action? act)
     {

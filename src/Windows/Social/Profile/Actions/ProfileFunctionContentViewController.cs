@@ -85,6 +85,12 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
             yield break;
         playerNo = targetPlayerNo;
         profileInfo = profile.info;
+        // Nothing can be done with somebody who was deleted while his profile is open.
+        if (profileInfo.character_name is not { Length: > 0 })
+        {
+            UpdateFunction([]);
+            yield break;
+        }
         foreach (var ask in Facts)
             yield return ask(this);
         UpdateFunction([.. order.Where(type => Functions.TryGetValue(type, out var function) && function.IsShown(this))]);
