@@ -98,6 +98,29 @@ public sealed class RoomJourneyTests : FieldJourney
         Assert.Equal((room, 2), (OnServer!.Field.Room, AdventurePoints.Of(OnServer.Character, Server).points));
     }
 
+    [Fact]
+    public void WhoeverIsPutOutOfHisPartyFightsOnAlone()
+    {
+        EnterField();
+        Prepare(OnServer!.Character);
+        var suli = Invite("Suli");
+        suli.Send(new PartyInviteAskRequest(Own.playerNo, "Come along!"));
+        Until(() => FriendManager.m_inst!.GetApplyList(FriendManager.ApplyKind.Party).Count == 1, "a question", seconds: 5);
+        CommonApi.AnswerPartyInviteStart(_ => { }, suli.No, true);
+        Until(() => PartyManager.inst!.IsPartyMember(suli.No), "a party", seconds: 15);
+        Go(Steps);
+        Visit("Cole", hasMenu: false);
+        Choose<QuestCellView>("Weather for four");
+        Choose<Button>("Take it on");
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == Loom && IsPlaying, "the room");
+        Room!.Start();
+        suli.Send(new PartyExpelRequest(Own.playerNo));
+        Until(() => GameSystem.inst.chatDatas.allLogDatas.Any(line => line.message == "You have been removed from the party."), "the news", seconds: 5);
+        Pass(3);
+        Assert.Equal((Loom, 0), (Net.channelFieldNo, Messages.Count));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

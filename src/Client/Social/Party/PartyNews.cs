@@ -13,7 +13,8 @@ static class PartyNews
         Add("notify_area_party_sece", PartyManagerUI4, party => party.GetPartyInfoExec(), nameAt: 1);
         Add("notify_party_expel", PartyManagerUI3, party =>
         {
-            if (QuestMapController.instance is { } room)
+            // Whoever fights alone, or where strangers may help, needs no party for that.
+            if (QuestMapController.instance is { IsRescueable: false, ParticipantNum: > 1 } room)
                 room.StartTask(room.ReturnEntrance(QuestMapController.ReturnType.Forcing));
             party.MyPartyInfoReset();
             party.GetPartyAcceptInfo();
