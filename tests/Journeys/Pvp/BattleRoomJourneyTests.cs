@@ -36,11 +36,33 @@ public sealed class BattleRoomJourneyTests : FieldJourney
         Visit("Toggle", hasMenu: false);
         Choose<Button>("Go in");
         Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
-        guest.Send(new CommandRequestPacket("mapchange", Numbers + Server.Get<Rooms>().Of(OnServer!.Character)!.Copy.No));
-        guest.Wait<MobfieldChangeResponsePacket>();
-        guest.ComeBack();
+        GoIn(guest, Server.Get<Rooms>().Of(OnServer!.Character)!);
         Assert.True(Seen(guest).IsFoeOf(Own));
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoeverDecidesTooLateReadsSoAndDoesNotLookOn()
+    {
+        Guest[] others = [Invite("Suli"), Invite("Bram")];
+        others[0].Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mission_no = 2402, map_no = 30401, maximum_jon = 4, rule_option = 5, timeLimit_sec = 300, waitTime_sec = 600, roomName = "Windy", inspection_ok = true,
+        });
+        var room = Server.Get<Rooms>().Open.Single();
+        foreach (var other in others)
+        {
+            other.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
+            GoIn(other, room);
+        }
+        Visit("Toggle", hasMenu: false);
+        Choose<PvRoomCell>("Windy");
+        Choose<Button>("Take part");
+        Dialog<YesNoDialog>();
+        room.Start();
+        AnswerYes();
+        Until(() => Messages.Contains("It has begun without you, and your place is gone."), "what became of the place", seconds: 5);
+        Assert.Equal(Crosswind, Net.channelFieldNo);
     }
 
     [Fact]
@@ -75,5 +97,12 @@ public sealed class BattleRoomJourneyTests : FieldJourney
         Until(() => PvController.CurrentState == PvController.PvState.Waiting && IsPlaying, "the arena");
         Assert.Equal((30401, 4), (Net.channelFieldNo, OnServer!.Field.Room!.Capacity));
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back", seconds: 90);
+    }
+
+    static void GoIn(Guest guest, Room room)
+    {
+        guest.Send(new CommandRequestPacket("mapchange", Numbers + room.Copy.No));
+        guest.Wait<MobfieldChangeResponsePacket>();
+        guest.ComeBack();
     }
 }

@@ -7,6 +7,9 @@ public static partial class StringTable
     /// <summary>Told to a player who has a place and is elsewhere: it begins soon, it will not begin, he has lost it by something else, or would.</summary>
     public static string PlaceAwaits = "", PlaceCalledOff = "", PlaceGivenUp = "", PlaceAtStake = "";
 
+    /// <summary>Told to a player who had a place and goes in too late.</summary>
+    public static string BegunWithoutYou = "";
+
     /// <summary>Told to those who play with somebody.</summary>
     public static string CompanionLost = "";
 

@@ -12,7 +12,7 @@ public sealed partial class PvRoomDetailWindowController
         var room = _roomDetailInfo;
         var view = _contentView!;
         var bag = inventoryInfoList ?? [];
-        if (Array.Exists(room.playerInfoS ?? [], player => player.character_no == PlayerController.inst.playerNo))
+        if (HasPlace)
         {
             // With a place one goes in, also when the room is full.
             if (PvEntryUtility.CheckEquip(room, equipListResponse, bag))

@@ -6,6 +6,8 @@ using static StringTable.TableData;
 // The ways in and out.
 public sealed partial class PvRoomDetailWindowController
 {
+    bool HasPlace => Array.Exists(_roomDetailInfo.playerInfoS ?? [], player => player.character_no == PlayerController.inst.playerNo);
+
     bool IsNearlyOver => _roomDetailInfo.finished || _roomDetailInfo.duration_sec + _roomDetailInfo.waitTime_sec <= RoomEnd_ThresholdTime;
 
     IEnumerator EntryCancel()
@@ -65,16 +67,19 @@ public sealed partial class PvRoomDetailWindowController
         if (mayGoOn)
             yield return YesNoDialog.Create(yes => mayGoOn = yes, Text(PvRoomSearchUI44), Text(PvRoomSearchUI45), None);
         if (mayGoOn)
-            yield return FieldIn();
+            yield return FieldIn(isWatching: true);
     }
 
-    IEnumerator FieldIn()
+    // It may have begun while the player made up his mind. Nobody should find himself among the spectators who wanted to fight.
+    IEnumerator FieldIn(bool isWatching = false)
     {
         yield return CommonUtilBase.WhileConnecting(RoomInfoUpdate());
-        if (_existRoom)
+        if (!_existRoom)
+            PvEntryUtility.Tell(PvRoomDetailUI16, PvRoomDetailUI17, InvisibleButton);
+        else if (isWatching || HasPlace)
             CommonApi.PvpEnterMap(_roomDetailInfo.room_uid);
         else
-            PvEntryUtility.Tell(PvRoomDetailUI16, PvRoomDetailUI17, InvisibleButton);
+            OkDialog.Create(null, Text(PvRoomDetailUI16), StringTable.BegunWithoutYou, InvisibleButton);
         ShutDown();
     }
 }
