@@ -57,9 +57,9 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
 
     public override bool KeepsEquipment => rule.keepsStatus || AllowedClothes.Length > 0;
 
-    // Players with a place may have changed their clothes since.
+    // Players with a place may have changed their clothes since. If they have grown, it is still theirs.
     protected override bool Admits(Character character) => base.Admits(character)
-        && (!Has(character) || IsInside(character) || Terms.Wishes.Fit(character, Server) && Wardrobe.WearsOnly(character, AllowedClothes, Server));
+        && (!Has(character) || IsInside(character) || (Terms.Wishes with { Level = default }).Fit(character, Server) && Wardrobe.WearsOnly(character, AllowedClothes, Server));
 
     public override bool IsListed(Character asker, PvpListRequest request)
     {

@@ -362,6 +362,17 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal("kite", Detail(rowan).password);
     }
 
+    [Fact]
+    public void WhoeverGrowsMeanwhileStillHasHisPlace()
+    {
+        var suli = Come("Suli");
+        var room = Make(Come("Rowan"), Duel, request => request.limit_lv_max = suli.OnServer.Character.Level);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(suli, room));
+        suli.OnServer.Character.Level++;
+        suli.Go(room);
+        Assert.Equal(room, suli.OnServer.Field.Room);
+    }
+
     Fighter Come(string name)
     {
         var fighter = new Fighter(running, name);

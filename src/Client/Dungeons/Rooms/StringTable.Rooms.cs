@@ -10,6 +10,9 @@ public static partial class StringTable
     /// <summary>Told to a player who had a place and goes in too late.</summary>
     public static string BegunWithoutYou = "";
 
+    /// <summary>Told to a player who had a place and has put on something else since.</summary>
+    public static string GearNotForRoom = "";
+
     /// <summary>Told to those who play with somebody.</summary>
     public static string CompanionLost = "";
 

@@ -57,10 +57,12 @@ public static class PvEntryUtility
             || !detail.rule.IsGvG() && !detail.isPvpRoomJoinable())
             return false;
         var status = Own.playerStatus;
-        return status.level >= detail.limit_lv_min && status.level <= detail.limit_lv_max
-            && status.playerRank >= detail.limitPlayerRankMin && status.playerRank <= detail.limitPlayerRankMax
-            && CheckEquip(detail, equipList, inventory);
+        return status.level >= detail.limit_lv_min && status.level <= detail.limit_lv_max && CheckGear(detail, equipList, inventory);
     }
+
+    /// <summary>Whether what the own player wears is neither better nor worse than the room asks for, and allowed there.</summary>
+    public static bool CheckGear(PvpRoomDetailInfo detail, EquipListResponsePacket? equipList, IEnumerable<Bag> inventory) =>
+        Own.playerStatus.playerRank >= detail.limitPlayerRankMin && Own.playerStatus.playerRank <= detail.limitPlayerRankMax && CheckEquip(detail, equipList, inventory);
 
     /// <summary>Whether the own player wears nothing that the room does not allow.</summary>
     public static bool CheckEquip(PvpRoomDetailInfo detail, EquipListResponsePacket? equipList, IEnumerable<Bag> inventory)

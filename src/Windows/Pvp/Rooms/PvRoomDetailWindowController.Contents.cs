@@ -15,8 +15,7 @@ public sealed partial class PvRoomDetailWindowController
         if (HasPlace)
         {
             // With a place one goes in, also when the room is full.
-            if (PvEntryUtility.CheckEquip(room, equipListResponse, bag))
-                view.CreateButton(() => StartTask(FieldIn()), Text(PvRoomDetailUI8));
+            view.CreateButton(() => StartTask(GoIn()), Text(PvRoomDetailUI8));
             view.CreateButton(() => StartTask(EntryCancel()), Text(PvRoomDetailUI4));
             return;
         }

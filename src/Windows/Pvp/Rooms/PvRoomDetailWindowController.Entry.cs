@@ -60,6 +60,10 @@ public sealed partial class PvRoomDetailWindowController
             ShutDown();
     }
 
+    // Whoever comes later may have changed his clothes since.
+    IEnumerator GoIn() => PvEntryUtility.CheckGear(_roomDetailInfo, equipListResponse, inventoryInfoList ?? []) ? FieldIn()
+        : OkDialog.ShowDialog(null, Text(PvRoomDetailUI8), StringTable.GearNotForRoom, None);
+
     IEnumerator EntryWatching()
     {
         var mayGoOn = false;
