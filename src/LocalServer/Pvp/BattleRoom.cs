@@ -59,7 +59,8 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
 
     // Players with a place may have changed their clothes since. If they have grown, it is still theirs.
     protected override bool Admits(Character character) => base.Admits(character)
-        && (!Has(character) || IsInside(character) || (Terms.Wishes with { Level = default }).Fit(character, Server) && Wardrobe.WearsOnly(character, AllowedClothes, Server));
+        && (!Has(character) || IsInside(character)
+            || (Terms.Wishes with { Level = default }).Fit(character, Server) && Wardrobe.WearsOnly(character, AllowedClothes, Server));
 
     public override bool IsListed(Character asker, PvpListRequest request)
     {

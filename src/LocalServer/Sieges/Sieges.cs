@@ -13,10 +13,14 @@ public sealed partial class Sieges : Feature
     /// <summary>Whether a siege was running when the clock was looked at last; unknown when the server starts.</summary>
     bool? _wasRunning;
 
+    /// <summary>Whether a fort has gone along with its guild, and nobody was told yet.</summary>
+    bool _hasMoved;
+
     public Sieges(Server server) : base(server)
     {
         _forts = new(server.Database, "forts");
-        OnPlayer<FortInfoListRequest>((player, _) => player.Session.Send(new FortInfoListResponse { infoS = [.. Kinds.Select(Show)] }));
+        OnPlayer<FortInfoListRequest>((player, _) =>
+            player.Session.Send(new FortInfoListResponse { infoS = [.. Kinds.Select(kind => Show(kind, player.Character))] }));
         OnPlayer<FortInfoDetailRequest>((player, _) => player.Session.Send(new FortInfoDetailResponse { info = Detail(player) }));
         server.Get<Alliances>().Merging += Move;
         server.Get<Alliances>().Ending += Free;
@@ -67,6 +71,7 @@ public sealed partial class Sieges : Feature
             fort.Takers = takers;
             fort.Alliance = host.Id;
             _forts.Save(fort);
+            _hasMoved = true;
         }
     }
 
@@ -84,6 +89,10 @@ public sealed partial class Sieges : Feature
         if (siege is not null && _wasRunning is false)
             Server.Presence.NotifyAll("notify_siege_activate");
         _wasRunning = siege is not null;
+        // By now clients know who belongs to whom.
+        if (_hasMoved)
+            Server.Presence.NotifyAll("notify_fort_banner_change");
+        _hasMoved = false;
         foreach (var fort in _forts.All.Where(fort => fort.Siege != siege?.end).ToArray())
         {
             if (fort.Siege <= Server.EventTime.Now)
@@ -112,7 +121,19 @@ public sealed partial class Sieges : Feature
             Server.Presence.Notify(alliances.MembersOf(owners).Where(member => HasPart(member, fort)).Select(member => member.No), "notify_fort_held", fort.Kind);
     }
 
-    SiegeFortSimpleInfo Show(SiegeFortsElement kind)
+    // Clients compare it with the seconds in which somebody joined. Whoever came along with his fort has taken it all the same; his new allies
+    // have not.
+    DateTimeOffset TakenAt(Fort fort, Character asker)
+    {
+        if (fort.Takers is null)
+            return fort.Since;
+        if (!HasTaken(asker, [fort.Kind]))
+            return default;
+        var guild = Server.Get<Guilds>().Of(asker)!;
+        return new[] { fort.Since, Server.Get<Alliances>().Of(guild)!.Find(guild)!.Joined, guild.Find(asker.No)!.Joined }.Max().AddSeconds(1);
+    }
+
+    SiegeFortSimpleInfo Show(SiegeFortsElement kind, Character asker)
     {
         var fort = Find(kind.fort_no);
         var holder = HolderOf(kind.fort_no);
@@ -125,7 +146,7 @@ public sealed partial class Sieges : Feature
             battle_rest_time = siege is null ? TimeSpan.Zero : siege.end - now,
             owner_allience_no = fort?.Alliance ?? 0, owner_guild_no = holder?.Id ?? 0,
             owner_guild_name = holder?.Name ?? "",
-            owner_change_time = fort?.Since.UtcDateTime ?? default,
+            owner_change_time = fort is null ? default : TakenAt(fort, asker).UtcDateTime,
         };
     }
 
@@ -134,7 +155,11 @@ public sealed partial class Sieges : Feature
         if (Server.Tables.siegeFortsData.FindFromFieldNo(player.Field.No, true, true) is not { } kind)
             return null;
         var fort = Find(kind.fort_no);
-        return new() { simple = Show(kind), continiou_deffence_count = fort?.Defences ?? 0, exist_item = fort is not null && HasPart(player.Character, fort) };
+        return new()
+        {
+            simple = Show(kind, player.Character), continiou_deffence_count = fort?.Defences ?? 0,
+            exist_item = fort is not null && HasPart(player.Character, fort),
+        };
     }
 
     // What a fort gives to those who have held it.

@@ -47,7 +47,8 @@ public sealed class BattleRoomJourneyTests : FieldJourney
         Guest[] others = [Invite("Suli"), Invite("Bram")];
         others[0].Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
         {
-            mission_no = 2402, map_no = 30401, maximum_jon = 4, rule_option = 5, timeLimit_sec = 300, waitTime_sec = 600, roomName = "Windy", inspection_ok = true,
+            mission_no = 2402, map_no = 30401, maximum_jon = 4, rule_option = 5, timeLimit_sec = 300, waitTime_sec = 600, roomName = "Windy",
+            inspection_ok = true,
         });
         var room = Server.Get<Rooms>().Open.Single();
         foreach (var other in others)

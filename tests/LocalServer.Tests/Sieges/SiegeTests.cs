@@ -237,6 +237,24 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal((isMerging ? "Ropes" : "Looms", alliances.Of(host)!.Id), (Fort.owner_guild_name, Fort.owner_allience_no));
         Assert.Equal((true, false), (sieges.HasTaken(PlayerOf("Rowan").Character, [1]), sieges.HasTaken(host, [1])));
         Assert.Equal([No("Rowan")], sieges.Find(1)!.Sharers!);
+
+        // Clients find out by themselves whom the Back Door lets in, and ask anew whose banner it is.
+        Assert.Equal([true, false], new[] { "Rowan", isMerging ? "Bram" : "Suli" }.Select(IsPermitted));
+        Pass(4);
+        Assert.NotNull(Of("Rowan").Take<CommandPacket>(news => news.all_args.StartsWith("notify_fort_banner_change")));
+
+        bool IsPermitted(string name)
+        {
+            var guild = Guilds.Of(No(name))!;
+            var alliance = alliances.Of(guild)!.Id;
+            var forts = new SiegeFortDatas
+            {
+                fortInfos = Of(name).Ask<FortInfoListResponse>(new FortInfoListRequest()).infoS,
+                myAlliInfo = Of(name).Ask<SiegeGetAllianceGuildResponse>(new SiegeGetAllianceGuildRequest(alliance)),
+            };
+            var joined = Of(name).Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(No(name))).info.guild_join_date;
+            return forts.IsPermit(guild.Id, alliance, joined, [1]);
+        }
     }
 
     [Fact]

@@ -35,6 +35,8 @@ public sealed class SiegeFortDatas
 
     IEnumerator ShowBanners()
     {
+        // The own guild may have joined others with its fort.
+        yield return PlayerController.inst.UpdateGuildInfo();
         yield return Refresh(PlayerController.inst.alliNo);
         SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: false, iconUpdate: true);
         PlayerController.inst.LifeBarUpdate(nameUpdate: false, iconUpdate: true);

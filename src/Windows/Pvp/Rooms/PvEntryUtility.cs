@@ -62,7 +62,8 @@ public static class PvEntryUtility
 
     /// <summary>Whether what the own player wears is neither better nor worse than the room asks for, and allowed there.</summary>
     public static bool CheckGear(PvpRoomDetailInfo detail, EquipListResponsePacket? equipList, IEnumerable<Bag> inventory) =>
-        Own.playerStatus.playerRank >= detail.limitPlayerRankMin && Own.playerStatus.playerRank <= detail.limitPlayerRankMax && CheckEquip(detail, equipList, inventory);
+        Own.playerStatus.playerRank >= detail.limitPlayerRankMin && Own.playerStatus.playerRank <= detail.limitPlayerRankMax
+        && CheckEquip(detail, equipList, inventory);
 
     /// <summary>Whether the own player wears nothing that the room does not allow.</summary>
     public static bool CheckEquip(PvpRoomDetailInfo detail, EquipListResponsePacket? equipList, IEnumerable<Bag> inventory)
