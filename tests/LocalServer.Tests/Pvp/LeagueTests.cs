@@ -74,6 +74,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Pass(4);
         Assert.IsType<LeagueDuel>(Server.Get<Rooms>().Of(character));
         Assert.False(hunt.Has(character));
+        Assert.NotNull(suli.Peer.Take<CommandPacket>(news => news.all_args.StartsWith("notify_place_given_up")));
     }
 
     [Fact]

@@ -156,8 +156,8 @@ public sealed class Rooms : Feature
             former.Leave(other);
         if (Of(character) is { } own && own != room)
         {
-            // He was told that he could come later.
-            if (own.IsWaiting && !own.IsInside(character))
+            // He was told that he could come later, or has fallen and could come back.
+            if (!own.IsInside(character))
                 Server.Presence.Notify(character.No, "notify_place_given_up", own.Copy.Field.No);
             own.Leave(character);
         }
