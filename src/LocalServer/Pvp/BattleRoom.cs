@@ -81,10 +81,13 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
 
     protected override bool MaySidesChange => rule.teamType == TeamKind.FREE;
 
-    // Nobody should wonder afterwards where his points are.
     protected override void OnStart()
     {
         base.OnStart();
+        // What somebody has turned into would end under his mask, and take that along.
+        foreach (var player in Players.Where(player => Disguises(player.Character) || BarOf(player.Character) > 0))
+            player.TakeOwnShape();
+        // Nobody should wonder afterwards where his points are.
         if (Terms.Rule.IsRankingRule())
         {
             Server.Presence.Notify(Seats.Where(seat => !Opponents.Count(seat.Character, OpponentsOf(seat), Server)).Select(seat => seat.Character.No),

@@ -300,7 +300,14 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, rowan.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(Dewbells)).result);
         running.Now = new(2027, 1, 2, 4, 10, 0, TimeSpan.Zero);
         Pass(1);
-        var (_, _, suli) = Begin(Dewbells, rowan, Come("Suli"));
+        var suli = Come("Suli");
+        var room = Make(rowan, Dewbells);
+        Reserve(suli, room);
+        rowan.Go(room);
+        suli.Go(room);
+        // She has turned into an owl while she waited.
+        suli.OnServer.TakeShape(3902, Server.Time + 600);
+        room.Start();
         Assert.Equal((false, true), Blows(suli));
         Assert.True(Rings(suli));
         suli.Go(Fighter.Field);
