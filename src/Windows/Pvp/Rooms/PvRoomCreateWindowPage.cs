@@ -118,13 +118,13 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
 
     static IEnumerator OfferToEnter(RoomSettings setting)
     {
-        long room = 0;
-        yield return CommonUtilBase.WhileConnecting(CommonApi.PvpListRoomStart((reserved, _) => room = reserved, 0, TeamType.SEACH_INVALID, setting.countMode));
         var isGoing = false;
         yield return YesNoDialog.Create(yes => isGoing = yes, StringTable.GetStringTable(PvRoomCreateUI26), StringTable.GetStringTable(PvRoomCreateUI27));
         if (!isGoing)
             yield break;
-        // It may be gone while the player thinks about it.
+        // It may be gone while the player thinks about it, or begin without him.
+        long room = 0;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.PvpListRoomStart((reserved, _) => room = reserved, 0, TeamType.SEACH_INVALID, setting.countMode));
         if (room > 0)
             CommonApi.PvpEnterMap(room);
         else
