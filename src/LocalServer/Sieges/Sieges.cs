@@ -64,7 +64,8 @@ public sealed partial class Sieges : Feature
     void Move(Alliance owners, Alliance host)
     {
         var members = Server.Get<Alliances>().MembersOf(owners).ToArray();
-        foreach (var fort in _forts.All.Where(fort => fort.Alliance == owners.Id).ToArray())
+        var forts = _forts.All.Where(fort => fort.Alliance == owners.Id).ToArray();
+        foreach (var fort in forts)
         {
             HashSet<int> takers = [.. members.Where(member => HasTaken(member, [fort.Kind])).Select(member => member.No)];
             fort.Sharers = [.. members.Where(member => HasPart(member, fort)).Select(member => member.No)];
@@ -121,18 +122,6 @@ public sealed partial class Sieges : Feature
             Server.Presence.Notify(alliances.MembersOf(owners).Where(member => HasPart(member, fort)).Select(member => member.No), "notify_fort_held", fort.Kind);
     }
 
-    // Clients compare it with the seconds in which somebody joined. Whoever came along with his fort has taken it all the same; his new allies
-    // have not.
-    DateTimeOffset TakenAt(Fort fort, Character asker)
-    {
-        if (fort.Takers is null)
-            return fort.Since;
-        if (!HasTaken(asker, [fort.Kind]))
-            return default;
-        var guild = Server.Get<Guilds>().Of(asker)!;
-        return new[] { fort.Since, Server.Get<Alliances>().Of(guild)!.Find(guild)!.Joined, guild.Find(asker.No)!.Joined }.Max().AddSeconds(1);
-    }
-
     SiegeFortSimpleInfo Show(SiegeFortsElement kind, Character asker)
     {
         var fort = Find(kind.fort_no);
@@ -146,7 +135,8 @@ public sealed partial class Sieges : Feature
             battle_rest_time = siege is null ? TimeSpan.Zero : siege.end - now,
             owner_allience_no = fort?.Alliance ?? 0, owner_guild_no = holder?.Id ?? 0,
             owner_guild_name = holder?.Name ?? "",
-            owner_change_time = fort is null ? default : TakenAt(fort, asker).UtcDateTime,
+            owner_change_time = fort?.Since.UtcDateTime ?? default,
+            has_taken = fort?.Takers is null ? 0 : HasTaken(asker, [kind.fort_no]) ? 1 : -1,
         };
     }
 

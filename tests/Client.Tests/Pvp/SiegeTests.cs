@@ -43,13 +43,20 @@ public sealed class SiegeTests : GameTest
         var taken = Monday.ToLocalTime();
         var forts = new SiegeFortDatas
         {
-            fortInfos = [new() { fort_no = 3, owner_allience_no = 7, owner_change_time = taken }],
+            fortInfos =
+            [
+                new() { fort_no = 3, owner_allience_no = 7, owner_change_time = taken },
+                // These came along with others who had taken them.
+                new() { fort_no = 5, owner_allience_no = 7, owner_change_time = taken, has_taken = 1 },
+                new() { fort_no = 6, owner_allience_no = 7, owner_change_time = taken, has_taken = -1 },
+            ],
             myAlliInfo = new() { infoS = [new() { guild_no = 1, join_time = 1000 }, new() { guild_no = 2, joined = Monday.AddDays(2) }] },
         };
-        Assert.Equal([true, true, false, false, false, false],
+        Assert.Equal([true, true, false, false, false, false, true, false],
         [
             forts.IsPermit(0, 0, taken, []), forts.IsPermit(1, 7, taken, [4, 3]), forts.IsPermit(1, 7, taken.AddSeconds(1), [3]),
             forts.IsPermit(2, 7, taken, [3]), forts.IsPermit(1, 8, taken, [3]), forts.IsPermit(9, 7, taken, [3]),
+            forts.IsPermit(2, 7, taken.AddSeconds(1), [5]), forts.IsPermit(1, 7, taken, [6]),
         ]);
     }
 

@@ -10,6 +10,8 @@ public sealed class FortInfoListResponse : ResponsePacket
         c.List16(ref infoS, SiegeFortSimpleInfo.Body);
         c.Each(infoS, (c, ref fort) => c.LocalUnixMs(ref fort.owner_change_time));
         c.Each(infoS, SiegeFortSimpleInfo.RestTime);
+        if (c.More())
+            c.Each(infoS, (c, ref fort) => c.I8(ref fort.has_taken));
     }
 }
 
@@ -24,6 +26,9 @@ public struct SiegeFortSimpleInfo
     public bool battle_exist;
     public long battle_past_seconds;
     public TimeSpan battle_rest_time;
+
+    /// <summary>Whether the asker was among those who took it: 1 if so, -1 if not, and 0 where the days tell on which everybody joined.</summary>
+    public int has_taken;
 
     internal static void Body(Codec c, ref SiegeFortSimpleInfo fort)
     {

@@ -25,7 +25,8 @@ public sealed class SiegeFortDatas
             return false;
         var guild = Array.Find(myAlliInfo.infoS!, member => member.guild_no == guildNo);
         return guild.guild_no > 0 && fortNos.Where(no => no > 0).Any(no => Array.Find(fortInfos, fort => fort.fort_no == no) is { fort_no: > 0 } held
-            && held.owner_allience_no == allianceNo && held.owner_change_time >= guild.joined.ToLocalTime() && held.owner_change_time >= guildJoinTime);
+            && held.owner_allience_no == allianceNo
+            && (held.has_taken != 0 ? held.has_taken > 0 : held.owner_change_time >= guild.joined.ToLocalTime() && held.owner_change_time >= guildJoinTime));
     }
 
     // Everybody sees at once whose fort it is now.

@@ -225,8 +225,10 @@ public class GuildFarmFieldController : GuildFarmFacilityController
         var situation = param.selectSituation!;
         param.shortningItemUseInputAmount = 0;
         yield return CreateShortenWindow();
-        if (param.shortningItemUseInputAmount is not (> 0 and var wanted))
+        if (param.shortningItemUseInputAmount < 1)
             yield break;
+        // Time went on while the player thought about it.
+        var wanted = Math.Min(param.shortningItemUseInputAmount, GuildFarmFieldTimeShortenController.CountFor(situation.rest_time, item.generalValue1));
         var piles = param.PilesOf(item.itemNo).ToArray();
         if (piles.Sum(pile => pile.itemCount) < wanted)
         {

@@ -39,6 +39,8 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
         var dialog = Create();
         dialog.SetInfo((isYes, count) => chosen = isYes ? count : 0, item, end, held, isShopOpen ? useful : Math.Min(useful, held));
         yield return Until.Gone(dialog);
+        // Time went on while the player thought about it.
+        chosen = Math.Min(chosen, MyRoomController.GetAvailableShorteningItemNum(end - Clock.LocalTime.UtcDateTime, item));
         (ProductData product, int missing)? purchase = null;
         if (chosen > held)
             yield return TimeSavers.Get(piles => chosen = piles.Length > 0 ? chosen : 0, item, chosen, (product, missing) => purchase = (product, missing));
