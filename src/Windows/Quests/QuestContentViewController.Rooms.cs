@@ -38,7 +38,7 @@ public sealed partial class QuestContentViewController
         if (!isHelper)
             yield return CommonUtilBase.WhileConnecting(FindOwnRoom(own => room = own, questInfo));
         var isSure = false;
-        yield return RoomEntry.AskWithPlace(yes => isSure = yes, RoomQuestion(questInfo, room, isHelper));
+        yield return RoomEntry.AskWithPlace(yes => isSure = yes, RoomQuestion(questInfo, room, isHelper), room?.room_uid ?? 0);
         if (!isSure)
             yield break;
         yield return InstanceRoomJoin(null, questInfo, room);

@@ -117,6 +117,8 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Leave();
         Choose<RoomListCell>("The Great Wash");
         Click(Window<RoomDetailContentView>().firstControl!);
+        // What he has paid for would be gone.
+        Assert.EndsWith("It is free again if you set out.", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
         Until(() => Net.channelFieldNo == Yard && IsPlaying, "another first floor");
         Assert.NotSame(first, OnServer!.Field.Room);

@@ -189,14 +189,23 @@ public sealed class TournamentStageTests : ServerTest
         Assert.NotEmpty(PrizesOf(_fighters[2]));
     }
 
-    [Fact]
-    public void TheChampionGetsTheCrownOnce()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheChampionGetsTheCrownOnce(bool isLineLost)
     {
         var teams = Teams(3);
         SetClock(Sunday, hour: 19);
         Fight(RoomOf(teams[2]), _fighters[2], _fighters[1]);
         SetClock(Sunday, hour: 21);
-        Fight(RoomOf(teams[2]), _fighters[2], _fighters[0]);
+        if (isLineLost)
+        {
+            var room = RoomOf(teams[2]);
+            Begin(room, _fighters[2], _fighters[0]);
+            room.Leave(_fighters[0].OnServer.Character);
+        }
+        else
+            Fight(RoomOf(teams[2]), _fighters[2], _fighters[0]);
         running.Restart();
         // Also when the clock is behind for an evening.
         foreach (var day in (int[])[Sunday, Monday, Sunday + 1, Sunday + 2])

@@ -11,6 +11,10 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.reserve_map_uid, reply.infoS ?? []),
             new PvpListRequest(false, serch_organize_type, PvpRoomMode.Pvp, search_teamType, 0, is_count_mode, LeagueUtilBase.EntryRule.Invalid, LeagueUtilBase.EntryRule.Invalid));
 
+    /// <summary>The room that the player gives up by beginning something else, and its field; zeros for none.</summary>
+    public static TaskHandle PvpGetPlaceStart(Action<long, int> dst) =>
+        NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.place_uid, reply.place_field_no), new PvpListRequest(roomMode: PvpRoomMode.Pvp));
+
     /// <summary>The room in which the own character is, if any.</summary>
     public static TaskHandle PvpGetRoomDetailStart(Action<PvpRoomDetailInfo?> dst) => PvpGetRoomDetailStart(dst, 0);
 

@@ -72,7 +72,7 @@ public abstract class TournamentRoom : SidedRoom
     {
         Winner = BestBy(team => (team.score, Rule.team_max_num == 1 ? team.subScore : 0));
         Server.Database.Transact(OnResult);
-        foreach (var seat in Seats.ToArray())
+        foreach (var seat in Fighters)
             Reward(seat.Character, Deeds.NoteContest);
         Finish(TimeForResult);
     }
@@ -82,10 +82,10 @@ public abstract class TournamentRoom : SidedRoom
     {
     }
 
-    /// <summary>Writes down all that follows from it, together.</summary>
+    /// <summary>Writes down all that follows from it, together. Whoever has lost his line has fought all the same.</summary>
     protected virtual void OnResult()
     {
-        foreach (var side in Seats.ToLookup(seat => seat.Side))
+        foreach (var side in Fighters.ToLookup(seat => seat.Side))
         {
             if (TeamOn(side.Key) is not { } team)
                 continue;

@@ -16,12 +16,17 @@ public sealed class Rooms : Feature
     public Rooms(Server server) : base(server)
     {
         OnPlayer<PvpMakeRoomRequest>((player, request) => player.Session.Send(new PvpMakeRoomResponsePacket { result_as_mapapi = Make(player, request) }));
-        OnPlayer<PvpListRequest>((player, request) => player.Session.Send(new PvpListRoomResponsePacket
+        OnPlayer<PvpListRequest>((player, request) =>
         {
-            reserve_map_uid = Of(player.Character) is { } own && own.Mode == request.serch_mode ? own.Copy.No : 0,
-            infoS = [.. _rooms.Where(room => room.Mode == request.serch_mode && room.IsListed(player.Character, request))
-                .Select(room => room.Info with { find_ally = HasFriendOf(player.Character, room) })],
-        }));
+            var place = AtStake(player.Character);
+            player.Session.Send(new PvpListRoomResponsePacket
+            {
+                reserve_map_uid = Of(player.Character) is { } own && own.Mode == request.serch_mode ? own.Copy.No : 0,
+                infoS = [.. _rooms.Where(room => room.Mode == request.serch_mode && room.IsListed(player.Character, request))
+                    .Select(room => room.Info with { find_ally = HasFriendOf(player.Character, room) })],
+                place_uid = place?.Copy.No ?? 0, place_field_no = place?.Copy.Field.No ?? 0,
+            });
+        });
         OnPlayer<PvpRoomDetailRequest>((player, request) =>
         {
             var room = Find(player, request.room_uid);
@@ -163,6 +168,10 @@ public sealed class Rooms : Feature
         }
         room.Take(character, side);
     }
+
+    // Somebody was told that he could come later, or has paid and may come back.
+    Room? AtStake(Character character) => Of(character) is { } own && !own.IsInside(character)
+        && (own.IsWaiting || character.RoomFee is not null && character.PaidRoom == own) ? own : null;
 
     // The places that other characters of the same account have.
     IEnumerable<(Room room, Character character)> OthersOf(Character character) => _rooms.Where(room => !room.IsOver)

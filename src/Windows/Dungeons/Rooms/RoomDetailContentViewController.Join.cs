@@ -79,7 +79,7 @@ public abstract partial class RoomDetailContentViewController
             var question = StringTable.GetStringTable(IntegrateRoomUI2);
             if (roomDetailInfo.password is not { Length: > 0 })
             {
-                yield return RoomEntry.AskWithPlace(dest, question);
+                yield return RoomEntry.AskWithPlace(dest, question, roomDetailInfo.room_uid);
                 yield break;
             }
             TextInputDialog.Result? answer = null;

@@ -9,14 +9,17 @@ static class RoomEntry
         return Leave(window);
     }
 
-    /// <summary>Adds to a question that the player has a place in a battle, which he would lose.</summary>
-    public static IEnumerator AskWithPlace(Action<bool> dest, string question)
+    /// <summary>Adds to a question that the player has a place elsewhere, which he would lose.</summary>
+    /// <param name="dest">Gets the answer.</param>
+    /// <param name="question">What is asked.</param>
+    /// <param name="uid">The room into which he would go; 0 for a new one.</param>
+    public static IEnumerator AskWithPlace(Action<bool> dest, string question, long uid = 0)
     {
-        yield return CommonUtilBase.WhileConnecting(CommonApi.PvpListRoomStart((own, battles) =>
+        yield return CommonUtilBase.WhileConnecting(CommonApi.PvpGetPlaceStart((place, field) =>
         {
-            if (Array.Find(battles, battle => battle.room_uid == own) is { room_uid: > 0, map_no: var field })
+            if (place != 0 && place != uid)
                 question += "\n\n" + string.Format(StringTable.PlaceAtStake, GlobalResources.instance.fieldData.Find(field)?.field_jname);
-        }, 0, PvRuleElement.TeamType.SEACH_ALL, is_count_mode: false));
+        }));
         yield return YesNoDialog.Create(dest, question);
     }
 

@@ -32,6 +32,10 @@ public sealed class PvpListRoomResponsePacket : ResponsePacket
     public long reserve_map_uid;
     public PvpRoomInfo[]? infoS = [];
 
+    /// <summary>The room, of whatever kind, that the player gives up by beginning something else, and its field; zeros for none.</summary>
+    public long place_uid;
+    public int place_field_no;
+
     public override void Body(Codec c)
     {
         c.I64(ref reserve_map_uid);
@@ -53,6 +57,8 @@ public sealed class PvpListRoomResponsePacket : ResponsePacket
         });
         c.Each(infoS, (c, ref room) => c.Str16(ref room.roomName));
         c.Each(infoS, (c, ref room) => c.I32(ref room.campaign_id));
+        c.I64(ref place_uid);
+        c.I32(ref place_field_no);
     }
 
     public override void Received()
