@@ -111,7 +111,7 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(data.LeavingStartTask(reply => result = reply.result, contents.element.dungeonID, contents.element.leavingTime));
         if (result == GAMEAPIRESULT_OK)
-            yield return CommonUtilBase.WhileConnecting(FetchWhatIsLeft());
+            yield return CommonUtilBase.WhileConnecting(FetchOwn());
         yield return OkDialog.Tell(Common_Result, result switch
         {
             GAMEAPIRESULT_OK => LeavingDungeonUI14,
@@ -135,6 +135,8 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
         }
         var reply = new LeavingDungeonFinishResponsePacket();
         yield return CommonUtilBase.WhileConnecting(data.LeavingFinishTask(answer => reply = answer, contents.element.dungeonID));
+        if (reply.result == GAMEAPIRESULT_OK)
+            yield return CommonUtilBase.WhileConnecting(FetchOwn());
         yield return OkDialog.Tell(Common_Result, reply.result switch
         {
             GAMEAPIRESULT_OK => ResultText(reply),
@@ -145,8 +147,8 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
         onUpdate();
     }
 
-    // What was paid is gone from the bag, and from the DP that the main screen shows.
-    IEnumerator FetchWhatIsLeft()
+    // What was paid is gone from the bag, and from the DP that the main screen shows. What was brought may open further runs.
+    IEnumerator FetchOwn()
     {
         var bag = StartTask(data.GetBagItemListTask(null, isForceUpdate: true));
         yield return data.GetDPTask(null, isForceUpdate: true);
