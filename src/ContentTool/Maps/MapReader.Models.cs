@@ -41,6 +41,11 @@ public sealed partial class MapReader
             _map.AddPillar(Place(foot), radius * size, height * size, hasLid);
         foreach (var (foot, halfWidth, halfDepth, height, own) in scenery.Blocks)
             _map.AddBlock(Place(foot), halfWidth * size, halfDepth * size, height * size, turn + own);
+        if (scenery.CanBeJumped)
+        {
+            var across = Vector3.Transform(Vector3.UnitZ, rotation);
+            AddJumpOver(new(at.X, at.Z), new(across.X, across.Z));
+        }
         foreach (var (seat, own) in scenery.Seats)
             _places.Add(new("chair", "", Sketch.Mirror(Place(seat)), -(turn + own), default));
         foreach (var (path, place) in scenery.Effects)

@@ -123,8 +123,7 @@ public sealed partial class MapReader
             var between = (way[i] + way[i + 1]) / 2;
             var along = way[i + 1] - way[i];
             _map.AddBlock(_land.Place(between.X, between.Y), 0.08f, along.Length() / 2, 1.2f, MathF.Atan2(along.X, along.Y) * 180 / MathF.PI, hasLid: false);
-            var across = Vector2.Normalize(new(along.Y, -along.X)) * RunUp;
-            AddJump(_land.Place(between.X - across.X, between.Y - across.Y), _land.Place(between.X + across.X, between.Y + across.Y));
+            AddJumpOver(between, new(along.Y, -along.X));
         }
     }
 

@@ -12,6 +12,9 @@ public sealed partial class MapReader
     /// <summary>How far from a fence a jump over it begins and ends.</summary>
     const float RunUp = 1;
 
+    /// <summary>Nearer to an island's edge than this nobody lands.</summary>
+    const float LandingRoom = 2 * ShoreWidth + 0.1f;
+
     bool ReadWay(SourceLine line)
     {
         if (line.Has("lookout"))
@@ -78,6 +81,15 @@ public sealed partial class MapReader
         }
 
         Vector3 ToMap(Vector3 part) => place + Vector3.Transform(part, SourceLine.Euler(0, turn, 0));
+    }
+
+    /// <summary>A tap on the other side of what stops bodies there leads over it, if there is room on both sides.</summary>
+    void AddJumpOver(Vector2 middle, Vector2 across)
+    {
+        across = Vector2.Normalize(across) * RunUp;
+        var (from, to) = (middle - across, middle + across);
+        if (MathF.Min(_land.ToEdge(from.X, from.Y), _land.ToEdge(to.X, to.Y)) > LandingRoom)
+            AddJump(_land.Place(from.X, from.Y), _land.Place(to.X, to.Y));
     }
 
     void AddJump(Vector3 from, Vector3 to, bool isOneWay = false)

@@ -10,6 +10,10 @@ static class Sides
     /// <summary>Nobody looks at things from right below.</summary>
     const float Lowest = -0.7f;
 
+    /// <summary>Where a triangle is looked for, as shares of its first two corners: in its middle, in its corners, along its sides.</summary>
+    static readonly (float, float)[] Spots =
+        [(0.34f, 0.33f), (0.8f, 0.1f), (0.1f, 0.8f), (0.1f, 0.1f), (0.48f, 0.48f), (0.48f, 0.04f), (0.04f, 0.48f)];
+
     /// <summary>The indices of a degree of detail without the triangles that lie behind others from everywhere.</summary>
     public static int[] Seen(Mesh mesh, MeshLevel level)
     {
@@ -39,12 +43,12 @@ static class Sides
             var a = turned[i];
             var b = turned[i + 1];
             var c = turned[i + 2];
-            if (!isSeen[i / 3] && Facing(a, b, c) > 0 && (IsFree(0.34f, 0.33f) || IsFree(0.8f, 0.1f) || IsFree(0.1f, 0.8f) || IsFree(0.1f, 0.1f) || IsFree(0.48f, 0.48f) || IsFree(0.48f, 0.04f) || IsFree(0.04f, 0.48f)))
+            if (!isSeen[i / 3] && Facing(a, b, c) > 0 && Array.Exists(Spots, IsFree))
                 isSeen[i / 3] = true;
 
-            bool IsFree(float u, float v)
+            bool IsFree((float A, float B) spot)
             {
-                var at = a * u + b * v + c * (1 - u - v);
+                var at = a * spot.A + b * spot.B + c * (1 - spot.A - spot.B);
                 return at.Z > nearest[(int)at.Y * Pixels + (int)at.X] - 1;
             }
         }

@@ -162,7 +162,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
         : IsHeldUp && AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenStepSkillButton, Owner.DefaultStepSkill) ? Owner.DefaultStepSkill
         : null;
 
-    bool CanJump => _way.landing is { } landing && NavMeshJumpArea.Current is { } area && area.CanJump(Owner.Transform.Position, landing);
+    bool CanJump => _way.NeedsJump(Owner.Transform.Position);
 
     bool IsHeldUp => _isWalking && !isStopingAtPortal && Owner.moveCancelTime >= Constants.autoPlayVoidanceWaitTime;
 }

@@ -86,8 +86,7 @@ public partial class PlayerController
         if (isAnyAction)
             _way.Wait();
         var direction = _way.Next(Transform.Position);
-        bar.jump |= _way.landing is { } landing && hidenJumpSkillButton is not { notUseButton: true }
-            && NavMeshJumpArea.Current is { } area && area.CanJump(Transform.Position, landing);
+        bar.jump |= hidenJumpSkillButton is not { notUseButton: true } && _way.NeedsJump(Transform.Position);
         return direction;
     }
 }

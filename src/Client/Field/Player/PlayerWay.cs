@@ -29,6 +29,10 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     /// <summary>Whether the way so far leads to the goal. Otherwise it ends as near to it as one gets, or there another piece begins.</summary>
     public bool isComplete => _routes.IsComplete;
 
+    /// <summary>Whether the way goes on with a jump here.</summary>
+    public bool NeedsJump(Vector3 position) =>
+        landing is { } place && (NavMeshJumpArea.Current is { } area && area.CanJump(position, place) || WalkMap.IsLow(position, place));
+
     /// <summary>Where a jump has to end, if the way goes on with one.</summary>
     public Vector3? landing => _corners.TryPeek(out var next) && _routes.IsLanding(next) ? next : null;
 

@@ -51,14 +51,15 @@ public sealed partial class RouteFinder
         var height = from.Y;
         if (IsStraight(from, to, ref height) && IsRoom(to, height))
             return [to];
-        if ((_map.Near(from) ?? _map.Below(from)) is not { } start)
+        var landing = _map.Over(from, to);
+        if ((landing ?? _map.Near(from) ?? _map.Below(from)) is not { } start)
         {
             Gap = Distance(from, to);
             return [];
         }
-        start = _map.WayOut(start) ?? start;
+        start = landing ?? _map.WayOut(start) ?? start;
         var places = new List<WalkPlace>();
-        for (var place = Search(start, to); place is not null; place = place.Before)
+        for (var place = Search(start, to, landing is not null); place is not null; place = place.Before)
             places.Add(place);
         places.Reverse();
         Gap = places[^1].DistanceTo(to);
@@ -71,10 +72,10 @@ public sealed partial class RouteFinder
     /// <summary>Whether the last search ended before it knew enough. The next one goes on from there.</summary>
     public bool IsUnfinished { get; private set; }
 
-    /// <summary>Whether one only gets to a corner of the last way by a link.</summary>
+    /// <summary>Whether one only gets to a corner of the last way by a link or a jump.</summary>
     public bool IsLanding(Vector3 corner) => _landings.Contains(corner);
 
-    WalkPlace Search(WalkPlace start, Vector3 to)
+    WalkPlace Search(WalkPlace start, Vector3 to, bool isLanding)
     {
         // Where it is known what can be reached, nobody has to try.
         _aim = _map.IsKnown && start.Region > 0 && _map.Nearest(to, start.Region) is { } end ? end.Position : to;
@@ -85,7 +86,7 @@ public sealed partial class RouteFinder
         _shortcuts.Clear();
         _shortcuts.AddRange(jumps.Select(jump => (jump.From, JumpLength + jump.To.DistanceTo(_aim))).Where(jump => jump.Item2 < jump.From.DistanceTo(_aim)));
         _open.Clear();
-        Visit(null, start, 0);
+        Visit(null, start, 0, isLanding);
         for (var places = 0; places < MostPlaces && _map.Looks < looks && least >= Step && _open.TryDequeue(out var place, out _);)
         {
             if (place.IsDone)

@@ -11,6 +11,9 @@ public sealed class WalkMap
     public const float HighestStep = 0.3f;
     const float MostInHalf = 0.75f;
 
+    /// <summary>What is lower than this can be jumped over.</summary>
+    const float HighestLeap = 1.5f;
+
     /// <summary>How many places are looked at in a frame while nobody waits for a way: a small part of a millisecond.</summary>
     const int LooksAFrame = 200;
     const int MostPlaces = 60_000, MostRings = 80;
@@ -126,13 +129,41 @@ public sealed class WalkMap
             foreach (var (x, z) in Ring(position, ring))
             {
                 var edge = new Vector3(x * Step, position.Y, z * Step);
-                if (CommonUtilBase.GetGroundHeight(edge, SteepestStep) is { } ground && ground < position.Y - HighestStep && IsOpen(position, edge)
-                    && At(x, z, ground) is { } place && !(place.DistanceTo(position) >= nearest?.DistanceTo(position)))
+                if (CommonUtilBase.GetGroundHeight(edge, SteepestStep) is { } ground && ground < position.Y - HighestStep
+                    && IsOpen(position, edge, KneeHeight + BodyRadius) && At(x, z, ground) is { } place
+                    && !(place.DistanceTo(position) >= nearest?.DistanceTo(position)))
                     nearest = place;
             }
         }
         return nearest;
     }
+
+    /// <summary>
+    /// Where a jump leads somebody whom one has brought behind something low: the ropes at an island's rim, or a basket before a corner. None for
+    /// everybody else.
+    /// </summary>
+    public WalkPlace? Over(Vector3 from, Vector3 to)
+    {
+        if (!IsKnown || Near(to) is not { Region: > 0 and var region })
+            return null;
+        WalkPlace? landing = null;
+        for (var ring = 0; ring <= WidestGap && landing is null; ring++)
+        {
+            foreach (var (x, z) in Ring(from, ring))
+            {
+                if (At(x, z, from.Y) is not { } place || place.Region != region)
+                    continue;
+                if (IsOpen(from, place.Position, KneeHeight))
+                    return null;
+                if (IsLow(from, place.Position) && !(place.DistanceTo(from) >= landing?.DistanceTo(from)))
+                    landing = place;
+            }
+        }
+        return landing;
+    }
+
+    /// <summary>Whether something stands between two places over which one can jump.</summary>
+    public static bool IsLow(Vector3 from, Vector3 to) => !IsOpen(from, to, KneeHeight) && IsOpen(from, to, HighestLeap);
 
     /// <summary>
     /// Where open ground begins for somebody in a gap, from which no way leads: each time in another direction, for one of
@@ -198,11 +229,8 @@ public sealed class WalkMap
             && middle - from.Y <= rise * MostInHalf && to.Y - middle <= rise * MostInHalf;
     }
 
-    static bool IsOpen(Vector3 from, Vector3 to)
-    {
-        var breast = new Vector3(0, KneeHeight + BodyRadius, 0);
-        return Physics.Ray(from + breast, (to - from).Normalised(), Vector3.Distance(from, to), WallMask) is null;
-    }
+    static bool IsOpen(Vector3 from, Vector3 to, float height) =>
+        Physics.Ray(from + new Vector3(0, height, 0), (to - from).Normalised(), Vector3.Distance(from, to), WallMask) is null;
 
     static IEnumerable<(int X, int Z)> Ring(Vector3 middle, int ring)
     {

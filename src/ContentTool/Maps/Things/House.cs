@@ -70,7 +70,9 @@ public sealed partial class House
         var normal = _sketch.Vertices[a].Normal;
         var isBeside = MathF.Abs(middle.X) > _halfWidth - 0.01f;
         var isBefore = MathF.Abs(middle.Z) > _halfDepth - 0.01f;
-        return !isBeside && !isBefore || normal.Y > 0.5f || normal.Y < -0.5f && middle.Y > _height - 0.3f || isBeside && normal.X * middle.X > 0.5f * MathF.Abs(middle.X) || isBefore && normal.Z * middle.Z > 0.5f * MathF.Abs(middle.Z);
+        if (!isBeside && !isBefore || normal.Y > 0.5f || normal.Y < -0.5f && middle.Y > _height - 0.3f)
+            return true;
+        return isBeside && normal.X * middle.X > 0.5f * MathF.Abs(middle.X) || isBefore && normal.Z * middle.Z > 0.5f * MathF.Abs(middle.Z);
     }
 
     float Any(float from, float to) => float.Lerp(from, to, _random.NextSingle());

@@ -18,6 +18,9 @@ public sealed class Scenery
     /// <summary>Where other things can stand on it, and how they are turned.</summary>
     public List<(Vector3 Place, float Turn)> Spots { get; } = [];
 
+    /// <summary>Whether ways lead over its middle by a jump.</summary>
+    public bool CanBeJumped { get; set; }
+
     /// <summary>Lamps that are lit at night.</summary>
     public List<(Vector3 Place, Vector3 Color, float Range)> Lights { get; } = [];
 

@@ -23,6 +23,9 @@ public sealed partial class ModelReader
             case "spot":
                 scenery.Spots.Add((line.Vector("The spot"), line.HasNumber ? line.Float("") : 0));
                 return true;
+            case "jump":
+                scenery.CanBeJumped = true;
+                return true;
             case "solid":
                 _plan.Shader = "Solid";
                 return true;

@@ -213,6 +213,22 @@ public sealed class PlayerTapTests : PlayerTest
         Assert.Equal((isTalk, isTalk ? 0 : 1), (Scenes.FindComponent<PagedMessageWindow>() is not null, profiles));
     }
 
+    [Fact]
+    public void WhoeverHasJumpedBehindARopeJumpsBack()
+    {
+        // An island, and a narrow place on it.
+        foreach (var half in (ReadOnlySpan<int>)[15, -15, 1, -1])
+        {
+            Wall(half, 5, 0.2f, 2 * Math.Abs(half));
+            Wall(0, 5 + half, 2 * Math.Abs(half), 0.2f);
+        }
+        Play(3);
+        own.SetPositionImmediate(new(0, 0, 5), default);
+        own.goal = new(0, 0, 12);
+        Play(4);
+        Assert.InRange(own.Transform.Position.Z, 11, 12.5f);
+    }
+
     static FieldPlayerController Meet(int seat, string name, Vector3 place, GameConstants.TeamType side) => SceneManager.opcManager.AddNewOPC(
         new() { inSeatNumber = seat, inPlayerNo = seat, inCharaName = name, hp_rate_100 = 100, teamType = side }, place, default, ignoreRange: true);
 }
