@@ -150,6 +150,17 @@ public sealed class MovementTests : FieldTest
     }
 
     [Fact]
+    public void MonstersStopNobodyWhoHasWalkedAroundThemWhereHeIsPlayed()
+    {
+        var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(8, 0, 0));
+        monster.teamType = GameConstants.TeamType.Mob;
+        monster.Transform.Position = new(8, 0, 0);
+        _other.SetMoveTo(new(11, 0, 0), default);
+        Run(2);
+        Assert.Equal(11, _other.Transform.Position.X, 0.01f);
+    }
+
+    [Fact]
     public void WhoWalksGoesUphillAndStopsWhereTheGroundEnds()
     {
         new MapGround { Name = "hill", Heights = new(new(300, 0), 10, 2, [0, 10, 0, 10]) }.AddColliders(new SceneObject("hill"));

@@ -29,6 +29,9 @@ public partial class FieldPlayerController
                     return true;
             }
         }
+        // Others have walked around monsters on their own clients. Straight from one report to the next they may come through one.
+        if (IsOPC && !isJumping && !skillContoroler.isAttacking())
+            return false;
         foreach (var other in SceneManager.mobManager.spownMonsterList)
         {
             if (!other.summonMobInfo.isSummonMob && (!passesAll || other.monster is { not_slip_through_by_skill: true })

@@ -75,6 +75,8 @@ public partial class FieldPlayerController
         var isUnseen = IsOPC && !isRendering && isGroundedNear && !isJumping;
         if (!isUnseen && MathF.Abs(Transform.Position.Y) < maxHeightPosY)
             Move();
+        else
+            EndSplash();
         forceGround = false;
         if (onJumpRiseMaxFrame)
             moveDirection = moveDirection with { Y = 0 };
@@ -100,8 +102,9 @@ public partial class FieldPlayerController
     void Move()
     {
         var before = Transform.Position;
-        var way = (moveDirection + forceVelocity) * frameTime + CatchUp();
+        var way = (moveDirection + forceVelocity) * frameTime;
         var isBlocked = !blowedEnable && isRendering && teamType != GameConstants.TeamType.Empty && IsStopped(ref way);
+        way += CatchUp();
         if (forceVelocity.LengthSquared() >= 1e-10f)
             moveToPosFinished = false;
         forceVelocity = Vector3.Zero;

@@ -33,6 +33,7 @@ public partial class FieldPlayerController
         if (!SceneManager.inst.hasWater || !isRendering)
         {
             _isWading = false;
+            EndSplash();
             return;
         }
         var isInWater = GetWaterHeight(out var surface) && surface.Y >= groundY;
@@ -67,8 +68,8 @@ public partial class FieldPlayerController
             waterSplashObj?.Transform.Rotation = waterSplashPreRotaion;
             waterSplashObj?.Active = true;
         }
-        else if (waterSplashObj.Exists() && Clock.Now > waterSplashHideStartTime + waterSplashHideTime)
-            waterSplashObj.Active = false;
+        else if (Clock.Now > waterSplashHideStartTime + waterSplashHideTime)
+            EndSplash();
     }
 
     bool NeedsSplash()
@@ -80,6 +81,12 @@ public partial class FieldPlayerController
         waterSplashViewModelPrePos = Transform.Position;
         waterSplashViewModelPrePosTime = Clock.Now;
         return _isWading;
+    }
+
+    void EndSplash()
+    {
+        if (waterSplashObj.Exists())
+            waterSplashObj.Active = false;
     }
 
     void LeaveWater()
