@@ -128,7 +128,9 @@ public partial class FieldPlayerController
 
     void SitDown(string tag)
     {
-        if (tag.Length > 0 && ObjectManager.IsChair(tag) && SceneManager.objectManager.GetNearPosObject(Transform.Position, ObjectReach, tag) is { } chair)
+        // Others may still be on their way here.
+        var place = IsOPC ? moveToPos : Transform.Position;
+        if (tag.Length > 0 && ObjectManager.IsChair(tag) && SceneManager.objectManager.GetNearPosObject(place, ObjectReach, tag, this) is { } chair)
             SetMoveImmediate(ObjectManager.GetSitdownChairPosition(chair), chair.WorldAngles);
     }
 

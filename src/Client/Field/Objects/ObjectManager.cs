@@ -29,10 +29,18 @@ public sealed class ObjectManager : Component
 
     public void Reset() => layoutObjectList.Clear();
 
-    /// <summary>The nearest one within a distance.</summary>
-    public Transform? GetNearPosObject(Vector3 position, float distance, string tagName) => layoutObjectList
-        .Where(thing => thing.Object.Exists() && thing.Object.Tag == tagName && Vector3.Distance(thing.Position, position) <= distance)
+    /// <summary>The nearest one within a distance on which nobody but its user sits.</summary>
+    public Transform? GetNearPosObject(Vector3 position, float distance, string tagName, FieldPlayerController user) => layoutObjectList
+        .Where(thing => thing.Object.Exists() && thing.Object.Tag == tagName && Vector3.Distance(thing.Position, position) <= distance && !IsTaken(thing, user))
         .MinBy(thing => Vector3.DistanceSquared(thing.Position, position));
+
+    static bool IsTaken(Transform chair, FieldPlayerController user)
+    {
+        const float breadth = 0.3f;
+        var seat = GetSitdownChairPosition(chair);
+        return SceneManager.opcManager.opcList.Append(PlayerController.inst)
+            .Any(other => other != user && other.isEmotioning && CommonUtilBase.IsDistanceInRangeXZ(other.Transform.Position, seat, breadth));
+    }
 
     static bool IsBelow(SceneObject? thing, SceneObject top)
     {

@@ -21,8 +21,9 @@ public partial class PlayerController
     /// <summary>Goes to the thing that a gesture needs, such as a chair.</summary>
     public void SendMoveObjectPos(EmotionElement emotion)
     {
-        if (emotion.action_tag_name.Length > 0 && SceneManager.objectManager.GetNearPosObject(Transform.Position, ThingReach, emotion.action_tag_name) is { } thing)
-            NetManager.inst.SendMove(IsChair(emotion.action_tag_name) ? GetSitdownChairPosition(thing) : thing.Position, thing.WorldAngles);
+        var tag = emotion.action_tag_name;
+        if (tag.Length > 0 && SceneManager.objectManager.GetNearPosObject(Transform.Position, ThingReach, tag, this) is { } thing)
+            NetManager.inst.SendMove(IsChair(tag) ? GetSitdownChairPosition(thing) : thing.Position, thing.WorldAngles);
     }
 
     /// <summary>Makes a gesture, or the picture that lies among them.</summary>
