@@ -5,6 +5,20 @@ namespace Condition;
 /// <summary>What ails the own player: that shows on the main screen, and some of it covers everything.</summary>
 public sealed class PlayerConditionManager(FieldPlayerController owner) : FieldPlayerConditionManager(owner)
 {
+    public override void UpdateCondition(float deltaTime)
+    {
+        base.UpdateCondition(deltaTime);
+        // The server lets nothing go off that could not be begun now. Here it would seem to hit.
+        if (IsAnyCondition() && owner.skillContoroler.isInvoking() && !owner.IsAppersSkill() && IsForbidden(owner.skillContoroler.usingSkillItemNo))
+            owner.StopSkill(true);
+    }
+
+    bool IsForbidden(int skill)
+    {
+        var isBlow = skill == PlayerController.inst.DefaultAttackSkill?.skillItemNo;
+        return IsRestrictSkill(skill) || IsRestrictAction(isBlow ? ConditionRestrictType.Attack : ConditionRestrictType.Skill);
+    }
+
     protected override ICondition CreateEffectIconCondition() => new PlayerEffectIconCondition();
     protected override ICondition CreateSealedSkillCondition(ConditionInfo.RestrictSkillInfo[] sealedSkills) => new PlayerSealedSkillCondition(sealedSkills);
     protected override ICondition CreateConfuseCondition() => new PlayerConfuseCondition();

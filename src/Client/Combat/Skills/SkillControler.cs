@@ -57,16 +57,15 @@ public sealed partial class SkillControler(FieldPlayerController owner)
         TakeBoost();
         if (chainType != ChainType.ComboOrContinuous)
         {
+            // Whom the one before was aimed at may be out of reach for this one.
             tgtPosSelected = false;
             validPosTarget = false;
-        }
-        if (chainType == ChainType.None)
-        {
-            skillState = ownPlayer is { useAutoAdjust: true } ? SkillState.AutoApproach : SkillState.Casting;
+            selectedPosition = transform.Position;
             // Auto-play has chosen already. What comes down on somebody would else come down on the player.
             targetPlayer = PlayerController.isAutoPlaying ? ownPlayer?.autoGuideController.SimulateInputSkillTarget : null;
-            selectedPosition = transform.Position;
         }
+        if (chainType == ChainType.None && ownPlayer is not { useAutoAdjust: true })
+            skillState = SkillState.Casting;
         if (!playerController.isJumping)
             playerController.moveDirection = Vector3.Zero;
         if (skill.skill_type == SkillElement.SKILL_TYPE_AIR_TO_GROUND)

@@ -5,6 +5,8 @@ using Kind = ConditionIconElement.Target;
 
 public class ConditionTests : FieldTest
 {
+    const int Blow = 1;
+
     static FieldPlayerConditionManager Conditions => own.m_condition_manager;
 
     static string Running => string.Join(' ', Enum.GetValues<Kind>().Where(kind => Conditions.FindCondition(kind) is not null));
@@ -40,6 +42,29 @@ public class ConditionTests : FieldTest
             one => Assert.True(Conditions.IsRestrictAction(one)));
         Assert.False(Conditions.IsRestrictAction(notFrom));
         Assert.Equal(kind != "petrify_restTime", Conditions.IsAnimationEnable());
+    }
+
+    // A spell of the bar, or a plain blow, and what is sealed alone.
+    [Theory]
+    [InlineData("silence_restTime", 7, 0, true)]
+    [InlineData("stun_restTime", 7, 0, true)]
+    [InlineData("stun_restTime", Blow, 0, true)]
+    [InlineData("silence_restTime", Blow, 0, false)]
+    [InlineData("poison_restTime", 7, 0, false)]
+    [InlineData("poison_restTime", 7, 7, true)]
+    [InlineData("poison_restTime", 7, 8, false)]
+    public void WhatCouldNotBeginNowDoesNotGoOff(string kind, int skill, int sealedSkill, bool isEnded)
+    {
+        GlobalResources.instance.skillItemData.Fill(new SkillItemElement { skill_item_no = Blow });
+        GlobalResources.instance.weaponCategoryData.Fill(new WeaponCategoryElement { weaponCategoryNo = 3, defaultSkillItemNo = Blow });
+        own.SetDefaultSkill(3, 0, 0);
+        own.skillContoroler.SetUsingSkillItemNo(skill);
+        own.skillContoroler.StartSkill(new() { skill_id = "SPELL", spellcasting_time = 3 }, SkillControler.ChainType.None, default);
+        object info = new ConditionInfo { restrictSkills = [new() { skillItemNo = sealedSkill, restTime = sealedSkill }] };
+        typeof(ConditionInfo).GetField(kind)!.SetValue(info, 2f);
+        Conditions.SetCondition((ConditionInfo)info);
+        Conditions.UpdateCondition(0.1f);
+        Assert.Equal(isEnded, !own.skillContoroler.isAttacking());
     }
 
     [Fact]

@@ -165,6 +165,29 @@ public sealed class SkillControlerTests : FightTest
         Assert.Equal(FirstMonster, (int)Assert.Single(Sent<HitAttackRequestPacket>()).out_defenderSeatNumber);
     }
 
+    [Fact]
+    public void WhatFollowsALongerShotFallsWhereItWouldFallAlone()
+    {
+        var shot = Skill();
+        shot.adjustment_type = SkillElement.ADJUSTMENT_TYPE_RANGED;
+        shot.adjustment_length = 15;
+        var rain = Skill();
+        rain.skill_no = 2;
+        rain.adjustment_type = SkillElement.ADJUSTMENT_TYPE_RANGED;
+        var place = Place();
+        place.base_position = AttackCollisionGroupElement.BASE_POSITION_TARGET;
+        place.position_z = 0;
+        Know(shot, Area(), place);
+        Enemy(new(0, 0, 12));
+        Skills.StartSkill(shot, ChainType.None, default);
+        Play(0.7);
+        Assert.Single(Sent<HitAttackRequestPacket>());
+        Skills.StartSkill(rain, ChainType.Chain, default);
+        Play(0.7);
+        Assert.Single(Sent<HitAttackRequestPacket>());
+        Assert.Equal([true, false], Sent<InvokeSkillRequestPacket>().Select(request => request.targetPostSelected));
+    }
+
     sealed class Aim(FieldPlayerController target) : IActionNode, ISkillUsableAction
     {
         public bool isFinish => false;
