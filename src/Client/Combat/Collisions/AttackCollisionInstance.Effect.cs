@@ -43,12 +43,16 @@ public partial class AttackCollisionInstance
         {
             var graphics = SceneManager.inst.graphicConfig;
             if (graphics.GetEffectQualityType(Owner ?? PlayerController.inst) == QualityType.None)
-                return false;
+                return IsWarning && graphics.drawScope_Effect != DrawScopeType.Nobody;
             var isFiltered = graphics.showOnlyEffectiveSkills && OPCManager.inst.IsPvpField && PlayerController.inst.teamType != GameConstants.TeamType.Empty
                 && group.owner_seatId != PlayerController.inst.seatId;
             return !isFiltered || ConcernsOwnPlayer;
         }
     }
+
+    // What foes announce has to be seen, or nobody could step out of it.
+    bool IsWarning =>
+        atkCol.judgement_start_time > atkCol.display_effect_start_time && group.owner_teamType != PlayerController.inst.teamType && ConcernsOwnPlayer;
 
     bool ConcernsOwnPlayer
     {
