@@ -50,7 +50,8 @@ static class ArrivalPushes
         var ignoresRange = asked is { ignore_range: true } || isStaff;
         if (!ignoresRange && IsFar(position))
             return;
-        if (!net.CheckAddOtherPlayer(info.inSeatNumber, position, isStaff || asked is { forcePrefer: true }, info.teamType))
+        var isPreferred = isStaff || asked is { forcePrefer: true } || PartyManager.inst?.IsPartyMember(info.inPlayerNo) == true;
+        if (!net.CheckAddOtherPlayer(info.inSeatNumber, position, isPreferred, info.teamType))
         {
             net.NoteRefusal(CharaInfoPlayerType.Opc, info.inSeatNumber, asked is { forcePrefer: true });
             return;

@@ -19,7 +19,9 @@ public partial class NetManager
     /// <summary>Whether it is worth asking who another player is.</summary>
     public bool CheckAddOtherPlayer(SeatNo seatId, Vector3 position, bool isForcePrefer)
     {
-        if (isForcePrefer || SceneManager.opcManager.opcList.Count + opcInfoRequestCount < opcDispMaxCount)
+        // Seats repeat from field to field: the answer says whether it is really a companion, for whom there always is room.
+        if (isForcePrefer || SceneManager.opcManager.opcList.Count + opcInfoRequestCount < opcDispMaxCount
+            || PartyManager.inst is { } party && Array.Exists(party.memberInfoS, member => member.seatNo == seatId))
             return true;
         if (!CheckAddFieldPlayer(SceneManager.opcManager.opcList, position, false, null, out var remove) || remove is null)
             return false;

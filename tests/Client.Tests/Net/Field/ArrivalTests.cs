@@ -96,6 +96,18 @@ public class ArrivalTests : FieldTest
     }
 
     [Fact]
+    public void ACompanionComesIntoEveryCrowd()
+    {
+        net.opcDispMaxCount = 2;
+        Arrive((5, 10), (6, 10));
+        // A companion who is elsewhere has the seat of a stranger here.
+        var party = new SceneObject("party").Add<PartyManager>();
+        party.SetPartyInfo([new() { playerNo = 1007, seatNo = 7 }, new() { playerNo = 2, seatNo = 8 }], default, is_area: false);
+        Arrive((7, 10), (8, 10));
+        Assert.Equal("5 6 7", Seats(SceneManager.opcManager.opcList));
+    }
+
+    [Fact]
     public void InACrowdOnlyOnePlayerAMinuteIsReplaced()
     {
         net.opcDispMaxCount = 2;
