@@ -1,3 +1,5 @@
+using static Morvik.AutoGuide.AutoGuideUtils;
+
 // What comes of the player's wishes: one thing a frame.
 public partial class PlayerController
 {
@@ -27,7 +29,11 @@ public partial class PlayerController
         else if (isGrounded && wishes.direction.Length() > LeastWalk)
             DoWalking(wishes.steers ? _wayPast.Lead(Transform.Position, wishes.direction, runSpeed, isAtWall) : wishes.direction);
         else if (isGrounded && !IsPuttingAway)
+        {
             StandIdle();
+            if (_awaitsPortal && !isAutoPlaying && isFieldValid && isMainScreenQuiet)
+                CheckPortal();
+        }
         else if (isJumping && wishes.steers)
             Face(wishes.direction);
     }

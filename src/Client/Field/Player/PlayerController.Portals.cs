@@ -13,16 +13,19 @@ public partial class PlayerController
 
     double portalTouchStartTime = double.NegativeInfinity;
     double? _portalEnd;
+    bool _isOutsidePortals, _awaitsPortal;
     Vector3 _portalPlace;
     (Vector3 place, float yaw)? _expected;
 
     /// <summary>Goes through the portal in which the player stands.</summary>
     public void CheckPortal()
     {
-        var interval = GlobalResources.instance.constData.portalTouchInterval;
-        if (Clock.Now < portalTouchStartTime + interval || SceneManager.portalManager.GetCollidedPortal(Transform.Position) is not { } portal)
-            return;
-        if (PassesPortal())
+        var portal = SceneManager.portalManager.GetCollidedPortal(Transform.Position);
+        var isResting = Clock.Now < portalTouchStartTime + GlobalResources.instance.constData.portalTouchInterval;
+        // Whoever turns round at once stands in its light before it leads on.
+        _awaitsPortal = isResting && portal is not null && (_awaitsPortal || _isOutsidePortals);
+        _isOutsidePortals = portal is null;
+        if (isResting || portal is null || PassesPortal())
             return;
         portalTouchStartTime = Clock.Now;
         if (portal.m_portalType == NORMAL && GlobalResources.instance.fieldData.Find(portal.m_toFieldNo) is { } field && !field.CheckLimitLevel(playerStatus.level))

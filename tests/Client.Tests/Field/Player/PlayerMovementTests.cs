@@ -105,4 +105,19 @@ public sealed class PlayerMovementTests : PlayerTest
         Assert.False(SceneManager.invalidGamePlay);
         Assert.True(own.Transform.Position.Z > 3);
     }
+
+    [Fact]
+    public void WhoeverComesBackIntoAPortalTooSoonGoesThroughWhenItLeadsOn()
+    {
+        var portal = SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(0, 0, 2));
+        Hold(KeyCode.W, 1);
+        own.SetPositionImmediate(new(0, 0, 8), default);
+        Play(0.5);
+        Assert.Single(Heard<PortalTouchRequestPacket>());
+        own.goal = portal.Transform.Position;
+        Play(3);
+        Assert.Empty(Heard<PortalTouchRequestPacket>());
+        Play(2);
+        Assert.Single(Heard<PortalTouchRequestPacket>());
+    }
 }
