@@ -36,7 +36,7 @@ public sealed class FieldObjectTests : FieldTest
     }
 
     [Fact]
-    public void AQuestBringsSomeAndTakesOthersFromTheNextVisitOn()
+    public void AQuestBringsSomeAndTakesOthers()
     {
         GameSystem.inst.questData.questInfoList.Add(new() { element = new() { questId = Quest } });
         Enter();
@@ -44,7 +44,7 @@ public sealed class FieldObjectTests : FieldTest
         GameSystem.inst.questData.OnQuestReport(Quest);
         GameLoop.Step();
         GameLoop.Step();
-        Assert.Equal("1 2 3", Seen);
+        Assert.Equal("2 3", Seen);
         Assert.Equal([Before, Always, After], _shown);
         Enter();
         Assert.Equal("2 3", Seen);

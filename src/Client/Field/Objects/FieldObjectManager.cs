@@ -48,14 +48,14 @@ public sealed class FieldObjectManager
     {
         m_quest_clear_states[quest_id] = is_cleard;
         RemoveWaiting(thing => !thing.SetQuestState(quest_id, is_cleard));
+        Remove(thing => thing.element.IsClearQuestStateCondition(quest_id, is_cleard) == false);
     }
 
     public void ClearQuestCache() => m_quest_clear_states.Clear();
 
     public void ClearObjectData()
     {
-        fieldObjectList.ForEach(thing => thing.Delete());
-        fieldObjectList.Clear();
+        Remove(_ => true);
         RemoveWaiting(_ => true);
     }
 
@@ -68,13 +68,7 @@ public sealed class FieldObjectManager
 
     void Update(DateTime now)
     {
-        for (var i = fieldObjectList.Count - 1; i >= 0; i--)
-        {
-            if (!fieldObjectList[i].element.IsPastEndTime(now))
-                continue;
-            fieldObjectList[i].Delete();
-            fieldObjectList.RemoveAt(i);
-        }
+        Remove(thing => thing.element.IsPastEndTime(now));
         for (var i = mightObjectList.Count - 1; i >= 0; i--)
         {
             var waiting = mightObjectList[i];
@@ -118,6 +112,15 @@ public sealed class FieldObjectManager
         var waiting = new FieldObjectAppearConditionsController(thing);
         if (thing.quest_id == 0 || waiting.SetQuestState(thing.quest_id, IsCleared(thing)))
             mightObjectList.Add(waiting);
+    }
+
+    void Remove(Predicate<FieldObjectController> match)
+    {
+        foreach (var thing in fieldObjectList.FindAll(match))
+        {
+            thing.Delete();
+            fieldObjectList.Remove(thing);
+        }
     }
 
     void RemoveWaiting(Predicate<FieldObjectAppearConditionsController> match)

@@ -1,7 +1,7 @@
 /// <summary>The places of a field at which something happens, and what happens there now.</summary>
 public class SwitchConditionManager
 {
-    readonly List<SwitchActionArea> m_areas = [];
+    readonly List<SwitchActionArea> m_areas = [], m_entered_areas = [];
     readonly Queue<int> m_area_create_tasks = [];
     SwitchActionManager m_action_manager = new();
 
@@ -10,6 +10,7 @@ public class SwitchConditionManager
     public virtual void SetMapNo(int map_no)
     {
         m_areas.Clear();
+        m_entered_areas.Clear();
         m_area_create_tasks.Clear();
         m_action_manager = new();
         foreach (var row in GlobalResources.instance.switchActionData.FindInMapNo(map_no))
@@ -22,6 +23,7 @@ public class SwitchConditionManager
             || m_areas.Exists(known => known.switch_id == element.id) || element.GetSwitchArea() is not { } box)
             return null;
         var area = new SwitchActionArea(element.id, box.left_bottom, box.right_top);
+        m_entered_areas.RemoveAll(entered => entered.switch_id == area.switch_id);
         m_areas.Add(area);
         return area;
     }
@@ -39,7 +41,14 @@ public class SwitchConditionManager
             if (IsPlayingAction(area.switch_id) || !area.InArea(PlayerController.inst.Transform.Position))
                 continue;
             m_areas.RemoveAt(i);
+            m_entered_areas.Add(area);
             hit_action(area.switch_id);
+        }
+        // Who comes back while a switch is still on ends the same as by switching it on.
+        foreach (var area in m_entered_areas)
+        {
+            if (IsPlayingAction(area.switch_id) && area.InArea(PlayerController.inst.Transform.Position))
+                ClearActionInActionStart(area.switch_id);
         }
     }
 

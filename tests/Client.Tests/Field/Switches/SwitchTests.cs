@@ -50,5 +50,12 @@ public sealed class SwitchTests : FieldTest
         GameLoop.Step();
         Assert.False(SceneManager.switchConditionManager.IsPlayingAction(1));
         Assert.Equal("switch 1", Walk(11));
+
+        // The second one is still on.
+        net.DoCommand("OnSwitch", ["1"]);
+        Walk(0);
+        Assert.True(SceneManager.switchConditionManager.IsPlayingAction(1));
+        Walk(20);
+        Assert.False(SceneManager.switchConditionManager.IsPlayingAction(1));
     }
 }
