@@ -14,13 +14,7 @@ public sealed partial class QuestContentViewController
     void OnSelectAbortQuest(QuestInfo questInfo) => StartTask(Guarded(OnSelectAbortQuestInternal(questInfo)));
 
     /// <summary>One thing after the other: whatever is pressed meanwhile counts for nothing.</summary>
-    IEnumerator Guarded(IEnumerator task)
-    {
-        if (taskBlockGroup.CheckBlock())
-            yield break;
-        using (taskBlockGroup.Block())
-            yield return task;
-    }
+    IEnumerator Guarded(IEnumerator task) => taskBlockGroup.Alone(() => task);
 
     IEnumerator OnSelectAcceptQuestInternal(QuestInfo questInfo)
     {

@@ -36,6 +36,15 @@ public class TaskBlockGroup : IDisposable
             yield return task();
     }
 
+    /// <summary>Runs a task unless another one runs: whatever is pressed meanwhile counts for nothing. With a key, only those under it count.</summary>
+    public IEnumerator Alone(Func<IEnumerator> task, object? key = null)
+    {
+        if (key is null ? isBlocking : CheckBlock(key))
+            yield break;
+        using (Block(key ?? defaultBlockKey))
+            yield return task();
+    }
+
     public virtual void UnBlock() => UnBlock(defaultBlockKey);
 
     /// <summary>Removes the oldest mark filed under this very key object: keys are constants of their class.</summary>

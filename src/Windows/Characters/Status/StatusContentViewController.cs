@@ -50,8 +50,8 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
         contentView.cautionText.Value = GetStringTable(StatusMainUI48);
         contentView.cautionText.Object.Active = contentView.cautionText.Value.Length > 0;
         contentView.showModeChangeButton.Object.Active = Tables.constData.enableSplitEquipSpecialUpgrade;
-        contentView.statusUpButton.OnClick.Add(() => StartTask(OnStatusUpButton()));
-        contentView.takeBackButton.OnClick.Add(() => StartTask(OnStatusUpButton()));
+        contentView.statusUpButton.OnClick.Add(() => StartTask(taskBlockGroup.Alone(OnStatusUpButton, taskBlockKey)));
+        contentView.takeBackButton.OnClick.Add(() => StartTask(taskBlockGroup.Alone(OnStatusUpButton, taskBlockKey)));
         contentView.showModeChangeButtonText.Value = showPlayModeText;
         contentView.showModeChangeButton.OnClick.Add(OnShowModeChange);
         Follow(PlayerController.inst.playerStatus.onStatusUpdate, (status, _) => FollowFight(status));
@@ -84,9 +84,6 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
 
     IEnumerator OnStatusUpButton()
     {
-        if (taskBlockGroup.CheckBlock(taskBlockKey))
-            yield break;
-        using var block = taskBlockGroup.Block(taskBlockKey);
         if (SceneManager.inst.isStatusRestrictField)
             yield return OkDialog.Tell(OfficialPvMenuUI23);
         else

@@ -47,8 +47,7 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
     // Each of them runs once at a time.
     void Run(string key, Func<IEnumerator> task)
     {
-        if (!taskBlockGroup.CheckBlock(key))
-            StartTask(taskBlockGroup.Blocking(key, task));
+        StartTask(taskBlockGroup.Alone(task, key));
     }
 
     IEnumerator UpdateTask()

@@ -64,8 +64,7 @@ public abstract class PartsSetController : FrameWindowController
     /// <summary>Begins something that changes what is worn. There is never more than one of them.</summary>
     protected void StartCommand(IEnumerator command)
     {
-        if (!taskBlockGroup.CheckBlock())
-            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, () => command));
+        StartTask(taskBlockGroup.Alone(() => command));
     }
 
     /// <summary>Shows everything as it is now, and chooses a place.</summary>

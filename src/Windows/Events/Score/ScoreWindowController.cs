@@ -9,10 +9,8 @@ public abstract class ScoreWindowController : FrameWindowController
     /// <summary>The pages, in their order. What is done in the event stands second.</summary>
     public enum Category { Status, Play, Ranking, RankReward, PointReward }
 
+    readonly TaskBlockGroup _tasks = new();
     TaskHandle? loading;
-
-    /// <summary>Something is on its way that must not be begun twice.</summary>
-    protected bool isBusy { get; private set; }
 
     protected abstract int Point { get; }
     protected abstract int Rank { get; }
@@ -60,24 +58,7 @@ public abstract class ScoreWindowController : FrameWindowController
     }
 
     /// <summary>Does one thing after the other: what is pressed meanwhile counts for nothing.</summary>
-    protected void StartOnce(Func<IEnumerator> task)
-    {
-        if (!isBusy)
-            StartTask(Once(task()));
-    }
-
-    IEnumerator Once(IEnumerator task)
-    {
-        isBusy = true;
-        try
-        {
-            yield return task;
-        }
-        finally
-        {
-            isBusy = false;
-        }
-    }
+    protected void StartOnce(Func<IEnumerator> task) => StartTask(_tasks.Alone(task));
 
     void ShowStatus(TotalPointRankingScoreContentView page)
     {

@@ -45,8 +45,7 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
     // A second click does nothing more.
     void Run(Func<IEnumerator> task)
     {
-        if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(nameof(Run), task));
+        StartTask(taskBlockGroup.Alone(task));
     }
 
     void ReDisplay()

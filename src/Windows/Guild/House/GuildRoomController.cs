@@ -52,8 +52,7 @@ public sealed partial class GuildRoomController : FrameWindowController
     /// <summary>One thing at a time. Whatever ends it sets the window free again.</summary>
     void Run(IEnumerator action)
     {
-        if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, () => action));
+        StartTask(taskBlockGroup.Alone(() => action));
     }
 
     // What somebody else has changed there comes after what the player is doing.

@@ -9,7 +9,6 @@ namespace GELM;
 /// <summary>Lists the skills of the guild, and lets its leaders learn and use the chosen one.</summary>
 public sealed class GuildSkillSelectContentController : FrameContentViewControllerAbstract
 {
-    const string taskBlockKey = "GuildSkillSelectContentController::taskBlockKey";
     const int SecondsOfHour = 3600, SecondsOfMinute = 60;
 
     GuildDataController dataController = null!;
@@ -135,8 +134,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         button.OnClick.Clear();
         button.OnClick.Add(() =>
         {
-            if (!taskBlockGroup.isBlocking)
-                StartTask(taskBlockGroup.Blocking(taskBlockKey, task));
+            StartTask(taskBlockGroup.Alone(task));
         });
     }
 

@@ -105,8 +105,7 @@ public abstract class CaseController : ItemTradeListController
 
     protected override void MoveItem(Bag item, int count)
     {
-        if (!taskBlockGroup.CheckBlock(taskBlockKey))
-            StartTask(taskBlockGroup.Blocking(taskBlockKey, () => Move(item, isSelectingLeft)));
+        StartTask(taskBlockGroup.Alone(() => Move(item, isSelectingLeft), taskBlockKey));
     }
 
     /// <summary>Tells beforehand whether a thing finds no room.</summary>

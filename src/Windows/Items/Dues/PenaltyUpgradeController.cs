@@ -10,7 +10,6 @@ using SortKind = SortFilterUtil.SortKind;
 /// <summary>Lets players pay in the experience that things give when they are fed. Until then nothing of theirs can be upgraded.</summary>
 public sealed class PenaltyUpgradeController : MaterialPickController
 {
-    const string Paying = "PenaltyUpgradeController::taskBlockKey";
 
     readonly InventoryDataController inventories = new(InventoryType.BAG, InventoryType.GARAGE);
     ItemSellContentView? page;
@@ -48,8 +47,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
         rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
         page.buyButton.OnClick.Add(() =>
         {
-            if (!taskBlockGroup.isBlocking)
-                StartTask(taskBlockGroup.Blocking(Paying, Pay));
+            StartTask(taskBlockGroup.Alone(Pay));
         });
         SetAmount();
     }

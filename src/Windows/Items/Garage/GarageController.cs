@@ -113,14 +113,11 @@ public sealed class GarageController : ItemTradeListController
     protected override void MoveItem(Bag item, int count)
     {
         if (item.itemElement is { } element && isRead)
-            StartTask(MoveItemTask(item, element, count));
+            StartTask(taskBlockGroup.Alone(() => MoveItemTask(item, element, count), taskBlockKey));
     }
 
     IEnumerator MoveItemTask(Bag item, ItemElement element, int count)
     {
-        if (taskBlockGroup.CheckBlock(taskBlockKey))
-            yield break;
-        using var block = taskBlockGroup.Block(taskBlockKey);
         var isToGarage = isSelectingLeft;
         var isMeant = false;
         yield return AskForValuables(yes => isMeant = yes, item, equipChecker, isToGarage);

@@ -157,13 +157,10 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
         AddButton(pickText, item, chosen => MoveItem(chosen, countInputValue), IsActiveMoveButton());
     }
 
-    protected override void OnMoveToRight(Bag item, int count) => StartTask(MoveToSelectItemListTask(item, count));
+    protected override void OnMoveToRight(Bag item, int count) => StartTask(taskBlockGroup.Alone(() => MoveToSelectItemListTask(item, count), taskBlockKey));
 
     IEnumerator MoveToSelectItemListTask(Bag item, int count)
     {
-        if (taskBlockGroup.CheckBlock(taskBlockKey))
-            yield break;
-        using var block = taskBlockGroup.Block(taskBlockKey);
         if (listData.GetInventoryType_InventoryList(item.itemUniqueNo) is not { } inventory)
             yield break;
         if (listData.IsMaxBorderNum() && !IsPickedPile(item))

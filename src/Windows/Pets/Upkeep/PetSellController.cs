@@ -9,7 +9,6 @@ using static StringTable.TableData;
 /// <summary>Lets the player pick pets and sell them together.</summary>
 public sealed class PetSellController : PetTradeListController
 {
-    const string Moving = "MoveItemInternal";
 
     ItemSellContentView view = null!;
     float styleBonusRate;
@@ -71,8 +70,7 @@ public sealed class PetSellController : PetTradeListController
 
     protected override void MoveItem(Bag item, int count)
     {
-        if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(Moving, () => MoveItemInternal(item, count)));
+        StartTask(taskBlockGroup.Alone(() => MoveItemInternal(item, count)));
     }
 
     protected override void OnMoveToRight(Bag item, int count)

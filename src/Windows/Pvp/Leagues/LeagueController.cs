@@ -62,8 +62,7 @@ public sealed class LeagueController : FrameWindowController
     // One thing at a time: whatever is pressed meanwhile does nothing, and the window stays.
     void Act(Func<IEnumerator> task)
     {
-        if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(nameof(LeagueController), task));
+        StartTask(taskBlockGroup.Alone(task));
     }
 
     // The first page: the own record, and the search for an opponent.

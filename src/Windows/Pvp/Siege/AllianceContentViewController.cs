@@ -51,8 +51,7 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
     // One thing at a time. The window stays open until it is done.
     void Act(Func<IEnumerator> task)
     {
-        if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(nameof(AllianceContentViewController), task));
+        StartTask(taskBlockGroup.Alone(task));
     }
 
     IEnumerator UpdateContent(bool isForceUpdate)

@@ -29,8 +29,7 @@ public sealed class AllianceJoinRequestController : FrameWindowController
         Page.descriptionButton.OnClick.Add(() => GuildWindowController_Other.Create(chosen!.info.guild_no, frameWindowNavigation));
         Page.submitButton.OnClick.Add(() =>
         {
-            if (!taskBlockGroup.isBlocking)
-                StartTask(taskBlockGroup.Blocking(nameof(AllianceJoinRequestController), SubmitTask));
+            StartTask(taskBlockGroup.Alone(SubmitTask));
         });
         yield return UpdateTask();
     }

@@ -44,8 +44,7 @@ public sealed class AllianceSearchWindow : FrameWindowController
         });
         page.joinRequestButton.OnClick.Add(() =>
         {
-            if (!taskBlockGroup.isBlocking)
-                StartTask(taskBlockGroup.Blocking(nameof(AllianceSearchWindow), JoinRequestTask));
+            StartTask(taskBlockGroup.Alone(JoinRequestTask));
         });
         Search();
     }

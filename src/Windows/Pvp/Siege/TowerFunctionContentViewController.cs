@@ -16,8 +16,7 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
 
     protected override void OnTowerCell(SiegeData.TowerContents contents)
     {
-        if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(nameof(TowerFunctionContentViewController), () => FortsSelectTask(data.inSession, contents)));
+        StartTask(taskBlockGroup.Alone(() => FortsSelectTask(data.inSession, contents)));
     }
 
     IEnumerator FortsSelectTask(bool isInSession, SiegeData.TowerContents fort)

@@ -10,7 +10,7 @@ public sealed class ReliefBoardController : FrameWindowController
 {
     const string Page = "GELM/ReliefBoard/ReliefBoardListContentView";
 
-    bool isBusy;
+    readonly TaskBlockGroup _tasks = new();
 
     /// <summary>A room with its leader.</summary>
     public sealed record Param(ReliefListResponsePacket.ReliefInfo reliefInfo, GetCharacterProfileRespons profile, QuestElement quest);
@@ -32,7 +32,7 @@ public sealed class ReliefBoardController : FrameWindowController
 
     public override void OnClickBackButton()
     {
-        if (!isBusy)
+        if (!_tasks.isBlocking)
             base.OnClickBackButton();
     }
 
@@ -41,28 +41,12 @@ public sealed class ReliefBoardController : FrameWindowController
         AddCategory(1, "", Page);
         SelectCategoryByIndex(0);
         frameWindowNavigation.PushFrameWindow(this, false);
-        yield return Alone(InfoUpdateTask());
+        yield return _tasks.Alone(InfoUpdateTask);
     }
 
-    void OnClickUpdate() => StartTask(Alone(InfoUpdateTask()));
+    void OnClickUpdate() => StartTask(_tasks.Alone(InfoUpdateTask));
 
-    void OnClickBar(Param param) => StartTask(Alone(RescueTask(param)));
-
-    // Whatever is pressed meanwhile counts for nothing.
-    IEnumerator Alone(IEnumerator task)
-    {
-        if (isBusy)
-            yield break;
-        isBusy = true;
-        try
-        {
-            yield return task;
-        }
-        finally
-        {
-            isBusy = false;
-        }
-    }
+    void OnClickBar(Param param) => StartTask(_tasks.Alone(() => RescueTask(param)));
 
     IEnumerator InfoUpdateTask()
     {

@@ -79,10 +79,10 @@ public abstract partial class BasketContentViewController : FrameContentViewCont
         basketViewController.ReleaseSelectCell();
         if (!detailViewController.isDetailOn)
         {
-            StartTask(AddBasketTask(goods, 1));
+            StartTask(taskBlockGroup.Alone(() => AddBasketTask(goods, 1), taskBlockKey));
             return;
         }
-        detailViewController.onMoveButton = (chosen, count) => StartTask(AddBasketTask(chosen, count));
+        detailViewController.onMoveButton = (chosen, count) => StartTask(taskBlockGroup.Alone(() => AddBasketTask(chosen, count), taskBlockKey));
         detailViewController.SetData(goods);
     }
 
@@ -109,9 +109,6 @@ public abstract partial class BasketContentViewController : FrameContentViewCont
 
     IEnumerator AddBasketTask(Goods goods, int value)
     {
-        if (taskBlockGroup.CheckBlock(taskBlockKey))
-            yield break;
-        using var block = taskBlockGroup.Block(taskBlockKey);
         switch (data.AddBasket(goods, value))
         {
             case AddBasketResult.Success:

@@ -48,8 +48,7 @@ public abstract class MarketListController : ItemListController
     /// <summary>Runs a task unless another one of the window runs; until it ends the window cannot be left.</summary>
     protected void StartAlone(Func<IEnumerator> task)
     {
-        if (!taskBlockGroup.CheckBlock())
-            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, task));
+        StartTask(taskBlockGroup.Alone(task));
     }
 
     protected static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);

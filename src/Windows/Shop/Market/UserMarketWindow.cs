@@ -80,8 +80,7 @@ public sealed class UserMarketWindow : UIPanelControl
 
     void Open(Func<FrameWindowController> create)
     {
-        if (!taskBlockGroup.CheckBlock())
-            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, () => Show(create)));
+        StartTask(taskBlockGroup.Alone(() => Show(create)));
     }
 
     IEnumerator Show(Func<FrameWindowController> create)

@@ -59,8 +59,7 @@ public sealed class ShopBoxController : ItemListController
 
     void Begin(Func<IEnumerator> task)
     {
-        if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, task));
+        StartTask(taskBlockGroup.Alone(task));
     }
 
     IEnumerator ReceiptTask(Bag targetItemInfo)

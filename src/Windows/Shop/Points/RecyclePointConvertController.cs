@@ -36,7 +36,7 @@ public sealed class RecyclePointConvertController : ItemSelectInventoryListContr
         view.buyButtonText.Value = StringTable.GetStringTable(RecyclePointUI23);
         view.amountLabel.Value = StringTable.GetStringTable(RecyclePointUI17);
         view.haveMoneyLabel.Value = StringTable.GetStringTable(RecyclePointUI18);
-        view.buyButton.OnClick.Add(() => StartTask(ConvertTask()));
+        view.buyButton.OnClick.Add(() => StartTask(taskBlockGroup.Alone(ConvertTask, taskBlockKey)));
     }
 
     protected override IEnumerator MoveToSelectItemListConfirmTask(Action<bool> callBack, Bag item)
@@ -58,9 +58,6 @@ public sealed class RecyclePointConvertController : ItemSelectInventoryListContr
 
     IEnumerator ConvertTask()
     {
-        if (taskBlockGroup.CheckBlock(taskBlockKey))
-            yield break;
-        using var block = taskBlockGroup.Block(taskBlockKey);
         if (data.isOverLimit)
         {
             yield return OkDialog.Tell(RecyclePointUI28,

@@ -142,8 +142,7 @@ public sealed class MailWindowController : FrameWindowController
         button.OnClick.Clear();
         button.OnClick.Add(() =>
         {
-            if (!taskBlockGroup.isBlocking)
-                StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, () => BulkReceiptTask(contents)));
+            StartTask(taskBlockGroup.Alone(() => BulkReceiptTask(contents)));
         });
     }
 

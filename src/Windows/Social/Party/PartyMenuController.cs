@@ -110,7 +110,7 @@ public partial class PartyMenuController : FrameWindowController
     void ShowRecruit(PartyCreateContentViewWrapper page)
     {
         if (partyManager.myPartyAcceptInfo is { } recruit)
-            page.CancelMode(() => StartTask(RecruitCancelTask(recruit, page)), recruit);
+            page.CancelMode(() => StartTask(taskBlockGroup.Alone(() => RecruitCancelTask(recruit, page), taskBlockKey)), recruit);
         else
             page.CreateMode(info => StartTask(RecruitCreateTask(info)));
     }
@@ -134,9 +134,6 @@ public partial class PartyMenuController : FrameWindowController
 
     IEnumerator RecruitCancelTask(PartyAcceptInfo recruit, PartyCreateContentViewWrapper page)
     {
-        if (taskBlockGroup.CheckBlock(taskBlockKey))
-            yield break;
-        using var busy = taskBlockGroup.Block(taskBlockKey);
         partyManager.CancelRecruit(recruit);
         yield return OkDialog.Tell(PartyMenuUI3, PartyInfoUI9);
         UpdateRecruitCategory();

@@ -1,3 +1,5 @@
+using System.Collections;
+
 public class TaskBlockGroupTests
 {
     const string Key = "Window::taskBlockKey";
@@ -49,5 +51,36 @@ public class TaskBlockGroupTests
         Assert.True(_group.CheckBlock(TaskBlockGroup.defaultBlockKey));
         old.Dispose();
         Assert.False(_group.isBlocking);
+    }
+
+    [Theory]
+    [InlineData(null, false)]
+    [InlineData(Key, false)]
+    [InlineData("Window::other", true)]
+    public void WhatIsPressedMeanwhileCountsForNothing(string? key, bool runs)
+    {
+        var count = 0;
+        using (_group.Block(Key))
+            Run(_group.Alone(Task, key));
+        Assert.Equal(runs ? 1 : 0, count);
+        Run(_group.Alone(Task, key));
+        Assert.Equal(runs ? 2 : 1, count);
+        Assert.False(_group.isBlocking);
+
+        IEnumerator Task()
+        {
+            Assert.True(_group.isBlocking);
+            count++;
+            yield break;
+        }
+
+        static void Run(IEnumerator task)
+        {
+            while (task.MoveNext())
+            {
+                if (task.Current is IEnumerator inner)
+                    Run(inner);
+            }
+        }
     }
 }

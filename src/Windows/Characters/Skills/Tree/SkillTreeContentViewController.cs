@@ -187,8 +187,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
     /// <summary>Starts a task unless another one runs. Meanwhile the tree cannot be left.</summary>
     void Run(Func<IEnumerator> task)
     {
-        if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, task));
+        StartTask(taskBlockGroup.Alone(task));
     }
 
     IEnumerator OnLevelDownButtonTask(LevelDownResultInfo resultInfo)

@@ -62,8 +62,7 @@ public abstract class BulkUpgradeSelectController : FrameWindowController
 
     void Open(Func<IEnumerator> task)
     {
-        if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, task));
+        StartTask(taskBlockGroup.Alone(task));
     }
 
     IEnumerator Pick(Func<FrameWindowController> createPicker)

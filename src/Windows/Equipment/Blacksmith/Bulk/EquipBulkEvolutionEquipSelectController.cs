@@ -45,8 +45,7 @@ public sealed class EquipBulkEvolutionEquipSelectController : EquipmentPickContr
         page.rightSubmitButton!.Object.Active = true;
         page.rightSubmitButton.OnClick.Add(() =>
         {
-            if (!taskBlockGroup.isBlocking)
-                StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, OnSubmitButton));
+            StartTask(taskBlockGroup.Alone(OnSubmitButton));
         });
         UpdateSubmitButtonVisible();
     }

@@ -30,8 +30,7 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
     // A second click does nothing more.
     void Run(Func<IEnumerator> task)
     {
-        if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(nameof(Run), task));
+        StartTask(taskBlockGroup.Alone(task));
     }
 
     void ReDisplay() => bars.Show(GlobalResources.instance.guildGuardianData.elements, guardian => guardian.id, (bar, guardian) =>

@@ -37,8 +37,7 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
     /// <summary>One at a time. Meanwhile the page cannot be left.</summary>
     void StartTask(Func<IEnumerator> task)
     {
-        if (!dataCon.taskBlockGroup.CheckBlock(blockKey))
-            StartTask(dataCon.taskBlockGroup.Blocking(blockKey, task));
+        StartTask(dataCon.taskBlockGroup.Alone(task, blockKey));
     }
 
     IEnumerator InfoUpdate()

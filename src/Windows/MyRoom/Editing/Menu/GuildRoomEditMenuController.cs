@@ -73,8 +73,7 @@ public class GuildRoomEditMenuController : FrameWindowController
 
     void Run(IEnumerator task)
     {
-        if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, () => task));
+        StartTask(taskBlockGroup.Alone(() => task));
     }
 
     IEnumerator PlacementMenuTask(PlacementMenu menu)

@@ -149,8 +149,7 @@ public abstract class RoomContentViewController : TournamentPage
     // One thing at a time: whatever is pressed meanwhile does nothing, and the window stays.
     void Act(Func<IEnumerator> task)
     {
-        if (!taskBlockGroup.isBlocking)
-            StartTask(taskBlockGroup.Blocking(nameof(RoomContentViewController), task));
+        StartTask(taskBlockGroup.Alone(task));
     }
 
     IEnumerator OnClickMatchingInternal()

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 public abstract class ThingDrawController : FrameWindowController
 {
     List<InventoryListResponsePacket.Bag> belongings = [];
-    bool isProcessing;
+    readonly TaskBlockGroup _tasks = new();
 
     /// <summary>How a draw went.</summary>
     /// <param name="Result">What the server said.</param>
@@ -40,21 +40,11 @@ public abstract class ThingDrawController : FrameWindowController
     /// <summary>Starts what a button stands for, unless something else runs.</summary>
     protected void Run(object task)
     {
-        if (isProcessing)
-            return;
-        isProcessing = true;
-        StartTask(Guarded());
+        StartTask(_tasks.Alone(Wait));
 
-        IEnumerator Guarded()
+        IEnumerator Wait()
         {
-            try
-            {
-                yield return task;
-            }
-            finally
-            {
-                isProcessing = false;
-            }
+            yield return task;
         }
     }
 

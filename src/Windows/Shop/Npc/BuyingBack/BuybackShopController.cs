@@ -44,7 +44,7 @@ public sealed class BuybackShopController : ItemTradeListController
         leftList.infoType = ItemCell.InfoType.Buyback;
         rightList.infoType = ItemCell.InfoType.Buyback;
         itemSellContentView.buyButtonText.Value = Text(BuybackShopUI5);
-        itemSellContentView.buyButton.OnClick.Add(() => StartTask(OnBuybackButtonTask()));
+        itemSellContentView.buyButton.OnClick.Add(() => StartTask(taskBlockGroup.Alone(OnBuybackButtonTask)));
         yield return UpdateTask();
     }
 
@@ -131,9 +131,6 @@ public sealed class BuybackShopController : ItemTradeListController
 
     IEnumerator OnBuybackButtonTask()
     {
-        if (taskBlockGroup.CheckBlock())
-            yield break;
-        using var block = taskBlockGroup.Block();
         var items = rightList.GetAllItems();
         if (items.Count == 0)
             yield break;

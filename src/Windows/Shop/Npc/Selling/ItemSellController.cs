@@ -68,7 +68,7 @@ public sealed class ItemSellController : ItemTradeListController
         }
         rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
         contentView.right.maxFrameCount = GlobalResources.instance.constData.selectItemMax;
-        itemSellContent.buyButton.OnClick.Add(() => StartTask(OnSellCommandTask()));
+        itemSellContent.buyButton.OnClick.Add(() => StartTask(taskBlockGroup.Alone(OnSellCommandTask, taskBlockKey)));
         CreateInventoryTypeElement();
         ChengeInventoryType(manager.myItemList, InventoryType.BAG, manager.bagFrameMax);
         SetAmomut();
@@ -128,7 +128,7 @@ public sealed class ItemSellController : ItemTradeListController
         && !equipChecker.CheckConsumable(item.itemUniqueNo)
         && !(element.itemKind == ItemElement.NewItemKind.USE && ShortCutManager.m_inst is { } bar && bar.normalShortcut.IsRegistered(item.itemUniqueNo));
 
-    protected override void MoveItem(Bag item, int count) => StartTask(MoveItemTask(item, count));
+    protected override void MoveItem(Bag item, int count) => StartTask(taskBlockGroup.Alone(() => MoveItemTask(item, count), taskBlockKey));
 
     protected override void OnMoveToRight(Bag item, int count)
     {
@@ -154,9 +154,6 @@ public sealed class ItemSellController : ItemTradeListController
 
     IEnumerator MoveItemTask(Bag item, int count)
     {
-        if (taskBlockGroup.CheckBlock(taskBlockKey))
-            yield break;
-        using var block = taskBlockGroup.Block(taskBlockKey);
         if (!isSelectingLeft)
         {
             OnMoveToLeft(item, count);
@@ -187,9 +184,6 @@ public sealed class ItemSellController : ItemTradeListController
 
     IEnumerator OnSellCommandTask()
     {
-        if (taskBlockGroup.CheckBlock(taskBlockKey))
-            yield break;
-        using var block = taskBlockGroup.Block(taskBlockKey);
         if (maxValue < amount + haveValue)
         {
             yield return OkDialog.Tell(ShopMainSellUI9, ShopSellCountInputUI7);

@@ -94,8 +94,7 @@ public abstract class MailCreateContentController : Component
     /// <summary>One thing after the other; meanwhile the window cannot be left.</summary>
     protected void StartOnce(Func<IEnumerator> task)
     {
-        if (!frameWindow.taskBlockGroup.isBlocking)
-            StartTask(frameWindow.taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, task));
+        StartTask(frameWindow.taskBlockGroup.Alone(task));
     }
 
     /// <summary>Lets the player choose some friends; none when he goes back.</summary>
