@@ -31,7 +31,7 @@ public sealed class OthersJourneyTests : FieldJourney
         var mage = Invite("Vero");
         InField(rider).Mount(Cloudram);
         InField(mage).TakeShape(1, Server.Time + 600);
-        var guest = Invite("Tansy");
+        var guest = Invite("Tamsin");
         InField(guest).TakeShape(FeatherTea, Server.Time + 600);
         GoTo(Town);
         GoTo(Meadow);
