@@ -77,7 +77,6 @@ public sealed class ClassicJourneyTests : BagJourney
         Until(() => PaidShop.PaidShopManager.window is { currentPage: not null }, "the shop", seconds: 10);
         Pass(1);
         Press(KeyCode.Escape, 0.1);
-        AnswerYes();
         Until(() => PaidShop.PaidShopManager.window is null && !UIManager.MainUIVisible, "the costumes", seconds: 10);
         Settle();
         Close();
