@@ -4,6 +4,8 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     const int Dawnblade = 42, LooseEnd = 101010105;
     const int Dusk = 4204, Sunwheel = 4211, Song = 4251, WarmSkin = 4271;
 
+    static ItemListContentView? Things => Scenes.FindComponents<ItemListContentView>().FindLast(page => page.Object.ActiveInHierarchy);
+
     SkillTreeContentView Page => Scenes.FindComponent<SkillTreeContentView>()!;
 
     [Fact]
@@ -44,6 +46,42 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         Until(() => !OnServer.Character.Skills.Contains(Dusk) && OnServer.Character.Skills.Contains(Sunwheel), "second thoughts", seconds: 20);
         Settle();
         Assert.Equal((1900, 0), (OnServer.Character.JobExp, OnServer.Bag.Free(LooseEnd).Count));
+    }
+
+    [Theory]
+    [InlineData("tree", "4201, 4211")]
+    [InlineData("bag", "4201")]
+    public void WhatIsForgottenKeepsItsPlaceOnTheBarAndWhatIsLeftCanBeUsed(string door, string usable)
+    {
+        const int light = 4201;
+        Enter(level: 28, jobExp: 3000);
+        OnServer!.Character.Skills.AddRange([light + 1, Sunwheel]);
+        OnServer.Bag.Add(Server.Tables.itemData.Find(LooseEnd)!, 1);
+        var bar = ShortCutManager.m_inst!;
+        var layout = bar.StartTask(bar.LayOutForJob(Dawnblade, []));
+        Until(() => layout.IsDone, "the bar", seconds: 5);
+        Assert.Equal([light + 1, Sunwheel], OwnSkills(isLearned: true));
+        if (door == "tree")
+        {
+            OpenTree();
+            ChooseLight(level: 2);
+            Click(Page.descriptionView.levelDownButton);
+            Agree();
+            Click(Page.submitButton);
+        }
+        else
+            MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.ITEM_BAG);
+        Until(() => Things?.itemList.dispAreaCellDic.Values.Any(cell => cell.Item.itemNo == LooseEnd) is true, "what helps to forget", seconds: 5);
+        Settle();
+        Click(Things!.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == LooseEnd));
+        Settle();
+        Click(Things!.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false).Find(button => door == "tree" || button.Object.GetBelow<Text>()!.Value == "Use")!);
+        AnswerYes();
+        Until(() => string.Join(", ", OwnSkills(isLearned: true)) == usable, "a bar that can be used", seconds: 20);
+        Assert.Equal(7, OwnSkills(isLearned: true).Concat(OwnSkills(isLearned: false)).Count());
+
+        IEnumerable<int> OwnSkills(bool isLearned) => bar.normalShortcut.skills.Where(slot => slot.skill.isLearned == isLearned)
+            .Select(slot => slot.skill.SkillItemNo).Where(Server.Skills.LevelsOf(Dawnblade).Contains);
     }
 
     [Theory]

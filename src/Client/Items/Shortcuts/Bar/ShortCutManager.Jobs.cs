@@ -9,18 +9,17 @@ public partial class ShortCutManager
     public IEnumerator LayOutForJob(int jobNo, Bag[] bag)
     {
         var rows = Tables.jobDefaultShortcutData.GetJobChangeDefault(jobNo);
-        if (rows.Count > 0)
+        if (rows.Count == 0)
         {
-            var known = new LearnSkillDatas();
-            yield return known.Update(jobNo);
-            SetJobShortcutData(bag, rows, Usable(known, jobNo, source => source is > FEATURE_ID_NOVICE or FEATURE_ID_MASTER),
-                Usable(known, jobNo, source => source is FEATURE_ID_NOVICE or < FEATURE_ID_MASTER));
-            // The rows name first levels.
-            yield return ShortcutSkillSyncLevel();
+            yield return ShortcutSkillLearningCheck();
+            yield break;
         }
-        yield return ShortcutSkillLearningCheck();
-        if (rows.Count > 0)
-            yield return SaveCurrentShortcut_NormalShortcut();
+        var known = new LearnSkillDatas();
+        yield return known.Update(jobNo);
+        SetJobShortcutData(bag, rows, Usable(known, jobNo, source => source is > FEATURE_ID_NOVICE or FEATURE_ID_MASTER),
+            Usable(known, jobNo, source => source is FEATURE_ID_NOVICE or < FEATURE_ID_MASTER));
+        // The rows name first levels.
+        yield return FollowLearning();
     }
 
     // What was kept of a second job comes first.

@@ -94,6 +94,17 @@ public partial class ShortCutManager
         }
     }
 
+    /// <summary>
+    /// Follows what the character has learned and forgotten: each skill lies there in the level that is known. What is forgotten waits in
+    /// its place until it is learned again.
+    /// </summary>
+    public IEnumerator FollowLearning()
+    {
+        yield return ShortcutSkillSyncLevel();
+        yield return ShortcutSkillLearningCheck();
+        yield return SaveCurrentShortcut_NormalShortcut();
+    }
+
     public void RemoveAllSkill() => RemoveMatchSkill(_ => true);
 
     /// <summary>Takes skills off the bar that the character no longer has.</summary>

@@ -239,10 +239,7 @@ public static class SkillMenuMethod
                 yield return slots.ReplaceSameTreeNodeSkill(elements[i], isLearned: true);
         }
         if (ShortCutManager.m_inst is { } bar)
-        {
-            yield return bar.ShortcutSkillLearningCheck();
-            yield return bar.SaveCurrentShortcut_NormalShortcut();
-        }
+            yield return bar.FollowLearning();
         callBack(result);
     }
 

@@ -29,8 +29,8 @@ public partial class ItemBagController
         using var gains = new GainCount();
         var run = new BoxOpening(box, boxOpenparallelCount, bagItemBonusStack, garageItemBonusStack);
         yield return run.Run();
-        if (box.itemsubKind == SKILL_RESET && run.opened > 0)
-            ShortCutManager.m_inst?.RemoveAllSkill();
+        if (box.itemsubKind == SKILL_RESET && run.opened > 0 && ShortCutManager.m_inst is { } bar)
+            yield return bar.FollowLearning();
         if (run.opened > 0)
         {
             yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1),

@@ -64,8 +64,8 @@ public partial class ItemBagController
                 stacks.RemoveAt(0);
             progress.Show(used);
         }
-        if (element.itemsubKind == NewItemSubKind.SKILL_RESET && used > 0)
-            ShortCutManager.m_inst?.RemoveAllSkill();
+        if (element.itemsubKind == NewItemSubKind.SKILL_RESET && used > 0 && ShortCutManager.m_inst is { } bar)
+            yield return bar.FollowLearning();
         progress.Dispose();
         if (used > 0)
         {
