@@ -29,4 +29,20 @@ public sealed class ChangeGenderTests : HudTest
         Assert.Equal(voiceAfter, Preferences.GetText(VoiceKey));
         Assert.Null(Scenes.FindComponent<ChangeGenderController>());
     }
+
+    [Fact]
+    public void ANewBodyWaitsBehindTheLookOfSomebodyElse()
+    {
+        server.Answer<ChrGenderChangeRequestPacket>(_ => new ChrGenderChangeResponse { result = GAMEAPIRESULT_OK, gender = 1, face_type = 6, hair_type = 7 });
+        var own = PlayerController.inst;
+        own.avatarDisplay.sex_no = 0;
+        own.stashAvatar.Stash(own);
+
+        ChangeGenderController.Create(_closed.Add, new() { jpName = "Moon mirror" }, 9);
+        Answer<YesNoDialog>("yesButton");
+        Answer<OkDialog>("button");
+        Assert.Equal(0, own.avatarDisplay.sex_no);
+        own.stashAvatar.Pop(own);
+        Assert.Equal((1, 6, 7), (own.avatarDisplay.sex_no, own.avatarDisplay.face_id_org, own.avatarDisplay.hair_id_org));
+    }
 }

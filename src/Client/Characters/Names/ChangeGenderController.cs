@@ -31,7 +31,7 @@ public sealed class ChangeGenderController : Component
 
     internal static void TakeBody(ChrGenderChangeResponse body)
     {
-        var look = PlayerController.inst.avatarDisplay;
+        var look = PlayerController.inst.ownAvatarDisplay;
         look.sex_no = body.gender;
         look.hair_id_org = body.hair_type;
         look.face_id_org = body.face_type;

@@ -51,7 +51,7 @@ public static class CharaGenderNameChange
             if (choice == YesNoCancelDialog.Result.Cancel)
                 yield break;
             var name = GetStringTable(choice == YesNoCancelDialog.Result.Yes ? CharacterCreateUI5 : CharacterCreateUI6);
-            if ((int)choice == PlayerController.inst.avatarDisplay.sex_no)
+            if ((int)choice == PlayerController.inst.ownAvatarDisplay.sex_no)
             {
                 yield return Tell(GetStringTable(CharaGenderNameChangeUI5, name));
                 yield break;

@@ -48,7 +48,7 @@ public static partial class ItemDescription
         var text = new StringBuilder(info.desc);
         text.Append(TradeNotice(item, bag.tradeState)).Append(Notices(item));
         info.isEquip = playerLevel >= item.equipLv && item.IsForJob(playerJob)
-            && (item.gender == 0 || PlayerController.inst.avatarDisplay.sex_no == (int)item.gender - 1);
+            && (item.gender == 0 || PlayerController.inst.ownAvatarDisplay.sex_no == (int)item.gender - 1);
         if (item.equipLv != 0)
             text.Append($"{Label(ItemDetailUI18)}{SetColorTag(playerLevel < item.equipLv ? ColorTag.red : ColorTag.white, item.equipLv)}\n");
         text.Append(JobLines(item)).Append(GenderLine(item)).Append(KindLine(item));

@@ -12,7 +12,7 @@ public class CharaUniqueConfig : ConfigBase
     public override void Default()
     {
         if (Key is not null)
-            voicePackId = GlobalResources.instance.constData.defaultVoicePacks[PlayerController.inst.avatarDisplay.sex_no];
+            voicePackId = GlobalResources.instance.constData.defaultVoicePacks[PlayerController.inst.ownAvatarDisplay.sex_no];
     }
 
     /// <summary>Without a choice it is the usual voice.</summary>

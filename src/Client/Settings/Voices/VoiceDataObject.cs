@@ -52,7 +52,7 @@ public sealed class VoiceDataObject
         m_voicePackList.Clear();
         m_voicePackList.Add(VoiceSoundManager.NONE_VOICEPACK);
         var tables = GlobalResources.instance;
-        m_voicePackList.AddRange(tables.voiceSettingsData.GetVoicePackSexType(PlayerController.inst.avatarDisplay.sex_no)
+        m_voicePackList.AddRange(tables.voiceSettingsData.GetVoicePackSexType(PlayerController.inst.ownAvatarDisplay.sex_no)
             .Where(pack => tables.voiceData.FindPack(pack).Exists(VoiceReleaseDatas.IsReleased)));
     }
 

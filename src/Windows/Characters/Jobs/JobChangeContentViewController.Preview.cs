@@ -26,7 +26,7 @@ public partial class JobChangeContentViewController
     internal static AvatarDisplay LookOf(JobElement job)
     {
         var examples = Tables.jobExampleAvatarData;
-        var own = PlayerController.inst.avatarDisplay;
+        var own = PlayerController.inst.ownAvatarDisplay;
         if ((examples.Find(job.id, own.sex_no) ?? examples.Find(Tables.jobData.FindBaseJobElement(job.id)?.id ?? 0, own.sex_no)) is not { } example)
             return own;
         var look = example.avatarDisplay.Clone();

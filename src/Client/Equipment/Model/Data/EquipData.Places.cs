@@ -27,7 +27,7 @@ public partial class EquipData
         List<string> reasons = [StringTable.GetStringTable(EquipMainUI15)];
         AddIf(!META.CheckEquipCondition(item, EquipGroup.Armor), EquipMainUI22);
         AddIf(!kind.isAvatar && !kind.CheckEquipJobAllTree(own.playerStatus.featureNo), EquipMainUI17);
-        AddIf(kind.gender != 0 && (int)kind.gender != own.avatarDisplay.sex_no + 1, EquipMainUI18);
+        AddIf(kind.gender != 0 && (int)kind.gender != own.ownAvatarDisplay.sex_no + 1, EquipMainUI18);
         AddIf(!META.HasLevelFor(item), EquipMainUI14);
         if (reasons.Count == 1 && WhyNowhere(item, kind) is { } reason)
             reasons.Add(reason);

@@ -14,7 +14,7 @@ public static partial class META
     {
         var player = PlayerController.inst;
         return bag.itemElement is { isMateriaFlg: false } item && CheckEquipCondition(bag, group)
-            && (item.gender == 0 || (int)item.gender == player.avatarDisplay.sex_no + 1)
+            && (item.gender == 0 || (int)item.gender == player.ownAvatarDisplay.sex_no + 1)
             && (!ToMeta(part).checkEquipable || item.CheckEquipJobAllTree(player.playerStatus.featureNo));
     }
 

@@ -47,7 +47,7 @@ public partial class PagedMessageWindow
     public static (string? Name, string Words) WordsOf(string page)
     {
         var player = PlayerController.inst;
-        var text = Address(page.Replace(NamePlace.ToString(), "").Replace(EMPTY_TAG, ""), player.avatarDisplay.sex_no);
+        var text = Address(page.Replace(NamePlace.ToString(), "").Replace(EMPTY_TAG, ""), player.ownAvatarDisplay.sex_no);
         var name = TakeTag(ref text, NPC_NAME_TAG_DIST)?[NPC_NAME_TAG_DIST.Length..];
         foreach (var kind in (string[])[IMAGE_TAG_DIST, SOUND_TAG_DIST, MODEL_TAG_DIST, AVATAR_TAG_DIST])
         {

@@ -29,7 +29,7 @@ public partial class AvatarViewer
     /// <summary>The own character with some things on.</summary>
     public static AvatarDisplay LookWith(params ItemElement[] items)
     {
-        var viewer = new AvatarViewer { BaseAvatar = PlayerController.inst.Exists() ? PlayerController.inst.avatarDisplay : AvatarUtilBase.GetDefaultAvatar(1) };
+        var viewer = new AvatarViewer { BaseAvatar = PlayerController.inst.Exists() ? PlayerController.inst.ownAvatarDisplay : AvatarUtilBase.GetDefaultAvatar(1) };
         foreach (var item in items)
             viewer.BaseAvatar = viewer.CreateEquipChangeAvatar(item.itemNo, viewer.GetEquipSite(item));
         return viewer.BaseAvatar!;

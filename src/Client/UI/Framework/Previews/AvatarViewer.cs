@@ -66,7 +66,7 @@ public partial class AvatarViewer : BaseViewer
         var constants = GlobalResources.instance.constData;
         emotionEndDelay = constants.emotionEndTime;
         emotionStartDelay = constants.emotionStartTime;
-        BaseAvatar = PlayerController.inst.Exists() ? PlayerController.inst.avatarDisplay : null;
+        BaseAvatar = PlayerController.inst.Exists() ? PlayerController.inst.ownAvatarDisplay : null;
         bgmVolume = liveSound?.bgmVolume ?? 0;
     }
 
