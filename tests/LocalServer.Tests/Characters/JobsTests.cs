@@ -48,10 +48,21 @@ public sealed class JobsTests
         var player = running.Server.World.Players.Single();
         player.Character.Level = 5;
 
-        foreach (var job in (int[])[Threadmage, Skyarcher, Threadmage])
-            Assert.Equal(GAMEAPIRESULT_OK, peer.Ask<JobChangeRespons>(new JobChangeRequest(job)).result);
-        Assert.Equal(staff, Equipping.Worn(player.Character, EquipListResponsePacket.EquipParts.Right, running.Server)?.itemNo);
+        Take(Threadmage, Skyarcher, Threadmage);
+        Assert.Equal(staff, Held()?.No);
         Assert.Empty(player.Bag.Free(staff));
+
+        // Whatever was made of it meanwhile, it is taken up again.
+        var own = Held()!;
+        own.Level = 4;
+        running.Server.Items.Save(own);
+        Take(Skyarcher, Threadmage);
+        Assert.Equal(own.Uid, Held()?.Uid);
+
+        void Take(params int[] jobs) =>
+            Assert.All(jobs, job => Assert.Equal(GAMEAPIRESULT_OK, peer.Ask<JobChangeRespons>(new JobChangeRequest(job)).result));
+
+        Item? Held() => running.Server.Items.Find(player.Character, player.Character.Worn.GetValueOrDefault(EquipListResponsePacket.EquipParts.Right));
     }
 
     [Fact]

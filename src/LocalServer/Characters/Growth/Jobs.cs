@@ -74,22 +74,24 @@ public sealed class Jobs : Feature
     }
 
     /// <summary>
-    /// A new first job comes with the weapon for its skills, and coming back to a job takes its weapon up again. A fitting weapon in hand
-    /// stays.
+    /// A new first job comes with the weapon for its skills, and coming back to a job takes up the best one that there is. A fitting weapon
+    /// in hand stays.
     /// </summary>
     bool Arm(Player player, bool isNew)
     {
         var character = player.Character;
         if (Find(character.Job) is not { jobRank: 1 } job || (int?)Equipping.Worn(character, EquipParts.Right, Server)?.itemsubKind == job.weaponCategory)
             return false;
-        var weapon = Tables.jobExampleAvatarData.Find(job.id, character.Sex)?.avatarDisplay.rightweapon_id_org ?? 0;
-        if (Tables.itemData.Find(weapon) is not { } kind || player.Bag.Free(weapon).Count == 0 && !isNew)
-            return false;
-        if (player.Bag.Free(weapon).Count == 0)
-            player.Bag.Hand(kind);
-        var isArmed = Equipping.PutOn(character, EquipParts.Right, player.Bag.Free(weapon)[^1].Uid, Server) is null;
+        if (isNew && Tables.itemData.Find(Tables.jobExampleAvatarData.Find(job.id, character.Sex)?.avatarDisplay.rightweapon_id_org ?? 0) is { } usual
+            && !InBag().Exists(item => item.No == usual.itemNo))
+            player.Bag.Hand(usual);
+        var isArmed = InBag().Select(item => (item, kind: Tables.itemData.Find(item.No)))
+            .Where(own => (int?)own.kind?.itemsubKind == job.weaponCategory).OrderByDescending(own => own.kind!.equipLv).ThenByDescending(own => own.item.Level)
+            .Any(own => Equipping.PutOn(character, EquipParts.Right, own.item.Uid, Server) is null);
         Server.Characters.Save(character);
         return isArmed;
+
+        List<Item> InBag() => Server.Items.In((int)InventoryType.BAG, character);
     }
 
     /// <summary>Of each second job that it has mastered, a character keeps one skill.</summary>
