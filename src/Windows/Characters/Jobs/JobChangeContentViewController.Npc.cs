@@ -110,10 +110,11 @@ public partial class JobChangeContentViewController
         };
         if (way is { } words)
         {
-            // Who brings what the next job takes need not hear where to look for it.
-            var bag = Array.Empty<Bag>();
+            // Who has what the next job takes, with him or in the storage, need not hear where to look for it.
+            Bag[] bag = [], garage = [];
             yield return CommonUtilBase.WhileConnecting(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));
-            if (!BringsAll(bag, job))
+            yield return CommonUtilBase.WhileConnecting(CommonApi.ListupGarageStart((items, _) => garage = items));
+            if (!HasAll([.. bag, .. garage], job))
                 yield return Say(npc, words);
         }
         else
@@ -129,9 +130,9 @@ public partial class JobChangeContentViewController
         }
     }
 
-    static bool BringsAll(Bag[] bag, JobElement job) => Tables.jobData.FindElementsByFormer(job.id)
+    static bool HasAll(Bag[] owned, JobElement job) => Tables.jobData.FindElementsByFormer(job.id)
         .Any(next => Tables.secondFeatureSettingData.Find(next.id) is { unlockItemDict: { Count: > 0 } things }
-            && things.All(part => bag.Where(item => item.itemNo == part.Key).Sum(item => item.itemCount) >= part.Value));
+            && things.All(part => owned.Where(item => item.itemNo == part.Key && !item.locked).Sum(item => item.itemCount) >= part.Value));
 
     static IEnumerator Say(NPCElement npc, Saying what) => CommonApi.PagedMessageExec(npc, (byte)what);
 }
