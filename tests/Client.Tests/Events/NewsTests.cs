@@ -44,5 +44,14 @@ public class NewsTests : FieldTest
         Assert.Equal(isDue, PickupEventListExec.IsElapsedDisplayableTime(At(now)));
     }
 
+    [Theory]
+    [InlineData(LanguageType.Japanese, "jp")]
+    [InlineData(LanguageType.Korean, "en")]
+    public void WhoeverHasNoEventsInHisLanguageReadsTheEnglishOnes(LanguageType language, string locale)
+    {
+        StringTable.uiLanguageType = language;
+        Assert.Equal([locale], PickupEventListExec.AdjustEventList([new() { locale = "en" }, new() { locale = "jp" }]).Select(row => row.locale));
+    }
+
     static DateTime At(string time) => DateTime.Parse(time, System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -77,9 +77,11 @@ public sealed class PickupEventListExec : Component
 
     public void ShowWindow() => GameSystem.inst.nowWindowManager = createList(eventList, isGone => UIManager.MainUIVisible |= !isGone);
 
-    public static List<PickupEventElement> AdjustEventList(IEnumerable<PickupEventElement> events)
+    public static List<PickupEventElement> AdjustEventList(IReadOnlyCollection<PickupEventElement> events)
     {
-        var locale = CommonUtilBase.GetLocaleCodeCompress(StringTable.uiLanguageType);
+        // Whoever has no words of his own for them reads the English ones, as everywhere else.
+        var own = CommonUtilBase.GetLocaleCodeCompress(StringTable.uiLanguageType);
+        var locale = events.Any(row => row.locale == own) ? own : "en";
         var now = Now;
         return [.. events.Where(row => row.locale == locale && row.IsListed(now) && IsDispLevel(row) && IsDispGacha(row)).OrderByDescending(row => row.eventNo)];
     }
