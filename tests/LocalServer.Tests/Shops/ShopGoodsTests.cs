@@ -46,8 +46,10 @@ public sealed class ShopGoodsTests : TownTest
         running.Now = new(2027, 3, 4, 22, 59, 0, TimeSpan.Zero);
         Assert.Equal("10000", Buy(pack));
         Assert.Equal([(6037101, 1), (6037122, 1), (6037206, 1)], Box().Order());
-        // Clients that do not speak Japanese take nine hours off.
-        Assert.Equal("2027-03-05 08:00:00", Products().Single(product => product.GetProperty("product_id").GetInt32() == onSale).GetProperty("sale_limit_date").GetString());
+        // Clients that do not speak Japanese take nine hours off, and Chinese ones a single one.
+        Assert.Equal("2027-03-05 08:00:00", End());
+        running.Language = "zh-TW";
+        Assert.Equal("2027-03-05 00:00:00", End());
         Assert.Equal((("10000", 1), ("20008", 0)), (Draw(halfPrice, 1, "gacha_purchase"), Draw(halfPrice, 1, "gacha_purchase")));
         // A list that was opened before the sale still has the usual price.
         Assert.Equal(("10000", "20001", "20003"), (Buy(onSale), Buy(usual), Buy(coatTicket)));
@@ -57,6 +59,7 @@ public sealed class ShopGoodsTests : TownTest
         Assert.Equal("20001", Buy(onSale));
         Assert.Equal([usual], Offers());
 
+        string? End() => Products().Single(product => product.GetProperty("product_id").GetInt32() == onSale).GetProperty("sale_limit_date").GetString();
         IEnumerable<int> Offers() => Products().Select(product => product.GetProperty("product_id").GetInt32()).Where(id => id is usual or onSale);
     }
 

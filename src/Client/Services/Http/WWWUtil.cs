@@ -127,10 +127,15 @@ public static class WWWUtil
             yield break;
         }
         var isRefreshed = false;
+        // The shop has words for the one, and hours for the other.
+        var languages = new Dictionary<string, string>
+        {
+            ["Accept-Language"] = $"{CultureInfo.CurrentCulture.Name}, {ZovAuthService.ToLanguageTypeForZovAuth(StringTable.languageType)}",
+        };
         for (var retries = 0; ; retries++)
         {
             string? text = null, error = null, status = null;
-            yield return HttpRequestTask((t, e, s) => (text, error, status) = (t, e, s), true, host, uri, postParam, null, 0, timeoutTime);
+            yield return HttpRequestTask((t, e, s) => (text, error, status) = (t, e, s), true, host, uri, postParam, languages, 0, timeoutTime);
 
             if (status == "401" && !isRefreshed && Field(postParam, "dravono_token") is { } expired)
             {

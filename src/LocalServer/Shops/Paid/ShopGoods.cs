@@ -144,8 +144,12 @@ public sealed class ShopGoods : Feature
 
     string Contents(ShopProductElement product, string language) => string.Join("(br)", product.things.Select(thing => $"{Server.Names.Of(thing.item, language)} x {thing.count}"));
 
-    // Clients take the time of a sale for that of Japan, and turn it into that of their own language.
-    static int HoursAhead(string language) => language.StartsWith("ja", StringComparison.Ordinal) ? 0 : language.StartsWith("zh", StringComparison.Ordinal) ? 1 : 9;
+    // Clients take the time of a sale for that of Japan, and turn it into that of the language of their machine, which they name last.
+    static int HoursAhead(string languages)
+    {
+        var own = languages[(languages.LastIndexOf(',') + 1)..].TrimStart();
+        return own.StartsWith("ja", StringComparison.Ordinal) ? 0 : own.StartsWith("zh", StringComparison.Ordinal) ? 1 : 9;
+    }
 
     static (Words name, Words about) HeadingOf(Section section) => section switch
     {
