@@ -1,9 +1,9 @@
 using GELM;
 
 /// <summary>What is missing can be bought on the spot.</summary>
-public sealed class DirectBuyJourneyTests : FieldJourney
+public sealed class DirectBuyJourneyTests : BagJourney
 {
-    const int Meadow = 10101, Morning = 6037001;
+    const int Morning = 6037001, Parcel = 101010201, Cleaver = 2010013;
 
     Account Account => Server.Accounts.Of(OnServer!.Character);
 
@@ -30,5 +30,24 @@ public sealed class DirectBuyJourneyTests : FieldJourney
         Assert.Equal((95, 0), (Account.BoughtCoins, Count(Morning)));
     }
 
-    int Count(int no) => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(item => item.No == no).Sum(item => item.Count);
+    [Fact]
+    public void WhatFindsNoRoomInTheBagIsNotPaidForTwice()
+    {
+        EnterField();
+        GoThroughPortal(Meadow);
+        Server.Get<Purse>().Give(Account, 100);
+        Server.Get<Letters>().Deliver(Account, [(Server.Tables.itemData.Find(Morning)!, 2)]);
+        Give(Parcel, 1);
+        while (OnServer!.Bag.HasRoom(Server.Tables.itemData.Find(Cleaver)!, 1))
+            Give(Cleaver, 1);
+        Fall();
+        Click(Dialog<HomePointReturnDialog>().itemBuyButton);
+        Window<ItemListContentView>();
+        Command(Parcel, "Throw away");
+        AnswerYes();
+        Until(() => Scenes.FindComponent<ItemBagDestroyController>() is null, "room for it", seconds: 5);
+        AnswerYes();
+        Until(() => !Own.isDead && IsFree, "life", seconds: 15);
+        Assert.Equal((100, 0), (Account.GivenCoins, Count(Morning)));
+    }
 }

@@ -41,7 +41,8 @@ public partial class WebItemBuyAndReceiveControl
     }
 
     /// <summary>Takes out of the letters what is still missing.</summary>
-    IEnumerator ReceiveMissing()
+    /// <param name="onNoRoom">Told when some of it has to stay there.</param>
+    IEnumerator ReceiveMissing(Action? onNoRoom = null)
     {
         MailInfo[] letters = [];
         yield return CommonApi.MailLoadListStart(mails => letters = mails, MailGroup.Shop);
@@ -56,6 +57,8 @@ public partial class WebItemBuyAndReceiveControl
                 var amount = Math.Min(left, letter.appended_item_count);
                 var result = ServerApiResult.GAMEAPIRESULT_FAIL;
                 yield return CommonApi.MailGainItemStart(answer => result = answer, MailGroup.Shop, letter.mail_no, amount);
+                if (NoRoomText.Of(result, item) is not null)
+                    onNoRoom?.Invoke();
                 if (result != ServerApiResult.GAMEAPIRESULT_OK)
                     break;
                 left -= amount;

@@ -53,7 +53,19 @@ public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
                 }
             }
             if (Missing().Count > 0)
-                yield return CommonUtilBase.WhileConnecting(ReceiveMissing());
+            {
+                var isWaiting = false;
+                yield return CommonUtilBase.WhileConnecting(ReceiveMissing(() => isWaiting = true));
+                if (isWaiting)
+                {
+                    // Nobody pays again for what only finds no room.
+                    var hasRoom = false;
+                    yield return BagSpaceCheck(isRoom => hasRoom = isRoom, Missing());
+                    if (!hasRoom)
+                        yield break;
+                    yield return CommonUtilBase.WhileConnecting(ReceiveMissing());
+                }
+            }
             if (Missing() is not { Count: > 0 } missing)
             {
                 var isSure = false;
