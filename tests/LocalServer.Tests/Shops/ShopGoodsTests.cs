@@ -77,11 +77,14 @@ public sealed class ShopGoodsTests : TownTest
     {
         Server.Get<Purse>().Credit(Account, 3000);
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Use(Bed));
-        Assert.Equal("10000", Buy(Bed));
+        // An answer may get lost between the purchase and its use.
+        Assert.Equal(("10000", "10000", 2800), (Buy(Bed), Buy(Bed), Account.BoughtCoins));
         Assert.Empty(Box());
         Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_NO_SUCH_ITEMSTACK), (Use(Bed), Use(Bed)));
         Assert.Equal(CharacterDesk.FreePlaces + 1, Peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inChrMax);
-        Assert.Equal(("10000", "10000", "20002"), (Buy(Bed), Buy(Bed), Buy(Bed)));
+        for (var more = 2; more > 0; more--)
+            Assert.Equal(("10000", GAMEAPIRESULT_OK), (Buy(Bed), Use(Bed)));
+        Assert.Equal("20002", Buy(Bed));
     }
 
     /// <summary>Otherwise coins without end would become gold, points or gifts without end.</summary>

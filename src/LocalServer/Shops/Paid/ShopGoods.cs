@@ -64,6 +64,8 @@ public sealed class ShopGoods : Feature
     {
         if (Find(request) is not { item: > 0 } product || !int.TryParse(request["purchase_number"], CultureInfo.InvariantCulture, out var number) || number is < 1 or > Most)
             return NotOnSale;
+        if (HasPass(account, product))
+            return PurchaseCode.Ok;
         if (number > LeftFor(account, product))
             return LimitReached;
         return Server.Database.TryTransact(() =>
@@ -83,7 +85,7 @@ public sealed class ShopGoods : Feature
     int LeftFor(Account account, ShopProductElement product)
     {
         if (product.isOfAccount)
-            return MostPlaces - PlacesOf(account) - account.Passes.Values.Sum();
+            return MostPlaces - PlacesOf(account);
         return product.limit > 0 ? product.limit - BoughtOf(account, product) : Most;
     }
 
@@ -98,6 +100,9 @@ public sealed class ShopGoods : Feature
         }
         return account.Purchases.GetValueOrDefault(product.id);
     }
+
+    // A line may break between paying and using it. Whoever tries again does not pay again.
+    static bool HasPass(Account account, ShopProductElement product) => account.Passes.GetValueOrDefault(product.id) > 0;
 
     int MostPlaces => Server.Tables.constData.characterFrameMaxCount;
 
@@ -128,7 +133,7 @@ public sealed class ShopGoods : Feature
         var end = Server.EventTime.EndToday(product.schedule);
         return new
         {
-            product_id = product.id, game_product_id = product.id, game_id = product.item, product.price, product.stack, pickup_flg = product.pickup,
+            product_id = product.id, game_product_id = product.id, game_id = product.item, price = HasPass(account, product) ? 0 : product.price, product.stack, pickup_flg = product.pickup,
             product_name = (isCourse ? name : Server.Names.Of("ShopProducts", product.id, 1, product.name)).In(request.Language),
             product_type = isCourse ? PaidShopUtil.MONTHLY_COURSE_TYPE_CODE : product.isPack ? PaidShopUtil.PACK_ITEM_TYPE_CODE : "item",
             // The page, and then whether it asks for an age, changes the coins or the courses.
