@@ -20,4 +20,7 @@ public sealed class JobChangeContentView : FrameContentViewAbstract
     [field: Bound] public Text jobChangeButtonText { get; } = null!;
     [field: Bound] public Button skillButton { get; } = null!;
     [field: Bound] public Text skillButtonText { get; } = null!;
+
+    public override Selectable? firstControl =>
+        jobCellScrollRect.Object.GetAllBelow<JobCell>(withInactive: false).Find(cell => cell.toggle.IsOn)?.toggle;
 }
