@@ -64,6 +64,15 @@ public sealed class AfflictionTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverStrikesIsSeenHoweverOftenHeHasHidden()
+    {
+        var player = _fighter.OnServer;
+        Befall(player, "hide -20 8; hide -20 5");
+        Assert.True(player.Invoke(Server.Skills.Find(1)!, Server.Time));
+        Assert.False(player.Afflictions.Has(Change.Hiding));
+    }
+
+    [Fact]
     public void WhatRaisesAValueEnds()
     {
         var player = _fighter.OnServer;

@@ -200,6 +200,28 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void WhatSomebodyLearnsWhileHisSkillsAreStrongerIsStrongerToo()
+    {
+        const int blade = 2;
+        using var fighter = new Fighter(running, "Rowan");
+        fighter.OnServer.Character.JobExp = 100;
+        fighter.OnServer.IsBoosted = true;
+        var before = Boosted();
+        for (var i = 0; i < 20; i++)
+            Server.Step(0.1);
+        fighter.Peer.Ask("GetSrvTime");
+        Assert.DoesNotContain(fighter.Peer.TakeAll(), packet => packet is SkillBoostStopNoticePacket);
+
+        fighter.OnServer.Character.Job = blade;
+        for (var i = 0; i < 20; i++)
+            Server.Step(0.1);
+        fighter.Peer.Wait<SkillBoostStopNoticePacket>();
+        Assert.NotEqual(before, Boosted());
+
+        int[] Boosted() => fighter.Peer.Ask<SkillBoostInfoResponsePacket>(new SkillBoostInfoRequestPacket()).SkillNoList!;
+    }
+
+    [Fact]
     public void NobodyHuntsWhoGoesAboutAsAMonsterUntilThatEnds()
     {
         using var fighter = new Fighter(running, "Rowan");

@@ -26,6 +26,20 @@ public sealed class GoingOnTests() : ServerTest(isGame: true)
         }
     }
 
+    [Fact]
+    public void WhatWaitsBehindSomethingStrongerIsNotLostOnTheWay()
+    {
+        const string ward = "upMagDefRate";
+        using var rowan = new Fighter(running, "Rowan", Meadow);
+        var before = rowan.OnServer;
+        before.Afflictions.Take(new(ward, [30, 3]), before, 0, Server.Time);
+        before.Afflictions.Take(new(ward, [20, 600]), before, 0, Server.Time);
+        rowan.Go(EmberSteps);
+        for (var i = 0; i < 40; i++)
+            rowan.Step();
+        Assert.Equal(0.2f, rowan.OnServer.Afflictions.Share(ward), 3);
+    }
+
     [Theory]
     [InlineData(true, Lobby)]
     [InlineData(false, Backwind)]

@@ -112,8 +112,12 @@ public sealed partial class Afflictions(Actor owner)
     /// <summary>Somebody who is hurt wakes up.</summary>
     public void Wake(double now) => End(Sleep, now);
 
-    /// <summary>Striking ends hiding.</summary>
-    public void Appear(double now) => End(Hiding, now);
+    /// <summary>Striking ends hiding, however often somebody has hidden.</summary>
+    public void Appear(double now)
+    {
+        _behind.Remove(Hiding);
+        End(Hiding, now);
+    }
 
     /// <summary>Whether a blow that would be the last one is not, this time.</summary>
     public bool Survives(double now)
@@ -173,20 +177,26 @@ public sealed partial class Afflictions(Actor owner)
             Wounds.Strike(entry.By, owner, owner is Player ? Math.Min(damage, owner.Hp - 1) : damage);
     }
 
-    // The weaker help of a friend takes nothing away, and neither does what slows down for a moment.
     void Begin(string word, Entry entry, double now)
+    {
+        if (Lay(word, entry))
+            Show(word, now, isOver: false);
+    }
+
+    // The weaker help of a friend takes nothing away, and neither does what slows down for a moment. The answer is whether it works now.
+    bool Lay(string word, Entry entry)
     {
         if (_running.TryGetValue(word, out var running) && Change.All.ContainsKey(word))
         {
-            var isWeaker = running.Value * entry.Value > 0 && MathF.Abs(running.Value) > MathF.Abs(entry.Value);
+            var isWeaker = running.Power * entry.Power > 0 && MathF.Abs(running.Power) > MathF.Abs(entry.Power);
             var (first, second) = isWeaker ? (running, entry) : (entry, running);
             if (second.End > first.End && !(_behind.TryGetValue(word, out var waiting) && waiting.End > second.End))
                 _behind[word] = second;
             if (isWeaker)
-                return;
+                return false;
         }
         _running[word] = entry;
-        Show(word, now, isOver: false);
+        return true;
     }
 
     void End(string word, double now)
@@ -204,11 +214,15 @@ public sealed partial class Afflictions(Actor owner)
         foreach (var (word, entry) in before._behind.Concat(before._running))
         {
             if (entry.End > now && !Condition.IsHarm(word) && !Change.IsHarm(word, entry.Value))
-                _running[word] = entry with { By = owner, Next = now + TickTime, Place = owner.Position };
+                Lay(word, entry with { By = owner, Next = now + TickTime, Place = owner.Position });
         }
     }
 
-    sealed record Entry(double End, float Value, Actor By, long Strength, double Next, Vector3 Place, int Skill, int Source);
+    sealed record Entry(double End, float Value, Actor By, long Strength, double Next, Vector3 Place, int Skill, int Source)
+    {
+        /// <summary>What tells the stronger of two. Some heal each second, and have no value.</summary>
+        public float Power => Value != 0 ? Value : Strength;
+    }
 
     // What clients hear of it: always all of it, since what is left out is over for them.
 

@@ -20,11 +20,6 @@ public sealed class Boosts : Feature
             Answer<CancelSkillBoostResponsePacket>(player, player.IsBoosted ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_PARAMETER);
             player.IsBoosted = false;
         });
-        OnPlayer<SkillBoostInfoRequestPacket>((player, _) => player.Session.Send(new SkillBoostInfoResponsePacket
-        {
-            SkillBoostState = player.IsBoosted ? SKILLBOOST_STATE.VALID : SKILLBOOST_STATE.NONE,
-            SkillNoList = !player.IsBoosted ? [] : [.. server.Skills.AtHand(player.Character)
-                .Where(no => server.Tables.skillItemData.Find(no) is { skillboost_buff_id: > 0 })],
-        }));
+        OnPlayer<SkillBoostInfoRequestPacket>((player, _) => player.ShowBoost());
     }
 }

@@ -8,10 +8,21 @@ public sealed partial class Player
     const double PayTime = 1;
 
     double _paid;
+    int[] _toldBoosted = [];
 
     public bool IsBoosted { get; set; }
 
+    int[] BoostedSkills => !IsBoosted ? []
+        : [.. Session.Server.Skills.AtHand(Character).Where(no => Session.Server.Tables.skillItemData.Find(no) is { skillboost_buff_id: > 0 })];
+
     public static int BoostPrice(Server server) => server.Tables.constData.skillBoostConsumeJexpPerSec;
+
+    /// <summary>Tells its client which skills are stronger now.</summary>
+    public void ShowBoost()
+    {
+        _toldBoosted = BoostedSkills;
+        Session.Send(new SkillBoostInfoResponsePacket { SkillBoostState = IsBoosted ? SKILLBOOST_STATE.VALID : SKILLBOOST_STATE.NONE, SkillNoList = _toldBoosted });
+    }
 
     void PayForBoost(double now)
     {
@@ -25,12 +36,18 @@ public sealed partial class Player
         {
             Character.JobExp -= price;
             IsUnsaved = true;
+            // It may have learned something meanwhile, or changed its job.
+            if (!BoostedSkills.SequenceEqual(_toldBoosted))
+                LetAskForBoost();
             return;
         }
         IsBoosted = false;
-        Session.Send(new SkillBoostStopNoticePacket { result = ServerApiResult.GAMEAPIRESULT_OK });
+        LetAskForBoost();
         ShowStatus();
     }
+
+    // After this notice clients ask how it stands.
+    void LetAskForBoost() => Session.Send(new SkillBoostStopNoticePacket { result = ServerApiResult.GAMEAPIRESULT_OK });
 
     float Boost(SkillFacts facts, BuffExEffectType kind) => IsBoosted ? Session.Server.Skills.Gain(Character, facts.No, kind) : 0;
 }
