@@ -25,6 +25,7 @@ public sealed partial class Player
     /// <summary>Its client takes news from now on, and hears what goes on.</summary>
     public void ShowWhatGoesOn(double now)
     {
+        Afflictions.Introduce(Session, now);
         Afflictions.ShowIcons();
         if (_called.until > now)
             Call(_called.monster, (float)(_called.until - now));

@@ -178,7 +178,9 @@ public sealed partial class Player : Actor
             session.Send(news);
         if (IsDistrusted && session != Session)
             session.Send(Distrust);
-        Afflictions.Introduce(session, Session.Server.Time);
+        // A client that still loads its field would lose the signs on its own character.
+        if (session != Session || IsReady)
+            Afflictions.Introduce(session, Session.Server.Time);
         if (session != Session)
             IntroduceAreas(session, Session.Server.Time);
     }

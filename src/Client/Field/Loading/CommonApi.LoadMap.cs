@@ -85,10 +85,9 @@ public partial class CommonApi
         var wanted = GlobalResources.instance.npcData.FindAll(fieldNo)
             .Select(npc => GlobalResources.instance.effectData.Find(npc.resident_effect_id))
             .OfType<EffectElement>()
-            .Concat(AISkillSetData.GetEffectsByAISkillSetIds(monsters.Select(monster => monster.ai_skill_set_id)));
-        // Where nobody fights, nobody is stunned.
-        if (monsters.Count > 0)
-            wanted = wanted.Concat(GlobalResources.instance.conditionIconData.elements
+            .Concat(AISkillSetData.GetEffectsByAISkillSetIds(monsters.Select(monster => monster.ai_skill_set_id)))
+            // Players stun each other as well, and try out in towns what protects them.
+            .Concat(GlobalResources.instance.conditionIconData.elements
                 .Select(condition => GlobalResources.instance.effectData.Find(condition.effectId)).OfType<EffectElement>());
         if (field is { field_rule: not FieldVsRule.PvM })
             wanted = wanted.Concat(GlobalResources.instance.effectData.GetNecessaryPvPEffects());
