@@ -34,7 +34,7 @@ public sealed class ChatJourneyTests : FieldJourney
 
         // He comes back while the list of friends still says that he is away.
         Pass(31);
-        BeginWhisper();
+        Assert.Equal("Where are you?", BeginWhisper().Object.FindDeep("inputField")!.Get<InputField>()!.Text);
         suli.ComeBack();
         Send("There you are!");
         suli.Wait<ChatResponsePacket>(line => line.inMessage == "There you are!");
@@ -107,6 +107,19 @@ public sealed class ChatJourneyTests : FieldJourney
         Choose<Toggle>("Whisper");
         Assert.False(whisper.Object.Active);
         Assert.DoesNotContain(GameSystem.inst.chatDatas.displayDatas, line => line.message == "Psst!");
+        Choose<Toggle>("Whisper");
+        Leave();
+
+        // Whoever is blocked from here is not read any more when the player comes back.
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.CHAT_LOG);
+        Window<ChatLogContentView>();
+        whisper = Scenes.FindComponents<ChatDetailLogCell>().Find(cell => cell.chatElement?.message == "Psst!")!;
+        Click(whisper.profileButton);
+        Window<ProfileContentView>();
+        Choose<Button>("Actions");
+        Act("Block this player");
+        AnswerYes();
+        Until(() => !whisper.Exists(), "silence", seconds: 5);
     }
 
     [Fact]

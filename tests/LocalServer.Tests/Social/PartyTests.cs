@@ -135,6 +135,15 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
+    public void NobodyComesAlongWithWhoeverHasBlockedHimMeanwhile()
+    {
+        Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Come!"));
+        Suli.Wait<PartyInvitePromptRespons>();
+        Rowan.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(_numbers["Suli"], true));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Answer("Suli", "Rowan"));
+    }
+
+    [Fact]
     public void APasswordStaysWithTheServerWhichLooksAtAllConditions()
     {
         Rowan.Send(new PartyChangeAcceptAllChannelRequest(true, 2, 1, 60, "Who dares?", "Kite", 0, 0, 1, 99999));

@@ -11,7 +11,11 @@ static class ChatLineNotifications
         Add("notify_guild_recruit_start", () => StringTable.SystemUI17);
         Add("notify_guild_recruit_stop", () => StringTable.SystemUI18);
         Add("notify_full_disk", () => StringTable.DiskIsFull);
-        NetManager.AddNotification("notify_whisper_absent", args => InformTextWindow.ShowText(StringTable.GetStringTable(WhisperChatUI11, Markup.Escape(args.Text(0)))));
+        NetManager.AddNotification("notify_whisper_absent", args =>
+        {
+            InformTextWindow.ShowText(StringTable.GetStringTable(WhisperChatUI11, Markup.Escape(args.Text(0))));
+            GameSystem.inst.remark_window.KeepWhisper();
+        });
         NetManager.AddNotification("notify_world_login_bonus", args =>
         {
             if (SceneManager.inst.NotifyEnable)

@@ -46,6 +46,7 @@ public sealed class BlackListDatas
             SceneManager.fieldPlayerManager.BlackListRegist(charaNo, true);
             GameSystem.inst.chatDatas.Forget(charaNo);
             GameSystem.inst.friendDatas.DeleteFriend(charaNo);
+            GameSystem.inst.friendDatas.asked.Remove(charaNo);
             FriendManager.m_inst?.Forget(charaNo);
         }
         yield return OkDialog.Tell(isDone ? BlackListRegistUI3 : BlackListRegistUI5, isDone ? BlackListRegistUI4 : BlackListRegistUI7, name);

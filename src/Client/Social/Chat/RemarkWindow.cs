@@ -10,6 +10,7 @@ public sealed partial class RemarkWindow
         [ChatType.SAY, ChatType.SHOUT, ChatType.WORLD, ChatType.PARTY, ChatType.GUILD, ChatType.ALLIANCE, ChatType.CHAT_ROOM];
 
     (ChatType channel, string text, int target) _unsaid = (ChatType.SAY, "", 0);
+    (string text, int target) _whispered = ("", 0);
 
     public bool isBusy { get; private set; }
 
@@ -48,6 +49,9 @@ public sealed partial class RemarkWindow
     /// <param name="text">What is written so far.</param>
     /// <param name="target">To whom it is whispered.</param>
     public void Keep(string text, int target = 0) => _unsaid = (Lines.remarkType, text, target);
+
+    /// <summary>Keeps the last whisper, which came too late: who was to hear it had just gone.</summary>
+    public void KeepWhisper() => _unsaid = (ChatType.WHIS, _whispered.text, _whispered.target);
 
     public void Reset()
     {
@@ -118,6 +122,7 @@ public sealed partial class RemarkWindow
             yield break;
         ChatMessageSend(ChatType.WHIS, answer.input, answer.playerNo);
         lastSendCharaNo = answer.playerNo;
+        _whispered = (answer.input, answer.playerNo);
     }
 
     // In another channel it stays out of sight, or it would be heard by others than those for whom it was meant.

@@ -19,6 +19,8 @@ public sealed partial class FriendManager : Component
     /// <summary>Takes in a question. One too many, or one of somebody whom the player has blocked, is refused at once.</summary>
     public void ApplyListAdd(int playerNo, string name, string message, ApplyKind kind, long party_no)
     {
+        // Whoever asks again has been away, and what he asked before holds no more.
+        GetApplyList(kind).RemoveAll(question => question.playerNo == playerNo);
         var isFull = GetApplyList(kind).Count >= MostOfAKind;
         if (kind == ApplyKind.Friend && (isFull || GameSystem.inst.blackListDatas.Contains(playerNo)))
             CommonApi.AnswerApplicationFriend(_ => { }, playerNo, false);

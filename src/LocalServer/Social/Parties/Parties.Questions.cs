@@ -22,7 +22,11 @@ public sealed partial class Parties
             if (Of(character) is { } party && ForgetRecruit(party, character))
                 Tidy(party);
         };
-        Server.Get<BlackLists>().Blocked += (own, other) => End(question => question.To == own && question.From == other, GAMEAPIRESULT_OK);
+        Server.Get<BlackLists>().Blocked += (own, other) =>
+        {
+            End(question => question.To == own && question.From == other, GAMEAPIRESULT_OK);
+            End(question => question.To == other && question.From == own, GAMEAPIRESULT_ALREADY_REGISTED_BLACK_LIST);
+        };
     }
 
     // The answer of the other one comes when he has given it. At once there is one only if he cannot be asked.

@@ -83,8 +83,21 @@ public sealed class ChatLogController : FrameContentViewControllerAbstract
             AddLog(line);
         ReDisplay();
         Follow(Lines.onLogAdded, AddLog);
+        Follow(Lines.onDispLogChanged, _ => RemoveForgotten());
         // The newest line stands at the end.
         this.DoNextFrame(() => contentView.scrollView.VerticalNormalizedPosition = 0);
+    }
+
+    // Whoever is blocked while this is open goes with all that he has said.
+    void RemoveForgotten()
+    {
+        HashSet<ChatElement> known = [.. Lines.allLogDatas];
+        foreach (var cell in typedCellDictionary.Keys.Where(cell => !known.Contains(cell.chatElement)).ToArray())
+        {
+            typedCellDictionary.Remove(cell);
+            cell.Object.Destroy();
+        }
+        ReDisplay();
     }
 
     // What has no filter is always shown.

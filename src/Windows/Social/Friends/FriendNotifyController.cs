@@ -66,7 +66,12 @@ public sealed class FriendNotifyController : PlayerPageController
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(FriendPushNotificationsUI4), GetStringTable(FriendPushNotificationsUI5));
         if (!isSure)
             yield break;
-        yield return CommonUtilBase.WhileConnecting(CommonApi.SendPushNotificationsToFriends(_ => isSent = true,
+        yield return CommonUtilBase.WhileConnecting(CommonApi.SendPushNotificationsToFriends(_ =>
+            {
+                isSent = true;
+                // The page may be closed by now.
+                unsent = "";
+            },
             GetStringTable(FriendPushNotificationsUI12, PlayerController.inst.playerName,
                 CommonUtilBase.ReplaceUserInputText(view.m_inputField.Text, permitNewLine: false)),
             [.. m_sendDistinationIds], GetStringTable(FriendPushNotificationsUI11)));
