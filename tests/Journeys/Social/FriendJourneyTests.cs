@@ -81,6 +81,23 @@ public sealed class FriendJourneyTests : FieldJourney
         Assert.False(Hears("Left at the mill!"));
     }
 
+    [Fact]
+    public void WhoeverPartedByMistakeIsAFriendAgain()
+    {
+        var suli = Invite("Suli");
+        Befriend(suli);
+        GameSystem.inst.friendDatas.Update(forceUpdate: true);
+        Until(() => GameSystem.inst.friendDatas.IsFriend(suli.No), "a friend", seconds: 5);
+        suli.Ask<FriendDelRespons>(new FrinedDelRequest(Own.playerNo));
+        suli.Send(new FrinedAskRequest(Own.playerNo, "Sorry!"));
+        Until(() => HasBadge && IsFree, "a question", seconds: 20);
+        MenuIconExec.IconClickAction(MenuIconDatas.IconKind.Apply, forceExec: false);
+        Window<ApplyCheckContentView>();
+        Click(Row("Suli"));
+        Click(Window<ApplyContentView>().YesButton);
+        Assert.True(suli.Wait<FriendAskRespons>().userResult);
+    }
+
     static T Part<T>(Component row, string name) where T : Component => row.Object.FindDeep(name)!.Get<T>()!;
 
     void Open(MainMenuExec.UIManagerKind entry, string page)

@@ -32,7 +32,8 @@ public sealed partial class Guilds
     {
         if (ScoutedBy(own) is { } guild && ApplicationTo(guild, other.No) is { } application)
             Decide(application, isAdmitted: false);
-        CloseAll(question => question.To == own.No && question.From == other.No);
+        CloseAll(question => question.To == own.No && question.From == other.No
+            || question.Kind == QuestionKind.Join && question.From == own.No && question.To == other.No);
     }
 
     ServerApiResult Invite(Character scout, GuildInviteAskRequest request)

@@ -17,6 +17,12 @@ public sealed class FriendReplyController : ApplyController
     internal static void Register() =>
         ApplyCheckController.AddKind(ApplyKind.Friend, ApplyMessage.TYPE.Apply_Friend, ApplyCheckUI3, "menu-friends", ApplyCheckUI6, Create<FriendReplyController>);
 
+    // Whoever has ended the friendship may want it back, and the list does not know either.
+    protected override IEnumerator Prepare()
+    {
+        yield return GameSystem.inst.friendDatas.Update(forceUpdate: true);
+    }
+
     protected override void Fill(ApplyContentView page) =>
         page.DescriptionText.Value = $"{GetStringTable(ApplyPromptUI5, Markup.Escape(apply.name))}{GetStringTable(ApplyPromptUI6)}";
 

@@ -46,7 +46,7 @@ public sealed class ChatLogController : FrameContentViewControllerAbstract
         cell.profileButton.OnClick.Add(() =>
         {
             if (line.character_id > 0 && line.character_id != PlayerController.inst?.playerNo)
-                ProfileWindowController.Create(line.character_id, navi: frameWindowController.frameWindowNavigation);
+                ProfileWindowController.Create(line.character_id, navi: frameWindowController.frameWindowNavigation).spokenLine = line.message;
         });
         cell.translationButton.Object.Active = CanTranslate && line.character_id != PlayerController.inst?.playerNo;
         cell.translationButton.OnClick.Add(() => StartTask(TranslationMessageInternal(cell)));

@@ -48,7 +48,7 @@ public sealed class FriendSearchContent(bool ignoreAlreadyFriend) : PlayerListCo
         Sort(CurrentSortID);
     }
 
-    protected override IEnumerable<PlayerListData> Shown(List<PlayerListData> players) => players.Where(player => player.inCharaName.Contains(keyword));
+    protected override IEnumerable<PlayerListData> Shown(List<PlayerListData> players) => players.Where(player => keyword.IsFoundIn(player.inCharaName));
 
     static bool IsStaff(string name) => name.StartsWith("GM", StringComparison.Ordinal) || name.StartsWith("ＧＭ", StringComparison.Ordinal);
 }

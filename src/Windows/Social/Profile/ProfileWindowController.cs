@@ -17,7 +17,7 @@ public sealed partial class ProfileWindowController : FrameWindowController
     public GetCharacterProfileRespons? characterProfileRespons { get; private set; }
 
     /// <summary>The line of the chat that led here, if one did.</summary>
-    public string? spokenLine { get; private set; }
+    public string? spokenLine { get; set; }
 
     public bool isMyProfile => playerNo != 0 && playerNo == PlayerController.inst.playerNo;
 
