@@ -42,7 +42,9 @@ static class PartyNews
 
     static void Follow(Action<PartyManager> follow)
     {
-        if (PartyManager.inst is { } party && NetManager.inst is { isLogin: true })
-            follow(party);
+        if (PartyManager.inst is not { } party || NetManager.inst is not { isLogin: true })
+            return;
+        follow(party);
+        GameSystem.inst.chatDatas.CheckRemarkType();
     }
 }
