@@ -35,7 +35,7 @@ public static partial class MailMenuWindow
     {
         NetManager.inst.mailWaitCheck = true;
         Dictionary<MailGroup, MailInfo[]>? lists = null;
-        yield return GetMailList(found => lists = found, [Friend, GmNotice, GmPerson, Guild], isTimeOut: true);
+        yield return GetMailList(found => lists = found, [Friend, GmNotice, GmPerson, Guild, Alliance], isTimeOut: true);
         foreach (var (group, mails) in lists!)
         {
             if (mails.All(mail => mail is { is_already_read: true, isItemUnreceived: false }))
