@@ -55,6 +55,27 @@ public sealed class QuestDataTests : QuestTest
     }
 
     [Fact]
+    public void WhatIsToldWhileAListIsOnItsWayIsNotForgotten()
+    {
+        Tables.questData.Fill(Defeat(1, 3), Defeat(2, 3));
+        server.Answer<QuestAcceptListRequest>(_ => new QuestAcceptListResponse { acceptInfos = [new() { questId = 1, defeatCount1 = 2 }] })
+            .Answer<QuestClearListRequest>(_ => new QuestClearListResponse())
+            .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
+            .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket())
+            .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket());
+        Run(Quests.QuestInfoList());
+        server.Answer<QuestClearListRequest>(_ =>
+        {
+            Quests.UpdateDefeatCount(1, [3, 0, 0]);
+            Quests.OnQuestAccept(2);
+            return new QuestClearListResponse();
+        });
+        Run(Quests.QuestInfoList(isForce: true));
+        Assert.True(Quests.FindQuestInfo(1)!.isWaitReport);
+        Assert.True(Quests.CheckQuestAccept(2));
+    }
+
+    [Fact]
     public void LockedThingsAreNamedWhereAQuestLacksThem()
     {
         StringTable.QuestItemsAreLocked = "{0}: {1} locked";

@@ -35,16 +35,17 @@ public sealed partial class QuestData
     public QuestInfo? trackingQuestInfo => trackingQuestId < 1 ? null : FindQuestInfo(trackingQuestId);
 
     /// <summary>Follows a quest, or none. False when it cannot be followed.</summary>
-    public bool SetTrackingQuest(int questId) => SetTrackingQuest(questId < 1 ? null : FindQuestInfo(questId));
-
-    public bool SetTrackingQuest(QuestInfo? questInfo)
+    public bool SetTrackingQuest(int questId)
     {
         trackingQuestId = 0;
-        if (questInfo is not { acceptStatus: AcceptStatus.Accept, element.enableTrackProgress: true })
+        if (FindQuestInfo(questId) is not { acceptStatus: AcceptStatus.Accept, element.enableTrackProgress: true })
             return false;
-        trackingQuestId = questInfo.element.questId;
+        trackingQuestId = questId;
         return true;
     }
+
+    // An open window may still show the list before the last one.
+    public bool SetTrackingQuest(QuestInfo? questInfo) => SetTrackingQuest(questInfo?.element.questId ?? 0);
 
     /// <summary>Lets go of a quest that is over, and follows the one that the guide line asks for; without a guide line, the next one.</summary>
     public void AutoSelectTrackingQuest()

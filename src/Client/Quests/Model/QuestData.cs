@@ -8,6 +8,9 @@ public sealed partial class QuestData : Component
 {
     const string QuestInfoListKey = "QuestInfoList";
 
+    /// <summary>Quests of which something was heard since the last list was asked for.</summary>
+    readonly HashSet<int> _heardOf = [];
+
     bool isListed;
     DateTime listedAt;
     ChrStatResponsePacket? _charStatusResponse;
@@ -122,6 +125,12 @@ public sealed partial class QuestData : Component
         dest?.Invoke(_charStatusResponse);
     }
 
+    protected override void OnCreate()
+    {
+        foreach (var news in (GameEvent<int>[])[onQuestProgress, onQuestAccept, onQuestAbort, onQuestReport])
+            news.Add(quest => _heardOf.Add(quest));
+    }
+
     protected override void OnUpdate()
     {
         NotifyNowAndThen();
@@ -150,6 +159,7 @@ public sealed partial class QuestData : Component
         // Which items matter is only known when all quests are read.
         var now = SceneManager.serverTimeManager.EmulationTime;
         listedAt = now;
+        _heardOf.Clear();
         yield return QuestAcceptList();
         // What was taken on stays, until the player has heard that its time is over.
         var accepted = (acceptListResponse?.acceptInfos ?? []).Select(quest => quest.questId).ToHashSet();
@@ -160,8 +170,10 @@ public sealed partial class QuestData : Component
         yield return FavoriteCategoryNos(isForce: isForce);
         yield return META.Convert(quests, acceptListResponse, clearListResponse, inventoryInfoList, list =>
         {
+            // The last kill may have been told while the list was on its way, and is never told again.
+            QuestInfo[] latest = [.. list.Select(quest => _heardOf.Contains(quest.element.questId) ? FindQuestInfo(quest.element.questId) ?? quest : quest)];
             questInfoList.Clear();
-            questInfoList.AddRange(list);
+            questInfoList.AddRange(latest);
             isListed = true;
         });
         onUpdateTrackingQuest.Raise(trackingQuestInfo?.element.questId ?? 0);
