@@ -95,10 +95,12 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return null;
         }
         var step = Guide.FindStep(quest.element.questId);
-        if (MayTry(quest.element.questId, step?.guideID ?? 0, quest.progressTotalCount)
+        // Whoever has refused it would do so again.
+        var isRefused = Runner.HasGivenUpOn(quest);
+        if (!isRefused && MayTry(quest.element.questId, step?.guideID ?? 0, quest.progressTotalCount)
             && (step is null ? AutoGuideNodePresets.CreateFromQuest(quest) : AutoGuideNodePresets.CreateFromGuideline(step)) is { } leg)
             return leg;
-        if (!Runner.HasGivenUpOn(quest))
+        if (!isRefused)
         {
             isSwitchQuest = true;
             InformTextWindow.ShowText(HandOverActionNode.TextFor(quest));

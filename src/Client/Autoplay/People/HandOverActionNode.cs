@@ -12,14 +12,14 @@ public sealed class HandOverActionNode : IActionNode
     public float Duration = 15;
 
     double _since, _lastUsed;
-    GELM.Quest.QuestInfo? _quest;
+    int _questId;
     NPCElement? _person;
 
     public bool isFinish => Clock.Now >= _since + (IsLeft ? Duration : WhenDone) && AutoGuideUtils.isMainScreenQuiet;
     public IActionNode? nextNode { get; set; }
 
-    // Some quests want several people to be met.
-    bool IsLeft => _quest is not null && AutoGuideUtils.IsLeftToThePlayer(_quest) && AutoGuideUtils.FindWhomToMeet(_quest) == _person;
+    // Some quests want several people to be met. Their list may be a new one after each window.
+    bool IsLeft => GameSystem.inst.questData.FindQuestInfo(_questId) is { } quest && AutoGuideUtils.IsLeftToThePlayer(quest) && AutoGuideUtils.FindWhomToMeet(quest) == _person;
 
     /// <summary>What there is to do, in the words of the guide line.</summary>
     public static string TextFor(GELM.Quest.QuestInfo quest) => StringTable.GetStringTable(AutoGuideUI5,
@@ -29,10 +29,10 @@ public sealed class HandOverActionNode : IActionNode
     {
         _since = Clock.Now;
         _lastUsed = Input.LastUsed;
-        _quest = GameSystem.inst.questData.FindQuestInfo(GlobalParameter.Get(ParameterType.QuestId, 0));
+        _questId = GlobalParameter.Get(ParameterType.QuestId, 0);
         _person = GlobalResources.instance.npcData.Find(GlobalParameter.Get(ParameterType.DestinationNPCNo, 0));
-        if (_quest is not null)
-            InformTextWindow.ShowText(TextFor(_quest), isDuplicationCheck: true);
+        if (GameSystem.inst.questData.FindQuestInfo(_questId) is { } quest)
+            InformTextWindow.ShowText(TextFor(quest), isDuplicationCheck: true);
     }
 
     public void OnUpdate()
