@@ -40,7 +40,7 @@ public sealed partial class QuestContentViewController
             yield return Report(reported => isDone = reported, isUseForceItem: false, questInfo);
         if (!isDone)
             yield break;
-        if (questInfo is { acceptStatus: AcceptStatus.Accept, element.isTargetSpDefeat: true })
+        if (questInfo.element.isTargetSpDefeat && questData.CheckQuestAccept(questInfo.element.questId))
             yield return InstanceRoomJoin(null, questInfo, null);
         GoOn();
     }
@@ -125,8 +125,14 @@ public sealed partial class QuestContentViewController
                 result => (result == GAMEAPIRESULT_OK ? aborted : failed).Add(quest), quest.element.questId, isServerCashUpdate: true));
         foreach (var (quests, text) in new[] { (aborted, IntegrateQuestUI7), (failed, IntegrateQuestUI8) })
         {
-            if (quests.Count > 0)
-                yield return OkDialog.Create(null, "", string.Join('\n', quests.Select(FlatName).Prepend(StringTable.GetStringTable(text))));
+            if (quests.Count == 0)
+                continue;
+            var message = string.Join('\n', quests.Select(FlatName).Prepend(StringTable.GetStringTable(text)));
+            // Whoever lets himself be guided may not be there to answer.
+            if (PlayerController.isAutoGuideing)
+                InformTextWindow.ShowText(message);
+            else
+                yield return OkDialog.Create(null, "", message);
         }
         // The lists were made before.
         if (aborted.Count > 0)

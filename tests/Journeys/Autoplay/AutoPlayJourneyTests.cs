@@ -309,6 +309,24 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void ItGoesOnWhenTheTimeOfAQuestIsOverAndNobodyIsThere()
+    {
+        EnterField();
+        GrowTo(6);
+        var now = Server.EventTime.Now;
+        var over = Server.Tables.questData.FindAll(quest => quest.endDate < now && quest.endDate > now.AddDays(-10)).First();
+        OnServer!.Character.Quests[over.questId] = new int[3];
+        OnServer.Character.Quests[Bells] = [3, 0, 0];
+        GameSystem.inst.questData.UpdateQuestInfoListAsync();
+        Until(() => GameSystem.inst.questData.SetTrackingQuest(Bells), "the quest", seconds: 5);
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => !GameSystem.inst.questData.CheckQuestAccept(over.questId), "the end of it", seconds: 60);
+        Until(() => GameSystem.inst.questData.CheckQuestClear(Bells), "somebody who hears of the other one", seconds: 30);
+        // Here somebody closes all messages at once.
+        Assert.Empty(Messages);
+    }
+
+    [Fact]
     public void ItLeadsToAPlaceThatALevelHasOpenedBeforeItComesBackToWhatWasLeft()
     {
         const int Neighbours = 16, Underloom = 2101;
