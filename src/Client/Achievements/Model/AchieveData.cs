@@ -79,11 +79,12 @@ public sealed partial class AchieveData : Component
     {
         AchieveStatus[] statuses = [];
         AchieveClearInfo[]? clears = null;
+        yield return FavoriteCategoryNos(isForce: isForce);
         yield return CommonApi.AchieveGetStatusListStart(list => statuses = list);
+        // What is made after this answer is told only once. So it comes last.
         yield return CommonApi.AchieveGetClearInfoListStart(list => clears = list);
         if (clears is null)
             yield break;
-        yield return FavoriteCategoryNos(isForce: isForce);
         var status = statuses.ToLookup(status => status.achive_no);
         var clear = clears.ToLookup(clear => clear.achive_no);
         achieveInfoList = [.. GlobalResources.instance.achievementData.FindAll(element => element.achive_no > 0 && element.isPermitLocale)
