@@ -42,8 +42,9 @@ public sealed partial class QuestData
         // What changes from here on may not be in the answer any more.
         _recount = null;
         Bag[]? bag = null, garage = null;
-        yield return CommonApi.ListupBagStart((items, _) => bag = items);
         yield return CommonApi.ListupGarageStart((items, _) => garage = items);
+        // Things may be found meanwhile, and those come into the bag.
+        yield return CommonApi.ListupBagStart((items, _) => bag = items);
         if (bag is not null && garage is not null)
             // Of what is used up nothing is left that could be listed.
             UpdateCollectCount([.. bag, .. garage, .. questInfoList.SelectMany(quest => quest.element.targetItems).Select(item => new Bag { itemNo = item.itemNo })]);
