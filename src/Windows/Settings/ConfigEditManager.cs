@@ -65,6 +65,9 @@ public sealed partial class ConfigEditManager : Component
             return;
         windowMain.onClickClose.Remove(OnClickClose);
         windowMain.ShutDown_Public();
+        // One that has only just come stands on no stack.
+        if (windowMain.Exists())
+            windowMain.Object.Destroy();
     }
 
     // Where the whole interface is closed, the visit ends with it.

@@ -31,6 +31,17 @@ public class SettingsWindowTests : SettingsTest
         Assert.Equal((30, true), (new EtcConfig().targetFramerate, new EtcConfig().isVSync));
     }
 
+    [Fact]
+    public void WhoeverOpenedItByMistakeClosesItInTheSameMoment()
+    {
+        var visit = ConfigEditManager.Create(null, fromTitle: false);
+        while (!visit.windowMain.Exists() || visit.isBusy)
+            Step();
+        visit.OnClickClose();
+        Step(40);
+        Assert.Equal((false, false), (visit.Exists(), visit.windowMain.Exists()));
+    }
+
     // A fall, a lost line and a tapped notice remove all windows; the end of the game removes everything.
     [Theory]
     [InlineData(false)]

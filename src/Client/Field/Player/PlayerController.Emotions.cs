@@ -70,7 +70,8 @@ public partial class PlayerController
     /// <summary>Ends its gesture, if that may be ended now.</summary>
     public void BreakEmotion()
     {
-        if (!isEmotioning || !isEmotionBreakUsable || emotionEle is not { } emotion)
+        // A lasting one plays its end before it is over.
+        if (!isEmotioning || !isEmotionBreakUsable || emotionEle is not { } emotion || emotion.loopFlag && isEmotionEnding)
             return;
         SendEndEmotion(emotion.loopFlag);
         SetEmotionEndFrom();
