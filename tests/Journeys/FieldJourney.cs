@@ -38,7 +38,14 @@ public abstract partial class FieldJourney : Journey
     protected PlayerInfo Chosen { get; set; }
 
     /// <summary>Chooses the character as the title does.</summary>
-    protected void LogIn() => _login = Net.StartLogin(Chosen, isLogin: true, isTitleLogin: true, channel: 0, mapNo: 0);
+    protected void LogIn()
+    {
+        // It is listed there with what it holds by now.
+        var listed = Chosen;
+        if (Server.Characters.Find(listed.PlayerNo) is { } character)
+            listed.EquipWeapon1 = Equipping.Worn(character, EquipListResponsePacket.EquipParts.Right, Server)?.itemNo ?? 0;
+        _login = Net.StartLogin(Chosen = listed, isLogin: true, isTitleLogin: true, channel: 0, mapNo: 0);
+    }
 
     protected void EnterField()
     {

@@ -20,6 +20,7 @@ public sealed class Guest
         {
             var character = server.Characters.Find(account, No)!;
             character.Field = beside.Field.No;
+            character.Channel = beside.Field.Channel;
             character.Position = beside.Position;
             server.Characters.Save(character);
         }
@@ -59,7 +60,7 @@ public sealed class Guest
     [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(Entry))]
     void Enter(bool isLogin = true)
     {
-        Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, isLogin, 1, 0, 0));
+        Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, isLogin, 0, 0, 0));
         Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest());
         Send(new CommandRequestPacket("GetRecentChatLog", 1));
     }

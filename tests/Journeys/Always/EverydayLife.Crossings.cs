@@ -1,6 +1,8 @@
 // What was there is there again: behind a portal and after a lost line, unless its time is over.
 public sealed partial class EverydayLife
 {
+    const string WhatWasThere = "What was there is there again";
+
     /// <summary>Seconds for which the way into the next field may last.</summary>
     const double LongWay = 30;
 
@@ -25,7 +27,7 @@ public sealed partial class EverydayLife
         if (_seat is { } before && before != me && me.IsAlive && !me.Field.IsBattle)
         {
             foreach (var ((word, value), since) in _working.Where(pair => !now.Contains(pair.Key) && Server.Time + LongWay < pair.Value + LengthOf(pair.Key)))
-                Fault("What was there is there again", $"{word} {value} has gone on the way from field {before.Field.No} to {me.Field.No}");
+                Fault(WhatWasThere, $"{word} {value} has gone on the way from field {before.Field.No} to {me.Field.No}");
         }
         _seat = me;
         foreach (var over in _working.Keys.Where(one => !now.Contains(one)).ToArray())

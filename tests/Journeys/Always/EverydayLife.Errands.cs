@@ -37,6 +37,7 @@ public sealed partial class EverydayLife
         ("takes another job", TakeJob),
         ("goes into a dungeon", Delve),
         ("sees a friend again", LookAgain),
+        ("is called away", BeCalledAway),
         ("stands about", () => Pass(40)),
     ];
 
@@ -68,6 +69,13 @@ public sealed partial class EverydayLife
         Own.UseMount();
         Until(() => !Own.isMounted, "solid ground", seconds: 10);
         Settle();
+    }
+
+    /// <summary>An owl wears nothing, has no pet and does not ride.</summary>
+    void BeOneself()
+    {
+        Me.TakeOwnShape();
+        Until(() => !Own.isTransformed, "the own face", seconds: 10);
     }
 
     void GoTo(int field) => GoTo(Places.At(Server, field, entrance: 0));
@@ -142,8 +150,19 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Talks with somebody until he has something to offer. Others may stand in the way of a tap.</summary>
+    /// <summary>Talks with somebody until he has something to offer.</summary>
     void Call(string name)
+    {
+        Greet(name);
+        Until(() =>
+        {
+            Talk?.OnBackGroundButton();
+            return Scenes.FindComponent<MenuWindowBase>() is not null || Scenes.FindComponent<FrameWindowController>() is not null;
+        }, $"what {name} offers", seconds: 30);
+    }
+
+    /// <summary>Begins to talk with somebody. Others may stand in the way of a tap.</summary>
+    void Greet(string name)
     {
         var person = Tables.npcData.FindAll(person => person.name == name)[0];
         GoTo(new Place(person.fieldNo, 0, person.position - 2 * Vector3.UnitZ, 0));
@@ -152,11 +171,6 @@ public sealed partial class EverydayLife
             Tap(Approach(name));
             Pass(1.5);
         }
-        Until(() =>
-        {
-            Talk?.OnBackGroundButton();
-            return Scenes.FindComponent<MenuWindowBase>() is not null || Scenes.FindComponent<FrameWindowController>() is not null;
-        }, $"what {name} offers", seconds: 30);
     }
 
     void SellWool()
@@ -177,6 +191,7 @@ public sealed partial class EverydayLife
 
     void Dress()
     {
+        BeOneself();
         for (var n = 0; n < 3; n++)
             Give(Pick(Gear).itemNo, 1);
         Look(MainMenuExec.UIManagerKind.EQUIP);
@@ -218,14 +233,19 @@ public sealed partial class EverydayLife
         Until(() => IsFree, "the field", seconds: 5);
     }
 
-    void Write()
+    MailCreateContentView TakePaper()
     {
-        var friend = Friend;
         Look(MainMenuExec.UIManagerKind.MAIL);
         Window<MailListContentView>();
         Until(() => Scenes.FindComponent<AchieveMessage>() is null, "the end of a notice", seconds: 20);
         Choose<Button>("Write");
-        var page = Window<MailCreateContentView>();
+        return Window<MailCreateContentView>();
+    }
+
+    void Write()
+    {
+        var friend = Friend;
+        var page = TakePaper();
         Click(page.toSelectButton);
         Window<PlayerSelectContentView>();
         Choose<PlayerListCommandCellView>(Server.Characters.Find(friend.No)!.Name);
@@ -247,6 +267,7 @@ public sealed partial class EverydayLife
         var friend = Friend;
         if (Server.World.Find(friend.No) is { } other && (other.Field != Me.Field || Vector3.Distance(other.Position, Me.Position) > 20))
         {
+            other.Character.Channel = Me.Field.Channel;
             Travel.Send(other, new Place(Me.Field.No, 0, Me.Position, 0));
             friend.ComeBack(isLogin: false);
         }
@@ -260,7 +281,8 @@ public sealed partial class EverydayLife
         if (Server.Get<Parties>().Of(Mine) is not null)
             return;
         AskFriend("Invite to your party");
-        Until(() => friend.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
+        // Whoever was invited before is not asked again.
+        Pass(2);
         friend.Send(new PartyInviteAnswerRequest(Own.playerNo, true));
         Until(() => PartyManager.inst!.memberInfoS.Length == 2, "a companion", seconds: 5);
         Leave();
@@ -280,7 +302,7 @@ public sealed partial class EverydayLife
             return;
         Until(() => Own.guildName.Length > 0, "the guild", seconds: 10);
         AskFriend("Guild invitation");
-        Until(() => _friend!.Heard<GuildInvitePromptResponsePacket>().Count > 0, "an invitation", seconds: 5);
+        Pass(2);
         _friend!.Send(new GuildInviteAnswerRequest(Own.playerNo, Server.Get<Guilds>().Of(Mine)!.Id, true));
         Until(() => Server.Get<Guilds>().Of(_friend.No) is not null, "a member", seconds: 5);
         Leave();
@@ -309,7 +331,7 @@ public sealed partial class EverydayLife
         foreach (var (item, count) in setting?.unlockItemDict ?? [])
             Give(item, count);
         Me.ShowStatus();
-        Tap(Approach("Liselot"));
+        Greet("Liselot");
         Until(() =>
         {
             Talk?.OnBackGroundButton();
@@ -364,6 +386,7 @@ public sealed partial class EverydayLife
     {
         const int bell = 3050011;
         GoTo(Meadow);
+        BeOneself();
         if (Me.Bag.Free(bell).Count == 0)
             Give(bell, 1);
         Net.SendPacket(new EquipPutOnRequestPacket(Me.Bag.Free(bell)[0].Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
@@ -376,6 +399,7 @@ public sealed partial class EverydayLife
 
     void TakePet()
     {
+        BeOneself();
         var pets = Server.Get<LocalServer.Pets>();
         pets.Give(Mine, Pick([21, 41, 42]));
         Net.SendPacket(new PetChangeStateRequest(pets.Store.Of(Mine.Account)[^1].Uid, null, 1));

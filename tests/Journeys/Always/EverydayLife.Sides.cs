@@ -32,6 +32,7 @@ public sealed partial class EverydayLife
         ("the points to spend", Own.playerStatus.statusPoint, Mine.StatusPoints),
         ("the field", Net.channelFieldNo, Me.Field.No),
         ("the shape", Own.transformedId, Me.Shape),
+        ("what he holds", Own.isFixedAvatar ? null : (ItemElement.NewItemSubKind)Own.rightEquipWeaponType, Own.isFixedAvatar ? null : Held),
         ("whether he rides", Own.isMounted, Mine.Mount != 0),
         ("the guild", Own.guildName, Server.Get<Guilds>().Of(Mine)?.Name ?? ""),
         ("the party", PartyManager.inst!.memberInfoS.Length, Server.Get<Parties>().Of(Mine)?.Members.Count ?? 0),
@@ -43,6 +44,9 @@ public sealed partial class EverydayLife
         .. ShortCutManager.m_inst.shortcutControllers.Where(slot => slot.kind == ShortcutKind.Skill && !ShortCutManager.m_inst.isFixed).Select(slot => slot.skillInstance).OfType<SkillInstance>()
             .Select(skill => ($"whether {skill.skillitem?.fullName} can be used", (object?)skill.isLearned, (object?)Server.Skills.IsAtHand(Mine, skill.SkillItemNo))),
     ];
+
+    /// <summary>Without a weapon it is a fight with bare hands.</summary>
+    ItemElement.NewItemSubKind Held => Me.Held(EquipListResponsePacket.EquipParts.Right) is not ItemElement.NewItemSubKind.Non and var weapon ? weapon : ItemElement.NewItemSubKind.KNUCKLE;
 
     string StoredBar(int set) => Server.Database.Find<string>("SELECT record FROM shortcuts WHERE character = $1 AND no = $2", Mine.No, set) is { } record
         ? BarOf(LocalServer.Record.Read<PacketShortcut.GroupInfo>(record)) : "";

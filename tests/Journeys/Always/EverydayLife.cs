@@ -97,7 +97,8 @@ public sealed partial class EverydayLife(int seed) : BagJourney
         }
         catch (Exception fault)
         {
-            if (isQuiet)
+            // Some places are dangerous.
+            if (isQuiet && !(Own.Exists() && Own.isDead))
                 Fault("An errand comes to its end", $"{errand.name}: {fault.Message.Split('\n')[0]}",
                     $"{Describe()}{fault.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains(nameof(EverydayLife)))}");
         }
