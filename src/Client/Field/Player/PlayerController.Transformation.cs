@@ -20,8 +20,6 @@ public partial class PlayerController
     {
         yield return base.EndSummonerTransformTask();
         TakeOwnBar();
-        // Whoever began to play as somebody else does not have it yet.
-        MenuIconExec.CheckCreateEmotionIcon();
         UIManager.inst.mainUI?.CheckMenuButtonEnable();
     }
 
