@@ -41,8 +41,10 @@ public sealed class StorageTests : TownTest
     public void WhatMakesABagLargerFindsItsWayIntoAFullOne()
     {
         var pocket = Server.Tables.itemData.values.First(item => item.itemsubKind == BagSize.Places.Expansion);
+        Give(Wool, 1);
         FillBag();
         Assert.True(Player.Bag.Add(pocket, 1));
+        Assert.True(Player.Bag.Add(Server.Tables.itemData.Find(Wool)!, 1));
         Assert.False(Player.Bag.Add(Server.Tables.itemData.Find(Blade)!, 1));
         Assert.Equal(InventoryUseResponsePacket.Result.OK, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(ItemOf(pocket.itemNo), false, 0)).inResult);
         Assert.True(Player.Bag.Add(Server.Tables.itemData.Find(Blade)!, 1));

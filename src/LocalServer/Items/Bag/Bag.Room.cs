@@ -90,7 +90,8 @@ public partial class Bag
         // What makes a bag larger finds its way into a full one.
         var isPocket = place == InventoryType.BAG && kind.itemsubKind == BagSize.Places.Expansion;
         var freePlaces = Places(server, owner, place) - items.Count + (isPocket ? 1 : 0);
-        if (forNewPiles > (long)freePlaces * most)
+        // More than fits may be there already. Piles go on growing all the same.
+        if (forNewPiles > Math.Max(freePlaces, 0L) * most)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
         return place == InventoryType.BAG && IsTooHeavy(server, owner, items, kind, count, weight) ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER : GAMEAPIRESULT_OK;
     }

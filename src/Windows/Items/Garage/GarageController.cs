@@ -138,7 +138,7 @@ public sealed class GarageController : ItemTradeListController
     int CountThatFits(Bag item, ItemElement element, int count, bool isToGarage, out StringTable.TableData? refusal)
     {
         var side = isToGarage ? currentContent!.right : currentContent!.left;
-        var room = side.maxFrameCount - side.itemList.frameCount;
+        var room = Math.Max(side.maxFrameCount - side.itemList.frameCount, 0);
         // What only looks like a pile needs a place for each piece.
         if (MostOnPile(item.itemNo, isToGarage) is >= 2 and var most)
             room = room * most + side.itemList.GetItems(item.itemNo).Sum(pile => Math.Max(most - pile.itemCount, 0));

@@ -127,11 +127,12 @@ public partial class ShortCutManager
         var made = products.Select(product => product.most * product.item!.weight).DefaultIfEmpty().Max();
         if (made > used + Math.Max(PlayerController.inst.playerStatus.maxWeight - carried, 0))
             return CreateSkillResult.Inventory_Over;
-        var places = bag.inBagFrameCount - bag.inBag.Length;
+        var places = Math.Max(bag.inBagFrameCount - bag.inBag.Length, 0L);
         foreach (var (item, most) in products)
         {
             var piles = bag.inBag.Where(pile => pile.itemNo == item!.itemNo).ToArray();
-            if (most > (long)places * item!.maxStack + piles.Sum(pile => item.maxStack - pile.itemCount))
+            var highest = item!.maxStack > 1 ? item.maxStack + PlayerController.inst.playerStatus.bagStackBonus : 1;
+            if (most > places * highest + piles.Sum(pile => Math.Max(highest - pile.itemCount, 0)))
                 return piles.Length > 0 ? CreateSkillResult.Stack_Over : CreateSkillResult.Inventory_Over;
         }
         return CreateSkillResult.OK;
