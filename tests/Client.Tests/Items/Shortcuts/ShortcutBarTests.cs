@@ -216,6 +216,29 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal((56, 9), (slot.itemInstance!.uid, slot.itemInstance.amount));
     }
 
+    // Auto-play would go on with a pile that is gone.
+    [Fact]
+    public void TheNextPileComesAlsoWhileAnotherPageIsShown()
+    {
+        server.Answer<InventoryUseRequestPacket>(request => new InventoryUseResponsePacket { inResult = InventoryUseResponsePacket.Result.OK, itemUniqueNo = request.outUniqueNo });
+        _bag = [_bag[0] with { itemCount = 2 }];
+        Enter();
+        Bar.NormalShortCutPageMax = 3;
+        Drink(page: 1);
+        _bag = [new() { itemNo = Potion, itemUniqueNo = 56, itemCount = 9 }];
+        Drink(page: 2);
+        Assert.Equal((56, 9), (Bar.hiddenShortcut.items.First().uid, Bar.hiddenShortcut.items.First().amount));
+
+        void Drink(int page)
+        {
+            Bar.ShortCutChange(page);
+            Step(2);
+            var potion = Bar.hiddenShortcut.items.First();
+            Bar.ItemUse(potion.uid, potion.element, null);
+            Step(5);
+        }
+    }
+
     [Fact]
     public void OnlyTheWholeBarOfThePlayerIsStored()
     {

@@ -47,16 +47,21 @@ public partial class ShortCutManager
 
     void CountDown(long itemUid)
     {
+        var isGone = false;
         foreach (var group in (ShortcutGroup?[])[normalShortcut, hiddenShortcut, transformShortcut])
         {
-            if (group?.GetRegistedItemInstance(itemUid) is { amount: > 0 } item)
-                item.amount--;
+            if (group?.GetRegistedItemInstance(itemUid) is not { amount: > 0 } item)
+                continue;
+            item.amount--;
+            isGone |= item.amount == 0;
         }
-        var buttons = AllButtons(ShortcutKind.Item).Where(button => button.itemInstance?.uid == itemUid).ToArray();
-        foreach (var button in buttons)
+        // The next page counts by this list.
+        if (m_ItemList is { } bag && Array.FindIndex(bag, pile => pile.itemUniqueNo == itemUid) is >= 0 and var at)
+            bag[at].itemCount--;
+        foreach (var button in AllButtons(ShortcutKind.Item).Where(button => button.itemInstance?.uid == itemUid))
             button.ShowAmount();
         // The next pile takes over.
-        if (Array.Exists(buttons, button => button.itemInstance is { amount: 0 }))
+        if (isGone)
             StartTask(AllItemShortCutUpdate());
     }
 

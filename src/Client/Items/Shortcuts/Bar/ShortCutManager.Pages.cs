@@ -125,7 +125,7 @@ public partial class ShortCutManager
         if (index == shortCutPageIndex)
             return;
         shortCutPageIndex = ShortcutPageMax > 0 ? index % ShortcutPageMax : index;
-        ShortCutButtonUpdate(m_EqListPacket, m_ItemList);
+        ShowSlots();
     }
 
     public void SetNormalMode() => Mode = ShortcutMode.Normal;

@@ -8,6 +8,9 @@ public partial class ShortCutManager
     public TaskHandle ShortCutButtonUpdate(EquipListResponsePacket? equipList = null, Bag[]? bagList = null) =>
         StartTask(ShortCutButtonUpdateTask(equipList, bagList));
 
+    /// <summary>The same with what the bar knows already.</summary>
+    public TaskHandle ShowSlots() => ShortCutButtonUpdate(m_EqListPacket, m_ItemList);
+
     IEnumerator ShortCutButtonUpdateTask(EquipListResponsePacket? equipList, Bag[]? bagList)
     {
         if (Mode == ShortcutMode.Normal)

@@ -22,7 +22,7 @@ public partial class ShortcutEditControl
         _ => [],
     };
 
-    BarData[] GetShortcutItem() => [.. bags!.Select(bag => Offer(ITEM, bag))];
+    BarData[] GetShortcutItem() => [.. (bags ?? []).Select(bag => Offer(ITEM, bag))];
     BarData[] GetShortcutEmotion() => [.. emotions!.Select(emotion => Offer(EMOTION, emotion))];
 
     PageData? GetSkillPage(int id, List<LearnSkillDatas.LearnInfo> source)

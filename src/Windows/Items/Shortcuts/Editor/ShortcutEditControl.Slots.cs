@@ -55,7 +55,7 @@ public partial class ShortcutEditControl
             yield break;
         }
         group.ShortcutSet(page, index, CreateShortcutData(group, after), save: true);
-        ShortCutButtonUpdate();
+        Bar.ShowSlots();
         foreach (var data in (BarData[])[after, before])
         {
             data.registered = IsRegistered(data);
@@ -76,7 +76,7 @@ public partial class ShortcutEditControl
             yield break;
         group.ShortcutSet(page, to, moved, save: true);
         group.ShortcutSet(page, from, other, save: true);
-        ShortCutButtonUpdate();
+        Bar.ShowSlots();
         ShowLearned();
         SelectBar(null);
     }

@@ -11,8 +11,6 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     LearnSkillDatas? learnSkillDatas;
     Bag[]? bags;
     EmotionElement[]? emotions;
-    InventoryListResponsePacket? bagRes;
-    EquipListResponsePacket? equipRes;
     Action? resultAction;
     ShortcutMode targetMode, initialMode;
     int targetPage, initialPage, selectTabId;
@@ -92,9 +90,9 @@ public sealed partial class ShortcutEditControl : UIPanelControl
             learnSkillDatas = new();
             yield return learnSkillDatas.Update(PlayerController.inst.jobNo);
         }
-        yield return CommonApi.GetInventoryItemListStart(reply => bagRes = reply);
-        yield return CommonApi.GetEquipInfoListStart(reply => equipRes = reply);
-        bags ??= [.. (bagRes?.inBag ?? []).Where(bag => bag.itemElement is { isShortCut: > 0, itemKind: ItemElement.NewItemKind.USE })];
+        if (bags is null)
+            yield return CommonApi.GetInventoryItemListStart(reply =>
+                bags = [.. reply.inBag.Where(bag => bag.itemElement is { isShortCut: > 0, itemKind: ItemElement.NewItemKind.USE })]);
         if (emotions is not null)
             yield break;
         yield return CommonApi.AccountEmotionListRequestPacket(GameSystem.inst.emoReleaseDatas.SetReleaseList);
@@ -160,10 +158,8 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     {
         Bar.shortCutPageIndex = page;
         if (Bar.Mode == mode)
-            ShortCutButtonUpdate();
+            Bar.ShowSlots();
         else
             Bar.Mode = mode;
     }
-
-    void ShortCutButtonUpdate() => Bar.ShortCutButtonUpdate(equipRes, bagRes?.inBag);
 }
