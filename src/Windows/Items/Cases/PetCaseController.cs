@@ -71,8 +71,12 @@ public sealed class PetCaseController : StatusCaseController
     }
 
     protected override (string, string) RefusalOf(ServerApiResult result, bool isPutIn) => (
-        StringTable.GetStringTable(isPutIn ? CrystalCaseMenuUI9 : CrystalCaseMenuUI10),
-        isPutIn && result == GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW ? StringTable.GetStringTable(PetCaseUI12) : StringTable.SystemUI1);
+        StringTable.GetStringTable(isPutIn ? CrystalCaseMenuUI9 : CrystalCaseMenuUI10), result switch
+        {
+            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW when isPutIn => StringTable.GetStringTable(PetCaseUI12),
+            GAMEAPIRESULT_INVAILD_STATE when isPutIn => StringTable.GetStringTable(PetBoxUI38),
+            _ => StringTable.SystemUI1,
+        });
 
     protected override IEnumerator ShowTotal() => ShowTotal(tell => CommonApi.GetPetCaseStatusStart(reply => tell(GetTotalAddStatusString(reply))));
 
