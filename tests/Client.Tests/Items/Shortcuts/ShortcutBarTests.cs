@@ -240,6 +240,17 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
+    public void WhatIsGoneAlreadyMakesRoomForTheNextPile()
+    {
+        server.Answer<InventoryUseRequestPacket>(request => new InventoryUseResponsePacket { inResult = InventoryUseResponsePacket.Result.NG_NON, itemUniqueNo = request.outUniqueNo });
+        Enter();
+        _bag = [new() { itemNo = Potion, itemUniqueNo = 56, itemCount = 9 }];
+        Bar.ItemUse(Bar.shortcutControllers[2], null);
+        Step(5);
+        Assert.Equal(56, Bar.hiddenShortcut.items.First().uid);
+    }
+
+    [Fact]
     public void OnlyTheWholeBarOfThePlayerIsStored()
     {
         _stored = Set(1, new PacketShortcut.ShortcutData { type = ShortcutKind.Jump, anything_no = Leap });

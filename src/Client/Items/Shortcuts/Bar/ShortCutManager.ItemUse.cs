@@ -33,6 +33,8 @@ public partial class ShortCutManager
                 break;
             case Result.NG_NON:
                 Chat.AddSystemMessage(StringTable.GetStringTable(ShortcutItemUseUI3));
+                // The bar was wrong about it, and auto-play would try it for ever.
+                StartTask(AllItemShortCutUpdate());
                 break;
             case Result.OK:
                 Chat.AddSystemMessage(StringTable.GetStringTable(ShortcutItemUseUI6, itemElement.fullName, 1));
