@@ -43,6 +43,7 @@ public sealed class StorageTests : TownTest
         var pocket = Server.Tables.itemData.values.First(item => item.itemsubKind == BagSize.Places.Expansion);
         Give(Wool, 1);
         FillBag();
+        Player.Bag.Hand(Server.Tables.itemData.Find(Blade)!);
         Assert.True(Player.Bag.Add(pocket, 1));
         Assert.True(Player.Bag.Add(Server.Tables.itemData.Find(Wool)!, 1));
         Assert.False(Player.Bag.Add(Server.Tables.itemData.Find(Blade)!, 1));

@@ -89,9 +89,9 @@ public partial class Bag
         var forNewPiles = count - piles.Sum(pile => (long)most - pile.Count);
         // What makes a bag larger finds its way into a full one.
         var isPocket = place == InventoryType.BAG && kind.itemsubKind == BagSize.Places.Expansion;
-        var freePlaces = Places(server, owner, place) - items.Count + (isPocket ? 1 : 0);
         // More than fits may be there already. Piles go on growing all the same.
-        if (forNewPiles > Math.Max(freePlaces, 0L) * most)
+        var freePlaces = Math.Max(Places(server, owner, place) - items.Count, 0L) + (isPocket ? 1 : 0);
+        if (forNewPiles > freePlaces * most)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
         return place == InventoryType.BAG && IsTooHeavy(server, owner, items, kind, count, weight) ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER : GAMEAPIRESULT_OK;
     }

@@ -77,7 +77,7 @@ public partial class WebItemBuyAndReceiveControl
             && !Array.Exists(bag.inBag, pile => pile.itemNo == item.itemNo));
         var weight = missing.Sum(wanted => wanted.Key.weight * wanted.Value);
         var carried = bag.inBag.Sum(pile => (pile.itemElement?.weight ?? 0) * pile.itemCount);
-        if (bag.inBagFrameCount >= bag.inBagItemCount + places && PlayerController.inst.playerStatus.maxWeight >= carried + weight)
+        if ((places == 0 || bag.inBagFrameCount >= bag.inBagItemCount + places) && PlayerController.inst.playerStatus.maxWeight >= carried + weight)
         {
             dst(true);
             yield break;
