@@ -114,6 +114,23 @@ public sealed class SmithyTests : TownTest
             new CreatinRequest(231, [blade, crystals, dust], CreatinRequest.CreationMode.Npc, null, false, []));
     }
 
+    // The recipe names a Tidecutter beside it.
+    [Fact]
+    public void ABetterRelativeGoesIntoTheFireAsWell()
+    {
+        Server.Tables.clientRecipesData.Find(234)!.createProductInfos[0].probability = 100;
+        Visit(NPCType.Blacksmith);
+        Give(EmberCleaver, 2);
+        long[] blades = [.. In(InventoryType.BAG).Where(item => item.No == EmberCleaver).Select(item => item.Uid)];
+        Array.ForEach(blades, blade => Become(blade, item => item.Level = 10));
+        long[] materials = [.. blades, Give(RiftStone, 4), Give(Shard, 8)];
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Melt(materials[1..]));
+        Assert.Equal((GAMEAPIRESULT_OK, 0), (Melt(materials), Count(EmberCleaver)));
+
+        ServerApiResult Melt(long[] things) =>
+            Peer.Ask<CreationResponsePacket>(new CreatinRequest(234, things, CreatinRequest.CreationMode.Npc, null, false, [])).result;
+    }
+
     [Fact]
     public void AnAwakenedBladeLendsStrengthAndBeginsAnew()
     {

@@ -9,18 +9,23 @@ public sealed class Materials(long[] uids, bool ignoresLocks)
 
     /// <summary>
     /// Takes what a recipe asks for out of them, those that were named first first. Piles that are used up by now do not matter. Nothing is
-    /// melted down with something in its slots.
+    /// melted down with something in its slots, and into what is melted down go relatives as well.
     /// </summary>
     public ServerApiResult Pick(Player player, ClientRecipesElement recipe, bool fromGarage)
     {
-        var piles = uids.Distinct().Select(uid => player.Session.Server.Items.Find(player.Character, uid)).OfType<Item>()
+        var server = player.Session.Server;
+        var piles = uids.Distinct().Select(uid => server.Items.Find(player.Character, uid)).OfType<Item>()
             .Where(pile => pile.Place == (int)InventoryType.BAG || fromGarage && pile.Place == (int)InventoryType.GARAGE).ToArray();
         foreach (var same in recipe.usedMaterials.GroupBy(material => material.item_no))
         {
             var needed = same.Sum(row => row.need_count);
-            var fitting = piles.Where(pile => pile.No == same.Key && same.All(row => row.item_level <= pile.Level)).ToArray();
+            var level = same.Max(row => row.item_level);
+            var goesIntoIt = recipe.taking && Picked.Count > 0;
+            var fitting = piles.Where(pile => goesIntoIt
+                ? !Picked.Exists(other => other.pile.Uid == pile.Uid) && RecipeUtil.IsMaterial(ItemRecords.Of(pile, server), server.Tables.itemData.Find(same.Key)!, level)
+                : pile.No == same.Key && pile.Level >= level).ToArray();
             var free = fitting.Where(pile => (ignoresLocks || !pile.IsLocked) && !player.Bag.IsHeld(pile)
-                && !(recipe.taking && Array.Exists(pile.Slots, content => content is not null))).ToArray();
+                && !(recipe.taking && !goesIntoIt && Array.Exists(pile.Slots, content => content is not null))).ToArray();
             if (free.Sum(pile => pile.Count) < needed)
                 return fitting.Sum(pile => pile.Count) < needed ? GAMEAPIRESULT_TOO_LOW_COSTITEM
                     : Array.Exists(fitting, player.Bag.IsHeld) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
