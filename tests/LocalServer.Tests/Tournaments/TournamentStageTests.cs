@@ -63,6 +63,27 @@ public sealed class TournamentStageTests : ServerTest
         Assert.NotSame(room, Make(Enter("Linden")));
     }
 
+    // The window that looks for an opponent does not follow him, neither through a portal nor over a new line.
+    [Fact]
+    public void WhoGoesElsewhereIsNotAwaitedAndWhoIsOnHisWayIs()
+    {
+        var rowan = Enter("Rowan");
+        var suli = Enter("Suli");
+        var left = Make(rowan)!;
+        rowan.Go(10001);
+        Pass(1);
+        Assert.True(left.IsOver);
+        var lost = Make(rowan)!;
+        rowan.Peer.Dispose();
+        Assert.Equal(GAMEAPIRESULT_OK, Reserve(suli, lost));
+        running.Wait(() => lost.Has(Server.Characters.Find("Rowan")!) ? null : lost, "the free place");
+
+        suli.Peer.Send(new CommandRequestPacket("mapchange", 2_100_000_000 + lost.Copy.No));
+        suli.Peer.Wait<MobfieldChangeResponsePacket>();
+        running.Run(20);
+        Assert.True(lost.Has(Server.Characters.Find("Suli")!));
+    }
+
     [Fact]
     public void TheWholeLengthIsToldAndTheTimeToTheStartGoesOnBelowZero()
     {

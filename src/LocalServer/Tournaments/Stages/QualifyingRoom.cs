@@ -16,6 +16,9 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
 
     public override bool Welcomes(Character character) => base.Welcomes(character) && Server.Get<TournamentStages>().MayFight(character, Tournament, this);
 
+    // His window has closed, and with it the search.
+    protected override bool WaitsForTravellers => false;
+
     protected override TournamentTeam? TeamOn(TeamType side) => _fighting.GetValueOrDefault(side) ??
         (Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? Entered.TeamOf(first.Character, Terms.MasterNo) : null);
 

@@ -37,6 +37,9 @@ public partial class Room
     /// <summary>Whether somebody who goes out while it is played may come back.</summary>
     protected virtual bool KeepsPlaces => true;
 
+    /// <summary>Whether a place is kept for somebody who goes elsewhere first, or loses his line there.</summary>
+    protected virtual bool WaitsForTravellers => true;
+
     /// <summary>Whether it waits a while for those who went out, also when nobody keeps a place in it.</summary>
     protected virtual bool OutlastsAbsence => false;
 

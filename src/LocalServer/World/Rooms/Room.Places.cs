@@ -29,7 +29,8 @@ public partial class Room
     }
 
     /// <summary>Whether somebody loses his place, since he is not there any more.</summary>
-    bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore || seat.HasArrived && !IsInside(seat.Character)
+    bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore
+            || !IsInside(seat.Character) && (seat.HasArrived || !WaitsForTravellers && seat.Taker is not { HasLeft: false })
         : IsPlaying && (Server.Time - seat.Seen > Terms.PatienceLater || !KeepsPlaces && seat.HasArrived && !IsInside(seat.Character));
 
     // Who took a place in the last moment still gets there, and who reads about it still gets a place.

@@ -71,7 +71,7 @@ public partial class Room
     {
         if (Find(character) is { } own)
             return own;
-        var seat = new Seat(character, side ?? SideFor(character)) { Seen = Server.Time };
+        var seat = new Seat(character, side ?? SideFor(character)) { Taker = Server.World.Find(character.No), Seen = Server.Time };
         _seats.Add(seat);
         return seat;
     }

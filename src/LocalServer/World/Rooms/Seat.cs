@@ -12,6 +12,9 @@ public sealed class Seat(Character character, GameConstants.TeamType side)
     /// <summary>What he paid; nothing yet when there is none.</summary>
     public RoomPrice? Paid { get; set; }
 
+    /// <summary>Who took it: the player in his field, who has left once he goes elsewhere or his line breaks.</summary>
+    public Player? Taker { get; init; }
+
     /// <summary>When he was inside last.</summary>
     public double Seen { get; set; }
 

@@ -9,6 +9,7 @@ public sealed class MatchingTests : PlayerTest
 
     readonly List<PvpRoomInfo> _rooms = [];
     readonly Dictionary<long, PvpRoomPalyerInfo[]> _players = [];
+    SceneObject? _cup;
     long _held;
 
     public MatchingTests()
@@ -77,6 +78,7 @@ public sealed class MatchingTests : PlayerTest
     {
         Search();
         Assert.NotEqual(0, _held);
+        _cup!.Destroy();
         UIManager.inst.AllUIDelete();
         Play(0.5);
         Assert.Equal(0, _held);
@@ -85,7 +87,7 @@ public sealed class MatchingTests : PlayerTest
     MatchingWindow Search()
     {
         var cup = new OfficialPvElement { tournament_no = Cup, tournament_type = OfficialPvElement.TournamentType.TPvP, qualifying_rule_no = 1, finalselection_rule_no = 1 };
-        var window = MatchingWindow.Create(GELM.OfficialTournament.TournamentData.Create(null, cup, new SceneObject("cup"))!);
+        var window = MatchingWindow.Create(GELM.OfficialTournament.TournamentData.Create(null, cup, _cup = new("cup"))!);
         Play(0.5);
         Click(Part<Button>(window, "okButton"));
         Play(0.5);

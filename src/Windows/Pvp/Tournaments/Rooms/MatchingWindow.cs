@@ -1,6 +1,8 @@
 using System.Collections;
+using static LeagueUtilBase;
 using static StringTable.TableData;
 using static StringTable;
+using ServerAPI = Morvik.ServerAPI;
 
 namespace GELM.OfficialTournament;
 
@@ -52,7 +54,7 @@ public sealed partial class MatchingWindow : UIPanel
         Show(Look.Waiting);
     }
 
-    // Nobody waits in the arena for somebody who does not look for him any more.
+    // Nobody waits in the arena for somebody who does not look for him any more. Who loses the line, or goes elsewhere, loses the place by that.
     protected override void OnDestroy()
     {
         if (look == Look.Searching && NetManager.inst is { isLogin: true })
@@ -100,11 +102,12 @@ public sealed partial class MatchingWindow : UIPanel
         Show(Look.Waiting);
     }
 
-    // A search that was stopped may have got a place of which this window has not heard.
-    IEnumerator RoomClear()
+    // A search that was stopped may have got a place of which this window has not heard. What is known of the cup may be gone with it.
+    static IEnumerator RoomClear()
     {
         var held = 0L;
-        yield return tournamentData.RoomList(list => held = list?.reserve_map_uid ?? 0, forceUpdate: true);
+        yield return ServerAPI.InstanceRoomSearch(list => held = list.reserve_map_uid, true, 0, PvpRoomMode.Officialpvp, PvRuleElement.TeamType.SEACH_INVALID,
+            0, false, EntryRule.Invalid, EntryRule.Invalid);
         if (held != 0)
             yield return CommonApi.PvpCancelStart(_ => { }, held);
     }
