@@ -44,6 +44,9 @@ public sealed partial class Guilds
         // The question stays open: somebody may leave, or the guild learn to hold more.
         if (isYes && RoomIn(own) < guest.Members.Count)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        // Nobody finds those against him with whom he has just joined.
+        if (isYes && Server.Get<Sieges>().IsRunning && Server.Get<Alliances>().Of(guest) is not null)
+            return GAMEAPIRESULT_BAD_TIMING;
         var asker = guest.Master.No;
         if (isYes)
             Merge(guest, own);

@@ -61,6 +61,7 @@ public sealed partial class Tournaments
             application.IsAccepted = answer == Accepted;
             application.Leader = leader.Name;
             _applications.Save(application);
+            Inform(applicantNo, answer == Accepted ? Texts.CupWelcome(leader.Name) : Texts.CupDeclined(leader.Name));
         });
         return GAMEAPIRESULT_OK;
     }

@@ -92,13 +92,14 @@ public sealed partial class Tournaments
         Save(team);
     }
 
-    // Whoever still waits for its answer reads whose team it was.
+    // Whoever still waits for its answer can ask others.
     void End(TournamentTeam team)
     {
         foreach (var application in OpenWhere(application => application.Team == team.No))
         {
             application.Leader = NameOf(team);
             _applications.Save(application);
+            Inform(application.Character, Texts.CupTeamEnded(application.Leader));
         }
         _teams.Remove(team);
     }

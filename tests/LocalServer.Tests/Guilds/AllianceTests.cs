@@ -139,6 +139,8 @@ public sealed class AllianceTests : GuildTest
         Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(1)!, alliance, Looms);
         Assert.Equal("Looms", Fort());
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Rowan", new GuildDeleteRequest(0)));
+        Assert.Equal("Looms is no more. Your alliance goes on without it.\nYour guild leads the alliance now.",
+            Of("Suli").Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS![0].messsage);
         Assert.Equal("Kites", Fort());
         Assert.Equal("Kites", Of("Suli").Ask<SiegeGetAllianceInfoResponse>(new SiegeGetAllianceInfoRequest(0)).info.guild_name);
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Suli", new GuildDeleteRequest(0)));

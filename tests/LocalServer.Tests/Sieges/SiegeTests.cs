@@ -210,22 +210,29 @@ public sealed class SiegeTests : GuildTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AFortGoesAlongWithTheGuildThatHoldsItAndWhoTookItHasItStill(bool isMerging)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void AFortGoesAlongWithTheGuildThatHoldsItAndWhoTookItHasItStill(bool isMerging, bool isAlly)
     {
         var sieges = Server.Get<Sieges>();
         var alliances = Server.Get<Alliances>();
         sieges.Take(Server.Tables.siegeFortsData.Find(1)!, alliances.Of(Looms)!, Looms);
+        if (isMerging)
+        {
+            Found("Bram", "Ropes");
+            running.Now += TimeSpan.FromMinutes(1);
+            if (isAlly)
+                alliances.Of(Looms)!.Guilds.Add(new() { No = Guilds.Of(No("Bram"))!.Id, Joined = running.Now });
+            Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(Guilds.Of(No("Bram"))!.Id)));
+            // As long as forts are fought over, nobody changes sides.
+            Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Merge());
+        }
         running.Now = Saturday.AddMinutes(190);
         Pass(4);
         if (isMerging)
         {
-            // The Ropes have no alliance.
-            Found("Bram", "Ropes");
-            Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(Guilds.Of(No("Bram"))!.Id)));
-            var asked = Of("Bram").Wait<GuildMergePromptResponsePacket>();
-            Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
+            Assert.Equal(GAMEAPIRESULT_OK, Merge());
         }
         else
         {
@@ -236,12 +243,15 @@ public sealed class SiegeTests : GuildTest
         var host = PlayerOf(isMerging ? "Bram" : "Suli").Character;
         Assert.Equal((isMerging ? "Ropes" : "Looms", alliances.Of(host)!.Id), (Fort.owner_guild_name, Fort.owner_allience_no));
         Assert.Equal((true, false), (sieges.HasTaken(PlayerOf("Rowan").Character, [1]), sieges.HasTaken(host, [1])));
-        Assert.Equal([No("Rowan")], sieges.Find(1)!.Sharers!);
+        // An ally has held it, too.
+        Assert.Equal(isAlly ? [No("Rowan"), No("Bram")] : [No("Rowan")], sieges.Find(1)!.Sharers!);
 
         // Clients find out by themselves whom the Back Door lets in, and ask anew whose banner it is.
         Assert.Equal([true, false], new[] { "Rowan", isMerging ? "Bram" : "Suli" }.Select(IsPermitted));
         Pass(4);
         Assert.NotNull(Of("Rowan").Take<CommandPacket>(news => news.all_args.StartsWith("notify_fort_banner_change")));
+
+        ServerApiResult Merge() => Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(No("Rowan"), Looms.Id, true));
 
         bool IsPermitted(string name)
         {

@@ -35,6 +35,9 @@ public sealed class TournamentTeamTests : ServerTest
         Assert.Equal(GAMEAPIRESULT_OK, Decide(_rowan, _bram, -1));
         Assert.Equal([("Rowan", 1), (null, 0)], new[] { Read(_suli), Read(_suli) });
         Assert.Equal([("Rowan", -1), (null, 0)], new[] { Read(_bram), Read(_bram) });
+        // Whoever is not at Fanfare's hears of it, too.
+        Assert.Equal(["Rowan has taken you into the team", "Rowan has not taken you into the team"], new[] { _suli, _bram }.Select(applicant =>
+            applicant.Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!.Single(letter => letter.title == "Your team").messsage!.Split('.')[0]));
         Assert.Equal(["Rowan", "Suli"], Members(_suli));
         Assert.Equal(2, Server.Get<Tournaments>().TeamsIn(_cup).Count());
     }

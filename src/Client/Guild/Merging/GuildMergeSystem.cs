@@ -58,6 +58,11 @@ public static class GuildMergeSystem
         yield return CommonUtilBase.WhileConnecting(CommonApi.AnswerGuildMergeStart(reply => result = reply.result, info.playerNo, info.guild_no, isYes));
         if (result is GAMEAPIRESULT_OK or GAMEAPIRESULT_TIMEOUT)
             FriendManager.m_inst!.ApplyListRemoveGuildMerge(info.playerNo, info.guild_no);
+        if (result == GAMEAPIRESULT_BAD_TIMING)
+        {
+            yield return OkDialog.Tell(GuildMergeUI2, SiegeAllianceGuildSearchUI15, Markup.Escape(info.name));
+            yield break;
+        }
         yield return Tell(GuildMergeUI2, result switch
         {
             GAMEAPIRESULT_OK => isYes ? GuildMergeUI11 : GuildMergeUI12,

@@ -162,33 +162,46 @@ public sealed class Alliances : Feature
         Guilds.Renew(guild);
     }
 
-    // Whatever a guild held without others goes on where its members do. Allies keep what they held together.
+    // Whatever a guild held without others goes on where its members do. Allies keep what they held together, also who becomes a part of one of them.
     void GoOn(Guild guest, Guild host)
     {
-        if (Of(guest) is not { Guilds: [var place] } own)
+        if (Of(guest) is not { } own)
             return;
-        Merging?.Invoke(own, Of(host) ?? own);
-        if (Of(host) is not null)
-            return;
-        place.No = host.Id;
-        place.Joined = Server.Now;
-        _alliances.Save(own);
+        var next = Of(host);
+        if (own == next || own.Guilds.Count == 1)
+            Merging?.Invoke(own, next ?? own);
+        if (own.Guilds.Count > 1)
+        {
+            Part(guest, own, Texts.AllianceGuildMerged(guest.Name, host.Name));
+        }
+        else if (next is null)
+        {
+            own.Guilds[0] = new() { No = host.Id, Joined = Server.Now };
+            _alliances.Save(own);
+        }
     }
 
-    // The guild that has been there longest leads the others from then on.
     void Forget(Guild guild)
     {
         Withdraw(guild.Id);
         if (Of(guild) is not { } own)
             return;
-        own.Guilds.RemoveAll(member => member.No == guild.Id);
-        if (own.Guilds.Count > 0)
+        if (own.Guilds.Count > 1)
         {
-            _alliances.Save(own);
+            Part(guild, own, Texts.AllianceGuildEnded(guild.Name));
             return;
         }
         Ending?.Invoke(own);
         _alliances.Remove(own);
+    }
+
+    // The guild that has been there longest leads the others from then on.
+    void Part(Guild guild, Alliance alliance, Words news)
+    {
+        var isNewLeader = alliance.IsLedBy(guild);
+        alliance.Guilds.RemoveAll(member => member.No == guild.Id);
+        _alliances.Save(alliance);
+        Tell(Guilds.Find(alliance.Guilds[0].No), Texts.AllianceTitle, isNewLeader ? news + "\n" + Texts.AllianceLeads : news);
     }
 
     void Withdraw(int guildNo)
