@@ -22,6 +22,19 @@ public sealed class ContestTests : HudTest
         Assert.Equal(running == 1, Calendar.CheckActiveContest(1, now));
     }
 
+    [Fact]
+    public void TheCostumeOfSomebodyWhoIsGoneCanStillBeSeen()
+    {
+        server.Answer<GetCharacterProfileRequest>(request => new GetCharacterProfileRespons { info = new() { character_no = request.character_no } })
+            .Answer<AvatarNiceGetEntryStatusRequest>(request => new AvatarNiceGetEntryStatusResponse { data = new() { isEntry = true, characterNo = request.characterNo, characterName = "Suli" } })
+            .Answer<AvatarNiceIsVoteCheckRequest>(_ => new AvatarNiceIsVoteCheckResponse());
+        var window = GELM.ProfileWindowController.CreateForAvatarContest(7, 3, 1);
+        Settle();
+        Assert.Equal("Suli", Scenes.FindComponent<AvatarCardContentView>()!.playerNameText.Value);
+        Assert.Single(window.categoryInfoList);
+        Assert.Null(Scenes.FindComponent<OkDialog>());
+    }
+
     // A ranking of 205, of which every second one is female; the five last are called Ａnna.
     [Theory]
     [InlineData("", FilterUtil.Gender.FilterType.All, "Tam 1")]

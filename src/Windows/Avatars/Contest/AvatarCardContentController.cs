@@ -67,7 +67,8 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
         var look = new AvatarDisplay(entry.data, AvatarUtil.GetEquipId);
         contentView.playerNameText.Value = Markup.Escape(entry.data.characterName ?? "");
         contentView.niceCountLabel.Value = $"{entry.data.nicePoint}";
-        SetNiceIcon(isVote && isRunning, isRunning && PlayerController.inst.playerStatus.level >= voteMiniLevel);
+        SetNiceIcon(isVote && isRunning, isRunning && frameWindowController is not ProfileWindowController { isGone: true }
+            && PlayerController.inst.playerStatus.level >= voteMiniLevel);
         foreach (var voter in entry.data.votedCharacterNoS ?? [])
         {
             var icon = AvatarNiceHistoryIconViewController.Create();

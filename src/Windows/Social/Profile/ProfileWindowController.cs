@@ -19,6 +19,9 @@ public sealed partial class ProfileWindowController : FrameWindowController
     /// <summary>The line of the chat that led here, if one did.</summary>
     public string? spokenLine { get; set; }
 
+    /// <summary>Whether the player has left for good. What he took part in may still be there.</summary>
+    public bool isGone => characterProfileRespons is { info.character_name: null or "" };
+
     public bool isMyProfile => playerNo != 0 && playerNo == PlayerController.inst.playerNo;
 
     public override string frameTitle => StringTable.GetStringTable(ProfileUI1);
@@ -52,12 +55,14 @@ public sealed partial class ProfileWindowController : FrameWindowController
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
         if (characterProfileRespons is null)
             yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharacterProfileStart(reply => characterProfileRespons = reply, playerNo));
-        if (characterProfileRespons is not { info.character_name.Length: > 0 })
+        if (characterProfileRespons is null || isGone && contestNo is null)
         {
             yield return OkDialog.Create(null, frameTitle, characterProfileRespons is null ? StringTable.SystemUI1 : StringTable.GetStringTable(ProfileUI6));
             Close();
             yield break;
         }
+        if (isGone)
+            categoryTypes.RemoveAll(type => type != CategoryType.AvatarContestEntry);
         categoryTypes.ForEach(AddPageOf);
         SelectCategory(FindCategoryInfoById((int)firstSelectCategory) ?? categoryInfoList.FirstOrDefault());
         yield return AskForEntry();
