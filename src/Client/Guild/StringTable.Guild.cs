@@ -14,6 +14,9 @@ public static partial class StringTable
     // Why somebody is not asked.
     public static string HasGuildAlready = "", GuildOfferedAlready = "";
 
+    /// <summary>Told to whoever founds a guild and was taken into another one meanwhile.</summary>
+    public static string OwnGuildAlready = "";
+
     /// <summary>For which guild somebody asks, and what he says to it.</summary>
     public static string AskedForGuild = "";
 }

@@ -72,13 +72,16 @@ public partial class BattleRoom
 
     long GroupOn(TeamType side) => Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? GroupOf(first.Character, rule.teamType, Server) : 0;
 
+    /// <summary>Who has fought to the end, or until his line broke. Whoever runs away gets nothing.</summary>
+    Seat[] Faithful => [.. Fighters.Where(seat => Has(seat.Character) || seat.IsMissed)];
+
     // Beating the same player again and again is worth nothing. A guild is paid once, however many of it fought.
     void CountPoints()
     {
         if (Winner is null)
             return;
         var paid = Fighters.Where(seat => Opponents.Meet(seat.Character, OpponentsOf(seat), Server)).ToHashSet();
-        foreach (var side in Seats.GroupBy(seat => seat.Side).ToArray())
+        foreach (var side in Faithful.GroupBy(seat => seat.Side))
         {
             var isPaid = false;
             foreach (var seat in side)

@@ -100,7 +100,7 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
         Winner = BestBy(team => (team.all_kill_count, -team.all_dead_count));
         if (Terms.Rule.IsRankingRule())
             CountPoints();
-        foreach (var seat in Seats.ToArray())
+        foreach (var seat in Faithful)
         {
             if (Winner is not null)
                 Reward(seat.Character, player => Deeds.Note(player, seat.Side == Winner ? AchieveType.PvpWin : AchieveType.PvpLose, Terms.MasterNo));

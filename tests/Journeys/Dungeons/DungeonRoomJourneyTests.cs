@@ -125,6 +125,28 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverThinksTooLongAboutHisRoomOpensAnotherOne()
+    {
+        GoToDelve();
+        Visit("Delve", hasMenu: false);
+        Choose<RoomListCell>("The Button Cellar");
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Cellar && IsPlaying, "the first floor");
+        Room.Start();
+        Travel.SendBack(OnServer!);
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the way out");
+        Visit("Delve", hasMenu: false);
+        Dialog<YesNoDialog>();
+        Room.Stop();
+        AnswerYes();
+        Assert.Equal("Your room for The Button Cellar has closed meanwhile.", Dialog<OkDialog>().messageText.Value);
+        Leave();
+        Choose<RoomListCell>("The Button Cellar");
+        Window<RoomDetailContentView>();
+    }
+
+    [Fact]
     public void OneGoesAloneByPadAndPaysOnce()
     {
         GoToDelve();

@@ -142,7 +142,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     [Fact]
     public void WhoeverStandsAloneHearsWhyAndHasWonAfterAMinute()
     {
-        var (room, rowan, suli) = Begin(Duel);
+        var (room, rowan, suli) = Begin(Ranked);
         _fighters.Remove(suli);
         suli.Peer.Dispose();
         Pass(10);
@@ -150,6 +150,9 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.True(room.IsPlaying);
         Pass(55);
         Assert.True(room.IsOver);
+        // A lost line is no flight.
+        Assert.Equal([("Rowan", 10), ("Suli", 2)], rowan.Peer.Ask<PvpTotalRankingResponsePacket>(new PvpTotalRankingRequest(PvpTotalRankingCorse.Person, 0, 0, false)).infoS!
+            .Select(row => (row.name, row.pvp_point)));
     }
 
     [Fact]

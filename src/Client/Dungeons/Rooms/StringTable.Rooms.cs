@@ -10,6 +10,9 @@ public static partial class StringTable
     /// <summary>Told to a player who had a place and goes in too late.</summary>
     public static string BegunWithoutYou = "";
 
+    /// <summary>Told to a player who thought for too long whether he goes back into his room.</summary>
+    public static string RoomHasClosed = "";
+
     /// <summary>Told to a player who had a place and has put on something else since.</summary>
     public static string GearNotForRoom = "";
 

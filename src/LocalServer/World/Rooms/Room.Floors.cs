@@ -34,11 +34,13 @@ public partial class Room
         _portals.Find(portal => portal.floor.Field == field && Vector3.Distance(portal.place, touched) < 1).pass;
 
     // On the way back nothing has to be paid again, unless the price went back with a way in that failed.
+    bool HasPaid(Seat seat) => seat.Paid is { } paid && (paid == default || IsOver || HasFeeOf(seat.Character));
+
     bool Charge(Player player)
     {
         if (Find(player.Character) is not { } seat)
             return true;
-        if (seat.Paid is not { } paid || paid != default && !IsOver && !HasFeeOf(player.Character))
+        if (!HasPaid(seat))
         {
             var price = player.Character == Terms.Maker ? Terms.PriceOfMaker ?? Terms.Price : Terms.Price;
             if (!RoomPrice.Take(player, price))

@@ -95,7 +95,7 @@ public partial class Room
         }
     }
 
-    public PvpRoomPaidInfo[] Payments => [.. _seats.Where(seat => seat.Paid is not null).Select(seat => new PvpRoomPaidInfo
+    public PvpRoomPaidInfo[] Payments => [.. _seats.Where(HasPaid).Select(seat => new PvpRoomPaidInfo
     {
         character_no = seat.Character.No, paid_cost_dp = true, paid_cost_gp = true, paid_cost_item = true,
     })];

@@ -63,8 +63,17 @@ public partial class DungeonListWindow
         }
         var isSure = false;
         yield return YesNoDialog.Create(yes => isSure = yes, Question(name, joinMode, CostLines(dungeon, joinMode, paid)));
-        if (isSure)
+        if (!isSure)
+            yield break;
+        // Nobody keeps an empty room open for whoever thinks about it.
+        yield return CommonUtilBase.WhileConnecting(dungeonData.RoomInfoList(null, isForce: true));
+        if (dungeonData.reserveRoomUid == room.room_uid)
+        {
             yield return RoomEntry.Enter(this, room.room_uid);
+            yield break;
+        }
+        yield return OkDialog.Create(null, "", string.Format(StringTable.RoomHasClosed, name));
+        dest(false);
     }
 
     // Only its maker waits until a room has closed.

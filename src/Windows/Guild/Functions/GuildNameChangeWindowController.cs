@@ -81,7 +81,7 @@ public sealed class GuildNameChangeWindowController : FrameWindowController
                 {
                     GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD => GetStringTable(GuildCreateUI14, shown),
                     GAMEAPIRESULT_INVAILD_PARAMETER => GetStringTable(GuildCreateUI15),
-                    _ => GetStringTable(GuildNameChangeUI6),
+                    _ => GuildRefusal.Text(result, GetStringTable(GuildNameChangeUI6)),
                 });
         }
         if (result == GAMEAPIRESULT_OK)

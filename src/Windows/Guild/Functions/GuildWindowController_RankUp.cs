@@ -97,7 +97,7 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
             {
                 GAMEAPIRESULT_OK => GetStringTable(GuildLevelUpResultUI2, next),
                 GAMEAPIRESULT_ALREADY_MAX_GUILD_LV => GetStringTable(GuildLevelUpResultUI4),
-                _ => GetStringTable(GuildLevelUpResultUI5),
+                _ => GuildRefusal.Text(result, GetStringTable(GuildLevelUpResultUI5)),
             });
         }
         Close();

@@ -75,6 +75,7 @@ public sealed class GuildCreateContentController : Component
             GAMEAPIRESULT_OK => OkDialog.Tell(GuildCreateUI21, Compose(() => $"{GetStringTable(GuildCreateUI11, shown)}\n{GetStringTable(GuildCreateUI12)}")),
             GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD => OkDialog.Tell(GuildCreateUI13, GuildCreateUI14, shown),
             GAMEAPIRESULT_INVAILD_PARAMETER => OkDialog.Tell(GuildCreateUI13, GuildCreateUI15),
+            GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD => OkDialog.Create(null, GetStringTable(GuildCreateUI13), OwnGuildAlready),
             _ => OkDialog.Tell(GuildCreateUI13, GuildCreateUI16),
         };
         if (result == GAMEAPIRESULT_OK)

@@ -154,7 +154,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         if (result == GAMEAPIRESULT_OK)
             UISoundManager.PlaySound(UISoundManager.SoundType.SatusUp);
         yield return OkDialog.Create(null, GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillMenuUI5 : GuildSkillMenuUI7, skill.skill_name),
-            GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillMenuUI6 : GuildSkillMenuUI9, skill.skill_name));
+            GuildRefusal.Text(result, GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillMenuUI6 : GuildSkillMenuUI9, skill.skill_name)));
         yield return ReturnSkillContent();
     }
 
@@ -164,7 +164,8 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         yield return CommonUtilBase.WhileConnecting(CommonApi.LerningGuildSkillStart(answer => result = answer, skill.skill_no));
         if (result == GAMEAPIRESULT_OK)
             UISoundManager.PlaySound(UISoundManager.SoundType.SkillLearn);
-        yield return OkDialog.Tell(GuildSkillDetailUI5, result == GAMEAPIRESULT_OK ? GuildSkillDetailUI10 : GuildSkillDetailUI11, skill.skill_name);
+        yield return OkDialog.Create(null, GetStringTable(GuildSkillDetailUI5),
+            GuildRefusal.Text(result, GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillDetailUI10 : GuildSkillDetailUI11, skill.skill_name)));
         yield return ReturnSkillContent();
     }
 

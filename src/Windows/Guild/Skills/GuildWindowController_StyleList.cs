@@ -115,7 +115,7 @@ public sealed class GuildWindowController_StyleList : GuildDataWindowController
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildStyleUseStart(reply => result = reply.result, style.style_no, chosen));
         if (result == GAMEAPIRESULT_OK)
             UISoundManager.PlaySound(UISoundManager.SoundType.SatusUp);
-        yield return OkDialog.Create(null, style.style_name, GetStringTable(result == GAMEAPIRESULT_OK ? GuildStatusUI1 : GuildStatusUI6));
+        yield return OkDialog.Create(null, style.style_name, GuildRefusal.Text(result, GetStringTable(result == GAMEAPIRESULT_OK ? GuildStatusUI1 : GuildStatusUI6)));
         yield return Load();
     }
 }

@@ -91,7 +91,7 @@ public sealed class AllianceJoinRequestController : FrameWindowController
             GAMEAPIRESULT_OK when isWelcome => OkDialog.Tell(SiegeAllianceGuildSearchUI12, SiegeAllianceGuildSearchUI13, name),
             GAMEAPIRESULT_OK => OkDialog.Tell(SiegeAllianceGuildSearchUI17, SiegeAllianceGuildSearchUI18, name),
             GAMEAPIRESULT_BAD_TIMING => OkDialog.Tell(SiegeAllianceGuildSearchUI14, SiegeAllianceGuildSearchUI15, name),
-            _ => OkDialog.Tell(SiegeAllianceGuildSearchUI14, SiegeAllianceGuildSearchUI16),
+            _ => OkDialog.Create(null, GetStringTable(SiegeAllianceGuildSearchUI14), GuildRefusal.Text(result, GetStringTable(SiegeAllianceGuildSearchUI16))),
         };
         yield return UpdateTask();
     }

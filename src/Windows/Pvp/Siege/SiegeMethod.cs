@@ -20,7 +20,8 @@ public static class SiegeMethod
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.SiegeMakeAlliance(answer => result = answer));
         var isFounded = result == ServerApiResult.GAMEAPIRESULT_OK;
-        yield return isFounded ? OkDialog.Tell(SiegeMenuUI61, SiegeMenuUI62) : OkDialog.Tell(SiegeMenuUI63, SiegeMenuUI64);
+        yield return isFounded ? OkDialog.Tell(SiegeMenuUI61, SiegeMenuUI62)
+            : OkDialog.Create(null, GetStringTable(SiegeMenuUI63), GuildRefusal.Text(result, GetStringTable(SiegeMenuUI64)));
         callback?.Invoke(isFounded);
     }
 
