@@ -134,6 +134,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         AnswerYes();
         Until(() => Net.channelFieldNo == Cellar && IsPlaying, "the first floor");
         Room.Start();
+        Wounds.Strike(OnServer!, OnServer!.Field.Monsters[0], 1);
         Travel.SendBack(OnServer!);
         Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the way out");
         Visit("Delve", hasMenu: false);
