@@ -141,8 +141,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Dialog<YesNoDialog>();
         Room.Stop();
         AnswerYes();
-        Assert.Equal("Your room for The Button Cellar has closed meanwhile.", Dialog<OkDialog>().messageText.Value);
-        Leave();
+        Until(() => Messages.Contains("Your room for The Button Cellar has closed meanwhile."), "the reason", seconds: 10);
         Choose<RoomListCell>("The Button Cellar");
         Window<RoomDetailContentView>();
     }

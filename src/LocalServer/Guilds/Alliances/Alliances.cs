@@ -172,7 +172,8 @@ public sealed class Alliances : Feature
             Merging?.Invoke(own, next ?? own);
         if (own.Guilds.Count > 1)
         {
-            Part(guest, own, Texts.AllianceGuildMerged(guest.Name, host.Name));
+            var news = Texts.AllianceGuildMerged(guest.Name, host.Name);
+            Part(guest, own, own == next ? news : news + "\n" + Texts.AllianceGuildLeft(guest.Name));
         }
         else if (next is null)
         {

@@ -119,12 +119,12 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
         yield return CommonUtilBase.WhileConnecting(
             CommonApi.SiegeAllianceRelease(answer => result = answer, myGuildInfo!.info.guild_no, myAllianceInfo!.info.alli_no));
         yield return UpdateContent(isForceUpdate: true);
-        yield return OkDialog.Create(null, GetStringTable(SiegeMenuUI18), GuildRefusal.Text(result, GetStringTable(result switch
+        yield return OkDialog.Tell(SiegeMenuUI18, result switch
         {
             GAMEAPIRESULT_OK => SiegeMenuUI20,
             GAMEAPIRESULT_BAD_TIMING => SiegeMenuUI21,
             _ => SiegeMenuUI22,
-        }, Markup.Escape(myGuildInfo?.info.name ?? ""))));
+        }, Markup.Escape(myGuildInfo?.info.name ?? ""));
     }
 
     IEnumerator ExpulsTask(GuildInfoGetRespons guild)
