@@ -54,7 +54,7 @@ public sealed partial class MatchingWindow : UIPanel
         Show(Look.Waiting);
     }
 
-    // Nobody waits in the arena for somebody who does not look for him any more. Who loses the line, or goes elsewhere, loses the place by that.
+    // Nobody waits in the arena for somebody who does not look for him any more. The server sees by itself who has gone.
     protected override void OnDestroy()
     {
         if (look == Look.Searching && NetManager.inst is { isLogin: true })
