@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace LocalServer;
 
@@ -9,6 +10,9 @@ public sealed class CharacterDesk : Feature
     public const int FreePlaces = 5;
 
     const int FirstJob = 1;
+
+    /// <summary>Letters that look like a space.</summary>
+    const string Blanks = "\u115f\u1160\u2800\u3164\uffa0";
 
     /// <summary>Nobody counts how many characters are deleted in all.</summary>
     const int NoLimit = -1;
@@ -175,7 +179,7 @@ public sealed class CharacterDesk : Feature
     {
         if (Server.Characters.Find(account, no) is not { NeedsName: true } character)
             return ServerApiResult.GAMEAPIRESULT_FAIL;
-        if (!IsName(name, Server) || IsTaken(name))
+        if (!IsName(name, Server) || IsTaken(name, character))
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
         character.Name = name;
         character.NeedsName = false;
@@ -189,16 +193,25 @@ public sealed class CharacterDesk : Feature
         Server.Accounts.Save(account);
     }
 
-    /// <summary>Whether somebody is called so already. Whoever bore the name of one of the islands' people could ask newcomers for anything.</summary>
-    internal bool IsTaken(string name) => Server.Characters.Exists(name) || Server.Tables.npcData.elements.Any(person =>
+    /// <summary>
+    /// Whether somebody else is called so already, or nearly so. Whoever bore the name of one of the islands' people could ask newcomers for anything.
+    /// </summary>
+    internal bool IsTaken(string name, Character? own = null) => Server.Characters.Exists(name, own) || Server.Tables.npcData.elements.Any(person =>
     {
         var (english, japanese) = Server.Names.Of("NPCs", person.npcNo, 1, person.name);
-        return name.Equals(english, StringComparison.OrdinalIgnoreCase) || name == japanese;
+        return AreAlike(name, english) || AreAlike(name, japanese);
     });
 
+    /// <summary>Whether players could take one name for the other: how large and wide its letters are makes no difference, nor does what cannot be seen.</summary>
+    internal static bool AreAlike(string name, string other) =>
+        CultureInfo.InvariantCulture.CompareInfo.Compare(Plain(name), Plain(other), CompareOptions.None) == 0;
+
     internal static bool IsName(string name, Server server) =>
-        name.Length > 0
+        !AreAlike(name, "")
         && name.Length <= server.Tables.constData.maxPlayerNameChar
-        && name.All(letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && letter is not ('<' or '>' or '[' or ']'))
-        && Array.TrueForAll([name, name.ToLowerInvariant()], form => server.Tables.wordNGChatData.ChangeString(form) == form);
+        && name.All(letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && !Blanks.Contains(letter) && letter is not ('<' or '>' or '[' or ']'))
+        && Array.TrueForAll([name, Plain(name)], form => server.Tables.wordNGChatData.ChangeString(form) == form);
+
+    // Half a letter, which a name that was cut may end with, has no form at all.
+    static string Plain(string name) => string.Concat(name.EnumerateRunes()).Normalize(NormalizationForm.FormKC).ToLowerInvariant();
 }

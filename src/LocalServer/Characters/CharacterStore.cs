@@ -129,7 +129,10 @@ public sealed class CharacterStore
 
     public Character? Find(string name) => _database.List(Select + "name = $1", Row, name).FirstOrDefault();
 
-    public bool Exists(string name) => _database.Find<long>("SELECT COUNT(*) FROM characters WHERE deleted = 0 AND name = $1", name) > 0;
+    /// <summary>Whether somebody else has this name, or one that looks like it.</summary>
+    public bool Exists(string name, Character? own = null) =>
+        _database.List("SELECT no, name FROM characters WHERE deleted = 0", row => (no: row.GetInt32(0), name: row.GetString(1)))
+            .Exists(other => other.no != own?.No && CharacterDesk.AreAlike(other.name, name));
 
     Character Row(SqliteDataReader row)
     {

@@ -41,8 +41,7 @@ public sealed class Identity : Feature
             return GAMEAPIRESULT_CHANGENAME_SAME_NAME;
         if (!CharacterDesk.IsName(name, Server))
             return GAMEAPIRESULT_CHANGENAME_INVALID_NAME;
-        // Only its letters may change their size.
-        if (!name.Equals(character.Name, StringComparison.OrdinalIgnoreCase) && Server.Get<CharacterDesk>().IsTaken(name))
+        if (Server.Get<CharacterDesk>().IsTaken(name, character))
             return GAMEAPIRESULT_CHANGENAME_DUPLICATE_NAME;
         if (Find(player, uid, kind => kind.isNameChangeItem) is not { } ribbon)
             return GAMEAPIRESULT_NO_SUCH_ITEMSTACK;

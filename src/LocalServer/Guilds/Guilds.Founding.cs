@@ -64,7 +64,7 @@ public sealed partial class Guilds
 
     ServerApiResult CheckName(string name, Guild? own = null) =>
         name.Length > GuildUtil.GUILD_NAME_CHARACTER_LIMIT || !CharacterDesk.IsName(name.Replace('\u00a0', '_'), Server) ? GAMEAPIRESULT_INVAILD_PARAMETER
-        : _guilds.All.Any(guild => guild != own && guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ? GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD
+        : _guilds.All.Any(guild => guild != own && CharacterDesk.AreAlike(guild.Name, name)) ? GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD
         : GAMEAPIRESULT_OK;
 
     ServerApiResult BreakUp(Character master)

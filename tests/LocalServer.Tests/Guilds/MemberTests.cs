@@ -13,6 +13,7 @@ public sealed class MemberTests : GuildTest
         PlayerOf("Suli").Character.Level = 10;
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_MONEY, Ask<GuildCreateRespons>("Suli", new GuildCreateRequest("Kites", 0)));
         Assert.Equal(GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD, Found("Suli", "looms"));
+        Assert.Equal(GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD, Found("Suli", "\uff2c\uff4f\uff4f\uff4d\uff53"));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Found("Suli", "<b>Kites"));
         Assert.Equal(6000, PlayerOf("Suli").Character.Money);
         Assert.Equal(GAMEAPIRESULT_OK, Found("Suli", "Red Kites"));

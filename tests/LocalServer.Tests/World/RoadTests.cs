@@ -100,9 +100,11 @@ public sealed class RoadTests : ServerTest
         var no = other.Create("Rowan");
 
         using var player = Peer.SignedIn(running);
-        Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Add("rowan"));
         // Newcomers do as the people of the islands tell them.
-        Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Add("delve"));
+        foreach (var taken in (string[])["rowan", "\uff32\uff4f\uff57\uff41\uff4e", "Ro\u200bwan", "delve", "\uff24\uff45\uff4c\uff56\uff45"])
+            Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Add(taken));
+        foreach (var unseen in (string[])["\u200b", "Rowan\u3164"])
+            Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add(unseen));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add("Mrrude"));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add("a b"));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add(new('a', 17)));
