@@ -30,8 +30,9 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket<EquipSetEquipResponse>(reply =>
         {
             dst(reply);
-            if (reply.failList is { Count: > 0 })
-                InformTextWindow.ShowText(StringTable.SetNotWhole, isDuplicationCheck: true);
+            if (reply.failList is { Count: > 0 } failed)
+                InformTextWindow.ShowText(failed.Exists(piece => piece.ngReason == EquipSetEquipFailInfo.EquipNgReason.NgReason_NoRoom)
+                    ? StringTable.GetStringTable(StringTable.TableData.Common_Error_TooManyStack) : StringTable.SetNotWhole, isDuplicationCheck: true);
         }, new EquipSetEquipRequest(setNo, isEquipOnly, isAvatarOnly));
 
     /// <summary>What the account has to hand in.</summary>

@@ -22,9 +22,13 @@ public sealed class BrokenRoadTests : Journey
         {
             if (!whole.Remove(request.GetType()))
                 return false;
-            // Then only the answer is lost.
+            // Then only the answer is lost, and for a new character also the list that would tell of it.
             if (isDone)
+            {
                 Server.Requests.Answer(session, request);
+                if (request is ChrAddRequestPacket)
+                    whole.Add(typeof(ChrListRequestPacket));
+            }
             if (isCut)
                 session.End();
             return true;

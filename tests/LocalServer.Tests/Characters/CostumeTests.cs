@@ -127,6 +127,13 @@ public sealed class CostumeTests : TownTest
         Assert.Empty(Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isAvatarOnly: true)).failList!);
         Assert.Equal([(AvatarParts.Top, coat)], Worn());
         Assert.Equal((int)InventoryType.AVATAR_GARAGE, Server.Items.Find(Player.Character, owl)!.Place);
+        // For what nothing comes off there is no room.
+        Assert.True(TakeOff(coat));
+        FillBag();
+        costume[(int)AvatarParts.Top] = owl;
+        Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(2, "", null, costume));
+        Assert.Equal(EquipSetEquipFailInfo.EquipNgReason.NgReason_NoRoom,
+            Assert.Single(Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2, isAvatarOnly: true)).failList!).ngReason);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public partial class CharacterCreateControl
         known ??= [.. (GameSystem.inst.charaListDatas.charaListRes?.inCharaInfo ?? []).Select(character => character.inCharaNo)];
         ChrAddResponsePacket? reply = null;
         yield return MakeCharaTask(answer => reply = answer);
-        if (reply is null or { inResult: NAME_FAILED })
+        if (reply is null or { inResult: NAME_FAILED or NAME_EXIST })
             yield return FindMade(answer => reply = answer);
         if (reply is not { inResult: SUCCESS })
             yield return OkDialog.Create(null, GetStringTable(CharacterCreateUI19),

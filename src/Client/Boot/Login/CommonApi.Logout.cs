@@ -14,9 +14,10 @@ public partial class CommonApi
         return dialog.Object;
     }
 
-    // How somebody means to furnish his room is kept until the game is closed, and no longer.
-    static string WhatIsKept => MyRoomEdit.MyRoomEditManager.GetInstance().unpublished_of == PlayerController.inst.playerNo
-        ? StringTable.RoomIsNotPublished : StringTable.GetStringTable(LogoutUI3);
+    // How somebody means to furnish his room is kept until the game is closed, and no longer. The hall may be another one before he is back.
+    static string WhatIsKept => GuildRoomEdit.GuildRoomEditManager.GetInstance().is_unpublished ? StringTable.HallIsNotPublished
+        : MyRoomEdit.MyRoomEditManager.GetInstance().unpublished_of == PlayerController.inst.playerNo ? StringTable.RoomIsNotPublished
+        : StringTable.GetStringTable(LogoutUI3);
 
     /// <summary>The same from the main screen, which is there again when the player stays.</summary>
     public static void LogoutTask()

@@ -42,6 +42,9 @@ public struct EquipSetEquipFailInfo
     public enum EquipNgReason
     {
         NgReason_Invalid, NgReason_Level, NgReason_Job, NgReason_ReleaseCharaNo, NgReason_SexType, NgReason_ItemSubType, NgReason_DualEquip,
+
+        /// <summary>It stays in the wardrobe, since the bag is full.</summary>
+        NgReason_NoRoom,
     }
 
     public void Body(Codec c)

@@ -93,23 +93,25 @@ public sealed class EquipSets : Feature
             if (uid == 0)
                 continue;
             // It may hang in the wardrobe since another set took its place. With a full bag, what came off changes places with it.
-            if (Server.Items.Find(player.Character, uid) is { Place: (int)InventoryType.AVATAR_GARAGE } costume
-                && player.Bag.Carry(costume, costume.Count, InventoryType.BAG) is null && spare.TryDequeue(out var other))
-                Exchange(costume, other);
-            if (Costumes.PutOn(player.Character, part, uid, Server) is { } reason)
+            var isLeft = Server.Items.Find(player.Character, uid) is { Place: (int)InventoryType.AVATAR_GARAGE } costume
+                && player.Bag.Carry(costume, costume.Count, InventoryType.BAG) is null && !TryExchange(costume, spare);
+            if ((isLeft ? EquipNgReason.NgReason_NoRoom : Costumes.PutOn(player.Character, part, uid, Server)) is { } reason)
                 failed.Add(new() { eqIndex = IndexOf(part), isAvatar = true, ngReason = reason });
         }
         return failed;
     }
 
-    void Exchange(Item costume, Item other)
+    bool TryExchange(Item costume, Queue<Item> spare)
     {
+        if (!spare.TryDequeue(out var other))
+            return false;
         (costume.Place, other.Place) = (other.Place, costume.Place);
         Server.Database.Transact(() =>
         {
             Server.Items.Save(costume);
             Server.Items.Save(other);
         });
+        return true;
     }
 
     static EquipIndex IndexOf(AvatarParts part) => part switch
