@@ -26,7 +26,8 @@ public abstract partial class FieldJourney
     /// <summary>Makes friends of the own player and another.</summary>
     protected void Befriend(Guest guest)
     {
-        var own = OnServer!.Character;
+        // He may be between two fields.
+        var own = Server.Characters.Find(Chosen.PlayerNo)!;
         var other = Server.Characters.Find(guest.No)!;
         own.Friends.Add(other.No);
         other.Friends.Add(own.No);

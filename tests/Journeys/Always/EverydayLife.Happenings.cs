@@ -72,7 +72,7 @@ public sealed partial class EverydayLife
         {
             if (_friend is null || Server.World.Find(_friend.No) is null)
             {
-                _friend = Invite(Server.Characters.Exists(FriendsName) ? $"{FriendsName}{_errand}" : FriendsName);
+                _friend = Invite(Server.Characters.Exists(FriendsName) ? CharacterDesk.NameLike(FriendsName, Server) : FriendsName);
                 Befriend(_friend);
             }
             return _friend;

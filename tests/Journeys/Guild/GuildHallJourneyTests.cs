@@ -160,6 +160,9 @@ public sealed class GuildHallJourneyTests : FieldJourney
         BuyHall(out var master, out _);
         CommonApi.MapChange(Furnishing);
         Until(() => Net.channelFieldNo == Furnishing && IsPlaying && Room.edit_manager?.floor_furnitures.Length > 10, "the place where he furnishes", seconds: 30);
+        CommonApi.LogoutTask();
+        Assert.Contains(HallIsNotPublished, Dialog<YesNoDialog>().messageText.Value);
+        Click(Dialog<YesNoDialog>().Object.FindDeep("noButton")!.Get<Button>()!);
         var before = Room.edit_manager!.floor_furnitures.Length;
         var room = new GuildRoomEditData();
         room.removeManater.furniture = room.editManager.floor_furnitures[^1].furniture;

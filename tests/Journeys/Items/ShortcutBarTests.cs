@@ -55,6 +55,21 @@ public sealed class ShortcutBarTests : FieldJourney
     }
 
     [Fact]
+    public void TheGesturesAreThereForWhoeverComesBackAsAnOwl()
+    {
+        const int owl = 3902;
+        EnterField();
+        OnServer!.TakeShape(owl, Server.Time + 600);
+        Until(() => Own.isTransformed, "an owl", seconds: 5);
+        // As in a game that was started anew.
+        MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.All);
+        OnServer.Session.End();
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        Until(() => IsPlaying && Own.isTransformed, "an owl with another line", seconds: 60);
+        Assert.True(MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.EmotionShortCutOff));
+    }
+
+    [Fact]
     public void ThePlayerFillsItAndFindsItFilledTheNextTime()
     {
         EnterField();

@@ -17,7 +17,9 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         var suli = Come("Suli");
         var room = Meet(rowan, suli);
         Assert.Equal(PvpNotifyType_CountDownStart, rowan.Peer.Wait<PvpNotifyResponsePacket>().type);
+        rowan.OnServer.SetSp(0);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, rowan.Peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0)).result);
+        Assert.Equal(rowan.OnServer.Status.inMaxSP, rowan.OnServer.Sp);
         Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.MaxHp);
         var result = rowan.Peer.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value;
         Assert.Equal((true, rowan.OnServer.Side), (result.finished, result.teamInfoS![result.winTeamIndex].team_type));

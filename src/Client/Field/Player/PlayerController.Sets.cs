@@ -32,23 +32,25 @@ public partial class PlayerController
         }
     } = 1;
 
-    bool CanChangeSet => !isFixedAvatar && _setChange is not { IsDone: false };
-
     /// <summary>Does so for a skill that is made for it, and for no other.</summary>
     public void StartChangeEquipSet(SkillInstance skillInstance)
     {
-        if (skillInstance.skillitem?.trigger != SkillItemElement.SkillTrigger.AVATAR_SET || isFixedAvatar)
+        if (skillInstance.skillitem?.trigger != SkillItemElement.SkillTrigger.AVATAR_SET)
             return;
         if (SceneManager.inst.isStatusRestrictField)
             InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.OfficialPvMenuUI22), isDuplicationCheck: true);
-        else if (CanChangeSet)
-            _setChange = StartTask(ChangeSet(isAvatar: false));
+        else
+            StartChange(isAvatar: false);
     }
 
-    public void StartChangeAvatarSet()
+    public void StartChangeAvatarSet() => StartChange(isAvatar: true);
+
+    void StartChange(bool isAvatar)
     {
-        if (CanChangeSet)
-            _setChange = StartTask(ChangeSet(isAvatar: true));
+        if (isFixedAvatar)
+            InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.TransformUI1), isDuplicationCheck: true);
+        else if (_setChange is not { IsDone: false })
+            _setChange = StartTask(ChangeSet(isAvatar));
     }
 
     IEnumerator ChangeSet(bool isAvatar)

@@ -35,7 +35,7 @@ public static class MenuIconExec
     public static bool CheckIconDispEnable(MenuIconDatas.IconKind kind) => kind switch
     {
         MenuIconDatas.IconKind.EmotionShortCutOn or MenuIconDatas.IconKind.EmotionShortCutOff =>
-            SceneManager.inst.uiConfig.dispEmotionIcon && PlayerController.inst is not { isTransformed: true },
+            SceneManager.inst.uiConfig.dispEmotionIcon && ShortCutManager.m_inst is not { Mode: ShortcutMode.Transform },
         MenuIconDatas.IconKind.QuestAccept or MenuIconDatas.IconKind.QuestReport => SceneManager.inst.uiConfig.dispQuestListIcon,
         _ => true,
     };
@@ -130,6 +130,9 @@ public static class MenuIconExec
         UIManager.MainUIVisible = false;
         GameSystem.inst.questData.UpdateQuestInfoListAsync(quests =>
         {
+            // Whoever has fallen meanwhile, or opened something else, has another window before him.
+            if (PlayerController.inst.isDead || GameSystem.inst.nowWindowManager.Exists())
+                return;
             if (quests.Exists(quest => quest.acceptStatus == GELM.Quest.AcceptStatus.Accept))
                 MainMenuExec.Open(MainMenuExec.UIManagerKind.QUEST);
             else

@@ -120,6 +120,14 @@ public sealed partial class Player
 
     public void Heal(long hp) => SetHp(Hp + hp);
 
+    /// <summary>Feels as well as ever.</summary>
+    public void Refresh()
+    {
+        SetHp(MaxHp);
+        SetSp(Status.inMaxSP);
+        ShowStatus();
+    }
+
     /// <summary>Uses a skill, unless it is too early for it or costs too much.</summary>
     public bool Invoke(SkillFacts facts, double now, Vector3 aim = default)
     {

@@ -53,20 +53,16 @@ public partial class Room
     {
         if (!player.IsAlive)
             Travel.Raise(player, 100);
-        player.Heal(player.MaxHp);
         var entrance = Places.At(Server, player.Field.No, EntranceOf(player.Character, FloorOf(player.Character)));
         player.Warp(player.Field.Beside(entrance.Position, entrance.Yaw));
-        player.ShowStatus();
+        player.Refresh();
     }
 
     // The fallen get up as well as they ever were. Winners should not go home worse than they do.
     void Refresh()
     {
         foreach (var player in Players.Where(player => player.IsAlive && Has(player.Character)))
-        {
-            player.Heal(player.MaxHp);
-            player.ShowStatus();
-        }
+            player.Refresh();
     }
 
     /// <summary>Gives several players more to do than one, also when somebody comes later.</summary>

@@ -34,7 +34,8 @@ public sealed class EquipSetViewController : Component
         }
     }
 
-    public void OnSelectChangesetName(int setNo, string name) => StartTask(Rename(setNo, name));
+    // A fall or a portal that closes the page ends the writing, too.
+    public void OnSelectChangesetName(int setNo, string name) => NetManager.inst.StartTask(Rename(setNo, name));
 
     public void OnSelectSaveLoadButton(int setNo, string name, bool isSave, bool isEquip, bool isAvatar) =>
         StartTask(isSave ? Save(setNo, name, isEquip, isAvatar) : PutOn(setNo, name, isEquip, isAvatar));

@@ -69,13 +69,13 @@ public partial class ShortCutManager
         isItemUsing = false;
         CoolingSkills.Clear();
         IsRecoveryInvalidField = Tables.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) is not null;
-        MenuIconExec.AddIcon(MenuIconDatas.IconKind.EmotionShortCutOff);
-        ShowMode();
         if (isAnother || Mode == ShortcutMode.Transform)
         {
             ShowFirstPage();
             transformShortcut = null;
         }
+        MenuIconExec.AddIcon(MenuIconDatas.IconKind.EmotionShortCutOff);
+        ShowMode();
         m_ItemList = null;
     }
 

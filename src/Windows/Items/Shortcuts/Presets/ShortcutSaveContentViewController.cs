@@ -48,7 +48,8 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
             var bar = _barList[i];
             var index = i;
             bar.nameInput.SetSilently(Preset(index).group_set_name ?? "");
-            bar.nameInput.OnEndEdit.Add(name => StartTask(() => NameSaveTask(index, name)));
+            // A fall or a portal that closes the page ends the writing, too.
+            bar.nameInput.OnEndEdit.Add(name => NetManager.inst.StartTask(dataCon.taskBlockGroup.Alone(() => NameSaveTask(index, name), blockKey)));
             bar.saveButton.OnClick.Add(() => StartTask(() => SaveTask(index)));
             bar.loadButton.Interactable = HasAnything(index);
             bar.loadButton.OnClick.Add(() => StartTask(() => ShortcutEditUtil.LoadShortcutTask(null, index, shortcutGroupInfos, isDisplayDialog: true)));

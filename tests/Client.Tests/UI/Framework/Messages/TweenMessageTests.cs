@@ -31,6 +31,10 @@ public class TweenMessageTests : WindowTest
         Assert.Equal("Ode", Shown());
         Step(4 * 60 + 6);
         Assert.Equal("mail", Shown());
+        Queue.AddMessageQueue(new("mail", MAIL));
+        Queue.AddMessageQueue(new("no room for letters", MAIL));
+        Step(4 * 60 + 6);
+        Assert.Equal("no room for letters", Shown());
         Step(4 * 60 + 6);
         Assert.Equal("kite", Shown());
         Step(6 * 60);

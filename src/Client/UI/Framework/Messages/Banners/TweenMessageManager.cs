@@ -73,7 +73,9 @@ public sealed class TweenMessageManager : Component
     public void AddMessageQueue(ApplyMessage.Info info)
     {
         var queue = info.type == ApplyMessage.TYPE.HELP ? helpQueue : messageQueue;
-        if (nowDispMessage is null || nowDispMessage.Value.type != info.type && !queue.Contains(info))
+        // A letter box may be full as soon as a letter has come.
+        var isNews = nowDispMessage is not { } seen || (seen.type != info.type || info.type == ApplyMessage.TYPE.MAIL && seen.message != info.message) && !queue.Contains(info);
+        if (isNews)
             queue.Enqueue(info);
     }
 
