@@ -10,6 +10,7 @@ public partial class AutoGuidePlayerController
     const int LittleRoom = 10, HeavyPercent = 90, FewCups = 3, TiredPercent = 20;
 
     double nextLook;
+    FieldElement? lookedIn;
     bool hasToldOfBag, hasToldOfTea, hasToldOfLemonade, lacksTea, missesTea, lacksLemonade;
     int refusedTeaOnLevel, refusedLemonadeOnLevel;
 
@@ -54,10 +55,24 @@ public partial class AutoGuidePlayerController
 
     void WatchBag()
     {
-        if (!IsRunning || !AutoGuideUtils.isFieldValid || Clock.Now < nextLook)
+        if (!IsRunning || !AutoGuideUtils.isFieldValid)
+            return;
+        var here = SceneManager.inst.currentField;
+        var isNew = lookedIn != here;
+        if (!isNew && Clock.Now < nextLook)
             return;
         nextLook = Clock.Now + LooksEvery;
-        StartTask(LookIntoBag());
+        lookedIn = here;
+        StartTask(isNew ? LookAround() : LookIntoBag());
+    }
+
+    // Whoever comes past a shop need not be led back to it.
+    IEnumerator LookAround()
+    {
+        yield return LookIntoBag();
+        if (savedFirstNode is not null && CheckIsRunning(AutoType.GuideAndQuest) && GameSystem.inst.dungeonController is null
+            && BuyTeaActionNode.FindSeller() is { } seller && seller.fieldNo == SceneManager.inst.currentField?.field_no)
+            ReStart();
     }
 
     IEnumerator LookIntoBag()
