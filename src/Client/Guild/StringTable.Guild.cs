@@ -11,7 +11,7 @@ public static partial class StringTable
     /// <summary>Whoever is on rented land when its last day ends is brought to town.</summary>
     public static string GuildLandEnds = "";
 
-    /// <summary>Somebody logs out while he furnishes the hall.</summary>
+    /// <summary>Somebody goes away while he furnishes the hall.</summary>
     public static string HallIsNotPublished = "";
 
     // Why somebody is not asked.

@@ -202,7 +202,7 @@ public sealed class CharacterDesk : Feature
         return AreAlike(name, english) || AreAlike(name, japanese);
     });
 
-    /// <summary>Whether players could take one name for the other: how large and wide its letters are makes no difference, nor does what cannot be seen.</summary>
+    /// <summary>Whether players could take one name for the other: the size and width of letters make no difference, nor does what cannot be seen.</summary>
     internal static bool AreAlike(string name, string other) =>
         CultureInfo.InvariantCulture.CompareInfo.Compare(Plain(name), Plain(other), CompareOptions.None) == 0;
 

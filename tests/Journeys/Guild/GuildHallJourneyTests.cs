@@ -160,9 +160,13 @@ public sealed class GuildHallJourneyTests : FieldJourney
         BuyHall(out var master, out _);
         CommonApi.MapChange(Furnishing);
         Until(() => Net.channelFieldNo == Furnishing && IsPlaying && Room.edit_manager?.floor_furnitures.Length > 10, "the place where he furnishes", seconds: 30);
-        CommonApi.LogoutTask();
-        Assert.Contains(HallIsNotPublished, Dialog<YesNoDialog>().messageText.Value);
-        Click(Dialog<YesNoDialog>().Object.FindDeep("noButton")!.Get<Button>()!);
+        foreach (var leave in (Action[])[CommonApi.LogoutTask, () => MenuIconExec.IconClickAction(MenuIconDatas.IconKind.HomeReturn, forceExec: true)])
+        {
+            leave();
+            Assert.Contains(HallIsNotPublished, Dialog<YesNoDialog>().messageText.Value);
+            Click(Dialog<YesNoDialog>().Object.FindDeep("noButton")!.Get<Button>()!);
+            Settle();
+        }
         var before = Room.edit_manager!.floor_furnitures.Length;
         var room = new GuildRoomEditData();
         room.removeManater.furniture = room.editManager.floor_furnitures[^1].furniture;

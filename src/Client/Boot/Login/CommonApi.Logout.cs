@@ -14,8 +14,8 @@ public partial class CommonApi
         return dialog.Object;
     }
 
-    // How somebody means to furnish his room is kept until the game is closed, and no longer. The hall may be another one before he is back.
-    static string WhatIsKept => GuildRoomEdit.GuildRoomEditManager.GetInstance().is_unpublished ? StringTable.HallIsNotPublished
+    // How somebody means to furnish his room is kept until the game is closed, and no longer.
+    static string WhatIsKept => GuildRoomEdit.GuildRoomEditManager.GetInstance().IsLostByLeaving ? StringTable.HallIsNotPublished
         : MyRoomEdit.MyRoomEditManager.GetInstance().unpublished_of == PlayerController.inst.playerNo ? StringTable.RoomIsNotPublished
         : StringTable.GetStringTable(LogoutUI3);
 

@@ -226,6 +226,10 @@ public static class MenuIconExec
         var fields = GlobalResources.instance.fieldData;
         if ((fields.Find(NetManager.inst.homeFieldNo) ?? fields.Find(GlobalResources.instance.constData.homeFieldNo)) is not { } home)
             return;
+        var question = MenuIcon.IsInHome ? string.Format(StringTable.BackToTownQuestion, home.field_jname)
+            : StringTable.GetStringTable(QuestConfirmUI14, home.field_jname);
+        if (GuildRoomEdit.GuildRoomEditManager.GetInstance().IsLostByLeaving)
+            question += $"\n{StringTable.HallIsNotPublished}";
         YesNoDialog.Create(isLeaving =>
         {
             if (!isLeaving)
@@ -236,8 +240,7 @@ public static class MenuIconExec
             GameSystem.inst.tutorialFlowManager.MarkKnown(TutorialMessage7);
             StopAutoGuide();
             ReturnHomeCountDown(ShowMainScreen);
-        }, StringTable.GetStringTable(RandomDungeonMainUI16),
-            MenuIcon.IsInHome ? string.Format(StringTable.BackToTownQuestion, home.field_jname) : StringTable.GetStringTable(QuestConfirmUI14, home.field_jname),
+        }, StringTable.GetStringTable(RandomDungeonMainUI16), question,
             StringTable.GetStringTable(TransporterNpcMenuUI2), StringTable.GetStringTable(CancelUI1), DialogBase.BackgroundType.None);
         UIManager.MainUIVisible = false;
         UIManager.stickActive = true;

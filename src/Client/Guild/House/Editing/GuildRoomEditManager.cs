@@ -10,6 +10,9 @@ public sealed class GuildRoomEditManager : RoomTools
     /// <summary>The hall was changed, and that was neither published nor given up. After a broken connection the player goes on there.</summary>
     public bool is_unpublished { get; set; }
 
+    /// <summary>Whether that is lost to whoever leaves now. The hall may be another one before he is back.</summary>
+    public bool IsLostByLeaving => is_unpublished && NetManager.inst.channelFieldNo == SceneManager.inst.guildRoomLayoutNo;
+
     public void Clear()
     {
         is_unpublished = false;
