@@ -18,6 +18,12 @@ public sealed class Contests : Feature
     {
         _entries = new(server.Database, "contest_entries");
         server.World.Due += PayRewards;
+        // Whoever is gone leaves his place to the next one, with the prize for it. What is over stays as it was.
+        server.Get<CharacterDesk>().Deleting += character =>
+        {
+            foreach (var entry in _entries.All.Where(entry => entry.Character == character.No && !entry.IsRewarded).ToArray())
+                _entries.Remove(entry);
+        };
         OnPlayer<AvatarNiceRankingEntryRequest>((player, _) => player.Session.Send(Enter(player.Character)));
         OnPlayer<AvatarNiceVoteRequest>((player, request) => Answer<AvatarNiceVoteResponse>(player, Vote(player.Character, request.characterNo)));
         OnPlayer<AvatarNiceIsVoteCheckRequest>((player, request) => player.Session.Send(new AvatarNiceIsVoteCheckResponse

@@ -45,5 +45,5 @@ public partial class MyRooms
 
     // Each visitor has one to himself.
     Copy? OpenSample(Character visitor) => SampleRoom is { } room && TypeOf(room) is { } type
-        ? Open(new(OwnerKind.Room, -visitor.No), type.field_id, character => character == visitor, _ => { }) : null;
+        ? Open(new(OwnerKind.Character, -visitor.No), type.field_id, character => character == visitor, _ => { }) : null;
 }

@@ -24,6 +24,29 @@ public sealed class SalonJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void BraidsStayWhenACoatRunsOutMeanwhile()
+    {
+        const int coat = 5120011;
+        EnterField();
+        OnServer!.Character.Money = 140;
+        OnServer.Bag.Add(Server.Tables.itemData.Find(coat)!, 1);
+        var lent = Server.Items.In((int)InventoryType.BAG, OnServer.Character).Single(item => item.No == coat);
+        CommonApi.EquipPutOnStart(_ => { }, lent.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0, isQuiet: false);
+        Until(() => Own.avatarDisplay.tops_id_org == coat, "the coat", seconds: 10);
+        Visit("Teasel", hasMenu: false);
+        Choose<Toggle>("Two braids");
+        lent.HiredUntil = Server.Now;
+        Server.Items.Save(lent);
+        Until(() => OnServer.Character.Costume.Count == 0, "its end", seconds: 10);
+        Click(Window<SalonMenuContentView>().payButton);
+        Click(Window<SalonPaymentContentView>().payButton);
+        AnswerYes();
+        Choose<Button>("Show it to the world");
+        Until(() => Own.avatarDisplay.tops_id_org != coat, "what was worn below it", seconds: 10);
+        Assert.Equal(Braids, Own.avatarDisplay.hair_id_org);
+    }
+
+    [Fact]
     public void AVoiceIsFoundAmongTheSettings()
     {
         EnterField();

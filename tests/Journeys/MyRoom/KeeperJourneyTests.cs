@@ -37,6 +37,9 @@ public sealed class KeeperJourneyTests : FieldJourney
 
         Choose<Button>(GetStringTable(MyRoomUI3));
         Choose<PlayerListCellView>("Suli");
+        Choose<PlayerListCellView>("Bram");
+        // He ends the friendship before the list is saved.
+        Owner.Friends.Remove(other.No);
         Choose<Button>(GetStringTable(MyRoomUI134));
         Until(() => Owner.MyRoom.Guests.Count == 1, "a guest", seconds: 5);
         Assert.Equal(GAMEAPIRESULT_OK, Check(friend));

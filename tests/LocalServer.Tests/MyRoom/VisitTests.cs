@@ -55,6 +55,19 @@ public sealed class VisitTests : TownTest
         Assert.Equal(GAMEAPIRESULT_MYROOM_OWNER_IS_NOT_LOGINED, Check(friend));
     }
 
+    [Fact]
+    public void WhoeverLogsInAfterALookAtTheSampleHasMissedNothing()
+    {
+        Assert.Equal(Room, Server.Tables.constData.transferMyRoomId);
+        var sample = Server.Tables.constData.myRoomSampleRoomId;
+        Assert.Equal(sample, Peer.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Room, 0, 0, 0, 0, MyRooms.SampleOwner)).mapNo);
+        Peer.Enter(isLogin: false);
+        Assert.Equal(Town, Peer.Enter().inFieldNumber);
+        Peer.Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest());
+        Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket());
+        Assert.DoesNotContain(Peer.TakeAll().OfType<CommandPacket>(), news => news.all_args.Contains("notify_room_missed"));
+    }
+
     Peer Come(string name, bool isFriend)
     {
         var peer = Peer.SignedIn(running);

@@ -86,6 +86,23 @@ public sealed class ContestTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverIsDeletedLeavesHisPlaceToTheNextOneUntilItIsOver()
+    {
+        Enter(_suli);
+        Enter(_mirel);
+        Enter(_rowan);
+        Vote(_rowan, _suliNo);
+        Delete(_suli, _suliNo);
+        Assert.Equal("Mirel 1 0, Rowan 2 0", Ranking());
+        running.Now = End.AddSeconds(1);
+        running.Run();
+        Assert.Equal([(GoldenButton, 2)], Rewards(_rowanNo));
+        Delete(_rowan, _rowanNo);
+        var past = _mirel.Ask<AvatarNicePastRankingResponse>(new AvatarNicePastRankingRequestPacket(1, 0, 10)).dataS!;
+        Assert.Equal(["Mirel", "Rowan"], past.Select(row => row.characterName));
+    }
+
+    [Fact]
     public void OnlyWhoeverTakesPartSendsThePictureOfHisEntry()
     {
         var entry = Enter(_rowan);
@@ -116,6 +133,12 @@ public sealed class ContestTests : ServerTest
     static ServerApiResult Vote(Peer peer, int character) => peer.Ask<AvatarNiceVoteResponse>(new AvatarNiceVoteRequest(character)).result;
 
     AvatarNiceEntryData Entry(int character) => _mirel.Ask<AvatarNiceGetEntryStatusResponse>(new AvatarNiceGetEntryStatusRequest(character, 0, 0)).data;
+
+    static void Delete(Peer peer, int character)
+    {
+        peer.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        Assert.Equal(PacketResult.PACKET_RES_OK, peer.Ask<CharaDelResponse>(new CharaDelRequest(character)).result);
+    }
 
     string Ranking() => string.Join(", ", _mirel.Ask<AvatarNiceRankingV2Response>(new AvatarNiceRankingV2RequestPacket(0, 100, false)).dataS!
         .Select(row => $"{row.characterName} {row.rankingRank} {row.rankingPoint}"));

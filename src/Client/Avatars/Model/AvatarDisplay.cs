@@ -48,14 +48,20 @@ public class AvatarDisplay : TableSetMember
     /// <summary>Takes over another look, but for its aura.</summary>
     public void set(AvatarDisplay x)
     {
+        SetBody(x);
+        isPrevModel = x.isPrevModel;
+        SetEquipItemIds(x.head_id_org, x.tops_id_org, x.bottoms_id_org, x.rightweapon_id_org, x.leftweapon_id_org,
+            x.acce1_id_org, x.acce2_id_org, x.acce3_id_org, x.acce4_id_org, x.acce5_id_org, x.acce6_id_org, x.acce7_id_org, x.acce8_id_org);
+    }
+
+    /// <summary>Becomes somebody in the clothes that are worn.</summary>
+    public void SetBody(AvatarDisplay x)
+    {
         sex_no = x.sex_no;
         face_id_org = x.face_id_org;
         hair_id_org = x.hair_id_org;
-        isPrevModel = x.isPrevModel;
         body_color_id_org = x.body_color_id_org;
         hair_color_id_org = x.hair_color_id_org;
-        SetEquipItemIds(x.head_id_org, x.tops_id_org, x.bottoms_id_org, x.rightweapon_id_org, x.leftweapon_id_org,
-            x.acce1_id_org, x.acce2_id_org, x.acce3_id_org, x.acce4_id_org, x.acce5_id_org, x.acce6_id_org, x.acce7_id_org, x.acce8_id_org);
     }
 
     static Color ColorOf(CharacterColorData colors, int id) => (colors.Find(id) ?? colors.Find(0))?.color ?? Color.White;

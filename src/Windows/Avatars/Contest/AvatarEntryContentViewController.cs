@@ -30,15 +30,12 @@ public sealed class AvatarEntryContentViewController : FrameContentViewControlle
     IEnumerator Open()
     {
         yield return CommonUtilBase.WhileConnecting(UpdateEntryState());
-        var look = PlayerController.inst.avatarDisplay;
+        // The server enters nobody under a borrowed look.
+        var look = PlayerController.inst.ownAvatarDisplay;
         AvatarEntryContentCellController.Create(look, contentView.scrollRect.Content!.Object);
         contentView.avatarViewer.enablePreview = true;
         yield return contentView.avatarViewer.PreviewStart(look);
-        // Under a borrowed look the picture would show somebody else than the server enters.
-        if (PlayerController.inst.isFixedAvatarPlayer)
-            yield return OkDialog.Tell(TransformUI1);
-        else
-            contentView.entryButton.Interactable = true;
+        contentView.entryButton.Interactable = true;
     }
 
     IEnumerator UpdateEntryState()

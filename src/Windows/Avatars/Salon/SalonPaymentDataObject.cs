@@ -58,6 +58,8 @@ public sealed class SalonPaymentDataObject
             if (result != ServerApiResult.GAMEAPIRESULT_OK)
                 yield break;
             var player = PlayerController.inst;
+            // What was put on or ran out meanwhile is seen when the window closes, on the new body.
+            player.comingAvatarInfo?.avatarDisplay.SetBody(salonData.ConfirmAvatar);
             yield return AvatarUtil.SetAvatarTask(player, salonData.ConfirmAvatar, player.rightEquipWeaponType, player.leftEquipWeaponType, player.UsingGraphicsQuality);
             yield return Initialize();
             salonData.ReflectForOriginal();

@@ -60,7 +60,7 @@ public sealed class AvatarSelectContentController : Component
         }
         _view.equipListController.onLoadCellEvent.Add(OnLoadCell);
         _view.viewer.enablePreview = true;
-        _avatarCache.set(PlayerController.inst.avatarDisplay);
+        _avatarCache.set(PlayerController.inst.ownAvatarDisplay);
         _view.viewer.PreviewStart(_avatarCache);
         _view.sortTypeDropDown.ClearOptions();
         _view.sortTypeDropDown.AddOptions(SortFilterUtil.ConvertSortKindToStrings(_sortType)!);
@@ -163,7 +163,7 @@ public sealed class AvatarSelectContentController : Component
     /// <summary>Shows the picks over what the player wears now, with something else in the chosen place.</summary>
     void UpdatePreviewPart(Equip.EquipData? tried)
     {
-        _avatarCache.set(PlayerController.inst.avatarDisplay);
+        _avatarCache.set(PlayerController.inst.ownAvatarDisplay);
         foreach (var site in _equipCategoryList)
         {
             if ((site == _currentEquipSite ? tried : _equipData.Get(site))?.itemElement is not { itemNo: var no })

@@ -136,6 +136,19 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
         ShowEmptyText();
     }
 
+    /// <summary>Forgets whoever has ended the friendship since the lists were read: he would keep all others out.</summary>
+    void KeepOnly(MyRoomFriendInfo[] friends)
+    {
+        foreach (var (no, bar) in bars.Where(bar => !Array.Exists(friends, friend => friend.characterNo == bar.Key)).ToArray())
+        {
+            otherFriendInfoList.RemoveAll(friend => friend.inCharaNo == no);
+            permitFriendInfoList.RemoveAll(friend => friend.inCharaNo == no);
+            bars.Remove(no);
+            bar.Object.Destroy();
+        }
+        ShowEmptyText();
+    }
+
     void ShowEmptyText()
     {
         contentView.emptyText.Object.Active = otherFriendInfoList.Count == 0;
@@ -163,6 +176,11 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
         // Losing a place makes room for others, so that comes first. Without an answer the failure stays.
         IEnumerator Send()
         {
+            yield return CommonApi.GetMyRoomFriendInfo((result, friends) =>
+            {
+                if (result == GAMEAPIRESULT_OK)
+                    KeepOnly(friends);
+            });
             if (otherFriendInfoList.Count > 0)
                 yield return Ask(answer => CommonApi.RemoveMyRoomFriends(answer, [.. otherFriendInfoList.Select(friend => friend.inCharaNo)]));
             if (permitFriendInfoList.Count > 0)

@@ -32,13 +32,7 @@ public partial class FieldPlayerController
     public void OverWriteReserveAvatarTask(AvatarDisplay display, byte rightCategory, byte leftCategory, GraphicConfig.QualityType quality)
     {
         if ((generatingAvatarInfo ?? reserveAvatarInfo)?.avatarDisplay is { } body)
-        {
-            display.sex_no = body.sex_no;
-            display.face_id_org = body.face_id_org;
-            display.hair_id_org = body.hair_id_org;
-            display.body_color_id_org = body.body_color_id_org;
-            display.hair_color_id_org = body.hair_color_id_org;
-        }
+            display.SetBody(body);
         ReserveSetAvatarTask(display, rightCategory, leftCategory, quality);
     }
 
