@@ -1,5 +1,6 @@
 using System.Collections;
 using GELM;
+using static EquipListResponsePacket;
 
 /// <summary>A journey of a player who has a character and may enter a field with it.</summary>
 public abstract partial class FieldJourney : Journey
@@ -40,10 +41,18 @@ public abstract partial class FieldJourney : Journey
     /// <summary>Chooses the character as the title does.</summary>
     protected void LogIn()
     {
-        // It is listed there with what it holds by now.
+        // It is listed there as it looks by now, with what it holds.
         var listed = Chosen;
         if (Server.Characters.Find(listed.PlayerNo) is { } character)
-            listed.EquipWeapon1 = Equipping.Worn(character, EquipListResponsePacket.EquipParts.Right, Server)?.itemNo ?? 0;
+        {
+            listed.EquipWeapon1 = Worn(EquipParts.Right);
+            (listed.Face, listed.HairStyle, listed.HairColor, listed.BodyColor) = (character.Face, character.Hair, character.HairColor, character.SkinColor);
+            (listed.EquipCap, listed.EquipTop, listed.EquipBottom) = (Worn(EquipParts.Head), Worn(EquipParts.Top), Worn(EquipParts.Under));
+            (listed.avatarHead_no, listed.avatarTops_no, listed.avatarBottoms_no) = (Costume(AvatarParts.Head), Costume(AvatarParts.Top), Costume(AvatarParts.Under));
+
+            int Worn(EquipParts part) => Equipping.Worn(character, part, Server)?.itemNo ?? 0;
+            int Costume(AvatarParts part) => Server.Items.Find(character, character.Costume.GetValueOrDefault(part))?.No ?? 0;
+        }
         _login = Net.StartLogin(Chosen = listed, isLogin: true, isTitleLogin: true, channel: 0, mapNo: 0);
     }
 

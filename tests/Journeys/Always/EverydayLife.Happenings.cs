@@ -33,6 +33,14 @@ public sealed partial class EverydayLife
             while (Me.Bag.Add(Tables.itemData.Find(Wool)!, 99)) { }
         }),
         ("the friend asks for company", () => _friend?.Send(new PartyInviteAskRequest(Mine.No, "Come along!"))),
+        ("a costume is over", () =>
+        {
+            if (Mine.Costume.Count == 0)
+                return;
+            var costume = Server.Items.Find(Mine, Pick([.. Mine.Costume.Values]))!;
+            costume.HiredUntil = Server.Now;
+            Server.Items.Save(costume);
+        }),
         ("is wounded", () => Wound(Me, Me.Hp / 2)),
     ];
 

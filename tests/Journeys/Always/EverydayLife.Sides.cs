@@ -1,3 +1,4 @@
+using static EquipListResponsePacket;
 using static GameConstants;
 
 // Both sides know the same, a quiet moment later.
@@ -33,6 +34,10 @@ public sealed partial class EverydayLife
         ("the field", Net.channelFieldNo, Me.Field.No),
         ("the shape", Own.transformedId, Me.Shape),
         ("what he holds", Own.isFixedAvatar ? null : (ItemElement.NewItemSubKind)Own.rightEquipWeaponType, Own.isFixedAvatar ? null : Held),
+        ("the body", (Own.ownAvatarDisplay.face_id_org, Own.ownAvatarDisplay.hair_id_org, Own.ownAvatarDisplay.hair_color_id_org, Own.ownAvatarDisplay.body_color_id_org),
+            (Mine.Face, Mine.Hair, Mine.HairColor, Mine.SkinColor)),
+        ("the clothes", (Own.ownAvatarDisplay.head_id_org, Own.ownAvatarDisplay.tops_id_org, Own.ownAvatarDisplay.bottoms_id_org),
+            (Seen(AvatarParts.Head, EquipParts.Head), Seen(AvatarParts.Top, EquipParts.Top), Seen(AvatarParts.Under, EquipParts.Under))),
         ("whether he rides", Own.isMounted, Mine.Mount != 0),
         ("the guild", Own.guildName, Server.Get<Guilds>().Of(Mine)?.Name ?? ""),
         ("the party", PartyManager.inst!.memberInfoS.Length, Server.Get<Parties>().Of(Mine)?.Members.Count ?? 0),
@@ -46,7 +51,10 @@ public sealed partial class EverydayLife
     ];
 
     /// <summary>Without a weapon it is a fight with bare hands.</summary>
-    ItemElement.NewItemSubKind Held => Me.Held(EquipListResponsePacket.EquipParts.Right) is not ItemElement.NewItemSubKind.Non and var weapon ? weapon : ItemElement.NewItemSubKind.KNUCKLE;
+    ItemElement.NewItemSubKind Held => Me.Held(EquipParts.Right) is not ItemElement.NewItemSubKind.Non and var weapon ? weapon : ItemElement.NewItemSubKind.KNUCKLE;
+
+    int Seen(AvatarParts costume, EquipParts below) => AvatarUtil.GetEquipId(
+        Server.Items.Find(Mine, Mine.Costume.GetValueOrDefault(costume))?.No ?? 0, Server.Items.Find(Mine, Mine.Worn.GetValueOrDefault(below))?.No ?? 0);
 
     string StoredBar(int set) => Server.Database.Find<string>("SELECT record FROM shortcuts WHERE character = $1 AND no = $2", Mine.No, set) is { } record
         ? BarOf(LocalServer.Record.Read<PacketShortcut.GroupInfo>(record)) : "";

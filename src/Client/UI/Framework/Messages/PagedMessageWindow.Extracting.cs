@@ -15,7 +15,7 @@ public partial class PagedMessageWindow
     {
         var player = PlayerController.inst.Exists() ? PlayerController.inst : null;
         var playerName = Markup.Escape(player?.playerName ?? "");
-        var sexNo = player?.avatarDisplay.sex_no ?? 0;
+        var sexNo = player?.ownAvatarDisplay.sex_no ?? 0;
         var needBluerView = false;
         foreach (var piece in messageArray)
         {
