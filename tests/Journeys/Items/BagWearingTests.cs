@@ -92,4 +92,20 @@ public sealed class BagWearingTests : BagJourney
         Settle();
         Assert.Equal((Tea, place), (ChosenThing, Things.scrollRect.VerticalNormalizedPosition));
     }
+
+    [Fact]
+    public void TheBarCountsWhatIsDrunkBehindTheBag()
+    {
+        EnterField();
+        var tea = ShortCutManager.m_inst!.normalShortcut.items.Single(item => item.element.itemNo == Tea);
+        var count = tea.amount;
+        OpenBag();
+        OnServer!.Hurt(OnServer.Hp / 2, Clock.Now);
+        // As auto-play does.
+        ShortCutManager.m_inst.ItemUse(tea.uid, tea.element, null);
+        Until(() => Count(Tea) == count - 1, "a draught", seconds: 5);
+        Leave();
+        Settle();
+        Assert.Equal(count - 1, tea.amount);
+    }
 }

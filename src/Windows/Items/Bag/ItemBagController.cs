@@ -9,7 +9,7 @@ public partial class ItemBagController : ItemListController
 
     EquipListResponsePacket? equipListPacket;
 
-    /// <summary>What was never read says nothing about the items on the bar.</summary>
+    /// <summary>What was never read says nothing about what the player has seen.</summary>
     bool isRead;
 
     public enum ContentCategory { ItemBag }
@@ -83,16 +83,18 @@ public partial class ItemBagController : ItemListController
         lesson?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         TaskBlockGroup.Global.UnBlock(CommonUtilBase.skillShortCutUpdateBlockKey);
         if (isRead)
-        {
             RememberWhatWasSeen();
-            ShortCutManager.m_inst?.AllItemUpdate([.. itemList.GetAllItems()], equipListPacket);
-        }
         if (ItemBagUIManager.m_inst.Exists())
             ItemBagUIManager.m_inst.AllDelete();
         // The game may be closed with an open bag.
+        if (!NetManager.inst.Exists())
+            return;
+        // Auto-play may have drunk something since the last look.
+        if (ShortCutManager.m_inst is { } bar)
+            bar.StartTask(bar.AllItemShortCutUpdate());
         if (hasNewGear)
             CommonUtilBase.StartCoroutine(EquipData.ShowInField());
-        else if (NetManager.inst.Exists())
+        else
             CommonApi.ActionInspectionNotifyStart();
     }
 
