@@ -50,12 +50,16 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
     {
         if (item.locked || item.itemElement is not { } kind || !kind.isClone && kind.maxStack > 1)
             return false;
-        if (kind.isAvatar || kind.isFurniture || kind.itemsubKind is ItemElement.NewItemSubKind.GEM_COUPON or ItemElement.NewItemSubKind.GACHA_TICKET_COUPON)
+        var isInUse = equipChecker?.CheckConsumable(item.itemUniqueNo) is true;
+        // One that is worn, or belongs to a set, must not hold the spare ones back.
+        if (kind.isAvatar)
+            return !isInUse;
+        if (kind.isFurniture || kind.itemsubKind is ItemElement.NewItemSubKind.GEM_COUPON or ItemElement.NewItemSubKind.GACHA_TICKET_COUPON)
             return true;
         if (kind.isMateriaFlg)
             return IsUntouched(item);
         if (kind.isEquipItem)
-            return equipChecker?.CheckConsumable(item.itemUniqueNo) is not true && IsUntouched(item);
+            return !isInUse && IsUntouched(item);
         return item.growSoulOrbData is { isGrowSoulOrb: true, soulOrbLevel: < 1, soulOrbExp: < 1 };
     }
 

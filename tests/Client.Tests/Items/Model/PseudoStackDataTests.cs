@@ -18,6 +18,7 @@ public class PseudoStackDataTests : ItemTest
         { new() { itemNo = Sword, itemUniqueNo = 7 }, false },
         { new() { itemNo = Potion }, false },
         { new() { itemNo = Mask, upgrade_count = 2 }, true },
+        { new() { itemNo = Mask, itemUniqueNo = 7 }, false },
         { new() { itemNo = Orb, growSoulOrbData = { isGrowSoulOrb = true } }, true },
         { new() { itemNo = Orb, growSoulOrbData = { isGrowSoulOrb = true, soulOrbExp = 1 } }, false },
         { new() { itemNo = Ore }, false },
