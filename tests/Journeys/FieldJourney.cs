@@ -165,7 +165,9 @@ public abstract partial class FieldJourney : Journey
         {
             if (_seen.Add(dialog))
                 Messages.Add(dialog.messageText.Value);
-            dialog.OnBackKey();
+            // Nobody reaches what lies below the wait for the server.
+            if (!ConnectingDialogControl.inst.exist)
+                dialog.OnBackKey();
         }
     }
 

@@ -34,6 +34,12 @@ public sealed class ItemUseJourneyTests : BagJourney
         Choose(FerryKnot);
         Use();
         Until(() => Scenes.FindComponents<TransportListCell>().Count > 1, "the destinations", seconds: 5);
+        // Whoever stays is in his bag again.
+        Press(KeyCode.Escape, 0.1);
+        Settle();
+        Assert.False(UIManager.MainUIVisible);
+        Use();
+        Until(() => Scenes.FindComponents<TransportListCell>().Count > 1, "the destinations again", seconds: 5);
         Settle();
         Click(Scenes.FindComponents<TransportListCell>().Single(cell => cell.fieldElement.field_no == EmberSteps));
         AnswerYes();

@@ -34,32 +34,30 @@ public partial class ItemBagController
             yield return OkDialog.Tell(ItemDetailUI46, ItemBagMenuUI28);
             yield break;
         }
+        var refusal = "";
         yield return CommonUtilBase.WhileConnecting(UseAll());
+        if (refusal.Length > 0)
+            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), refusal);
         yield return ResetItemList(false);
 
+        // After a refusal smaller ones may still fit.
         IEnumerator UseAll()
         {
             foreach (var item in items)
             {
-                for (var used = 0; used < item.itemCount && Gain(item) <= canExtend; used++)
+                refusal = "";
+                for (var used = 0; used < item.itemCount && Gain(item) <= canExtend && refusal.Length == 0; used++)
                 {
-                    canExtend -= Gain(item);
-                    yield return UseForRoom(item);
+                    var result = InventoryUseResponsePacket.Result.NG;
+                    yield return CommonApi.InventoryUseStart(answer => result = answer, item.itemUniqueNo);
+                    if (result == InventoryUseResponsePacket.Result.OK)
+                        canExtend -= Gain(item);
+                    else
+                        refusal = ItemUseResultMessage(new InventoryUseResponsePacket { inResult = result }, item.itemElement!);
                 }
             }
         }
 
         static int Gain(Bag item) => item.itemElement!.generalValue1;
-    }
-
-    IEnumerator UseForRoom(Bag item)
-    {
-        var result = InventoryUseResponsePacket.Result.NG;
-        yield return CommonApi.InventoryUseStart(answer => result = answer, item.itemUniqueNo);
-        if (result == InventoryUseResponsePacket.Result.OK)
-            yield break;
-        yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1),
-            ItemUseResultMessage(new InventoryUseResponsePacket { inResult = result }, item.itemElement!));
-        yield return ResetItemList(false);
     }
 }

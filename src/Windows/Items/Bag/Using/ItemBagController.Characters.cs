@@ -61,7 +61,10 @@ public partial class ItemBagController
 
     void ShowBag()
     {
-        if (frameWindow.Exists())
-            frameWindow.Object.Active = true;
+        if (!frameWindow.Exists())
+            return;
+        frameWindow.Object.Active = true;
+        // What closed has brought it back.
+        UIManager.MainUIVisible = false;
     }
 }
