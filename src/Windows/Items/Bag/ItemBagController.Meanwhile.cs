@@ -16,12 +16,13 @@ public partial class ItemBagController
             var now = (Status.weight, Status.experience);
             if (now == seen || taskBlockGroup.isBlocking || CanvasManager.instance.focusedUIPanel != frameWindow)
                 continue;
-            seen = now;
             Bag[]? bag = null;
             yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
-            // Whatever was begun meanwhile reads the bag by itself.
-            if (bag is not null && !taskBlockGroup.isBlocking && CanvasManager.instance.focusedUIPanel == frameWindow)
-                Recount(bag);
+            // What was begun meanwhile may change it once more.
+            if (bag is null || taskBlockGroup.isBlocking || CanvasManager.instance.focusedUIPanel != frameWindow)
+                continue;
+            seen = now;
+            Recount(bag);
         }
     }
 
