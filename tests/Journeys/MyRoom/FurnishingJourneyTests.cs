@@ -135,6 +135,55 @@ public sealed class FurnishingJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverIsCalledAwayFromAPieceStandsThereAgain()
+    {
+        EnterField();
+        var owner = OnServer!.Character;
+        owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
+        Server.Items.Add(new() { Owner = owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = Stool, Spot = new(-3, 2) });
+        Assert.True(Bag.Add(Server, owner, InventoryType.MYROOM_FURNITURE, Server.Tables.itemData.Find(Rug)!, 1));
+        GoToEdit();
+        var stool = Home.edit_manager!.floor_furnitures.Single().furniture.uid;
+        TapANotice(() => Tap(stool));
+        TapANotice(() =>
+        {
+            Tap(stool);
+            Push();
+        });
+        TapANotice(() =>
+        {
+            OpenMenu();
+            Choose<RoomEditCategoryBar>("Floor");
+            Choose<RoomEditItemBar>("Set something down");
+            Choose<RoomEditItemBar>(Name(Rug));
+            Choose<Button>("Take this");
+            Dialog<RoomEditFurnitureMovementUI>();
+        });
+
+        Tap(stool);
+        Push();
+        Travel.Send(OnServer, Places.At(Server, 10001, 0));
+        Until(() => Net.channelFieldNo == 10001 && IsPlaying, "the town");
+        Assert.Equal((false, false), (Own.is_camera_man, Scenes.FindComponent<RoomEditFurnitureMovementUI>() is not null));
+
+        void Push()
+        {
+            Choose<Button>("Move");
+            Dialog<RoomEditFurnitureMovementUI>();
+        }
+
+        void TapANotice(Action during)
+        {
+            during();
+            Settle();
+            Assert.Equal((true, false), (Own.is_camera_man, IsFree));
+            UIManager.inst.AllUIDelete();
+            Settle();
+            Assert.Equal((false, true, true), (Own.is_camera_man, IsFree, UIManager.touchScreenActive));
+        }
+    }
+
+    [Fact]
     public void ARoomThatCannotBeReadIsNotFurnishedAndTheOwnerIsTold()
     {
         EnterField();

@@ -93,13 +93,6 @@ public sealed class FurnitureSensor : Component
         PlayerController.inst.goal = null;
         PlayerController.inst.SetStandbyAnimation();
         param.selectFurniture = piece;
-        GameSystem.inst.conveniWindow = OpenMenu(() =>
-        {
-            if (this.Exists())
-            {
-                UIManager.MainUIVisible = true;
-                SceneManager.invalidGamePlay = false;
-            }
-        }, param);
+        GameSystem.inst.conveniWindow = OpenMenu(NPCController.HandBack, param);
     }
 }

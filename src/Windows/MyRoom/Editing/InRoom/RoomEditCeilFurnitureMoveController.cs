@@ -27,10 +27,12 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
         return menu;
     }
 
+    // A tapped notice ends it as well as its button.
     protected override void OnDestroy()
     {
         if (PlayerController.inst.Exists())
             PlayerController.inst.is_camera_man = false;
+        resultAction();
     }
 
     IEnumerator MenuTask()
@@ -53,7 +55,7 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
                 _ => null,
             };
         }
-        Close();
+        Object.Destroy();
     }
 
     IEnumerator MoveTask()
@@ -61,11 +63,5 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
         param.sensor?.active_furniture = null;
         yield return Until.Gone(RoomEditFurnitureMovementUI.Create(_ => { }, param, chosen!.furniture));
         param.sensor?.active_furniture = chosen;
-    }
-
-    void Close()
-    {
-        resultAction();
-        Object.Destroy();
     }
 }

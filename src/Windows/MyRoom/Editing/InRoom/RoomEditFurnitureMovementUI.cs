@@ -53,6 +53,9 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
 
     protected override void OnUpdate()
     {
+        // The layer on which it stands would take it along to another field.
+        if (NetManager.inst.isLoginWorking)
+            Object.Destroy();
         if (!isMoving)
             return;
         param.moveManager.Update();
@@ -69,7 +72,7 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
         if (!isMoving)
             return;
         param.moveManager.PlacementCancel();
-        Release();
+        Release(isMenuOpen: false);
     }
 
     IEnumerator Begin()
@@ -101,7 +104,7 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
             return;
         param.moveManager.PlacementFurniture();
         SoundManager.AddWorkSound("Sound/311_SET_DOWN");
-        Release();
+        Release(isMenuOpen: true);
         End(isPlaced: true);
     }
 
@@ -112,22 +115,22 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
         if (isMoving)
         {
             param.moveManager.PlacementCancel();
-            Release();
+            Release(isMenuOpen: true);
         }
         End(isPlaced: false);
     }, GetStringTable(GuildRoomUI194), GetStringTable(GuildRoomUI195), GetStringTable(GuildRoomUI194), GetStringTable(CancelUI1), DialogBase.BackgroundType.Tint);
 
-    // The camera goes back to the player.
-    void Release()
+    // The camera goes back to the player, who is still held and hidden if the menu below is there.
+    void Release(bool isMenuOpen)
     {
         isMoving = false;
-        UIManager.touchScreenActive = false;
+        UIManager.touchScreenActive = UIManager.MainUIVisible;
         // A player who has left the room on the way is held by something else now.
         if (!NetManager.inst.isLoginWorking)
-            SceneManager.invalidGamePlay = wasHeld;
+            SceneManager.invalidGamePlay = wasHeld && isMenuOpen;
         if (!PlayerController.inst.Exists())
             return;
-        PlayerController.inst.is_camera_man = wasHidden;
+        PlayerController.inst.is_camera_man = wasHidden && isMenuOpen;
         PlayerController.inst.playerCamera.SetTarget(null);
     }
 
