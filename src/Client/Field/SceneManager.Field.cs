@@ -103,6 +103,7 @@ public partial class SceneManager
         serverTimeManager.Reset();
         noticeSaleExec.ResetIcon();
         InformTextWindow.ClearAllText();
+        TweenMessageManager.Instance.LeaveField();
         ProfileIcon.ClearCache();
         motionManager.Reset(isAll: false);
         soundManager.Reset();

@@ -64,6 +64,22 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
+    public void DeedsOfABattleAreToldBehindIt()
+    {
+        UIManager.MainUIVisible = false;
+        Queue.AddAchieveQueue(new("kite", 5));
+        Queue.AddPopupMessageQueue(new("news of the town", 0, null));
+        Scenes.Define("next", () => { });
+        Scenes.Load("next");
+        Step(2);
+        Queue.LeaveField();
+        UIManager.MainUIVisible = true;
+        Assert.Equal("kite", Shown());
+        Step(6 * 60);
+        Assert.Equal("", Shown());
+    }
+
+    [Fact]
     public void NewsThatWereAnsweredDoNotComeAgain()
     {
         GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 70, name = "Herald" });

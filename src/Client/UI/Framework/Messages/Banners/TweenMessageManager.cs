@@ -52,7 +52,9 @@ public sealed class TweenMessageManager : Component
 
     // Most would hide what the player reads in a window, or hears in a talk.
     Queue<Func<SceneObject?>>? nextBanners =>
-        urgentBannerQueue.Count > 0 ? urgentBannerQueue : bannerQueue.Count > 0 && NoticeEdge.windowCount == 0 && UIManager.MainUIVisible ? bannerQueue : null;
+        urgentBannerQueue.Count > 0 ? urgentBannerQueue
+        : bannerQueue.Count > 0 && NoticeEdge.windowCount == 0 && UIManager.MainUIVisible && NetManager.inst is not { isLoginProgress: true } ? bannerQueue
+        : null;
 
     /// <summary>A notice is seen.</summary>
     public static bool IsShowing => instance.Exists() && instance.nowMessage.Exists();
@@ -89,6 +91,14 @@ public sealed class TweenMessageManager : Component
 
     public void AddPopupMessageQueue(PopupMessage.Info info) => popupMessageQueue.Enqueue(info);
 
+    /// <summary>The next field has news of its own, and may weigh strength in another way. All else waits until it is read there.</summary>
+    public void LeaveField()
+    {
+        popupMessageQueue.Clear();
+        nowNews = null;
+        inspInfoQueue.Clear();
+    }
+
     /// <summary>Notices of a game that is left are dropped.</summary>
     public IEnumerator WaitUntilMessageDestroy(SceneObject messageObj)
     {
@@ -100,8 +110,12 @@ public sealed class TweenMessageManager : Component
         }
     }
 
-    protected override void OnCreate() =>
+    protected override void OnCreate()
+    {
+        // Deeds of a battle or a dungeon are told when the player is carried out.
+        Object.KeepAcrossScenes();
         inspMessageDispTime = GlobalResources.instance.constData.inspectionMessageDispTime;
+    }
 
     protected override void OnUpdate()
     {
