@@ -103,6 +103,9 @@ public class MenuWindowBase : UIPanel
     IEnumerator ReadHelp()
     {
         yield return UIUtil.Sleep(Object);
+        // Whoever fell in this moment has no window to come back to.
+        if (!this.Exists())
+            yield break;
         var isRead = false;
         HelpContentExec.Create(_ => isRead = true, _helpBookElement!);
         yield return new Until(() => isRead);

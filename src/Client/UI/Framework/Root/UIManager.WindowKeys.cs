@@ -10,7 +10,7 @@ public sealed partial class UIManager
         (OpenSkills, MainMenuExec.UIManagerKind.SKILL),
     ];
 
-    PadInput.ActionType? _openedBy;
+    (PadInput.ActionType key, SceneObject? window) _opened;
 
     void CheckWindowKeys()
     {
@@ -25,9 +25,9 @@ public sealed partial class UIManager
             if (MainUIFocused && !SceneManager.invalidGamePlay)
             {
                 MainMenuExec.CreateUIManager(entry);
-                _openedBy = key;
+                _opened = (key, GameSystem.inst.nowWindowManager);
             }
-            else if (_openedBy == key && GameSystem.inst.nowWindowManager.Exists())
+            else if (_opened == (key, GameSystem.inst.nowWindowManager) && _opened.window.Exists())
                 CanvasManager.instance.GoBack();
         }
     }
