@@ -12,7 +12,7 @@ public abstract partial class FieldJourney : Journey
     int _framesOfEntering;
     TaskHandle? _login;
 
-    protected FieldJourney()
+    protected FieldJourney(bool hasOwnContent = false) : base(hasOwnContent)
     {
         Begin();
         Scenes.Define("SceneTitle", () => { });

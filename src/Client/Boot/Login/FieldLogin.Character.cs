@@ -114,6 +114,8 @@ partial class FieldLogin
             LogOut();
             yield break;
         }
+        // Only a field that was shown has told where home is.
+        yield return Answer(net.LoadHomeFieldNo(null));
         isOver = true;
         net.isMapStackHomeReturnReqesting = true;
         CommonApi.MapChange(net.homeFieldNo, net.homeEntranceNo);

@@ -1,0 +1,16 @@
+/// <summary>A character may stand where the game has nothing to show, since a download fails or the disk is full.</summary>
+public sealed class MissingMapTests() : FieldJourney(hasOwnContent: true)
+{
+    const int Meadow = 10101;
+
+    [Fact]
+    public void TheWayHomeIsOpenAlsoRightAfterTheStart()
+    {
+        Places.At(Server, Meadow, 0).Put(Server.Characters.Find(Chosen.PlayerNo)!);
+        File.Delete(Path.Combine(Served, "win1", GlobalResources.instance.fieldData.Find(Meadow)!.landscape + ".kiln3d"));
+        LogIn();
+        AnswerYes();
+        Until(() => IsPlaying, "home");
+        Assert.Equal(FieldSpecialElement.SystemFieldLoby.fieldId, Net.channelFieldNo);
+    }
+}
