@@ -24,6 +24,8 @@ public sealed partial class CharacterSelectControl
         {
             var selection = ChannelSelectControl.ExecInTitle(info);
             yield return Until.Gone(selection);
+            // Keys that are pressed once too often must not begin anything beside the login.
+            yield return new Until(() => !NetManager.inst.isLoginExec);
             yield break;
         }
         if (PlannerSetting.instance.enableInternationalServer)
