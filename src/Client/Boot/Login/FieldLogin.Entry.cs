@@ -146,6 +146,13 @@ partial class FieldLogin
         }
         isOver = true;
         net.DestroyLoadingWindowNow();
+        // Where characters are made, the player would make this one a second time.
+        if (Scenes.Active.Name == SceneChange.CharaMaking)
+        {
+            yield return Scenes.Load(SceneChange.CharaSelect);
+            yield break;
+        }
+        SoundManager.instance.PlayTitleBgm();
         yield return FadeView.instance.FadeInTask(NetManager.fadeTime);
     }
 }

@@ -25,7 +25,7 @@ public partial class SoundManager
 
     public void BgmFadeIn(float fadeTime, string name, bool checkSameClip)
     {
-        if (checkSameClip && bgmAudioSource.Clip?.Name == name)
+        if (checkSameClip && CheckSameAudio(name))
             return;
         AssetBundleManager.instance.LoadAssetBundleObject((_, music) => BgmFadeIn(fadeTime, music as AudioClip, checkSameClip), BgmFolder + name,
             AssetBundleManager.LoadPriority.Interrupt);
@@ -33,7 +33,7 @@ public partial class SoundManager
 
     public void BgmFadeIn(float fadeTime, AudioClip? clip, bool checkSameClip)
     {
-        if (clip is null || checkSameClip && CheckSameAudio(clip))
+        if (clip is null || checkSameClip && CheckSameAudio(clip.Name))
             return;
         Begin(clip, fadeTime);
     }
@@ -47,7 +47,7 @@ public partial class SoundManager
 
     public void BgmCrossFade(float fadeTime, AudioClip? clip)
     {
-        if (clip is null || CheckSameAudio(clip))
+        if (clip is null || CheckSameAudio(clip.Name))
             return;
         (bgmAudioSource, _bgmAudioSource2) = (_bgmAudioSource2, bgmAudioSource);
         Begin(clip, fadeTime);
@@ -76,7 +76,7 @@ public partial class SoundManager
     }
 
     // A track that dies away is not the same: to ask for it means to hear it again.
-    bool CheckSameAudio(AudioClip clip) => bgmState is BgmState.FadeIn or BgmState.Playing && bgmAudioSource.Clip?.Name == clip.Name;
+    bool CheckSameAudio(string? name) => bgmState is BgmState.FadeIn or BgmState.Playing && bgmAudioSource.Clip?.Name == name;
 
     void Begin(AudioClip clip, float fadeTime)
     {
