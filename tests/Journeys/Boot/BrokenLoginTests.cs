@@ -29,6 +29,22 @@ public sealed class BrokenLoginTests : FieldJourney
         }
     }
 
+    [Theory]
+    [InlineData(typeof(GetProcessMappingRequest), Failure.Silence)]
+    [InlineData(typeof(PvpRoomDetailRequest), Failure.Cut)]
+    public void WhoeverLosesTheLineOnHisWayPlaysTheCharacterHeChose(Type step, Failure failure)
+    {
+        var chosen = Chosen;
+        Chosen = Make("Torvan");
+        EnterField();
+        LogOut();
+        Chosen = chosen;
+        Break(step, failure);
+        EnterField();
+        // The second is whose settings hold.
+        Assert.Equal((chosen.PlayerNo, chosen.PlayerNo), (Own.playerNo, Own.playerStatus.charaNo));
+    }
+
     [Fact]
     public void AFaultOfTheGameLeadsBackToTheTitle()
     {

@@ -11,6 +11,6 @@ public sealed class MissingMapTests() : FieldJourney(hasOwnContent: true)
         LogIn();
         AnswerYes();
         Until(() => IsPlaying, "home");
-        Assert.Equal(FieldSpecialElement.SystemFieldLoby.fieldId, Net.channelFieldNo);
+        Assert.Equal((FieldSpecialElement.SystemFieldLoby.fieldId, Chosen.PlayerNo), (Net.channelFieldNo, Own.playerStatus.charaNo));
     }
 }

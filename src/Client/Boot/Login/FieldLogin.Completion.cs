@@ -142,6 +142,7 @@ partial class FieldLogin
         net.SpecifiedSecondDamageAnnul(SceneManager.inst.invincibleFieldInTime, false);
         ShowRestrictions();
         net.isLoginProgress = false;
+        net.arriving = null;
         if (player.isDead)
             net.SendMove(player.Transform.Position, player.Transform.WorldAngles);
     }

@@ -107,7 +107,7 @@ partial class FieldLogin
             case NoPlace or Busy when ++retries <= MostRetries:
                 yield return new RealSeconds(RetryPause);
                 break;
-            case Full when asked.isTitleLogin:
+            case Full when CanGoBack:
                 net.CloseSocket();
                 yield return GiveUp();
                 yield return OkDialog.Tell(StringTable.TableData.ChannelSelectUI10, StringTable.TableData.ChannelSelectUI9);
@@ -136,10 +136,13 @@ partial class FieldLogin
         }
     }
 
-    /// <summary>Back to the scene from which the player came. A player who has left a field has none to go back to.</summary>
+    /// <summary>Whether the scene is still there in which the player chose his character. A field that he has left is no place to go back to.</summary>
+    static bool CanGoBack => Scenes.Active.Name is SceneChange.Title or SceneChange.CharaSelect or SceneChange.CharaMaking;
+
+    /// <summary>Back to the scene from which the player came, or out.</summary>
     IEnumerator GiveUp()
     {
-        if (!asked.isTitleLogin)
+        if (!CanGoBack)
         {
             LogOut();
             yield break;

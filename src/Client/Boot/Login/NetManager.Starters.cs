@@ -5,6 +5,9 @@ public partial class NetManager
 {
     TaskHandle? loginTask, logoutTask;
 
+    /// <summary>Who comes from the title, until he can play.</summary>
+    internal LoginArguments? arriving;
+
     /// <summary>Whether a way into a field is being gone.</summary>
     public bool isLoginExec => loginTask is { IsDone: false };
 
@@ -17,6 +20,11 @@ public partial class NetManager
     public void StartChangeField(MobfieldChangeResponsePacket response)
     {
         DestroyReturnHomeDialog();
+        if (arriving is { } login)
+        {
+            LoginElsewhere(login, response, hasMissedRoom: false);
+            return;
+        }
         CloseSocket();
         StartLogin(new(null, isLogin: false, isTitleLogin: false, channelNo, response.mapNo, isAvaUpdate: true,
             isCheckAppVersion: true, response.charactor_room_no, skipBackTitle: true));
@@ -54,6 +62,7 @@ public partial class NetManager
 
     TaskHandle StartLogin(LoginArguments arguments)
     {
+        arriving = arguments.isTitleLogin ? arguments : null;
         var login = RestartTask(ref loginTask, Login(arguments));
         StartTask(TellOfFailure(login));
         return login;

@@ -68,7 +68,10 @@ public partial class NetManager
         reloginLastTimes[2] = Clock.Now;
         CloseSocket();
         instRoomAuthorityPlayerNo = GameSystem.inst.Exists() ? GameSystem.inst.dungeonController?.authorityPlayer ?? 0 : 0;
-        return StartLogin(new(null, in_isLogin, isTitleLogin: false, channelNo, mapNo: 0, isAvaUpdate, isCheckAppVersion: true, skipBackTitle: skipBackTitle));
+        // Who was still on the way from the title is not known here yet.
+        return StartLogin(arriving is { } login
+            ? login with { isCheckAppVersion = true, skipBackTitle = skipBackTitle }
+            : new(null, in_isLogin, isTitleLogin: false, channelNo, mapNo: 0, isAvaUpdate, isCheckAppVersion: true, skipBackTitle: skipBackTitle));
     }
 
     /// <summary>Gives up: ends whatever waits for the server, tells the player and logs out.</summary>
