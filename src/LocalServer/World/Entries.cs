@@ -76,10 +76,10 @@ public sealed class Entries : Feature
         LeaveBefore(session);
         if (Server.Characters.Find(account, no) is not { } character)
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
-        if (request.isLogin && character.NeedsName && character.LastVisit != default)
-            return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         // Only somebody who comes from the title names his character. All others change fields, or have lost the line.
         var isComing = request.character_no > 0;
+        if (isComing && character.NeedsName && character.LastVisit != default)
+            return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         var copy = CopyOf(character, request.isLogin);
         Action? tellPrice = null;
         if (character.Hp <= 0 && (isComing || !LiesThere(character, copy)))

@@ -41,7 +41,7 @@ public sealed class BrokenLoginTests : FieldJourney
         Chosen = chosen;
         Break(step, failure);
         EnterField();
-        // The second is whose settings hold.
+        // The second is noted where the character's own settings are read.
         Assert.Equal((chosen.PlayerNo, chosen.PlayerNo), (Own.playerNo, Own.playerStatus.charaNo));
     }
 

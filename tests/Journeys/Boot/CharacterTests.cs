@@ -77,6 +77,10 @@ public sealed class CharacterTests : Journey
         var character = Server.World.Players.Single().Character;
         character.NeedsName = true;
         Server.Characters.Save(character);
+        // Until he leaves, he plays on.
+        Server.World.Players.Single().Session.End();
+        Assert.Equal(SystemUI8, Told());
+        Until(() => IsPlaying, "the field after a lost line");
         NetManager.inst.LogoutStart();
 
         Press<CharacterSelectWindow>("okButton");
