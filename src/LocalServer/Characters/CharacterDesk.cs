@@ -35,7 +35,8 @@ public sealed class CharacterDesk : Feature
         // A player who has been through it once may have further characters.
         On<TutorialClearCheckRequestPacket>((session, _) => session.Send(new TutorialClearCheckResponsePacket
         {
-            result = server.Characters.Of(session.Account!).Any(character => character.Achievements.Contains(server.Tables.constData.tutorialClearAchieveNo)),
+            result = server.Characters.Of(session.Account!).Concat(server.Characters.DeletedOf(session.Account!))
+                .Any(character => character.Achievements.Contains(server.Tables.constData.tutorialClearAchieveNo)),
         }));
         On<CharaChangeRequest>((session, request) =>
         {

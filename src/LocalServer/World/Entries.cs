@@ -96,7 +96,7 @@ public sealed class Entries : Feature
             account.LastCharacter = no;
             Server.Accounts.Save(account);
         }
-        var channel = copy is null ? Channel(character, request.world_channel) : character.Channel;
+        var channel = copy is null || isComing ? Channel(character, request.world_channel) : character.Channel;
         var field = copy?.Field ?? Server.World.At(character.Field, channel);
         character.Position = field.Beside(character.Position, character.Rotation.Y);
         if (field.Enter(session, character) is not { } player)
