@@ -124,6 +124,9 @@ public sealed class Pets : Feature
                 Store.Save(other);
             }
             pet.Taker = taker;
+            // The case may belong to somebody who was deleted, and comes back.
+            if (taker != 0)
+                pet.CaseOf = 0;
             pet.IsLocked = request.lock_flg ?? pet.IsLocked;
             Store.Save(pet);
         });

@@ -31,7 +31,9 @@ public abstract class GuildPageController : FrameContentViewControllerAbstract
     IEnumerator Update()
     {
         yield return UpdateContentTask();
-        if (!Guild.IsBelong)
+        if (Guild.IsBelong)
+            Navigation.UpdateTitle(Window);
+        else
             Window.ShutDown_Public();
     }
 

@@ -30,10 +30,7 @@ public sealed class GuildWholeContentController : GuildPageController
 
     protected override IEnumerator UpdateContentTask()
     {
-        var before = Guild.Info.name;
         yield return CommonUtilBase.WhileConnecting(Guild.Load());
-        if (Guild.Info.name != before)
-            Navigation.UpdateTitle(Window);
         Show(Guild);
         yield return View.profileIcon.LoadGuildIconImage(Guild.Info.cdn_dir);
     }

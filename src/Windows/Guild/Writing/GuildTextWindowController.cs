@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using static ServerApiResult;
 using static StringTable;
 
@@ -8,6 +9,9 @@ namespace GELM;
 public abstract class GuildTextWindowController : FrameWindowController
 {
     const string SendKey = "GuildTextWindowController::Send";
+
+    /// <summary>What was not sent yet, by the window and what stood there before. It is there again, whatever has closed the window.</summary>
+    static readonly Dictionary<(Type, string), string> Unsent = [];
 
     /// <summary>What stands there now, to begin with.</summary>
     protected string text { private get; set; } = "";
@@ -37,6 +41,11 @@ public abstract class GuildTextWindowController : FrameWindowController
 
     protected abstract TaskHandle Send(Action<ServerApiResult> dst, string message);
 
+    (Type, string) Key => (GetType(), text);
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(Unsent.Clear);
+
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
@@ -53,8 +62,16 @@ public abstract class GuildTextWindowController : FrameWindowController
         page.sendButtonText.Value = GetStringTable(button);
         page.sendButton.OnClick.Add(() => StartTask(Send(field)));
         field.CharacterLimit = MsgMaxCount;
-        field.OnValueChanged.Add(_ => CheckButton());
-        page.messegeField.SetText(text);
+        page.messegeField.SetText(Unsent.GetValueOrDefault(Key, text));
+        field.OnValueChanged.Add(words =>
+        {
+            // An emptied field begins anew.
+            if (words.Length > 0)
+                Unsent[Key] = words;
+            else
+                Unsent.Remove(Key);
+            CheckButton();
+        });
         CheckButton();
 
         void CheckButton() => page.sendButton.Interactable = canBeEmpty || !string.IsNullOrWhiteSpace(field.Text);
@@ -72,7 +89,7 @@ public abstract class GuildTextWindowController : FrameWindowController
             yield return Ask(answer => isSure = answer);
             if (!isSure)
                 yield break;
-            yield return CommonUtilBase.WhileConnecting(Send(answer => result = answer, CommonUtilBase.ReplaceUserInputText(field.Text, permitNewLine: true)));
+            yield return CommonUtilBase.WhileConnecting(Send(Take, CommonUtilBase.ReplaceUserInputText(field.Text, permitNewLine: true)));
             if (result != GAMEAPIRESULT_OK)
                 yield return OkDialog.Create(null, frameTitle, result == GAMEAPIRESULT_PARTY_PERMISSION_ERROR ? GuildLeadersOnly : SystemUI1);
             else
@@ -80,5 +97,13 @@ public abstract class GuildTextWindowController : FrameWindowController
         }
         if (result == GAMEAPIRESULT_OK)
             Close();
+
+        // The window may be closed by now.
+        void Take(ServerApiResult answer)
+        {
+            result = answer;
+            if (answer == GAMEAPIRESULT_OK)
+                Unsent.Remove(Key);
+        }
     }
 }
