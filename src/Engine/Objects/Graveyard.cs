@@ -75,7 +75,7 @@ static class Graveyard
         TaskRunner.StopAll(component);
         if (component.WasCreated)
             Hooks.Run(component, static c => c.End(), "destruction");
-        component.StopFollowing();
+        Hooks.Run(component, static c => c.StopFollowing(), "destruction");
         component.IsDestroyed = true;
     }
 }

@@ -33,6 +33,20 @@ public class LifeCycleTests : EngineTest
         protected override void OnDestroy() => new SceneObject("heir").Add<Probe>();
     }
 
+    sealed class Sloppy : Component
+    {
+        protected override void OnCreate() => AtEnd(() => throw new InvalidOperationException("broken"));
+    }
+
+    [Fact]
+    public void TheGameEndsWhateverFailsThen()
+    {
+        new SceneObject("bad").Add<Sloppy>();
+        new SceneObject("good").Add<Probe>();
+        GameLoop.Reset();
+        Assert.Equal(["create", "enable", "disable", "destroy"], Calls);
+    }
+
     [Fact]
     public void NothingOutlivesTheGameThatComesIntoBeingAtItsEnd()
     {

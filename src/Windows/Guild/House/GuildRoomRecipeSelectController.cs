@@ -44,7 +44,11 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
     public override void OnStartContent(CategoryInfo info)
     {
         contentView = (GuildRoomRecipeSelectContentView)info.contentView!;
-        AtEnd(() => NetManager.inst.StartTask(param.SelectSituationReleaseStart()));
+        AtEnd(() =>
+        {
+            if (NetManager.inst is { isLogin: true } net)
+                net.StartTask(param.SelectSituationReleaseStart());
+        });
         contentView.gpTitleLabel.Value = GetStringTable(GuildRoomUI47);
         contentView.stoneTitleLabel.Value = GetStringTable(GuildRoomUI48);
         contentView.woodTitleLabel.Value = GetStringTable(GuildRoomUI49);

@@ -59,10 +59,10 @@ public sealed class GuildFunctionContentController : GuildPageController
         yield return CommonApi.GuildLevelUpCheckStart((result, conditions) => canRankUp = result != GAMEAPIRESULT_ALREADY_MAX_GUILD_LV && conditions.Length > 0);
     }
 
-    // Another tap does nothing before all is said.
+    // Another tap does nothing before all is said, here and in the window.
     IEnumerator Run(Function function)
     {
-        if (taskBlockGroup.isBlocking)
+        if (!Window.canGoBack)
             yield break;
         using (taskBlockGroup.Block(RunKey))
             yield return function.Run(this);
