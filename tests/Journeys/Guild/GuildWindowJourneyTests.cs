@@ -96,6 +96,53 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
+    [Fact]
+    public void WordsForTheBoardWaitForTheirWriter()
+    {
+        Found(OnServer!);
+        Until(() => Own.guildNo > 0, "the own guild", seconds: 5);
+        BeginEntry().messegeField.SetText("Who brings rope?");
+        Settle();
+        OnServer!.Session.End();
+        Until(() => !IsPlaying, "a lost line", seconds: 30);
+        Until(() => IsPlaying && IsFree, "the field");
+
+        var page = BeginEntry();
+        Assert.Equal("Who brings rope?", page.messegeField.inputField.Text);
+        Click(page.sendButton);
+        Until(() => Guild.Board.Count == 1 && !page.Exists(), "an entry", seconds: 5);
+        Settle();
+        Click(Window<GuildBulletinBoardContentView>().commentButton);
+        Assert.Empty(Window<GuildMessageContentView>().messegeField.inputField.Text);
+
+        GuildMessageContentView BeginEntry()
+        {
+            MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+            Choose<Button>("Board");
+            Click(Window<GuildBulletinBoardContentView>().commentButton);
+            return Window<GuildMessageContentView>();
+        }
+    }
+
+    [Fact]
+    public void WhoeverPressesOnAfterFoundingAnAllianceGetsOutAgain()
+    {
+        Found(OnServer!);
+        Until(() => Own.guildNo > 0, "the own guild", seconds: 5);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+        Choose<Button>("Actions");
+        Until(() => Scenes.FindComponents<GuildFunctionBar>().Count > 1, "what can be done", seconds: 5);
+        var give = Scenes.FindComponents<GuildFunctionBar>().Find(bar => bar.cell.buttonText.Value == "Give")!.cell.button;
+        Choose<Button>("Found an alliance");
+        AnswerYes();
+        Until(() => Messages.Count > 0, "an alliance", seconds: 5);
+        while (give.Exists() && Scenes.FindComponent<ShopWindowManager>() is null)
+            Click(give);
+        Window<GuildWholeContentView>();
+        Leave();
+        Until(() => IsFree, "the field", seconds: 5);
+    }
+
     void Join(Guest guest)
     {
         CommonApi.AskGuildInviteStart(_ => { }, guest.No, "Come!");
