@@ -160,6 +160,22 @@ public sealed class PetTests : TownTest
     }
 
     [Fact]
+    public void WhoComesBackFindsNoPetInItsCaseThatLeftMeanwhile()
+    {
+        var wren = Server.Characters.Find(Peer.Create("Wren"))!;
+        var store = Server.Get<Pets>().Store;
+        var owl = Own(Bobbin);
+        var pet = store.Find(wren.Account, owl)!;
+        pet.CaseOf = wren.No;
+        store.Save(pet);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Take(owl, 1));
+        Server.Characters.Delete(wren);
+        Assert.Equal(GAMEAPIRESULT_OK, Take(owl, 1));
+        Server.Characters.Restore(wren);
+        Assert.Empty(store.InCaseOf(wren));
+    }
+
+    [Fact]
     public void ABasketStaysClosedWhileThereIsNoRoom()
     {
         var basket = Give(Basket, 2);
