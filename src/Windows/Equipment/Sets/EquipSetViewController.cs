@@ -11,6 +11,7 @@ public sealed class EquipSetViewController : Component
     [Bound] EquipSetView _contentView = null!;
 
     EquipData data = null!;
+    TaskHandle? naming;
 
     public List<EquipSetSaveLoadCell> cellList { get; } = [];
 
@@ -35,20 +36,27 @@ public sealed class EquipSetViewController : Component
     }
 
     // A fall or a portal that closes the page ends the writing, too.
-    public void OnSelectChangesetName(int setNo, string name) => NetManager.inst.StartTask(Rename(setNo, name));
+    public void OnSelectChangesetName(int setNo, string name) => naming = NetManager.inst.StartTask(Rename(setNo, name));
 
     public void OnSelectSaveLoadButton(int setNo, string name, bool isSave, bool isEquip, bool isAvatar) =>
-        StartTask(isSave ? Save(setNo, name, isEquip, isAvatar) : PutOn(setNo, name, isEquip, isAvatar));
+        StartTask(AfterNaming(isSave ? Save(setNo, name, isEquip, isAvatar) : PutOn(setNo, name, isEquip, isAvatar)));
+
+    // Whoever presses a button right after writing a name means both. So nothing covers the buttons while the name is kept.
+    IEnumerator AfterNaming(IEnumerator task)
+    {
+        yield return naming;
+        yield return task;
+    }
 
     IEnumerator Rename(int setNo, string name)
     {
         name = CommonUtilBase.ReplaceUserInputText(CommonApi.StringLengthCheck(name, Constants.equipSetNameLength), permitNewLine: false) ?? "";
         var before = "";
-        yield return CommonUtilBase.WhileConnecting(data.EquipSetName(kept => before = kept, setNo));
+        yield return data.EquipSetName(kept => before = kept, setNo);
         if (name == before || before.Length == 0 && name == UsualName(setNo))
             yield break;
         var result = GAMEAPIRESULT_FAIL;
-        yield return CommonUtilBase.WhileConnecting(data.SaveEquipSet(answer => result = answer, setNo, name, isEquip: false, isAvatar: false));
+        yield return data.SaveEquipSet(answer => result = answer, setNo, name, isEquip: false, isAvatar: false);
         if (result != GAMEAPIRESULT_OK)
             cellList[setNo - 1].nameInputField.SetSilently(before);
         Tell(result == GAMEAPIRESULT_OK

@@ -11,6 +11,7 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
 
     readonly List<ShortcutSaveBar> _barList = [];
     SkillMenuDataController dataCon = null!;
+    TaskHandle? _naming;
     ShortcutEditUtil.ShortcutGroupInfos shortcutGroupInfos = null!;
 
     public ShortcutSaveContentView contentView => field ??= Get<ShortcutSaveContentView>()!;
@@ -37,7 +38,14 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
     /// <summary>One at a time. Meanwhile the page cannot be left.</summary>
     void StartTask(Func<IEnumerator> task)
     {
-        StartTask(dataCon.taskBlockGroup.Alone(task, blockKey));
+        StartTask(dataCon.taskBlockGroup.Alone(Run, blockKey));
+
+        // Whoever presses a button right after writing a name means both. So nothing covers the buttons while the name is kept.
+        IEnumerator Run()
+        {
+            yield return _naming;
+            yield return task();
+        }
     }
 
     IEnumerator InfoUpdate()
@@ -49,7 +57,7 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
             var index = i;
             bar.nameInput.SetSilently(Preset(index).group_set_name ?? "");
             // A fall or a portal that closes the page ends the writing, too.
-            bar.nameInput.OnEndEdit.Add(name => NetManager.inst.StartTask(dataCon.taskBlockGroup.Alone(() => NameSaveTask(index, name), blockKey)));
+            bar.nameInput.OnEndEdit.Add(name => _naming = NetManager.inst.StartTask(NameSaveTask(index, name)));
             bar.saveButton.OnClick.Add(() => StartTask(() => SaveTask(index)));
             bar.loadButton.Interactable = HasAnything(index);
             bar.loadButton.OnClick.Add(() => StartTask(() => ShortcutEditUtil.LoadShortcutTask(null, index, shortcutGroupInfos, isDisplayDialog: true)));
@@ -64,7 +72,8 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
         if (!isWanted)
             yield break;
         var isSaved = false;
-        yield return Send(saved => isSaved = saved, index, preset with { pageS = ShortCutManager.m_inst!.ConvertToGroupInfo_NormalShortcut().pageS });
+        yield return CommonUtilBase.WhileConnecting(
+            Send(saved => isSaved = saved, index, preset with { pageS = ShortCutManager.m_inst!.ConvertToGroupInfo_NormalShortcut().pageS }));
         _barList[index].loadButton.Interactable = HasAnything(index);
         yield return OkDialog.Tell(ShortcutSaveUI6, isSaved ? ShortcutSaveUI8 : ShortcutSaveUI9, preset.group_set_name);
     }
@@ -88,7 +97,7 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
     IEnumerator Send(Action<bool> callBack, int index, GroupInfo preset)
     {
         var result = GAMEAPIRESULT_FAIL;
-        yield return CommonUtilBase.WhileConnecting(CommonApi.GetShortcutGroupUpdateStart(reply => result = reply.result, preset));
+        yield return CommonApi.GetShortcutGroupUpdateStart(reply => result = reply.result, preset);
         if (result == GAMEAPIRESULT_OK)
             shortcutGroupInfos.editShortcutGroups[index] = preset;
         callBack(result == GAMEAPIRESULT_OK);
