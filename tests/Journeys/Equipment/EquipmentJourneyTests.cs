@@ -289,14 +289,86 @@ public sealed class EquipmentJourneyTests : BagJourney
         void PressInSet(int set, string button)
         {
             OpenGear();
-            Click(Page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.EquipSet).button);
-            Until(() => Page.equipSetViewController.cellList.Count == weapons.Length, "the sets", seconds: 5);
-            Settle();
+            OpenSets();
             Click(Page.equipSetViewController.cellList[set].Object.FindDeep(button)!.Get<Button>()!);
             Settle();
             Leave();
             Until(() => IsFree, "the street", seconds: 5);
         }
+    }
+
+    [Fact]
+    public void WhatIsFoundBehindTheScreenIsChosenAndASetBringsItsOwnRank()
+    {
+        EnterField();
+        OnServer!.Character.Level = 5;
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
+        OpenGear();
+        var rank = Page.playerRankText.Value;
+        OpenSets();
+        Press("equipSaveButton");
+        Give(Tidecutter, 1);
+        OnServer.Session.Send(new MobdropResponsePacket { item_no = Tidecutter, gainInventoryType = InventoryType.BAG });
+        Settle();
+        OpenArmour();
+        Click(Page.recommendButton);
+        AnswerYes();
+        Until(() => Page.nameText.Value == "Tidecutter" && Page.playerRankText.Value != rank, "the find", seconds: 5);
+        Settle();
+        OpenSets();
+        Press("equipLoadButton");
+        OpenArmour();
+        Until(() => Page.nameText.Value == "Leaf blade" && Page.playerRankText.Value == rank, "the set", seconds: 5);
+
+        void OpenArmour()
+        {
+            Click(Page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.Armor).button);
+            Settle();
+        }
+
+        void Press(string button)
+        {
+            Click(Page.equipSetViewController.cellList[0].Object.FindDeep(button)!.Get<Button>()!);
+            Settle();
+        }
+    }
+
+    [Fact]
+    public void ASetIsNamedAndSavedInOneGo()
+    {
+        EnterField();
+        OpenGear();
+        OpenSets();
+        var set = Page.equipSetViewController.cellList[0];
+        Click(set.nameInputField);
+        Settle();
+        Input.Type("!");
+        Step();
+        // The answer is on its way as long as the finger is on the button.
+        Action? answer = null;
+        Server.Requests.Swallows = (session, request) =>
+        {
+            if (request is not EquipSetSaveRequest || answer is not null)
+                return false;
+            answer = () => Server.Requests.Answer(session, request);
+            return true;
+        };
+        Input.MoveMouse(PlaceOf(set.Object.FindDeep("equipSaveButton")!.Get<Button>()!));
+        Step();
+        Input.SetKey(KeyCode.Mouse0, true);
+        Pass(0.1);
+        Input.SetKey(KeyCode.Mouse0, false);
+        Step();
+        answer!();
+        Until(() => OnServer!.Character.Sets.GetValueOrDefault(1) is { Name: "Set 1!" } kept && kept.Equipment.Any(uid => uid > 0), "a set with a name", seconds: 5);
+    }
+
+    void OpenSets()
+    {
+        Click(Page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.EquipSet).button);
+        Until(() => Page.equipSetViewController.cellList.Count > 0, "the sets", seconds: 5);
+        Settle();
     }
 
     [Theory]

@@ -64,30 +64,34 @@ public partial class EquipContentViewController
 
     IEnumerator PutOnTask(EquipPart part, long uid)
     {
-        if (META.IsAvatar(part) && uid > 0 && data.GetInventoryInfoByUid(uid).itemUniqueNo == 0)
+        var isFromWardrobe = META.IsAvatar(part) && uid > 0 && data.GetInventoryInfoByUid(uid).itemUniqueNo == 0;
+        if (isFromWardrobe)
         {
             var isOut = false;
             yield return TakeOutOfWardrobe(uid, () => isOut = true);
             if (!isOut)
                 yield break;
         }
+        var item = uid < 0 ? new() { itemNo = (int)-uid } : data.GetInventoryInfoByUid(uid);
         var result = GAMEAPIRESULT_FAIL;
         yield return uid < 0 ? data.WearLent(answer => result = answer, part, (int)-uid) : data.Wear(answer => result = answer, part, uid);
         if (result != GAMEAPIRESULT_OK)
         {
-            InformTextWindow.ShowText(WhyNot(part, uid), isDuplicationCheck: false);
+            InformTextWindow.ShowText(WhyNot(part, item), isDuplicationCheck: false);
+            if (isFromWardrobe)
+                yield return PutIntoWardrobe(item);
             yield break;
         }
         UISoundManager.PlaySound(UISoundManager.SoundType.Equipment);
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }
 
-    string WhyNot(EquipPart part, long uid) => META.ToMeta(part).equipGroup switch
+    string WhyNot(EquipPart part, Bag item) => META.ToMeta(part).equipGroup switch
     {
         EquipGroup.Crystal => StringTable.GetStringTable(CrystalCaseMenuUI33),
         EquipGroup.Element => StringTable.GetStringTable(ElementCaseUI26),
         EquipGroup.Resist => StringTable.GetStringTable(ConditionCaseUI29),
-        _ => data.WhyNot(uid < 0 ? new() { itemNo = (int)-uid } : data.GetInventoryInfoByUid(uid)),
+        _ => data.WhyNot(item),
     };
 
     IEnumerator TakeOutOfWardrobe(long uid, Action goOn)

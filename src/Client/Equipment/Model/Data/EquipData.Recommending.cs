@@ -14,6 +14,7 @@ public partial class EquipData
         yield return CurrentEquipSet();
         if (currentEquipSet is null)
             yield break;
+        yield return InventoryInfoList();
         // What is worn stays on unless something is better.
         List<Bag> items = [.. (inventoryInfoList ?? []).Where(item => IsFreeFor(item, equipGroup))
             .OrderBy(item => GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == EquipPart.None).ThenBy(item => item.itemUniqueNo)];

@@ -83,6 +83,8 @@ public partial class EquipData
         if (result == GAMEAPIRESULT_OK && isAvatar)
             PlayerController.inst.useAvatarSetNo = setNo;
         yield return CurrentEquipSet(isForce: true);
+        // The ranks are others now.
+        buffAffectInfoResponse = null;
         callback?.Invoke(result);
     }
 }

@@ -27,6 +27,9 @@ public partial class EquipData
         };
         if (result == GAMEAPIRESULT_OK)
             Apply(part, uid, slots, part - first);
+        // What was hired or lent may have gone home meanwhile.
+        else
+            yield return CurrentEquipSet(isForce: true);
         callback?.Invoke(result);
 
         void Take(ServerApiResult answer) => result = answer;
@@ -57,6 +60,8 @@ public partial class EquipData
                 if (first is Crystal1 or Element1)
                     InCommonCase.RemoveAll(item => item.itemUniqueNo == uid);
             }
+            else
+                yield return CurrentEquipSet(isForce: true);
         }
         callback(result);
 

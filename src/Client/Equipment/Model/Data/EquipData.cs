@@ -41,7 +41,7 @@ public sealed partial class EquipData : Component
 
     public IEnumerator InventoryInfoList(Action<List<Bag>>? callback = null, bool isForce = false)
     {
-        return Load(() => inventoryInfoList, Read, callback, isForce);
+        return Load(() => _inventoryInfos is null ? null : inventoryInfoList, Read, callback, isForce);
 
         IEnumerator Read()
         {
@@ -50,7 +50,7 @@ public sealed partial class EquipData : Component
             yield return ReadLent();
             yield return InventoryInfos(items => inventoryInfoList =
             [
-                .. items.Concat(InCommonCase).Concat(lent).Where(item => item.itemElement is { } kind && (kind.isEquipItem || kind.isSulOrbCase)),
+                .. items.Concat(InCommonCase).Concat(lent).Where(item => item.itemElement is { } kind && CanServe(kind)),
             ], isForce);
             passTimeFromInventoryUpdate.Restart();
         }
@@ -105,13 +105,30 @@ public sealed partial class EquipData : Component
     public IEnumerator BuffAffectInfo(Action<CharacterBuffAffectInfoResponsePacket>? callback = null, bool isForce = false) =>
         Load(() => buffAffectInfoResponse, () => CommonApi.GetBuffAffectInfoStart(reply => buffAffectInfoResponse = reply), callback, isForce);
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        NetManager.inst.packetRecieveEvent += NoteFind;
+    }
+
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        if (NetManager.inst.Exists())
+            NetManager.inst.packetRecieveEvent -= NoteFind;
         commonCase.Dispose();
     }
 
     List<Bag> InCommonCase => commonCase.ItemList(InventoryType.COMMON_CASE)!;
+
+    // Auto-play and friends hunt on behind an open window.
+    void NoteFind(int type, ResponsePacket packet)
+    {
+        if (packet is MobdropResponsePacket drop && GlobalResources.instance.itemData.Find(drop.item_no) is { } kind && CanServe(kind))
+            _inventoryInfos = null;
+    }
+
+    static bool CanServe(ItemElement kind) => kind.isEquipItem || kind.isSulOrbCase;
 
     /// <summary>Reads what is not known yet, then calls back with it. Without an answer there is nothing to call back with.</summary>
     static IEnumerator Load<T>(Func<T?> known, Func<object> read, Action<T>? callback, bool isForce) where T : class
