@@ -102,7 +102,8 @@ public sealed class ShortcutBarTests : HudTest
     public void WhatAPlayerDrinksStaysOnTheBarOfANewJob(string before, string after)
     {
         const int honey = 1010028;
-        Tables.itemData.Fill(new() { itemNo = Potion, maxStack = 20 }, new ItemElement { itemNo = honey, maxStack = 20 });
+        Tables.itemData.Fill([.. new[] { Potion, honey }.Select(no =>
+            new ItemElement { itemNo = no, itemKind = ItemElement.NewItemKind.USE, isShortCut = 1, maxStack = 20 })]);
         _bag = [new() { itemNo = Potion, itemUniqueNo = 55, itemCount = 3 }, new() { itemNo = honey, itemUniqueNo = 56, itemCount = 3 }];
         _stored = Set(1, [.. before.Select(slot => slot == '.' ? default : new PacketShortcut.ShortcutData { type = ShortcutKind.Item, anything_no = slot == 'p' ? Potion : honey })]);
         Enter();
@@ -311,6 +312,18 @@ public sealed class ShortcutBarTests : HudTest
         other.element.cooltime = ownTime;
         Bar.ItemAllSetCoolTime(new ItemElement { cooltime = timeOfUsed }, Clock.Now, isPvRule: false);
         Assert.Equal(rest, other.RemainCoolTime, 2);
+    }
+
+    [Fact]
+    public void ARestAfterAChangeOfGearDoesNotBeginAnewWithEachPage()
+    {
+        _stored = Set(1, new PacketShortcut.ShortcutData { type = ShortcutKind.Skill, anything_no = Shot });
+        Enter();
+        Bar.SetForceNotUseSkill(5);
+        GameLoop.Step(3);
+        Assert.Equal(2, Bar.normalShortcut.skills.Single().forceNotUseSkillTime, 1f);
+        GameLoop.Step(3);
+        Assert.Equal(0, Bar.normalShortcut.skills.Single().forceNotUseSkillTime);
     }
 
     [Fact]
