@@ -141,6 +141,32 @@ public sealed class ShortcutBarTests : FieldJourney
         Assert.Equal(ShortcutKind.Emotion, Slots[1].kind);
     }
 
+    [Fact]
+    public void ItFollowsTheBagAndDisturbsNobodyWhoChargesAShot()
+    {
+        const int longShot = 211, tea = 1010027;
+        EnterField();
+        Until(() => SlotOf(ShortcutKind.Item) >= 0, "a full bar", seconds: 5);
+        var drink = Slots[SlotOf(ShortcutKind.Item)];
+        var count = drink.itemInstance!.amount;
+        var shot = ShortCutManager.CreateSkill(longShot, _ => null)!;
+        shot.skill.isIgnoreWeaponCheck = true;
+        ShortCutManager.m_inst!.normalShortcut.ShortcutSet(0, 1, shot, save: false);
+        // As after a talk in which somebody gave tea.
+        UIManager.MainUIVisible = false;
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(tea)!, 3);
+        UIManager.MainUIVisible = true;
+        Until(() => drink.itemInstance!.amount == count + 3, "the tea", seconds: 5);
+
+        Settle();
+        Input.SetKey(KeyCode.Alpha2, true);
+        Until(() => Slots[1].chargeLv == 1, "a better shot", seconds: 2);
+        OnServer.Session.Send(new MobdropResponsePacket { item_no = tea, gainInventoryType = InventoryType.BAG });
+        Pass(0.3);
+        Assert.Equal(1, Slots[1].chargeLv);
+        Input.SetKey(KeyCode.Alpha2, false);
+    }
+
     // What is lent for an hour counts like what is owned.
     [Fact]
     public void ASkillThatAHiredThingLendsStaysInTheNextField()

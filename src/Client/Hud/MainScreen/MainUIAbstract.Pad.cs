@@ -16,5 +16,11 @@ public partial class MainUIAbstract
         _controlPad.ChangeDispSkillButtons(bar.slotNum);
         Follow(bar.onChangeSlotNum, _controlPad.ChangeDispSkillButtons);
         Follow(_controlPad.touchScreen.onTap, TapField);
+        // Many windows give things or take them, also those that lie on the bar.
+        Follow(UIManager.inst.onMainUIVisiblityChanged, isSeen =>
+        {
+            if (isSeen && NetManager.inst.isLogin)
+                bar.StartTask(bar.AllItemShortCutUpdate());
+        });
     }
 }

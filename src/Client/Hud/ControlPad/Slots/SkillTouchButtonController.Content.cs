@@ -87,6 +87,9 @@ public partial class SkillTouchButtonController
     void Take(ShortcutKind kind, object? content, double coolStart = 0, double coolEnd = 0)
     {
         this.kind = kind;
+        // Whoever charges a skill goes on with it when the bar is filled anew, as after each find.
+        if (!isPressing || content != skillInstance)
+            m_TouchStartTime = Clock.Now;
         skillInstance = content as SkillInstance;
         itemInstance = content as ItemInstance;
         emotionElement = content as EmotionElement;
@@ -94,7 +97,6 @@ public partial class SkillTouchButtonController
         (UseCheck, SealedCheck) = TestsOf(kind, skillItemElement);
         forbidGMSkill = false;
         isRecoveryInvalid = false;
-        m_TouchStartTime = Clock.Now;
         ResetForceNotUseSkill();
         ShowContent();
         SetCoolTime(coolStart, coolEnd, forceSet: true);

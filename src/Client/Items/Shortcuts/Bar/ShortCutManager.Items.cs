@@ -57,11 +57,9 @@ public partial class ShortCutManager
         if (TaskBlockGroup.Global.CheckBlock(key))
             yield break;
         using var block = TaskBlockGroup.Global.Block(key);
-        Bag[]? bag = null;
-        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
         yield return FetchEquipList();
-        if (bag is not null)
-            AllItemUpdate(bag, m_EqListPacket);
+        // At once: what is drunk from now on is counted down.
+        yield return CommonApi.GetInventoryItemListStart(reply => AllItemUpdate(reply.inBag, m_EqListPacket));
     }
 
     /// <summary>Collects anew what is used without a button.</summary>
