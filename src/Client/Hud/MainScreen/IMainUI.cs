@@ -56,6 +56,7 @@ public interface IMainUI
 
     /// <summary>Opens the map over the whole field, or closes it.</summary>
     void SwitchLargeMap();
+    void CloseLargeMap();
     void UpdateMapName(string mapName);
     void UpdateChannel(int? channel);
     void UpdateShowCombatPotential(bool enable);

@@ -83,6 +83,12 @@ public abstract partial class MainUIAbstract : UIPanel, IMainUI
         minimap.OnClickButton();
     }
 
+    public void CloseLargeMap()
+    {
+        if (minimap.isOpen)
+            minimap.CloseImmediate();
+    }
+
     public void OnBagFullStateChanged(bool isFull)
     {
         _bagFullNotify.Active = isFull;

@@ -30,6 +30,7 @@ public sealed partial class UIManager
         CanvasManager.instance.Reset();
         GameSystem.inst?.nowWindowManager?.Destroy();
         MainUIVisible = true;
+        mainUI?.CloseLargeMap();
         CommonUtilBase.DeleteConnectDialog();
     }
 }
