@@ -180,8 +180,10 @@ public sealed class Entries : Feature
             : Enumerable.Range(1, World.Channels).MinBy(channel => Server.World.Load(character.Field, channel));
     }
 
+    // A client hides whom its player has blocked, but cannot tell whose place is whose.
     static MapRadarResponsePacket.MapRadarElement[] Radar(Player player, MapRadarRequest request) => [.. player.Field.Actors
-        .Where(actor => actor != player && actor.IsThere && (actor.IsFriendOf(player) || !actor.Afflictions.Has(Change.Hiding)))
+        .Where(actor => actor != player && actor.IsThere && (actor.IsFriendOf(player) || !actor.Afflictions.Has(Change.Hiding))
+            && !(actor is Player other && player.Character.BlackList.Contains(other.Character.No)))
         .Select(actor => (actor, distance: Vector3.Distance(actor.Position, player.Position)))
         .Where(near => near.distance >= request.radius_min && near.distance <= request.radius_max)
         .OrderBy(near => near.distance).Take(byte.MaxValue)
