@@ -123,8 +123,12 @@ public partial class AutoGuidePlayerController : AutoGuideController
             autoPlayConfigControl = openSettings();
             yield return new Until(() => !autoPlayConfigControl.Exists());
         }
-        if (!Owner.isDead)
-            Begin(autoType);
+        if (Owner.isDead)
+            yield break;
+        // Among gestures it would find nothing to fight with.
+        if (ShortCutManager.m_inst is { Mode: ShortcutMode.Emotion } bar)
+            bar.ShowFirstPage();
+        Begin(autoType);
     }
 
     // A graph may begin anew ten times a second, and stop itself at once. That needs no message.

@@ -67,7 +67,7 @@ public static class MenuIconExec
         Show(MenuIconDatas.IconKind.EmotionShortCutOff, isWanted);
         // Nothing else leads back from the gestures to the skills.
         if (!isWanted && ShortCutManager.m_inst is { Mode: ShortcutMode.Emotion } bar)
-            bar.SetNormalMode();
+            bar.ShowFirstPage();
     }
 
     public static void CheckCreateChatRoomIcon() => Show(MenuIconDatas.IconKind.ChatRoom, HasAction(MenuIconDatas.IconKind.ChatRoom));

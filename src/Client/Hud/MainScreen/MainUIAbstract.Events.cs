@@ -75,7 +75,11 @@ public partial class MainUIAbstract
             if (isSeen && Game.questData.questInfoList.Exists(quest => quest is { acceptStatus: AcceptStatus.Accept, element.isTargetCollect: true }))
                 Game.questData.RecountItems();
         });
-        Follow(progressPanel.onClickPanel, () => Game.nowWindowManager = createTrackingQuest());
+        Follow(progressPanel.onClickPanel, () =>
+        {
+            if (!MainMenuExec.HasToGetUp())
+                Game.nowWindowManager = createTrackingQuest();
+        });
 
         Follow(minimap.onCloseFinished, ShowSmallMap);
         Follow(SceneManager.opcManager.onAdd, minimap.OnAddOPC);

@@ -32,19 +32,23 @@ public static partial class MainMenuExec
     public static void CreateUIManager(UIManagerKind in_kind)
     {
         var game = GameSystem.inst;
-        if (PlayerController.inst is not { } player || NetManager.inst.isLoginWorking)
+        if (PlayerController.inst is not { } player || NetManager.inst.isLoginWorking || HasToGetUp())
             return;
-        if (player.isDead)
-        {
-            InformTextWindow.ShowText(StringTable.GetUpFirst, isDuplicationCheck: true);
-            return;
-        }
         if (game.nowWindowManager.Exists() && in_kind != UIManagerKind.LOG_OUT)
             return;
         if (!GetEnable(in_kind))
             game.nowWindowManager = Refuse(player) ?? game.nowWindowManager;
         else if (UIManager.mainMenuActive)
             Open(in_kind);
+    }
+
+    /// <summary>Whether the player has fallen. Then he is told that all else has to wait.</summary>
+    public static bool HasToGetUp()
+    {
+        if (PlayerController.inst is not { isDead: true })
+            return false;
+        InformTextWindow.ShowText(StringTable.GetUpFirst, isDuplicationCheck: true);
+        return true;
     }
 
     /// <summary>Opens an entry whatever the character does at the moment.</summary>

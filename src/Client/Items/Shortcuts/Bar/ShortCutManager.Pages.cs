@@ -133,7 +133,8 @@ public partial class ShortCutManager
     bool IsEmpty(int page) => currentShortcuts is { } group
         && !Enumerable.Range(0, slotNum).Any(slot => group.shortcutData[page, slot] is { shortCutClassType: not ShortCutDataType.NONE });
 
-    void ShowFirstPage()
+    /// <summary>Shows the first page of the skills.</summary>
+    public void ShowFirstPage()
     {
         shortCutPageIndex = 0;
         SetNormalMode();
