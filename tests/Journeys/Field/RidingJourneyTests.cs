@@ -1,3 +1,4 @@
+using GELM;
 using static EquipPutOnRequestPacket;
 
 public sealed class RidingJourneyTests : FieldJourney
@@ -32,6 +33,7 @@ public sealed class RidingJourneyTests : FieldJourney
         OnServer!.Character.Level = 30;
         CommonApi.MapChange(Meadow);
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        var bag = UIManager.inst.mainUI!.gameObject!.GetAllBelow<MainMenuButton>().Find(button => button.menuType == MainMenuExec.UIManagerKind.ITEM_BAG)!;
         foreach (var key in Server.Tables.itemData.values.Where(item => item.isMountKeyItem).ToArray())
         {
             PutOn(key.itemNo);
@@ -40,6 +42,7 @@ public sealed class RidingJourneyTests : FieldJourney
             Until(() => Own.isMounted, key.jpName, seconds: 10);
             Own.UseMount();
             Until(() => !Own.isMounted, $"solid ground after {key.jpName}");
+            Assert.True(bag.buttonEnable);
         }
     }
 

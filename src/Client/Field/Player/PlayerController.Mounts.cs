@@ -4,7 +4,15 @@ using System.Collections;
 public partial class PlayerController
 {
     /// <summary>The server is being asked for a ride, or for its end.</summary>
-    public bool isReserveMount { get; private set; }
+    public bool isReserveMount
+    {
+        get;
+        private set
+        {
+            field = value;
+            CheckMenu();
+        }
+    }
 
     // When the player may call its mount again
     public double mountCoolStartTime { get; private set; }
@@ -34,8 +42,8 @@ public partial class PlayerController
 
     protected override IEnumerator StartMountTask(MountElement mount, bool immediate)
     {
-        UIManager.inst.mainUI?.CheckMenuButtonEnable();
         yield return base.StartMountTask(mount, immediate);
+        CheckMenu();
     }
 
     protected override IEnumerator EndMountTask(bool immediate)
@@ -43,6 +51,11 @@ public partial class PlayerController
         if (!isMounted)
             yield break;
         yield return base.EndMountTask(immediate);
+        CheckMenu();
+    }
+
+    static void CheckMenu()
+    {
         if (NetManager.inst is { isLogin: true })
             UIManager.inst.mainUI?.CheckMenuButtonEnable();
     }
