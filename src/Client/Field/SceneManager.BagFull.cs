@@ -92,19 +92,26 @@ public partial class SceneManager
     static bool MayAsk() => UIManager.MainUIFocused && !PlayerController.isAutoPlaying && inst is { isInstanceField: false }
         && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false };
 
-    // Room comes before weight.
+    // Room comes before weight. A bag that cannot grow any more would refuse what was paid for.
     static IEnumerator FindOffer(Action<(ItemElement, StringTable.TableData)?> dst)
     {
         InventoryListResponsePacket? bag = null;
         ChrStatResponsePacket? status = null;
+        var weightOfRunes = 0;
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
         yield return CommonApi.GetCharaStatusStart(reply => status = reply);
+        yield return CommonApi.CrystalCaseGetAddStatusStart(sum => weightOfRunes = sum.soulgem_add_bag_weight_limit);
         if (bag is null || status is null || Settings is not { } settings)
             yield break;
         var isFull = bag.inBag.Length >= bag.inBagFrameCount;
         if (!isFull && bag.inBag.Sum(item => (item.itemElement?.weight ?? 0) * item.itemCount) < status.inMaxWeight)
             yield break;
-        if (GlobalResources.instance.itemData.Find(isFull ? settings.ACShopItemIdBagFrame : settings.ACShopItemIdBagWeight) is { } item)
+        var courses = AccountInfo.inst.user_course_types;
+        var (size, largest) = isFull
+            ? (bag.inBagFrameCount, Constants.bagLimitBase + Constants.bagLimitExtendMax + PayingCourseInfo.GetBagFrameAddValue(courses))
+            : (status.inMaxWeight - weightOfRunes, Constants.bagWeightBase + Constants.bagWeightExtendMax + PayingCourseInfo.GetBagLimitWeightAddValue(courses));
+        if (GlobalResources.instance.itemData.Find(isFull ? settings.ACShopItemIdBagFrame : settings.ACShopItemIdBagWeight) is { } item
+            && size + item.generalValue1 <= largest)
             dst((item, isFull ? ACShopGuideUI5 : ACShopGuideUI6));
     }
 }
