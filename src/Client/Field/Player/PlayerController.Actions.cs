@@ -76,6 +76,7 @@ public partial class PlayerController
         SheatheCountCancel();
         base.StartJump(direction);
         ReportJump();
+        LeapAtPortals();
     }
 
     public override void StartRolling(Quaternion rotation)
@@ -83,5 +84,6 @@ public partial class PlayerController
         SheatheCancel();
         base.StartRolling(rotation);
         ReportRolling();
+        LeapAtPortals();
     }
 }

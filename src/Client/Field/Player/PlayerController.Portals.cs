@@ -66,6 +66,9 @@ public partial class PlayerController
         }
     }
 
+    // Whoever comes to rest in the light of a portal without a step means it as well.
+    void LeapAtPortals() => _awaitsPortal |= _isOutsidePortals;
+
     // Leaving the reception of the dungeons leads back to where the player came from.
     PortalTouchRequestPacket Touch(PortalController portal) =>
         NetManager.inst.channelFieldNo == FieldSpecialElement.SystemFieldQueDunReception.fieldId && portal.m_toFieldNo == FieldSpecialElement.SystemFieldLoby.fieldId

@@ -120,4 +120,14 @@ public sealed class PlayerMovementTests : PlayerTest
         Play(2);
         Assert.Single(Heard<PortalTouchRequestPacket>());
     }
+
+    [Fact]
+    public void WhoeverJumpsIntoAPortalGoesThroughWithoutAnotherStep()
+    {
+        SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(0, 0, 5));
+        Hold(KeyCode.W, 0.1);
+        own.StartJump(Vector3.UnitZ);
+        Play(2);
+        Assert.Single(Heard<PortalTouchRequestPacket>());
+    }
 }
