@@ -2,7 +2,7 @@ public static partial class StringTable
 {
     public static string
         ChangeGear = "", CommonCaseHint = "", SetNotWhole = "", RefiningFailed = "", AwakeningGives = "", EvolutionIsCertain = "", BetterIsUsedUp = "",
-        NothingHasElement = "", NoBeadGrows = "", LentTimeIsOver = "";
+        CommonCaseFirst = "", NothingHasElement = "", NoBeadGrows = "", LentTimeIsOver = "";
 
     /// <summary>Why something cannot be worn.</summary>
     public static string NoHandLeft = "", RightHandFirst = "", AllPlacesTaken = "", NotItsSeason = "";

@@ -61,6 +61,8 @@ public abstract class EquipmentCaseController : StatusCaseController
 
     protected override IEnumerator Welcome()
     {
+        if (leftList.displayItemUniqueNoCount == 0)
+            leftList.noneText?.Value = StringTable.CommonCaseFirst;
         var key = $"{openMessageKey}{PlayerController.inst.playerNo}";
         if (Preferences.GetInt(key, -1) != -1)
             yield break;

@@ -108,7 +108,7 @@ public sealed class ItemSellController : ItemTradeListController
     }
 
     /// <summary>Lists what lies in one place. What is picked from the other stays picked.</summary>
-    void ChengeInventoryType(IEnumerable<Bag> bags, InventoryType inventoryType, int maxFrame)
+    void ChengeInventoryType(IReadOnlyCollection<Bag> bags, InventoryType inventoryType, int maxFrame)
     {
         currentInventoryType = inventoryType;
         SelectionLeft();
@@ -119,6 +119,7 @@ public sealed class ItemSellController : ItemTradeListController
             if (picked < item.itemCount)
                 leftList.AddItem(inventoryType, item with { itemCount = item.itemCount - picked });
         }
+        leftList.noneText?.Value = bags.Any() && !bags.Any(CanBeSold) ? StringTable.NothingToPartWith : Text(ItemSelectUI3);
         itemSellContent.left.maxFrameCount = maxFrame;
         SortAndFiltering(true);
         UpdateBagInfo();
