@@ -97,6 +97,8 @@ public static class Meta
     public static string? FindObstacle(TransportData transportData, MainTowerTransportElement destination, FieldElement field)
     {
         var status = PlayerController.inst.playerStatus;
+        if (destination.mapId == NetManager.inst.channelFieldNo)
+            return StringTable.AlreadyThere;
         if (!destination.CheckClearCondition())
             return $"{StringTable.GetStringTable(TransportUI5)}\n\n{CreateClearConditionText(destination)}";
         if (status.playerRank < SearchPlayerRankCondition(destination))

@@ -31,15 +31,17 @@ public sealed class TransportConditionTests : FieldTest
         own.playerStatus.money = 10;
         own.playerStatus.Inspection = 100;
         var paid = new TransportData();
-        var destination = new MainTowerTransportElement { price = 20, needInspection = 200 };
+        var destination = new MainTowerTransportElement { price = 20, needInspection = 200, mapId = NetManager.inst.channelFieldNo };
         var field = new FieldElement { limitLevelMin = 10 };
         var told = new List<string?> { Meta.FindObstacle(paid, destination, field) };
+        destination.mapId++;
+        told.Add(Meta.FindObstacle(paid, destination, field));
         own.playerStatus.Inspection = 200;
         told.Add(Meta.FindObstacle(paid, destination, field));
         own.playerStatus.level = 10;
         told.Add(Meta.FindObstacle(paid, destination, field));
         own.playerStatus.money = 20;
         Assert.Null(Meta.FindObstacle(paid, destination, field));
-        Assert.Equal(3, told.OfType<string>().Distinct().Count());
+        Assert.Equal(4, told.OfType<string>().Distinct().Count());
     }
 }
