@@ -58,6 +58,9 @@ public sealed class SalonWindowTests : HudTest
         Assert.Equal((Braids, Wardrobe.Cap, Wardrobe.Sword), (look.hair_id_org, look.head_id_org, look.rightweapon_id_org));
         Assert.All(_sent, request => Assert.Equal((1, Braids, 0, 0, -1),
             (request.hair_type, request.new_hair_type, request.color_type, request.skin_color_type, request.face_type)));
+        // A back key that comes too early for the last question does not close what lies behind it.
+        window.frameWindow.OnBackKey();
+        Assert.True(window.Exists());
         // Nothing is left to be paid, so that nobody asks.
         Answer<YesNoDialog>("noButton");
         Assert.False(window.Exists());

@@ -103,25 +103,25 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
             }, ProductSituationCodeType.hair_salon, stone, GetStringTable(HairSalonMenuUI22), withGarage: false));
     }
 
+    // The window stays until the last question is answered, also while that still comes into view.
     IEnumerator BuyFlow(bool useStone)
     {
+        var isStaying = true;
         using (taskBlockGroup.Block())
-            yield return m_paymentData.ChangeAvatarTask(AfterBuyTask, useStone, m_salonData, m_voiceData);
-        InfoUpdate();
-    }
-
-    void AfterBuyTask(ServerApiResult result)
-    {
-        if (result != ServerApiResult.GAMEAPIRESULT_OK)
         {
-            OkDialog.Tell(PvRoomDetailUI20, PvRoomDetailUI20);
-            return;
+            var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+            yield return m_paymentData.ChangeAvatarTask(answer => result = answer, useStone, m_salonData, m_voiceData);
+            InfoUpdate();
+            if (result != ServerApiResult.GAMEAPIRESULT_OK)
+                yield return OkDialog.Tell(PvRoomDetailUI20, PvRoomDetailUI20);
+            else
+            {
+                UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
+                yield return YesNoDialog.Create(answer => isStaying = answer, GetStringTable(HairSalonMenuUI25), GetStringTable(HairSalonMenuUI11),
+                    GetStringTable(HairSalonMenuUI12), GetStringTable(HairSalonMenuUI13));
+            }
         }
-        UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
-        YesNoDialog.Create(isStaying =>
-        {
-            if (!isStaying)
-                m_manager.Close();
-        }, GetStringTable(HairSalonMenuUI25), GetStringTable(HairSalonMenuUI11), GetStringTable(HairSalonMenuUI12), GetStringTable(HairSalonMenuUI13));
+        if (!isStaying)
+            m_manager.Close();
     }
 }
