@@ -14,8 +14,7 @@ public static class GuildHelper
     public static IEnumerator OpenGuildIconChangeDialog(ProfileIcon icon, int guildMasterNo, int guildNo)
     {
         var choice = YesNoCancelDialog.Result.Cancel;
-        yield return YesNoCancelDialog.Create(chosen => choice = chosen, GetStringTable(ProfileUI19), GetStringTable(ProfileUI32),
-            GetStringTable(ProfileUI19), GetStringTable(ProfileUI31), GetStringTable(CancelUI1));
+        yield return icon.AskForChange(chosen => choice = chosen);
         if (choice == YesNoCancelDialog.Result.Yes)
             yield return UploadGuildIcon(icon, guildMasterNo, guildNo);
         else if (choice == YesNoCancelDialog.Result.No)

@@ -46,7 +46,10 @@ public sealed partial class Guilds
     {
         if (LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        guild.Notice = Clean(notice, Server.Tables.constData.guildNoticeTextMax);
+        var words = Clean(notice, Server.Tables.constData.guildNoticeTextMax);
+        if (guild.Notice == words)
+            return GAMEAPIRESULT_OK;
+        guild.Notice = words;
         Save(guild);
         Notify(guild, "notify_guild_info_change");
         return GAMEAPIRESULT_OK;

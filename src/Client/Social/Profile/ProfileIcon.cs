@@ -1,4 +1,5 @@
 using System.Collections;
+using static StringTable.TableData;
 
 /// <summary>
 /// Shows the picture that players have given their character or their guild, or else the character's face. Without any the
@@ -15,6 +16,9 @@ public partial class ProfileIcon : Component
 
     public RawImage iconImage => m_iconImage;
 
+    /// <summary>Whether it shows a picture that somebody has chosen, and no face.</summary>
+    public bool isChosen { get; private set; }
+
     /// <summary>Asks first where a player's pictures lie.</summary>
     /// <param name="playerNo">The number of the character.</param>
     /// <param name="isForce">Whether the picture may have changed.</param>
@@ -30,7 +34,10 @@ public partial class ProfileIcon : Component
     {
         yield return Load(cdnDir, PlayerFile, isForce);
         if (m_showsFace && playerNo > 0 && !m_iconImage.Enabled)
+        {
             yield return Faces.GetInTurn(Show, playerNo);
+            isChosen = false;
+        }
     }
 
     public IEnumerator LoadGuildIconImage(int guildNo)
@@ -52,6 +59,15 @@ public partial class ProfileIcon : Component
     /// <summary>Shows a picture that the player has just chosen.</summary>
     public void SetGuildGuildIcon(Texture picture) => Show(picture);
 
+    /// <summary>Asks whether there is to be another picture, or none any more.</summary>
+    public YesNoCancelDialog AskForChange(Action<YesNoCancelDialog.Result> dst)
+    {
+        var dialog = YesNoCancelDialog.Create(dst, StringTable.GetStringTable(ProfileUI19), StringTable.GetStringTable(ProfileUI32),
+            StringTable.GetStringTable(ProfileUI19), StringTable.GetStringTable(ProfileUI31), StringTable.GetStringTable(CancelUI1));
+        dialog.ButtonOf(YesNoCancelDialog.Result.No).Interactable = isChosen;
+        return dialog;
+    }
+
     IEnumerator Load(string? cdnDir, string file, bool isForce)
     {
         Show(null);
@@ -62,6 +78,7 @@ public partial class ProfileIcon : Component
 
     void Show(Texture? picture)
     {
+        isChosen = picture.Exists();
         if (m_iconImage.Exists())
         {
             m_iconImage.Texture = picture;

@@ -13,8 +13,7 @@ public partial class ProfileContentViewController
     IEnumerator OnClickCustomProfileIconInternal()
     {
         var choice = YesNoCancelDialog.Result.Cancel;
-        yield return YesNoCancelDialog.Create(chosen => choice = chosen, GetStringTable(ProfileUI19), GetStringTable(ProfileUI32),
-            GetStringTable(ProfileUI19), GetStringTable(ProfileUI31), GetStringTable(CancelUI1));
+        yield return contentView.profileIcon.AskForChange(chosen => choice = chosen);
         if (choice == YesNoCancelDialog.Result.Yes)
             yield return UploadProfileIcon();
         else if (choice == YesNoCancelDialog.Result.No)
