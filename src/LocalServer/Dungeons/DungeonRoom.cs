@@ -134,8 +134,11 @@ public sealed partial class DungeonRoom : Room
             return;
         }
         var next = Reach(row).Copy;
-        if (Travel.Send(player, next))
-            Find(player.Character)?.Floor = next;
+        var others = player.Field.Players.Where(other => other != player).Select(other => other.Character.No).ToArray();
+        if (!Travel.Send(player, next))
+            return;
+        Find(player.Character)?.Floor = next;
+        Server.Presence.Notify(others, "notify_companion_ahead", player.Character.Name, way.Floor);
     }
 
     // A player who stays too long has lost the place; others may be further on.

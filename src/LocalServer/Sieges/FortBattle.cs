@@ -69,6 +69,10 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     {
     }
 
+    protected override void OnGoOut(Seat seat)
+    {
+    }
+
     // Whoever has fallen is in the camp, and may stay there to the end.
     protected override void OnLeave(Seat seat)
     {

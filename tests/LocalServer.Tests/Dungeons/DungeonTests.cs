@@ -45,6 +45,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         // The friend is the first on the second floor, and loses the line there.
         Touch(ref friend, 2);
         Assert.Equal(SecondFloor, friend.Entry.inFieldNumber);
+        leader.Wait<CommandPacket>(news => news.all_args == "notify_companion_ahead Suli 2");
         Back(ref friend, isLost: true);
         var detail = friend.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(0)).info!.Value;
         Assert.Equal((SecondFloor, 2, 90), (friend.Entry.inFieldNumber, detail.floor_id, Dp(friend)));
@@ -120,6 +121,25 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         }
         Assert.Equal((rooms, dp), (Server.Get<Rooms>().Open.Count, Dp(peer)));
         peer.Dispose();
+    }
+
+    [Fact]
+    public void CompanionsHearWhoHasGoneOut()
+    {
+        var leader = Arrive("Rowan", 20);
+        var friend = Arrive("Suli", 20);
+        Make(leader, Wash);
+        var room = Server.Get<Rooms>().Open.Single();
+        friend.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
+        Go(ref leader, room);
+        Go(ref friend, room);
+        leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        Pass(1);
+        Travel.SendBack(Player(friend));
+        Pass(1);
+        leader.Wait<CommandPacket>(news => news.all_args == "notify_companion_left Suli");
+        leader.Dispose();
+        friend.Dispose();
     }
 
     [Fact]

@@ -51,6 +51,12 @@ public sealed class CDgnController : DungeonControllerSuperClass
             Chat.AddSystemMessage(text);
             InformTextWindow.ShowText(text);
         });
+        // Where there are two portals, one wants to know which way a friend went.
+        NetManager.AddNotification("notify_companion_ahead", args =>
+        {
+            if (m_inst?.FindFloor(args.Int(1)) is { } floor)
+                NetManager.ShowNews(string.Format(StringTable.CompanionIsAhead, Markup.Escape(args.Text(0)), StringTable.GetStringTable(ChallengeDungeonMenuUI7) + floor.level));
+        });
     }
 
     public ChallengeDungeonFloorElement? FindFloor(int floorId) => GlobalResources.instance.challeDungeonFloorData.Find(DungeonId, floorId);

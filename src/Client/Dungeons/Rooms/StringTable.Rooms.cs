@@ -17,7 +17,7 @@ public static partial class StringTable
     public static string GearNotForRoom = "";
 
     /// <summary>Told to those who play with somebody.</summary>
-    public static string CompanionLost = "";
+    public static string CompanionLost = "", CompanionLeft = "", CompanionIsAhead = "";
 
     /// <summary>Shown to everybody in a room when its fight begins.</summary>
     public static string FightBegins = "";

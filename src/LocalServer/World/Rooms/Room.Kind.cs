@@ -94,8 +94,10 @@ public partial class Room
     }
 
     /// <summary>The line of somebody is broken, and he may come back.</summary>
-    protected virtual void OnLost(Seat seat) =>
-        Server.Presence.Notify(Players.Where(player => player.Side == seat.Side).Select(player => player.Character.No), "notify_companion_lost", seat.Character.Name);
+    protected virtual void OnLost(Seat seat) => TellCompanions(seat, "notify_companion_lost");
+
+    /// <summary>Somebody goes out while it is played, or wakes up elsewhere after a fall.</summary>
+    protected virtual void OnGoOut(Seat seat) => TellCompanions(seat, "notify_companion_left");
 
     /// <summary>Somebody has lost his place, or given it back.</summary>
     protected virtual void OnLeave(Seat seat)

@@ -58,6 +58,20 @@ public partial class Room
         }
     }
 
+    void MissThoseOutside()
+    {
+        foreach (var seat in _seats)
+        {
+            var wasOutside = seat.IsOutside;
+            seat.IsOutside = seat.HasArrived && !IsInside(seat.Character);
+            if (seat.IsOutside && !wasOutside)
+                OnGoOut(seat);
+        }
+    }
+
+    void TellCompanions(Seat seat, string news) =>
+        Server.Presence.Notify(Players.Where(player => player.Side == seat.Side).Select(player => player.Character.No), news, seat.Character.Name);
+
     // Nobody should stand without an opponent because others have gone again. Whoever came last changes his side.
     void EvenOut()
     {

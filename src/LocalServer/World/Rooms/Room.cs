@@ -182,6 +182,8 @@ public partial class Room
             }
         }
         _fullSince = IsFull ? _fullSince ?? Server.Time : null;
+        if (IsPlaying)
+            MissThoseOutside();
         foreach (var seat in _seats.FindAll(HasGone))
             Leave(seat.Character);
         // Players who fell with the last blow read the result standing.
