@@ -54,7 +54,7 @@ public partial class CommonApi
 
     static SharedFetch<(Bag[] items, int capacity)> AllPages<TPage>(Func<int, RequestPacket> request, PageBatch batch, double pause = 0, bool mayLack = false)
         where TPage : ItemPageResponsePacket =>
-        new(dst => PagedList.Fetch<TPage, Bag>((items, capacity) => dst((items, capacity)), request, batch, pause, mayLack));
+        new((dst, onFirst) => PagedList.Fetch<TPage, Bag>((items, capacity) => dst((items, capacity)), request, batch, pause, mayLack, onFirst));
 
     static TaskHandle Fetch(SharedFetch<(Bag[] items, int capacity)> fetch, Action<Bag[], int> dst) =>
         NetManager.inst.StartTask(fetch.Fetch(all => dst(all.items, all.capacity)));

@@ -89,16 +89,22 @@ static class ItemRecords
     /// <summary>Fills the page that a client asked for, in the layout that it can read.</summary>
     public static T Page<T>(InventoryPageRequestAbstract request, List<Item> items, int capacity, Server server) where T : ItemPageResponsePacket, new()
     {
-        var length = Math.Max(server.Tables.constData.inventoryOnePageQuantity, 1);
-        return new()
-        {
-            version = Math.Clamp(request.version, 0, ItemPageResponsePacket.NewestLayout),
-            capacity = capacity,
-            splitIdx = request.page,
-            maxSplit = Math.Max((items.Count + length - 1) / length, 1),
-            dataS = [.. items.Skip((int)Math.Min(Math.Max(request.page, 0) * (long)length, int.MaxValue)).Take(length).Select(item => Of(item, server))],
-        };
+        Item[][] pages = [.. Pages(items, server)];
+        return Page<T>(request, pages.ElementAtOrDefault(request.page) ?? [], pages.Length, capacity, server);
     }
+
+    /// <summary>The same for a page of which it is known what stands on it.</summary>
+    public static T Page<T>(InventoryPageRequestAbstract request, IEnumerable<Item> items, int pages, int capacity, Server server)
+        where T : ItemPageResponsePacket, new() => new()
+    {
+        version = Math.Clamp(request.version, 0, ItemPageResponsePacket.NewestLayout),
+        capacity = capacity,
+        splitIdx = request.page,
+        maxSplit = Math.Max(pages, 1),
+        dataS = [.. items.Select(item => Of(item, server))],
+    };
+
+    public static IEnumerable<Item[]> Pages(List<Item> items, Server server) => items.Chunk(Math.Max(server.Tables.constData.inventoryOnePageQuantity, 1));
 
     static IEnumerable<SlotContent?> ContentOf(Item item, int slots) => Enumerable.Range(0, slots).Select(item.Slots.ElementAtOrDefault);
 

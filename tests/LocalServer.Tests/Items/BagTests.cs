@@ -38,6 +38,20 @@ public sealed class BagTests : TownTest
     }
 
     [Fact]
+    public void WhatIsUsedUpWhileABagIsReadHidesNothingElse()
+    {
+        for (var i = 0; i < 150; i++)
+            Server.Items.Add(new() { Owner = Player.Character.No, Place = (int)InventoryType.BAG, No = Wool, Count = 1 });
+        var all = In(InventoryType.BAG);
+        var first = Read(0);
+        Player.Bag.Take(all[0], all[0].Count);
+        Assert.Equal(all.Select(item => item.Uid), first.Concat(Read(1)));
+
+        IEnumerable<long> Read(int page) =>
+            Peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest(InventoryType.BAG, page)).dataS.Select(item => item.itemUniqueNo);
+    }
+
+    [Fact]
     public void ABagGrowsUpToItsLimit()
     {
         var pockets = Give(Pocket, 2);

@@ -29,7 +29,9 @@ public static class PagedList
     /// <param name="batch">How many are asked for at once.</param>
     /// <param name="pause">The time between two questions.</param>
     /// <param name="mayLack">Whether the rest is of use without a page that was lost.</param>
-    public static IEnumerator Fetch<TPage, T>(Action<T[], int> dst, Func<int, RequestPacket> request, PageBatch batch, double pause = 0, bool mayLack = false)
+    /// <param name="onFirst">Is called as soon as the first page comes.</param>
+    public static IEnumerator Fetch<TPage, T>(Action<T[], int> dst, Func<int, RequestPacket> request, PageBatch batch, double pause = 0, bool mayLack = false,
+        Action? onFirst = null)
         where TPage : PageResponsePacket<T>
     {
         var pages = new List<TPage>();
@@ -57,6 +59,13 @@ public static class PagedList
         dst([.. pages.OrderBy(page => page.splitIdx).SelectMany(page => page.dataS)], pages[0].capacity);
 
         TaskHandle Ask(int page) =>
-            NetManager.inst.ExchangePacketWithTrap<TPage>(pages.Add, request(page), reply => reply.splitIdx == page);
+            NetManager.inst.ExchangePacketWithTrap<TPage>(Take, request(page), reply => reply.splitIdx == page);
+
+        void Take(TPage page)
+        {
+            pages.Add(page);
+            if (pages.Count == 1)
+                onFirst?.Invoke();
+        }
     }
 }

@@ -79,10 +79,22 @@ public sealed class Belongings : Feature
         reply.extraSoulOrbCaseAffectCount = reply.extraSoulOrbCaseCapacity;
     }
 
-    void SendPage<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new() =>
-        player.Session.Send(ItemRecords.Page<T>(request,
-            Server.Items.In((int)request.type, player.Character), Bag.Places(Server, player.Character, request.type), Server));
+    // Pages are cut when the first one is asked for. Something that is used up before the last one is read would hide another thing otherwise.
+    void SendPage<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new()
+    {
+        var items = Server.Items.In((int)request.type, player.Character);
+        if (request.page == 0 || !player.PageCuts.TryGetValue(request.type, out var cuts))
+            player.PageCuts[request.type] = cuts = [.. ItemRecords.Pages(items, Server).Skip(1).Select(page => page[0].Uid)];
+        player.Session.Send(ItemRecords.Page<T>(request, items.Where(item => cuts.Count(cut => cut <= item.Uid) == request.page), cuts.Length + 1,
+            Bag.Places(Server, player.Character, request.type), Server));
+    }
 
     InventoryListResponsePacket.Bag[] List(Player player, InventoryType place) =>
         [.. Server.Items.In((int)place, player.Character).Select(item => ItemRecords.Of(item, Server))];
+}
+
+public partial class Player
+{
+    /// <summary>With which things the second and all later pages of its lists begin.</summary>
+    public Dictionary<InventoryType, long[]> PageCuts { get; } = [];
 }

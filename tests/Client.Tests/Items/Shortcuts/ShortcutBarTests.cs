@@ -215,6 +215,14 @@ public sealed class ShortcutBarTests : HudTest
         Bar.StartTask(Bar.AllItemShortCutUpdate());
         Step(5);
         Assert.Equal((56, 9), (slot.itemInstance!.uid, slot.itemInstance.amount));
+        // Two monsters that fall at once leave two.
+        foreach (var count in (int[])[10, 11])
+        {
+            _bag = [_bag[0] with { itemCount = count }];
+            Bar.StartTask(Bar.AllItemShortCutUpdate());
+        }
+        Step(10);
+        Assert.Equal(11, slot.itemInstance.amount);
     }
 
     // Auto-play would go on with a pile that is gone.

@@ -7,8 +7,8 @@ public class PagedListTests : GameTest
 
     public PagedListTests() => _server = new();
 
-    static IEnumerator Fetch(Action<int[]> dst, PageBatch batch, double pause = 0) =>
-        PagedList.Fetch<TestPage, int>((numbers, _) => dst(numbers), page => new TestPageRequest(page), batch, pause);
+    static IEnumerator Fetch(Action<int[]> dst, PageBatch batch, double pause = 0, Action? onFirst = null) =>
+        PagedList.Fetch<TestPage, int>((numbers, _) => dst(numbers), page => new TestPageRequest(page), batch, pause, onFirst: onFirst);
 
     // Answers what was asked since the last call, the last page first, and tells which pages these were.
     string Answer(int pages)
@@ -75,7 +75,7 @@ public class PagedListTests : GameTest
     [Fact]
     public void WhoeverAsksMeanwhileSharesTheFetch()
     {
-        var shared = new SharedFetch<int[]>(dst => Fetch(dst, PagedList.All, pause: 0.1));
+        var shared = new SharedFetch<int[]>((dst, onFirst) => Fetch(dst, PagedList.All, pause: 0.1, onFirst));
         void Ask(Action<int[]> dst) => NetManager.inst.StartTask(shared.Fetch(dst));
 
         Ask(_ => throw new InvalidOperationException());
@@ -92,10 +92,26 @@ public class PagedListTests : GameTest
         Assert.Equal((2, false), (_lists.Count, shared.isRunning));
     }
 
+    // What they have just sold must not stand in their list.
+    [Fact]
+    public void WhoeverAsksOnceTheFirstPageIsThereGetsTheNextFetch()
+    {
+        var shared = new SharedFetch<int[]>((dst, onFirst) => Fetch(dst, PagedList.All, onFirst: onFirst));
+        void Ask() => NetManager.inst.StartTask(shared.Fetch(_lists.Add));
+
+        Ask();
+        Answer(2);
+        Ask();
+        Ask();
+        Assert.Equal(("1", 1), (Answer(2), _lists.Count));
+        Assert.Equal(("0", 3), (Answer(1), _lists.Count));
+        Assert.Empty(_server.Received);
+    }
+
     [Fact]
     public void AFetchThatWasStoppedLeavesNoReceivers()
     {
-        var shared = new SharedFetch<int[]>(dst => Fetch(dst, PagedList.All));
+        var shared = new SharedFetch<int[]>((dst, onFirst) => Fetch(dst, PagedList.All, onFirst: onFirst));
         NetManager.inst.StartTask(shared.Fetch(_ => Assert.Fail("This one was stopped.")));
         NetManager.inst.StopAllTasks();
         _server.Received.Clear();

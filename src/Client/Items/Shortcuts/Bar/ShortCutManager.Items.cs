@@ -13,6 +13,8 @@ public partial class ShortCutManager
         .. Constants.autoExtendItemNos,
     ];
 
+    bool hasNewItems;
+
     /// <summary>The first of these things that auto-play has at hand, if any is left.</summary>
     public ItemInstance? FindHiddenItem(IReadOnlySet<int> items) => hiddenShortcut.items.FirstOrDefault(item => items.Contains(item.element.itemNo) && item.amount > 0);
 
@@ -54,12 +56,18 @@ public partial class ShortCutManager
     public IEnumerator AllItemShortCutUpdate()
     {
         const string key = nameof(AllItemShortCutUpdate);
+        // Whoever is looking already looks once more: this may be about something that came since.
+        hasNewItems = true;
         if (TaskBlockGroup.Global.CheckBlock(key))
             yield break;
         using var block = TaskBlockGroup.Global.Block(key);
-        yield return FetchEquipList();
-        // At once: what is drunk from now on is counted down.
-        yield return CommonApi.GetInventoryItemListStart(reply => AllItemUpdate(reply.inBag, m_EqListPacket));
+        while (hasNewItems)
+        {
+            hasNewItems = false;
+            yield return FetchEquipList();
+            // At once: what is drunk from now on is counted down.
+            yield return CommonApi.GetInventoryItemListStart(reply => AllItemUpdate(reply.inBag, m_EqListPacket));
+        }
     }
 
     /// <summary>Collects anew what is used without a button.</summary>
