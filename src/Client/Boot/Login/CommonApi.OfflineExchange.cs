@@ -23,7 +23,7 @@ public partial class CommonApi
         {
             yield return AuthLoginTask((_, connection) => socket = connection, accinfo, TitleHosts(), OfflineAuthTimeOut, GameSystem.inst);
             if (socket is not null)
-                yield return socket.exchangePaketTask<T>((reply, _) => answer = reply, request);
+                yield return socket.exchangePaketTask<T>((reply, _) => answer = reply, request, (float)request.patience);
         }
         finally
         {
@@ -48,7 +48,7 @@ public partial class CommonApi
                 yield return socket.exchangePaketTask<AuthResponse>((reply, _) => auth = reply,
                     new AuthRequest(info, ServerInfo.currentServerInfo?.proxyWebSiteCode), OldAuthTimeOut);
                 if (IsAuthenticated(auth))
-                    yield return socket.exchangePaketTask<T>((reply, _) => answer = reply, request);
+                    yield return socket.exchangePaketTask<T>((reply, _) => answer = reply, request, (float)request.patience);
             }
             finally
             {
