@@ -11,6 +11,8 @@ public sealed class PvpCountBar : Component
     /// <summary>The player or guild whose picture is shown.</summary>
     int iconId;
 
+    TaskHandle? iconTask;
+
     public void Show(PvpRoomDetailInfo info, PvController.TeamRank rank, Mode mode, SubMode subMode)
     {
         var team = rank.teamInfo;
@@ -65,7 +67,9 @@ public sealed class PvpCountBar : Component
         if (no == iconId)
             return;
         iconId = no;
+        // Where two change places, the first one's picture may come last.
+        iconTask?.Stop();
         if (no > 0)
-            CommonUtilBase.StartCoroutine(isGuild ? _symbolIcon.LoadGuildIconImage(no) : _symbolIcon.LoadPlayerIconImage(no, isForce: false));
+            iconTask = CommonUtilBase.StartCoroutine(isGuild ? _symbolIcon.LoadGuildIconImage(no) : _symbolIcon.LoadPlayerIconImage(no, isForce: false));
     }
 }
