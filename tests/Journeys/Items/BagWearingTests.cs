@@ -4,7 +4,7 @@ using static EquipListResponsePacket;
 /// <summary>Somebody dresses and drinks out of his bag.</summary>
 public sealed class BagWearingTests : BagJourney
 {
-    const int Lamp = 6038542, EmberRing = 3040021, Hat = 3010021, Shield = 3062121, Bow = 2010033, Tea = 1010027;
+    const int Lamp = 6038542, EmberRing = 3040021, Hat = 3010021, Shield = 3062121, Bow = 2010033, Tea = 1010027, Parcel = 101010201;
 
     static ItemList Things => Scenes.FindComponent<ItemListContentView>()!.itemList;
 
@@ -107,5 +107,19 @@ public sealed class BagWearingTests : BagJourney
         Leave();
         Settle();
         Assert.Equal(count - 1, tea.amount);
+    }
+
+    [Fact]
+    public void WhatIsUnpackedIsOnTheBarAtOnce()
+    {
+        EnterField();
+        Give(Parcel, 1);
+        var tea = ShortCutManager.m_inst!.normalShortcut.items.Single(item => item.element.itemNo == Tea);
+        var count = Count(Tea);
+        OpenBag();
+        Command(Parcel, "Use");
+        AnswerYes();
+        // Auto-play goes on behind the open bag.
+        Until(() => Count(Tea) > count && tea.amount == Count(Tea), "tea for auto-play", seconds: 5);
     }
 }

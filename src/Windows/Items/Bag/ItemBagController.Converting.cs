@@ -28,5 +28,5 @@ public partial class ItemBagController
     }
 
     static ClientRecipesElement[] ConversionsOf(Bag item) => [.. GlobalResources.instance.clientRecipesData.FindItemConvertRecipes(item.itemNo)
-        .Where(recipe => RecipeUtil.CheckActiveRecipe(recipe, SceneManager.serverTimeManager.SeverTime) && RecipeUtil.CheckConditionClearRecipe(recipe))];
+        .Where(recipe => RecipeUtil.CheckActiveRecipe(recipe, SceneManager.serverTimeManager.EmulationTime) && RecipeUtil.CheckConditionClearRecipe(recipe))];
 }

@@ -90,8 +90,7 @@ public partial class ItemBagController : ItemListController
         if (!NetManager.inst.Exists())
             return;
         // Auto-play may have drunk something since the last look.
-        if (ShortCutManager.m_inst is { } bar)
-            bar.StartTask(bar.AllItemShortCutUpdate());
+        RefreshBar();
         if (hasNewGear)
             CommonUtilBase.StartCoroutine(EquipData.ShowInField());
         else

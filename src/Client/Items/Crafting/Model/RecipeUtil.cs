@@ -49,7 +49,7 @@ public static class RecipeUtil
     /// <summary>What an item can become now.</summary>
     public static List<ClientRecipesElement> CheckActiveRecipeAll(int keyItemNo) =>
         GlobalResources.instance.clientRecipesData.evolutionRecipes.FindAll(recipe =>
-            recipe.createMaterialInfos[0].item_no == keyItemNo && CheckActiveRecipe(recipe, SceneManager.serverTimeManager.SeverTime));
+            recipe.createMaterialInfos[0].item_no == keyItemNo && CheckActiveRecipe(recipe, SceneManager.serverTimeManager.EmulationTime));
 
     /// <summary>Whether the own character has come far enough for it.</summary>
     public static bool CheckConditionClearRecipe(ClientRecipesElement recipe) =>

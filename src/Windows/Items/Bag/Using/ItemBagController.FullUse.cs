@@ -19,7 +19,6 @@ public partial class ItemBagController
         if (taskBlockGroup.CheckBlock(FullUseKey) || GlobalResources.instance.itemData.Find(itenNo) is not { } box)
             yield break;
         using var block = taskBlockGroup.Block(FullUseKey);
-        using var shortcutBlock = TaskBlockGroup.Global.Block(CommonUtilBase.skillShortCutUpdateBlockKey);
         var isMeant = false;
         yield return YesNoDialog.Create(yes => isMeant = yes,
             StringTable.GetStringTable(Common_Confirm_Title), StringTable.GetStringTable(ItemDetailUI85),
@@ -28,7 +27,9 @@ public partial class ItemBagController
             yield break;
         using var gains = new GainCount();
         var run = new BoxOpening(box, boxOpenparallelCount, bagItemBonusStack, garageItemBonusStack);
-        yield return run.Run();
+        using (TaskBlockGroup.Global.Block(CommonUtilBase.skillShortCutUpdateBlockKey))
+            yield return run.Run();
+        RefreshBar();
         if (box.itemsubKind == SKILL_RESET && run.opened > 0 && ShortCutManager.m_inst is { } bar)
             yield return bar.FollowLearning();
         if (run.opened > 0)

@@ -43,27 +43,30 @@ public partial class ItemBagController
         if (taskBlockGroup.CheckBlock(MultiUseKey) || targetItemInfo.itemElement is not { } element)
             yield break;
         using var block = taskBlockGroup.Block(MultiUseKey);
-        using var shortcutBlock = TaskBlockGroup.Global.Block(CommonUtilBase.skillShortCutUpdateBlockKey);
         var stacks = itemList.GetPseudoStackItems(targetItemInfo.itemUniqueNo);
         using var gains = new GainCount();
         using var progress = new UseProgress(useCount, isShown: boxOpenparallelCount < useCount);
         var used = 0;
         var failure = (InventoryUseResponsePacket?)null;
-        while (!progress.isStop && failure is null && stacks.Count > 0 && used < useCount)
+        using (TaskBlockGroup.Global.Block(CommonUtilBase.skillShortCutUpdateBlockKey))
         {
-            var stack = stacks[0];
-            var batch = new UseBatch();
-            yield return batch.Run(element, stack, Math.Min(Math.Min(stack.itemCount, useCount - used), boxOpenparallelCount), useCount - used, dpRepairItemNos);
-            // Without any answer the connection is gone.
-            if (batch is { used: 0, failure: null })
-                break;
-            used += batch.used;
-            failure = batch.failure;
-            stacks[0] = stack with { itemCount = stack.itemCount - batch.used };
-            if (stacks[0].itemCount < 1)
-                stacks.RemoveAt(0);
-            progress.Show(used);
+            while (!progress.isStop && failure is null && stacks.Count > 0 && used < useCount)
+            {
+                var stack = stacks[0];
+                var batch = new UseBatch();
+                yield return batch.Run(element, stack, Math.Min(Math.Min(stack.itemCount, useCount - used), boxOpenparallelCount), useCount - used, dpRepairItemNos);
+                // Without any answer the connection is gone.
+                if (batch is { used: 0, failure: null })
+                    break;
+                used += batch.used;
+                failure = batch.failure;
+                stacks[0] = stack with { itemCount = stack.itemCount - batch.used };
+                if (stacks[0].itemCount < 1)
+                    stacks.RemoveAt(0);
+                progress.Show(used);
+            }
         }
+        RefreshBar();
         if (element.itemsubKind == NewItemSubKind.SKILL_RESET && used > 0 && ShortCutManager.m_inst is { } bar)
             yield return bar.FollowLearning();
         progress.Dispose();
@@ -82,6 +85,13 @@ public partial class ItemBagController
             yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), ItemUseResultMessage(failure, element) + "\n");
         if (used > 0 || failure is not null)
             yield return ResetItemList(false);
+    }
+
+    // Auto-play goes on while the player reads what came of it, and may need the next pile, or what was just unpacked.
+    static void RefreshBar()
+    {
+        if (ShortCutManager.m_inst is { } bar)
+            bar.StartTask(bar.AllItemShortCutUpdate());
     }
 
     // Whoever drinks in a fight has no time for dialogs. From the bar it takes none, either.
