@@ -6,6 +6,9 @@ public sealed class Session(Server server, ClientConnection connection)
     const double UsualPatience = 600;
     const double MostPatience = 3600;
 
+    /// <summary>In a field the client says something every few seconds.</summary>
+    const double PatienceInFields = 60;
+
     /// <summary>After connecting, a client says at once who it is, within this many seconds.</summary>
     const double PatienceWithStrangers = 15;
 
@@ -20,7 +23,7 @@ public sealed class Session(Server server, ClientConnection connection)
     double _heard = server.Time;
     ResponsePacket? _farewell;
     double? _toldToLeave;
-    double _patience = UsualPatience;
+    double? _patience;
 
     /// <summary>Whose connection it is, once it has proved that.</summary>
     public Account? Account { get; set; }
@@ -50,7 +53,8 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>How many seconds the client may stay silent; 0 for as long as usual.</summary>
     public double Patience
     {
-        set => _patience = value > 0 ? Math.Clamp(value, 10, MostPatience) : UsualPatience;
+        get => _patience ?? (Player is null ? UsualPatience : PatienceInFields);
+        set => _patience = value > 0 ? Math.Clamp(value, 10, MostPatience) : null;
     }
 
     /// <summary>Whether the client was told to go elsewhere, for which it ends this connection.</summary>
@@ -128,7 +132,7 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>Ends the session if the client has left or fell silent.</summary>
     public void Check()
     {
-        if (connection.IsLost || Silence > (Account is null ? PatienceWithStrangers : _patience) || server.Time - _toldToLeave > PatienceWithLeavers)
+        if (connection.IsLost || Silence > (Account is null ? PatienceWithStrangers : Patience) || server.Time - _toldToLeave > PatienceWithLeavers)
             End();
     }
 

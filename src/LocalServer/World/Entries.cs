@@ -7,9 +7,6 @@ public sealed class Entries : Feature
     const int UnknownCharacter = 2;
     const int Full = 3;
 
-    /// <summary>In a field the client says something every few seconds.</summary>
-    const double PatienceInFields = 60;
-
     DateTimeOffset _lastLook;
 
     public Entries(Server server) : base(server)
@@ -109,7 +106,6 @@ public sealed class Entries : Feature
             Server.Presence.Notify(character.No, "notify_room_missed");
         if (player.Field.Rules is not { mount_available: true })
             character.Mount = 0;
-        session.Patience = PatienceInFields;
         character.Channel = channel;
         Waits.Mend(character, Server);
         DailyBonus.Greet(character, Server);

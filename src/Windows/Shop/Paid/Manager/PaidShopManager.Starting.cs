@@ -193,8 +193,8 @@ public partial class PaidShopManager
     IEnumerator StartTask_Accounting(Action<InitResult> dst)
     {
         var isReady = false;
-        yield return BillingUtil.InitBilling(ready => isReady = ready, this);
         isBuillingInitialized = true;
+        yield return BillingUtil.InitBilling(ready => isReady = ready, this);
         var isHere = true;
         if (isReady && BillingUtil.ExistUnpaidReceipt())
         {
