@@ -5,6 +5,8 @@ using static MenuIconDatas;
 /// <summary>Tells on the main screen that the shop has something new, or a draw that costs nothing.</summary>
 public static class ShopNews
 {
+    static DateOnly askedOn;
+
     /// <summary>Opens the shop on a page, and there something in full.</summary>
     public static Action<PaidShopCategory, int?> openShop { get; set; } = null!;
 
@@ -18,11 +20,14 @@ public static class ShopNews
     /// <summary>Whether there is a shop, and the player is old enough to hear of it.</summary>
     public static bool IsOpen => MorvikSetting.Instance.HasShop && MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.WEB_SHOP);
 
-    /// <summary>Looks once for each character whether there is a free draw.</summary>
+    /// <summary>Looks once a day for each character whether there is a free draw.</summary>
     public static void CheckFreeGachaRemaining()
     {
-        if (IsOpen && !GameSystem.inst.freeGachaChecked)
-            GameSystem.inst.StartTask(Check());
+        var today = EventDay.Of(SceneManager.serverTimeManager.EmulationTime);
+        if (!IsOpen || GameSystem.inst.freeGachaChecked && askedOn == today)
+            return;
+        askedOn = today;
+        GameSystem.inst.StartTask(Check());
     }
 
     static IEnumerator Check()
