@@ -77,7 +77,7 @@ public partial class ChosenItemView
         previewEnable = element.isDefaultPreview;
         if (element.isMountKeyItem)
             ModelViewer.ShowItem(element);
-        else if (item.IsValidityItem(SceneManager.serverTimeManager.SeverTime))
+        else if (item.IsValidityItem(SceneManager.serverTimeManager.EmulationTime))
             ModelViewer.PreviewStart(element.itemNo, site);
         else
             ModelViewer.PreviewStart();

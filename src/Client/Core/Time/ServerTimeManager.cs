@@ -9,17 +9,16 @@ public sealed class ServerTimeManager : Component
     /// <summary>When the date moves this many seconds away from the game's own time, the machine slept, or somebody has set its clock.</summary>
     const double Leap = 5;
 
-    DateTime serverTime = Clock.LocalTime.LocalDateTime;
     DateTimeOffset lastDate = Clock.LocalTime;
     double intervalTimer;
     double emulationTimer;
     TaskHandle? serverRquestCR;
 
-    /// <summary>The time as it last came from the server.</summary>
-    public DateTime SeverTime => serverTime;
+    /// <summary>The time as it last came from the server, nearly a minute ago perhaps.</summary>
+    public DateTime SeverTime { get; private set; } = Clock.LocalTime.LocalDateTime;
 
-    /// <summary>The time as it is now.</summary>
-    public DateTime EmulationTime => serverTime.AddSeconds(emulationTimer);
+    /// <summary>The time as it is now, for whatever begins or ends at its hour.</summary>
+    public DateTime EmulationTime => SeverTime.AddSeconds(emulationTimer);
 
     bool isReqest => serverRquestCR is { IsDone: false };
 
@@ -54,7 +53,7 @@ public sealed class ServerTimeManager : Component
         var startedAt = emulationTimer;
         var exchange = CommonApi.GetServerTimeOnLocale(time =>
         {
-            serverTime = time;
+            SeverTime = time;
             // The answer was on its way for half of the time.
             emulationTimer = (emulationTimer - startedAt) * 0.5;
         });

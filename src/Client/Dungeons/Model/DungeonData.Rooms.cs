@@ -54,7 +54,7 @@ public abstract partial class DungeonData
         var minPower = dungeonElement.limitInspectionMin;
         if (META.GetStyle(recruitStyle).needRecommendCp)
             minPower = Math.Max(minPower, dungeonElement.recommendInspection);
-        var maxLevel = dungeonElement.lvLimitMax > 0 ? dungeonElement.lvLimitMax : GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime);
+        var maxLevel = dungeonElement.lvLimitMax > 0 ? dungeonElement.lvLimitMax : GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.EmulationTime);
         yield return CreateInstanceRoomInternal(dest, dungeonElement, new(
             campainElement?.id ?? 0, recruitStyle, META.MakeRoomComment(recruitStyle, isAuto, replayCount, isFirstCreate), passCode,
             waitTime ?? defaultWaitTime, (int)dungeonElement.limitTime.TotalSeconds, maxLevel, minPower));

@@ -43,7 +43,7 @@ static class UserRaidTransfer
     static IEnumerator MakeRoom(int raid_uid, Action<long> dst, Action refused)
     {
         ServerApiResult? result = null;
-        var maxLevel = GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime);
+        var maxLevel = GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.EmulationTime);
         yield return CommonApi.UserRaidMakeRoomStart((answer, _) => result = answer, map_no: 0, Places, LongestRaid, WaitTime,
             comment: "", password: "", FieldVsRule.Hunt, rule_option: 1, raid_uid, limit_lv_min: 1, maxLevel);
         if (result == GAMEAPIRESULT_OK)

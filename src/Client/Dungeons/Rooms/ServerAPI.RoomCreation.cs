@@ -86,7 +86,7 @@ public static partial class ServerAPI
             limit_lv_min = limitLvMin, limit_lv_max = limitLvMax, combatPowerMin = limitInspectionMin, combatPowerMax = limitInspectionMax,
         });
 
-    static int MaxLevel => GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime);
+    static int MaxLevel => GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.EmulationTime);
 
     static string Comment(int recruitType) => recruitType.ToString(CultureInfo.InvariantCulture);
 }

@@ -33,7 +33,7 @@ public sealed class ExtractUpgradeMaterialDataController : ExtractUpgradeDataCon
     protected override bool IsTarget(Bag item) => item is { locked: false, itemElement: { } element } && !EquipChecker.CheckConsumable(item.itemUniqueNo)
         && (element.isArousalCase && HasArousal(item) && IsWorth(item, ConvertType.Arousal, item.arousalCount)
             || element.isLimitoverCase && HasLimitOver(item)
-            && IsWorth(item, ConvertType.LimitOver, EquipLimitOverUtil.GetBegunLevel(item, SceneManager.serverTimeManager.SeverTime))
+            && IsWorth(item, ConvertType.LimitOver, EquipLimitOverUtil.GetBegunLevel(item, SceneManager.serverTimeManager.EmulationTime))
             || element.isRefineCase && HasRefine(item) && IsWorth(item, ConvertType.Refine, item.refineData.refineLevel));
 
     static bool IsWorth(Bag item, ConvertType type, int level) => item.tables.itemRemoveConvertData.Exists(type, level);

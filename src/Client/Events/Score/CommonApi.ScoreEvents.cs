@@ -33,7 +33,7 @@ public partial class CommonApi
     {
         mode = PvpRoomMode.TotalPointRanking, rule = FieldVsRule.TotalPointRanking, mission_no = room.roomID, maximum_jon = 1,
         timeLimit_sec = room.limitTimeSec, waitTime_sec = room.waitTimeSec, comment = "", password = "", roomName = "", limit_lv_min = 1,
-        limit_lv_max = GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime),
+        limit_lv_max = GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.EmulationTime),
         limit_reincarnation_count_max = GlobalResources.instance.constData.maxReincarnation, combatPowerMax = 0,
     });
 

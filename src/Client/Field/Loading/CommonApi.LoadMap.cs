@@ -57,7 +57,7 @@ public partial class CommonApi
                 NetManager.inst.progress_current++;
             }, path, LoadPriority.Height, CacheLifeTime.Scene);
         // Without them the field can be played all the same.
-        var things = GlobalResources.instance.fieldObjectData.GetResourcePaths(mobfieldin.inFieldNumber, SceneManager.serverTimeManager.SeverTime,
+        var things = GlobalResources.instance.fieldObjectData.GetResourcePaths(mobfieldin.inFieldNumber, SceneManager.serverTimeManager.EmulationTime,
             SceneManager.inst.graphicConfig.LowFieldObjectSuffix);
         foreach (var loading in Array.ConvertAll(things,
             path => AssetBundleManager.instance.LoadAssetBundleObject(

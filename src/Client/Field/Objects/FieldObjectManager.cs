@@ -11,7 +11,7 @@ public sealed class FieldObjectManager
 
     public GameEvent<FieldObjectController> onAdd { get; } = new();
 
-    static DateTime Now => SceneManager.serverTimeManager.SeverTime;
+    static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => SceneManager.fieldObjectManager.ClearQuestCache());

@@ -17,7 +17,7 @@ public sealed class OfficialPvRankingDatas
     public bool isCurrent => isLoaded && Array.TrueForAll(Shown, tournament =>
         pvpRanking.ContainsKey(tournament.tournament_no) || gvgRanking.ContainsKey(tournament.tournament_no));
 
-    static OfficialPvElement[] Shown => GlobalResources.instance.officialPvData.GetTournamentIconPeriod(SceneManager.serverTimeManager.SeverTime);
+    static OfficialPvElement[] Shown => GlobalResources.instance.officialPvData.GetTournamentIconPeriod(SceneManager.serverTimeManager.EmulationTime);
 
     // What was known before holds until all of it is there.
     public IEnumerator Update()

@@ -15,7 +15,7 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
 
     // What is liked in an old contest would count in the running one, for another look.
     bool isRunning => contestNo == 0
-        || GlobalResources.instance.avatarNiceRankingTimeTableData.CheckActiveContest(contestNo, SceneManager.serverTimeManager.SeverTime);
+        || GlobalResources.instance.avatarNiceRankingTimeTableData.CheckActiveContest(contestNo, SceneManager.serverTimeManager.EmulationTime);
 
     static int voteMiniLevel => GlobalResources.instance.constData.contestVoteLevel;
 

@@ -38,7 +38,7 @@ public sealed class AvatarRankingArchiveContentViewController : FrameContentView
     {
         enablePastSeasonElementList.Clear();
         foreach (var (at, contest) in GlobalResources.instance.avatarNiceRankingTimeTableData
-            .FindPastFromTime(SceneManager.serverTimeManager.SeverTime).OrderByDescending(contest => contest.endDate).Take(rankingRequestCount).Index())
+            .FindPastFromTime(SceneManager.serverTimeManager.EmulationTime).OrderByDescending(contest => contest.endDate).Take(rankingRequestCount).Index())
         {
             var isEmpty = true;
             yield return CommonApi.AvatarNicePastRankingGetStart(reply => isEmpty = reply is not { dataS.Length: > 0 }, at + 1, 0, 1);

@@ -28,7 +28,7 @@ public sealed class AvatarRankingWindowController : FrameWindowController
     static int entryMiniLevel => GlobalResources.instance.constData.contestEntryLevel;
 
     static AvatarNiceRankingTimeTableElement? Running =>
-        GlobalResources.instance.avatarNiceRankingTimeTableData.FindFromTime(SceneManager.serverTimeManager.SeverTime);
+        GlobalResources.instance.avatarNiceRankingTimeTableData.FindFromTime(SceneManager.serverTimeManager.EmulationTime);
 
     public static AvatarRankingWindowController Create(FrameWindowNavigation? navi = null) => Create<AvatarRankingWindowController>(navi);
 

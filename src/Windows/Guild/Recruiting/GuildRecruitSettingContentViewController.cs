@@ -94,5 +94,5 @@ public sealed class GuildRecruitSettingContentView : FrameContentViewAbstract
 public readonly record struct RecruitSettingInfo(int amount, string message, int policyId, int combatPotentialMin, int combatPotentialMax)
 {
     public int minLv => 1;
-    public int maxLv => GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime);
+    public int maxLv => GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.EmulationTime);
 }

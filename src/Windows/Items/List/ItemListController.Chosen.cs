@@ -31,7 +31,7 @@ public partial class ItemListController
         UpdateSelectionCount();
         if (item is not { } chosen || !itemList.ContainsItem(chosen.itemUniqueNo))
             return;
-        currentContent!.chosen.SetPreview(chosen.itemElement, chosen.IsValidityItem(SceneManager.serverTimeManager.SeverTime));
+        currentContent!.chosen.SetPreview(chosen.itemElement, chosen.IsValidityItem(SceneManager.serverTimeManager.EmulationTime));
         SetDescription(chosen);
     }
 }

@@ -35,9 +35,9 @@ public sealed partial class SiegeData(NPCElement? npcElement)
 
     /// <summary>The siege that runs, or else the next one.</summary>
     public SiegeTimeTableElement? siegeTimeTableElement =>
-        _siegeTimeTableElement ??= GlobalResources.instance.siegeTimeTableData.FindMostRecent(SceneManager.serverTimeManager.SeverTime);
+        _siegeTimeTableElement ??= GlobalResources.instance.siegeTimeTableData.FindMostRecent(SceneManager.serverTimeManager.EmulationTime);
 
-    public bool inSession => siegeTimeTableElement?.Holds(SceneManager.serverTimeManager.SeverTime) is true;
+    public bool inSession => siegeTimeTableElement?.Holds(SceneManager.serverTimeManager.EmulationTime) is true;
 
     static ConstData Constants => GlobalResources.instance.constData;
 

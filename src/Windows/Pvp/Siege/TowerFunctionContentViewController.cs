@@ -10,7 +10,7 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
     /// <summary>Seconds after which somebody who was let in would be on the way.</summary>
     const double Patience = 5;
 
-    static DateTime Now => SceneManager.serverTimeManager.SeverTime;
+    static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
     protected override bool leadsThere => true;
 

@@ -16,7 +16,7 @@ public sealed class MainWindow : UIPanel
         var window = UIUtil.CreatePanelUI<MainWindow>(Meta.LoadPrefabPath("MainWindowView"), CanvasManager.Layer.SceneUI);
         window.npcElement = npcElement;
         window._messageText.Value = npcElement.message1;
-        var now = SceneManager.serverTimeManager.SeverTime;
+        var now = SceneManager.serverTimeManager.EmulationTime;
         window.Show(GlobalResources.instance.officialPvData.FindInSessionTournament(now, npcElement.shopNos), now);
         return window;
     }

@@ -42,7 +42,7 @@ public partial class EquipData
 
     string? WhyNowhere(Bag item, ItemElement kind)
     {
-        var now = SceneManager.serverTimeManager.SeverTime;
+        var now = SceneManager.serverTimeManager.EmulationTime;
         if (kind.startTime > now || kind.endTime <= now)
             return StringTable.NotItsSeason;
         EquipPart[] places = [.. PlacesOf(item)];

@@ -9,7 +9,7 @@ public sealed class EquipLimitOverDataController() : GrowthDataController(Invent
 {
     /// <summary>Only what is worn, or counts in a case. Some of it may have to be awakened first.</summary>
     public override List<Bag> GetTargetItemList(InventoryType type) => Search(type, item => item.limitOverData.isEnableLimitOver
-        && item.limitOverData.limitOverLevel < item.tables.itemLimitOverLevelData.GetMaxLv(item, SceneManager.serverTimeManager.SeverTime)
+        && item.limitOverData.limitOverLevel < item.tables.itemLimitOverLevelData.GetMaxLv(item, SceneManager.serverTimeManager.EmulationTime)
         && EquipChecker.IsUsedEquip(item.itemUniqueNo) && item.itemElement is { isWeapon: true } or { isArmor: true });
 
     public List<Bag> GetMaterialItemList(InventoryType type) => Search(type, item => EquipLimitOverUtil.CheckUpgradeMaterial(item, EquipChecker));

@@ -5,7 +5,7 @@ namespace Equip;
 /// <summary>The rules for equipment that is brought past its last level. The server applies the same ones, with its own tables and clock.</summary>
 public static class EquipLimitOverUtil
 {
-    static DateTime Now => SceneManager.serverTimeManager.SeverTime;
+    static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
     /// <summary>
     /// How far an item can be brought now. Up to some number of awakenings, it goes no further than it was awakened; what lives in a case of

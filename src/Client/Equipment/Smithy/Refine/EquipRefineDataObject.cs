@@ -18,6 +18,6 @@ public sealed class EquipRefineDataObject() : EvolutionDataObjectBase(InventoryT
     public IEnumerator UpdateRefineAfter() => Reload();
 
     protected override bool IsTarget(Bag item) => item.refineData.isEnableRefine && EquipChecker.IsUsedEquip(item.itemUniqueNo)
-        && GlobalResources.instance.ItemRefineRecipesData.Find(item.refineData.refineLevel + 1, SceneManager.serverTimeManager.SeverTime) is { } recipe
+        && GlobalResources.instance.ItemRefineRecipesData.Find(item.refineData.refineLevel + 1, SceneManager.serverTimeManager.EmulationTime) is { } recipe
         && EquipRefineUtil.IsGoodEnough(item, recipe);
 }

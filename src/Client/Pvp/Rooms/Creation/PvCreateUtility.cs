@@ -54,10 +54,10 @@ public static class PvCreateUtility
         public int ruleId;
         public DateTime startTime, endTime;
 
-        public bool isInPeriod => CheckInPeriod(SceneManager.serverTimeManager.SeverTime);
+        public bool isInPeriod => CheckInPeriod(SceneManager.serverTimeManager.EmulationTime);
 
         /// <summary>Those of today, as the constants have them.</summary>
-        public static LimitedGvgPeriod Create() => Create(Tables, SceneManager.serverTimeManager.SeverTime);
+        public static LimitedGvgPeriod Create() => Create(Tables, SceneManager.serverTimeManager.EmulationTime);
 
         public static LimitedGvgPeriod Create(GlobalResources tables, DateTime now) => tables.constData.limitedRankingMatchTimePeriod is not { } row ? new()
             : new() { ruleId = row.GetValue<int>(), startTime = now.Date + TimeOf(row.value[1]), endTime = now.Date + TimeOf(row.value[2]) };

@@ -16,7 +16,7 @@ public sealed class OfficialPvController : PvController
     protected override bool isStartedByMaker => false;
 
     // Those who watch the last battles see them from above.
-    bool hasDrone => isWatching && (CommonApi.isLastAuthGm || officialPvElement?.InFinalselection(SceneManager.serverTimeManager.SeverTime) is true);
+    bool hasDrone => isWatching && (CommonApi.isLastAuthGm || officialPvElement?.InFinalselection(SceneManager.serverTimeManager.EmulationTime) is true);
 
     [ModuleInitializer]
     internal static new void Register() => AddKind<OfficialPvController>(PvpRoomMode.Officialpvp);
@@ -61,7 +61,7 @@ public sealed class OfficialPvController : PvController
         ShowExitButton();
         if (officialPvElement is not { } tournament)
             return;
-        var ruleNo = tournament.InFinalselection(SceneManager.serverTimeManager.SeverTime) ? tournament.finalselection_rule_no : tournament.qualifying_rule_no;
+        var ruleNo = tournament.InFinalselection(SceneManager.serverTimeManager.EmulationTime) ? tournament.finalselection_rule_no : tournament.qualifying_rule_no;
         if (GlobalResources.instance.officialPvRuleData.Find(ruleNo) is not { } rule)
             return;
         foreach (var place in (Vector3[])[rule.portal1_pop_pos, rule.portal2_pop_pos])

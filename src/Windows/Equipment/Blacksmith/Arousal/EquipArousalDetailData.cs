@@ -23,7 +23,7 @@ public sealed class EquipArousalDetailData(Bag targetItem)
 
     /// <summary>All kinds of things that count as an equal, the simplest first.</summary>
     public IEnumerable<ItemElement> equals => GlobalResources.instance.itemData
-        .FindAll(item => EquipArousalUtil.IsEqual(element, item, count, SceneManager.serverTimeManager.SeverTime)).OrderBy(item => item.itemLv);
+        .FindAll(item => EquipArousalUtil.IsEqual(element, item, count, SceneManager.serverTimeManager.EmulationTime)).OrderBy(item => item.itemLv);
 
     public long cost => EquipArousalUtil.GetCost(element);
     public long haveMoney { get; private set; }
@@ -58,7 +58,7 @@ public sealed class EquipArousalDetailData(Bag targetItem)
         haveMoney = money;
         armor = new(EquipArousalUtil.NeedsEqual(element, count) ? 1 : 0, places, item => IsFree(item)
             && item.itemUniqueNo != targetItem.itemUniqueNo && item.upgrade_count >= materialArmorNeedUpgrade
-            && !equipChecker.IsUsedAnyEquip(item.itemUniqueNo) && EquipArousalUtil.IsEqual(element, item.itemElement!, count, SceneManager.serverTimeManager.SeverTime));
+            && !equipChecker.IsUsedAnyEquip(item.itemUniqueNo) && EquipArousalUtil.IsEqual(element, item.itemElement!, count, SceneManager.serverTimeManager.EmulationTime));
         riftStones = Stones(EquipArousalUtil.GetRiftStones(element, count));
         crystals = Stones(EquipArousalUtil.GetCrystals(element, count));
     }

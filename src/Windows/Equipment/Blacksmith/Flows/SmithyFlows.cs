@@ -17,7 +17,7 @@ public static partial class SmithyFlows
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    static DateTime Now => SceneManager.serverTimeManager.SeverTime;
+    static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
     static EquipUpgradeTutorialTaskBase? Lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
 

@@ -23,7 +23,7 @@ public sealed class EquipLimitOverWindowController : PaidFeedingWindowController
 
     protected override StringTable.TableData fullText => EquipLimitOverUtil.GetFullText(upgradeTarget, Now);
 
-    static DateTime Now => SceneManager.serverTimeManager.SeverTime;
+    static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
     static ConstData Constants => GlobalResources.instance.constData;
 

@@ -63,7 +63,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
     {
         if (SmithyFlows.GetRefineRefusal(targetItem) is { } refusal)
             return refusal;
-        if (GlobalResources.instance.ItemRefineRecipesData.Find(targetItem.refineData.refineLevel + 1, SceneManager.serverTimeManager.SeverTime) is not { } recipe
+        if (GlobalResources.instance.ItemRefineRecipesData.Find(targetItem.refineData.refineLevel + 1, SceneManager.serverTimeManager.EmulationTime) is not { } recipe
             || targetItem.itemElement!.itemLv < recipe.baseRank)
             return Text(ItemRefineError4);
         evolutionSetting = new(recipe, targetItem, refineData.InventoryController);

@@ -5,7 +5,7 @@ public enum TournamentState { BeforeHolding, BegoreQualify, InQualify, BeforeFin
 // How far the tournament is, by the time that last came from the server.
 public abstract partial class TournamentData
 {
-    public DateTime currentSeverTime => SceneManager.serverTimeManager.SeverTime;
+    public DateTime currentSeverTime => SceneManager.serverTimeManager.EmulationTime;
 
     public bool isBeforeHolding => !pvpElement.AfterStart(currentSeverTime);
     public bool isBeforeQualify => !isStartedQualify;

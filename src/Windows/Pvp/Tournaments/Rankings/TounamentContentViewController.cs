@@ -17,7 +17,7 @@ public sealed class TounamentContentViewController : FrameContentViewControllerA
 
     [ModuleInitializer]
     internal static void Register() => RankingController.AddPage(RankingController.Category.Tounament, PvRunkingUI25, "item-cup-crown",
-        Create, (page, _) => page.Show(SceneManager.serverTimeManager.SeverTime));
+        Create, (page, _) => page.Show(SceneManager.serverTimeManager.EmulationTime));
 
     internal void Show(DateTime now)
     {
