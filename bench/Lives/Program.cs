@@ -7,12 +7,13 @@ using System.IO.Compression;
 // With --evenings first it goes on at level 30, an hour each evening, alone and with friends: --evenings [DAYS [LINE [alone or friends]]].
 // With --client first the game itself plays, led by its guide, and tells where somebody would have had to help:
 // --client [LEVEL [LINE [FIRST LEVEL [Practised, New or Away]]]].
-// With --always first it lives by chance and tells what does not hold: --always [SEED [LIVES [MINUTES]]].
+// With --always first it lives by chance and tells what does not hold: --always [SEED [LIVES [MINUTES [ERRAND]]]]. With a word, it has only errands
+// whose names have it.
 const double Longest = 900;
 if (args is ["--always", .. var luck])
 {
-    var numbers = Array.ConvertAll(luck, number => int.Parse(number, CultureInfo.InvariantCulture));
-    LiveByChance(numbers.ElementAtOrDefault(0), Math.Max(numbers.ElementAtOrDefault(1), 1), numbers.Length > 2 ? numbers[2] : 20);
+    var numbers = Array.ConvertAll(luck.Take(3).ToArray(), number => int.Parse(number, CultureInfo.InvariantCulture));
+    LiveByChance(numbers.ElementAtOrDefault(0), Math.Max(numbers.ElementAtOrDefault(1), 1), numbers.Length > 2 ? numbers[2] : 20, luck.ElementAtOrDefault(3) ?? "");
     return;
 }
 if (args is ["--client", .. var rest])
@@ -86,14 +87,14 @@ static string Summary(Diary diary, int level)
 }
 
 // Each fault is told once, however many lives meet it.
-static void LiveByChance(int first, int count, int minutes)
+static void LiveByChance(int first, int count, int minutes, string errands)
 {
     var known = new HashSet<string>();
     var tally = new SortedDictionary<string, (int begun, int ended)>();
     HashSet<string>? unseen = null;
     for (var seed = first; seed < first + count; seed++)
     {
-        using var life = new EverydayLife(seed);
+        using var life = new EverydayLife(seed) { Only = errands };
         try
         {
             life.Play(minutes);

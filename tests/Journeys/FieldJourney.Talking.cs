@@ -24,6 +24,7 @@ public abstract partial class FieldJourney
         OnServer!.Character.Level = level;
         OnServer.ShowStatus();
         OnServer.Heal(OnServer.MaxHp);
+        OnServer.ShowStatus();
         Until(() => Own.playerStatus.level == level, $"level {level}", seconds: 5);
     }
 

@@ -4,7 +4,7 @@ using GELM.IntegrateEquip;
 // What people do in the game. Whatever an errand needs, it brings along.
 public sealed partial class EverydayLife
 {
-    const int Town = 10001, Home = 30101;
+    const int Town = 10001, Crosswind = 10004, Home = 30101;
 
     (string name, Action run)[] Errands =>
     [
@@ -42,10 +42,12 @@ public sealed partial class EverydayLife
         }),
         ("has a thing improved", Improve),
         ("takes another job", TakeJob),
-        ("goes into a dungeon", Delve),
         ("sees a friend again", LookAgain),
         ("is called away", BeCalledAway),
         ("stands about", () => Pass(40)),
+        .. ForTheGuild,
+        .. InRooms,
+        .. Pastimes,
     ];
 
     /// <summary>Makes room in the bag, and has money for what comes.</summary>
@@ -61,8 +63,8 @@ public sealed partial class EverydayLife
 
     void WalkOn()
     {
-        // A home has no portals.
-        if (SceneManager.portalManager.Portal.ConvertAll(portal => portal.m_toFieldNo).FindAll(OpenFields.Contains) is { Count: > 0 } ways)
+        // A home has no portals, and some open only at the end of a story.
+        if (SceneManager.portalManager.Portal.FindAll(portal => portal.m_unlockPortal).ConvertAll(portal => portal.m_toFieldNo).FindAll(OpenFields.Contains) is { Count: > 0 } ways)
             GoThroughPortal(Pick(ways));
         else
             GoTo(Town);
@@ -361,27 +363,6 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    void Delve()
-    {
-        GrowTo(Math.Max(Mine.Level, 20));
-        Call("Delve");
-        Settle();
-        // A room that is open already is offered first.
-        if (Scenes.FindComponent<YesNoDialog>() is null)
-        {
-            Choose<GELM.Dungeon.RoomListCell>("The Button Cellar");
-            Click(Window<GELM.Dungeon.RoomDetailContentView>().firstControl!);
-        }
-        AnswerYes();
-        Until(() => Net.channelFieldNo > Home && IsPlaying, "the first floor");
-        for (var end = Clock.Now + 40; Clock.Now < end; Pass(1))
-        {
-            Talk?.OnBackGroundButton();
-            if (OnServer is { Field.Monsters: [var monster, ..] } me)
-                Wounds.Strike(me, monster, monster.Hp);
-        }
-    }
-
     void GoHome()
     {
         Mine.MyRoom ??= new() { Type = 1, Types = [1] };
@@ -394,10 +375,14 @@ public sealed partial class EverydayLife
         const int bell = 3050011;
         GoTo(Meadow);
         BeOneself();
-        if (Me.Bag.Free(bell).Count == 0)
-            Give(bell, 1);
-        Net.SendPacket(new EquipPutOnRequestPacket(Me.Bag.Free(bell)[0].Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
-        Pass(1);
+        // What is hired would go home for it.
+        if (Riding.MountOf(Mine, Server) == 0)
+        {
+            if (Me.Bag.Free(bell).Count == 0)
+                Give(bell, 1);
+            Net.SendPacket(new EquipPutOnRequestPacket(Me.Bag.Free(bell)[0].Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
+            Pass(1);
+        }
         Until(() => Clock.Now > Own.mountCoolEndTime, "the end of a short rest", seconds: 10);
         Own.UseMount();
         Until(() => Own.isMounted, "a ride", seconds: 10);

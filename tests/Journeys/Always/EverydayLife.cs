@@ -20,14 +20,17 @@ public sealed partial class EverydayLife(int seed) : BagJourney
     /// <summary>What did not hold, each with the way to see it again.</summary>
     public List<string> Faults { get; } = [];
 
+    /// <summary>Only errands with this in their names; all without it.</summary>
+    public string Only { get; init; } = "";
+
     /// <summary>How often each errand was begun without anything coming between, and how often it came to its end.</summary>
     public SortedDictionary<string, (int begun, int ended)> Tally { get; } = [];
 
     /// <summary>The pages of windows and the fields that it has never seen.</summary>
     public SortedSet<string> Unseen { get; } = [];
 
-    /// <summary>Any day of the week: at noon, just before midnight, or before the game's own day begins.</summary>
-    protected override DateTime Beginning => new DateTime(2027, 1, 1, 12, 0, 0).AddDays(seed % 7).AddHours(seed % 3 == 0 ? 11.9 : seed % 3 == 1 ? 15.9 : 0);
+    /// <summary>Any day of a year: at noon, on an evening of cups and sieges, just before midnight, or before the game's own day begins.</summary>
+    protected override DateTime Beginning => new DateTime(2027, 1, 1, 12, 0, 0).AddDays(seed * 53 % 364).AddHours(((double[])[0, 7.9, 11.9, 15.9])[seed % 4]);
 
     Player Me => OnServer!;
     Character Mine => Server.Characters.Find(Chosen.PlayerNo)!;
@@ -43,7 +46,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
             CountBelongings();
             LookAtLog();
             if (IsQuiet && OnServer is not null)
-                Run(Pick(Errands));
+                Run(Pick(Array.FindAll(Errands, errand => errand.name.Contains(Only, StringComparison.Ordinal))));
         }
     }
 
@@ -64,7 +67,8 @@ public sealed partial class EverydayLife(int seed) : BagJourney
             Mine.Jobs[job] = new() { IsOpen = true };
             Mine.Skills.AddRange(Server.Skills.LevelsOf(job).Where(no => !Mine.Skills.Contains(no) && Tables.skillItemData.Find(no)!.limitLv <= level));
         }
-        foreach (var quest in Tables.questData.FindAll(quest => quest.repeatType == QuestElement.RepeatType.Normal && int.Parse(quest.recommendLevel, CultureInfo.InvariantCulture) < level))
+        foreach (var quest in Tables.questData.FindAll(quest => quest is { type: not QuestElement.Type.Event, repeatType: QuestElement.RepeatType.Normal }
+            && int.Parse(quest.recommendLevel, CultureInfo.InvariantCulture) < level))
             Mine.DoneQuests[quest.questId] = new(2026, 1, 1);
         Server.Characters.Save(Mine);
         EnterField();

@@ -20,7 +20,7 @@ public sealed partial class GuildFarms : Feature
                 result = GAMEAPIRESULT_OK, info = Describe(spot.Plot), exp = spot.Farm.ExpOf(spot.Plot.Kind), level = LevelOf(spot),
             }));
         OnPlot<GuildRoomFarmPlantSeedPacket>((player, spot, request) =>
-            Answer<GuildRoomFarmPlantSeedResponsePacket>(player, Change(player, spot, spot => Plant(player, spot, request))));
+            AnswerAndUpdate<GuildRoomFarmPlantSeedResponsePacket>(player, Change(player, spot, spot => Plant(player, spot, request))));
         OnPlot<GuildRoomFarmTimeItemRequestPacket>((player, spot, request) =>
             Answer<GuildRoomFarmTimeItemResponsePacket>(player, Change(player, spot, spot => Hurry(player, spot, request.item_unique_id))));
         Harvests();

@@ -1,0 +1,242 @@
+using GELM;
+using GELM.Siege;
+using static GuildSkillElement;
+
+// What a master does with a guild: in its window, in the hall and on the farm.
+public sealed partial class EverydayLife
+{
+    const int Hall = 30201, Cooking = 1030101, Stone = 4610001, Wood = 4610002;
+
+    Guild Looms => Server.Get<Guilds>().Of(Mine)!;
+
+    (string name, Action run)[] ForTheGuild =>
+    [
+        ("writes on the guild's board", WriteOnBoard),
+        ("gives wool to the guild", GiveToGuild),
+        ("lets the guild learn", TeachGuild),
+        ("looks after the guild's guardian", KeepGuardian),
+        ("looks for members", LookForMembers),
+        ("looks for allies", LookForAllies),
+        ("makes furniture in the hall", WorkInHall),
+        ("works on the guild's farm", WorkOnFarm),
+    ];
+
+    /// <summary>Opens a page of the own guild, which has what it needs for all of them.</summary>
+    void OpenGuild(string page)
+    {
+        FormGuild();
+        Looms.Level = Math.Max(Looms.Level, 2);
+        Looms.Points = Math.Max(Looms.Points, 20000);
+        Server.Get<Guilds>().Save(Looms);
+        Look(MainMenuExec.UIManagerKind.GUILD);
+        Window<GuildWholeContentView>();
+        if (page.Length > 0)
+            Choose<Button>(page);
+    }
+
+    void WriteOnBoard()
+    {
+        OpenGuild("Board");
+        Click(Window<GuildBulletinBoardContentView>().commentButton);
+        var page = Window<GuildMessageContentView>();
+        var text = $"Who brings rope? {_errand}";
+        page.messegeField.SetText(text);
+        Settle();
+        Click(page.sendButton);
+        Until(() => Scenes.FindComponents<GuildBulletinBoardBar>().Exists(bar => bar.guildMessageElement.message == text), "what was written", seconds: 10);
+        Leave();
+    }
+
+    void GiveToGuild()
+    {
+        Give(Wool, 5);
+        OpenGuild("Actions");
+        var points = Looms.Points;
+        Act("Give items for guild points");
+        var page = Window<ItemSellContentView>();
+        Choose<ItemCell>("Lost wool");
+        Choose<Button>("Add");
+        Click(page.buyButton);
+        Click(Dialog<YesNoDialogMultiBlock>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => Looms.Points > points, "points for the guild", seconds: 10);
+        Leave();
+        Leave();
+    }
+
+    void TeachGuild()
+    {
+        OpenGuild("");
+        Click(Window<GuildWholeContentView>().changeSkillButton);
+        var page = Window<GuildSkillContentView>();
+        Click(Pick(Scenes.FindComponents<GuildSkillBar>().FindAll(bar => bar.button is { } button && UIUtil.IsVisible(button))).button!);
+        Settle();
+        foreach (var button in (Button[])[page.rightButton, page.leftButton])
+        {
+            if (!UIUtil.IsVisible(button) || !button.Interactable)
+                continue;
+            Click(button);
+            Pass(2);
+            if (Scenes.FindComponent<SelectValueDialog>() is { } question)
+                Click(question.Object.FindDeep("yesButton")!.Get<Button>()!);
+            Pass(2);
+        }
+        Leave();
+    }
+
+    /// <summary>Calls one, or lets the one that is there grow.</summary>
+    void KeepGuardian()
+    {
+        FormGuild();
+        Looms.Skills[SkillKind.GUARDIAN] = 1;
+        foreach (var item in Tables.guildGuardianData.elements[0].items)
+            Give(item.no, item.amount);
+        OpenGuild("Guardians");
+        var dens = Window<GuildGuardianCageContentView>();
+        if (Looms.Guardians.Count > 0)
+        {
+            var exp = Looms.Guardians[0].Exp;
+            Click(dens.levelUpButton);
+            var popup = Window<GuildGuardianLevelUpPopupView>();
+            Scenes.FindComponent<CountInput>()!.nowCount = 1;
+            Click(popup.submitButton);
+            AnswerYes();
+            Until(() => Looms.Guardians[0].Exp > exp, "a guardian that has grown", seconds: 10);
+            Leave();
+            return;
+        }
+        Choose<Button>("Summon");
+        var page = Window<GuildGuardianSummonSelectContentView>();
+        if (page.submitButtonText.Value != "Summon")
+        {
+            Click(page.submitButton);
+            var things = Window<GuildGuardianSummonDeliveryPopupView>();
+            foreach (var bar in Scenes.FindComponents<GuildGuardianSummonDeliveryBar>().FindAll(bar => bar.Object.ActiveInHierarchy))
+                bar.countInput.nowCount = int.MaxValue;
+            Click(things.submitButton);
+            Until(() => page.submitButtonText.Value == "Summon", "all that it asks for", seconds: 10);
+            Settle();
+        }
+        Click(page.submitButton);
+        Until(() => Looms.Guardians.Count > 0, "a guardian", seconds: 10);
+        Leave();
+    }
+
+    /// <summary>Begins the search, or ends it.</summary>
+    void LookForMembers()
+    {
+        FormGuild();
+        Call("Garland");
+        Choose<Button>("Members wanted");
+        var amount = Looms.Recruit.Amount;
+        Click(Window<GuildRecruitSettingContentView>().recruiteButton);
+        Until(() => Looms.Recruit.Amount != amount, "the search", seconds: 10);
+        Leave();
+    }
+
+    /// <summary>Founds an alliance, then opens and closes it to others.</summary>
+    void LookForAllies()
+    {
+        FormGuild();
+        GrowTo(Math.Max(Mine.Level, 30));
+        Greet("Bastion");
+        Until(() =>
+        {
+            Talk?.OnBackGroundButton();
+            return Scenes.FindComponent<YesNoDialog>() is not null || Scenes.FindComponent<RuleContentView>() is not null;
+        }, "what Bastion offers", seconds: 30);
+        // That is an alliance, or the way to the forts.
+        if (Scenes.FindComponent<YesNoDialog>() is not null)
+        {
+            AnswerYes();
+            Until(() => Own.alliNo > 0 && IsPlaying, "an alliance", seconds: 60);
+            return;
+        }
+        Choose<FrameCategoryView>("Alliance");
+        var told = Messages.Count;
+        var page = Window<AllianceContentView>();
+        Until(() => page.recruitButton.Interactable, "what a master may do", seconds: 10);
+        Click(page.recruitButton);
+        Until(() => Messages.Count > told, "an answer", seconds: 10);
+        Leave();
+    }
+
+    void GoToHall()
+    {
+        OpenGuild("Actions");
+        if (Looms.House is null)
+        {
+            Act("The guild hall");
+            Click(Window<ContractConfirmContentView>().decideButton);
+            Until(() => Looms.House is not null, "a hall", seconds: 10);
+            OpenGuild("Actions");
+        }
+        Act("The guild hall");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Hall && IsPlaying, "the hall");
+        Call("Hob");
+    }
+
+    /// <summary>Begins a chair, or fetches it.</summary>
+    void WorkInHall()
+    {
+        GoToHall();
+        if (Looms.House!.Crafts.Count > 0)
+        {
+            foreach (var work in Looms.House.Crafts.Values)
+                work.End = Server.Now;
+            Leave();
+            Call("Hob");
+            Settle();
+            Click(Scenes.FindComponents<GuildRoomFarmBar>().Find(UIUtil.IsVisible)!.button);
+            Until(() => Looms.House.Crafts.Count == 0, "an empty bench", seconds: 10);
+            Leave();
+            return;
+        }
+        Looms.House.Stock[Stone] = Looms.House.Stock[Wood] = 50;
+        Choose<Button>("Make furniture");
+        Choose<GuildChoiceBar>("Tables and seats");
+        Choose<Button>("Make it");
+        AnswerYes();
+        Until(() => Looms.House.Crafts.Count > 0, "the work", seconds: 10);
+        Leave();
+    }
+
+    /// <summary>Plants a field, or brings in what has grown there.</summary>
+    void WorkOnFarm()
+    {
+        GoToHall();
+        if (Looms.Rentals.Count == 0)
+        {
+            Choose<GuildRoomFarmBar>("Nothing rented");
+            Click(Window<GuildRoomFarmRentalContentView>().okButton);
+            AnswerYes();
+            Until(() => Looms.Rentals.Count > 0, "a farm", seconds: 10);
+            Settle();
+        }
+        Choose<GuildRoomFarmBar>("Larkfoot Terraces");
+        AnswerYes();
+        Until(() => Net.channelFieldNo != Hall && IsPlaying, "the farm");
+        foreach (var plot in Looms.Farms.Values.SelectMany(farm => farm.Plots).Where(plot => plot.Seed > 0))
+            plot.Ripe = Server.Now;
+        Until(() => IsFree, "a free moment", seconds: 10);
+        Tap(Approach("Field"));
+        var page = Window<GuildFarmFieldContentView>();
+        Pass(1);
+        if (page.beforePlant.Active)
+        {
+            Click(page.seedSelectButton);
+            Click(Window<GuildFarmFieldSeedBuyContentView>().okButton);
+            AnswerYes();
+            Until(() => page.afterPlant.Active, "a planted field", seconds: 10);
+        }
+        else
+        {
+            Click(page.harvestButton);
+            Window<ItemListContentView>();
+            Choose<Button>("Take everything");
+            Pass(2);
+            Leave();
+        }
+        Leave();
+    }
+}

@@ -1,0 +1,225 @@
+using GELM.Dungeon;
+using GELM.Quest;
+using GELM.Siege;
+using static PvController;
+
+// Where one plays against others, against monsters or against time: each in a room of its own.
+public sealed partial class EverydayLife
+{
+    const int FullyGrown = 30;
+
+    (string name, Action run)[] InRooms =>
+    [
+        ("goes into a dungeon", () => Delve("Delve")),
+        ("goes through a damp door", () => Delve("A damp door")),
+        ("fights against time", () => Delve("Tempo")),
+        ("holds the lamp", () => Delve("Bolster")),
+        ("calls the Admiral", CallAdmiral),
+        ("goes into the room of the season", SeeSeason),
+        ("plays at Tombola's", PlayDrum),
+        ("fights in the league", FightInLeague),
+        ("enters a cup", EnterCup),
+        ("opens a room for duels", OpenDuel),
+        ("fights against all", FightAll),
+        ("fights for a fort", FightForFort),
+    ];
+
+    /// <summary>Goes into one of the rooms that somebody offers, and fights there.</summary>
+    void Delve(string keeper)
+    {
+        BeReady();
+        Call(keeper);
+        Settle();
+        // A room that is open already is offered first.
+        if (Scenes.FindComponent<YesNoDialog>() is null)
+        {
+            var room = Pick(Scenes.FindComponents<RoomListCell>().FindAll(cell => cell.Object.ActiveInHierarchy)).Object.GetBelow<Text>()!.Value;
+            Note(room);
+            Choose<RoomListCell>(room);
+            var told = Messages.Count;
+            Click(Window<RoomDetailContentView>().firstControl!);
+            Pass(1);
+            // Some want an alliance, or another day.
+            if (Messages.Count > told || Scenes.FindComponent<YesNoDialog>() is null)
+                return;
+        }
+        AnswerYes();
+        FightOn("the first floor");
+    }
+
+    void BeReady()
+    {
+        GrowTo(Math.Max(Mine.Level, FullyGrown));
+        Mine.Dp = null;
+    }
+
+    void FightOn(string where)
+    {
+        Until(() => Net.channelFieldNo > Home && IsPlaying, where);
+        Settle();
+        Press("Start", "Yes");
+        for (var end = Clock.Now + 40; Clock.Now < end; Pass(1))
+        {
+            Talk?.OnBackGroundButton();
+            if (OnServer is { Field.Monsters: [var monster, ..] } me)
+                Wounds.Strike(me, monster, monster.Hp);
+        }
+    }
+
+    void CallAdmiral()
+    {
+        const int whistle = 6022001;
+        BeReady();
+        GoTo(10105);
+        Give(whistle, 1);
+        Server.Get<Raids>().Call(Me, Tables.itemData.Find(whistle)!);
+        Greet("Bittern");
+        Until(() =>
+        {
+            Talk?.OnBackGroundButton();
+            return Scenes.FindComponent<YesNoDialogWithHelpBook>() is not null;
+        }, "the way to the Admiral", seconds: 30);
+        Settle();
+        Choose<Button>("Yes");
+        FightOn("the Fog Bank");
+    }
+
+    void SeeSeason()
+    {
+        BeReady();
+        var quest = Tables.questData.FindAll(quest => quest.type == QuestElement.Type.Event && quest.isDuringPeriod(Server.EventTime.Now))[0];
+        // It is there once, for those who have come that far.
+        if (Mine.Quests.ContainsKey(quest.questId) || Mine.DoneQuests.ContainsKey(quest.questId) || !quest.triggerQuestIds.TrueForAll(Mine.DoneQuests.ContainsKey))
+            return;
+        Call("Odile");
+        var shown = GlobalResources.instance.questData.Find(quest.questId)!;
+        Choose<QuestCellView>(shown.categoryName);
+        Choose<QuestCellView>(shown.name);
+        Choose<Button>("Take it on");
+        Choose<Button>("Yes");
+        FightOn("the room of the season");
+    }
+
+    void PlayDrum()
+    {
+        BeReady();
+        Call("Tombola");
+        Choose<FrameCategoryView>("Rooms");
+        Click(Window<TotalPointRankingCreateContentView>().okButton);
+        Choose<Button>("Close");
+        FightOn("the Small Drum");
+    }
+
+    /// <summary>The friend comes along, as grown as the player.</summary>
+    Guest MeetRival()
+    {
+        var friend = Meet();
+        Server.Characters.Find(friend.No)!.Level = Mine.Level;
+        return friend;
+    }
+
+    void FightInLeague()
+    {
+        BeReady();
+        Call("Laurel");
+        var friend = MeetRival();
+        Choose<Button>("Practise");
+        Until(() => LeagueMatchDialog.instance.Exists(), "the search", seconds: 10);
+        friend.Ask<LeagueEntryResponse>(new LeagueEntryRequest(LeagueUtilBase.EntryRule.RankPracticeMatch));
+        friend.Wait<MobfieldChangeResponsePacket>();
+        friend.ComeBack();
+        Until(() => CurrentState == PvState.Playing, "the fight", seconds: 60);
+        LetOneFall(friend);
+        Until(() => Scenes.FindComponent<LeagueBattleResultDetail>() is not null, "the result", seconds: 30);
+        Settle();
+        Choose<Button>("Back to Crosswind");
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
+    }
+
+    void LetOneFall(Guest friend)
+    {
+        Pass(_chance.Next(10));
+        var loser = _chance.Next(2) == 0 ? Me : Server.World.Find(friend.No)!;
+        Wounds.Strike(loser, loser, loser.Hp);
+    }
+
+    /// <summary>Enters it as long as that is possible, with a team of its own.</summary>
+    void EnterCup()
+    {
+        BeReady();
+        Call("Fanfare");
+        if (GlobalResources.instance.officialPvData.GetTournamentBeingHeld(Server.EventTime.Now) is not { } cup)
+            return;
+        Choose<Button>(cup.tournament_name);
+        var entry = Window<GELM.OfficialTournament.RuleContentView>().entryButton;
+        Pass(1);
+        var told = Messages.Count;
+        if (entry is { Object.ActiveInHierarchy: true, Interactable: true })
+        {
+            Click(entry);
+            Until(() => Messages.Count > told, "an answer", seconds: 10);
+        }
+        PressAnything(5);
+    }
+
+    void OpenDuel()
+    {
+        BeReady();
+        Call("Toggle");
+        Choose<FrameCategoryView>("Make a room");
+        Choose<Button>("Make the room");
+        AnswerYes();
+        Until(() => CurrentState == PvState.Waiting && IsPlaying, "the arena");
+        Pass(_chance.Next(20));
+    }
+
+    void FightAll()
+    {
+        BeReady();
+        var friend = Meet();
+        var room = new RoyalRoom(Server, Tables.pvPvEBattleRoyalEventData.Find(2601)!, wait: 60);
+        Greet("Tumble");
+        Until(() =>
+        {
+            Talk?.OnBackGroundButton();
+            return Scenes.FindComponent<YesNoDialog>() is not null;
+        }, "the way up", seconds: 30);
+        AnswerYes();
+        Until(() => Net.channelFieldNo > Home && IsPlaying, "the Rise");
+        Server.Get<Rooms>().Bring(Server.World.Find(friend.No)!, room);
+        friend.ComeBack();
+        Until(() => PvPvEBattleRoyalController.instance?.GetState() == PvState.Playing, "the start", seconds: 90);
+        LetOneFall(friend);
+        Click(Window<PvpCountDetailPanel>().Object.FindDeep("closeButton")!.Get<Button>()!);
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way down");
+    }
+
+    /// <summary>On some evenings others hold it. On all other days it is the own one, with a chest.</summary>
+    void FightForFort()
+    {
+        const int seamFort = 1;
+        BeReady();
+        FormGuild();
+        var sieges = Server.Get<Sieges>();
+        var alliances = Server.Get<Alliances>();
+        while (alliances.Of(Looms) is null)
+            LookForAllies();
+        // Whoever belongs to it only since today may not fight.
+        Looms.Find(Mine.No)!.Joined = alliances.Of(Looms)!.Guilds[0].Joined = DateTimeOffset.UnixEpoch;
+        if (!sieges.IsRunning && sieges.OwnersOf(seamFort) != alliances.Of(Looms))
+            sieges.Take(Tables.siegeFortsData.Find(seamFort)!, alliances.Of(Looms)!, Looms);
+        Call("Mallet");
+        Until(() =>
+        {
+            Talk?.OnBackGroundButton();
+            return Talk is null;
+        }, "the end of a talk", seconds: 30);
+        if (!sieges.IsRunning)
+            Choose<FrameCategoryView>("Go to a fort");
+        Until(() => Scenes.FindComponents<TowerCell>().Exists(UIUtil.IsVisible), "the forts", seconds: 10);
+        Settle();
+        Click(Scenes.FindComponents<TowerCell>()[0].button);
+        AnswerYes();
+        FightOn("the fort");
+    }
+}
