@@ -1,4 +1,4 @@
-// What was there is there again: behind a portal and after a lost line, unless its time is over.
+// What was there is there again: behind a portal and after a lost line, unless its time is over. Fights between players begin without it.
 public sealed partial class EverydayLife
 {
     const string WhatWasThere = "What was there is there again";
@@ -24,7 +24,7 @@ public sealed partial class EverydayLife
         if (!IsPlaying || OnServer is not { IsReady: true } me)
             return;
         var now = Working(me).ToHashSet();
-        if (_seat is { } before && before != me && me.IsAlive && !me.Field.IsBattle)
+        if (_seat is { } before && before != me && me.IsAlive && !me.Field.IsBattle && me.Field.Rules?.field_rule.IsBetweenPlayers() is not true)
         {
             foreach (var ((word, value), since) in _working.Where(pair => !now.Contains(pair.Key) && Server.Time + LongWay < pair.Value + LengthOf(pair.Key)))
                 Fault(WhatWasThere, $"{word} {value} has gone on the way from field {before.Field.No} to {me.Field.No}");

@@ -177,7 +177,11 @@ public sealed partial class EverydayLife
         GoTo(new Place(person.fieldNo, 0, person.position - 2 * Vector3.UnitZ, 0));
         for (var tries = 0; tries < 3 && Talk is null; tries++)
         {
-            Tap(Approach(name));
+            var partner = Approach(name);
+            if (Own.FindTalkPartner() == partner)
+                Press(KeyCode.F, 0.05);
+            else
+                Tap(partner);
             Pass(1.5);
         }
     }

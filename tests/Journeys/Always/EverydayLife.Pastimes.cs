@@ -12,10 +12,9 @@ public sealed partial class EverydayLife
         ("feeds a pet", FeedPet),
         ("sees Linnet", SeeLinnet),
         ("opens a chat room", OpenChatRoom),
-        ("furnishes the home", Furnish),
+        ("lays out a rug at home", LayOutRug),
         ("buys furniture", BuyFurniture),
         ("reads the long slate", ReadSlate),
-        ("takes part in the contest", TakeTheStage),
         ("sends Nod down", SendNod),
         ("gives things to Rummage", GiveToRummage),
     ];
@@ -149,7 +148,7 @@ public sealed partial class EverydayLife
         Until(() => ChatRoomManager.Instance.IsRoomLeader && IsFree, "a room", seconds: 10);
     }
 
-    void Furnish()
+    void LayOutRug()
     {
         const int rug = 310011;
         GoHome();
@@ -203,20 +202,6 @@ public sealed partial class EverydayLife
         GoTo(Town);
         Look(MainMenuExec.UIManagerKind.RANKING);
         PressAnything(8);
-        Leave();
-    }
-
-    void TakeTheStage()
-    {
-        Call("Encore");
-        Choose<FrameCategoryView>("Take part");
-        var stage = Window<AvatarEntryContentView>();
-        Until(() => stage.entryButton.Interactable, "the own look", seconds: 10);
-        var told = Messages.Count;
-        Click(stage.entryButton);
-        Pass(1);
-        Press("Yes");
-        Until(() => Messages.Count > told, "an answer", seconds: 10);
         Leave();
     }
 

@@ -190,8 +190,12 @@ public sealed partial class EverydayLife
         friend.ComeBack();
         Until(() => PvPvEBattleRoyalController.instance?.GetState() == PvState.Playing, "the start", seconds: 90);
         LetOneFall(friend);
-        Click(Window<PvpCountDetailPanel>().Object.FindDeep("closeButton")!.Get<Button>()!);
-        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way down");
+        // Only whoever still stands sees the result.
+        Until(() =>
+        {
+            Scenes.FindComponent<PvpCountDetailPanel>()?.OnBackKey();
+            return Net.channelFieldNo == Crosswind && IsPlaying;
+        }, "the way down", seconds: 60);
     }
 
     /// <summary>On some evenings others hold it. On all other days it is the own one, with a chest.</summary>
