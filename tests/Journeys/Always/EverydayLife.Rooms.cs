@@ -147,7 +147,12 @@ public sealed partial class EverydayLife
     void EnterCup()
     {
         BeReady();
-        Call("Fanfare");
+        Greet("Fanfare");
+        Until(() =>
+        {
+            Talk?.OnBackGroundButton();
+            return Scenes.FindComponent<GELM.OfficialTournament.MainWindow>() is not null;
+        }, "the cups", seconds: 30);
         if (GlobalResources.instance.officialPvData.GetTournamentBeingHeld(Server.EventTime.Now) is not { } cup)
             return;
         Choose<Button>(cup.tournament_name);
@@ -177,7 +182,9 @@ public sealed partial class EverydayLife
     {
         BeReady();
         var friend = Meet();
-        var room = new RoyalRoom(Server, Tables.pvPvEBattleRoyalEventData.Find(2601)!, wait: 60);
+        // On some evenings others have gone up already.
+        if (!Server.Get<Rooms>().Open.OfType<RoyalRoom>().Any(room => room.IsWaiting))
+            _ = new RoyalRoom(Server, Tables.pvPvEBattleRoyalEventData.Find(2601)!, wait: 300);
         Greet("Tumble");
         Until(() =>
         {
@@ -186,8 +193,10 @@ public sealed partial class EverydayLife
         }, "the way up", seconds: 30);
         AnswerYes();
         Until(() => Net.channelFieldNo > Home && IsPlaying, "the Rise");
+        var room = Me.Field.Room!;
         Server.Get<Rooms>().Bring(Server.World.Find(friend.No)!, room);
         friend.ComeBack();
+        room.Start();
         Until(() => PvPvEBattleRoyalController.instance?.GetState() == PvState.Playing, "the start", seconds: 90);
         LetOneFall(friend);
         // Only whoever still stands sees the result.
