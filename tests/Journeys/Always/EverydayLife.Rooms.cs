@@ -33,9 +33,18 @@ public sealed partial class EverydayLife
         // A room that is open already is offered first.
         if (Scenes.FindComponent<YesNoDialog>() is null)
         {
-            var room = Pick(Scenes.FindComponents<RoomListCell>().FindAll(cell => cell.Object.ActiveInHierarchy)).Object.GetBelow<Text>()!.Value;
-            Note(room);
-            Choose<RoomListCell>(room);
+            var rooms = Scenes.FindComponents<RoomListCell>().FindAll(cell => cell.Object.ActiveInHierarchy);
+            var room = Pick(rooms);
+            Note(room.Object.GetBelow<Text>()!.Value);
+            // The list grows while it comes up.
+            var list = room.Object.GetAbove<ScrollView>()!;
+            Until(() =>
+            {
+                list.VerticalNormalizedPosition = rooms.IndexOf(room) < rooms.Count / 2 ? 1 : 0;
+                Settle();
+                return MathF.Abs(PlaceOf(room).Y - PlaceOf(list).Y) < 300;
+            }, "its place in the list", seconds: 10);
+            Click(room);
             var told = Messages.Count;
             Click(Window<RoomDetailContentView>().firstControl!);
             Pass(1);
