@@ -163,6 +163,20 @@ public sealed class MailJourneyTests : FieldJourney
         Assert.Equal("Kites", MailListData.GetConserveMail(MailGroup.SelfSend).Single().title);
     }
 
+    [Fact]
+    public void ALetterThatComesBesideTheListThatIsReadIsStillNews()
+    {
+        Open();
+        Choose<Button>("Friends");
+        Choose<Toggle>("Sent");
+        Settle();
+        Assert.Equal(GAMEAPIRESULT_OK, Post(1));
+        Until(() => Scenes.FindComponent<MailListContentView>()!.Tab1.Object.GetAllBelow<Text>().Exists(text => text.Value == "Received (1)"), "its mark", seconds: 5);
+        Leave();
+        Until(() => IsFree, "the field", seconds: 5);
+        Assert.True(MailNotifyWindow.IsNew(MailNotifyWindow.NotifyType.Friend));
+    }
+
     void Open()
     {
         Until(() => IsFree, "a free moment", seconds: 10);

@@ -11,8 +11,12 @@ public sealed partial class FriendManager
     /// <summary>Somebody wants to join the own guild. Who exactly stands in the server's list.</summary>
     public void ApplyListAdd(string name) => Keep(ApplyKind.Guild, new(0, name, ""));
 
-    /// <summary>Somebody invites the player into his guild.</summary>
-    public void AddGuildInviteInfo(int chr_no, string chr_name, int guild_no, string message) => Keep(ApplyKind.Guild, new(chr_no, chr_name, message, guild_no));
+    /// <summary>Somebody invites the player into his guild. Who was on his way at that moment may be told twice.</summary>
+    public void AddGuildInviteInfo(int chr_no, string chr_name, int guild_no, string message)
+    {
+        GuildQuestions.RemoveAll(question => !question.guildMerge && question.guild_no == guild_no);
+        Keep(ApplyKind.Guild, new(chr_no, chr_name, message, guild_no));
+    }
 
     /// <summary>The master offers his guild to the player.</summary>
     public void ApplyListAddGuildMaster(string name, int playerNo)
@@ -22,8 +26,11 @@ public sealed partial class FriendManager
     }
 
     /// <summary>Another guild wants to go on in the own one.</summary>
-    public void ApplyListAddGuildMerge(GuildMergePromptResponsePacket packet) =>
+    public void ApplyListAddGuildMerge(GuildMergePromptResponsePacket packet)
+    {
+        ApplyListRemoveGuildMerge(packet.ask_chara_no, packet.ask_guild_no);
         Keep(ApplyKind.Guild, new(packet.ask_chara_no, packet.ask_chara_name!, GetStringTable(GuildMergeUI1), packet.ask_guild_no) { guildMerge = true }, GuildMergeUI14);
+    }
 
     public bool isGuildMasterTrustApply() => GuildQuestions.Exists(question => question.guildMasterTrust);
 

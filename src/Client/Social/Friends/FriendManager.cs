@@ -11,6 +11,9 @@ public sealed partial class FriendManager : Component
 
     public static FriendManager? m_inst { get; private set; }
 
+    /// <summary>Somebody has asked something of this kind.</summary>
+    public static GameEvent<ApplyKind> onAsked { get; } = new();
+
     public static int FRIEND_MEMBER_MAX => GlobalResources.instance.constData.friendMaxMember;
 
     /// <summary>The questions of a kind that are still open, the first one first. An answered one has to be taken out.</summary>
@@ -62,6 +65,7 @@ public sealed partial class FriendManager : Component
     void Keep(ApplyKind kind, ApplyInfo question, StringTable.TableData? special = null)
     {
         GetApplyList(kind).Add(question);
+        onAsked.Raise(kind);
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.Apply);
         var (news, type) = kind switch
         {

@@ -47,6 +47,17 @@ public sealed class ApplyCheckController : FrameWindowController
         return window;
     }
 
+    // Others may ask while the player looks. Below an answer the list is made anew after it.
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Follow(onAsked, kind =>
+        {
+            if (isInFront && currentCategoryInfo?.id == (int)kind)
+                Refresh();
+        });
+    }
+
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);

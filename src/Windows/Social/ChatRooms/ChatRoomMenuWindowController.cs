@@ -39,15 +39,22 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
         _ => false,
     };
 
-    // Others come and go while the player looks at them, and may take him out.
+    // Others come and go while the player looks at them, may take him out, or bring him into a room while he looks for one.
     protected override void OnCreate()
     {
         base.OnCreate();
         Follow(NetManager.onNotified, key =>
         {
-            if (key.Contains("chatgroup") && currentCategoryInfo is { id: (int)Member } && canClose && isInFront)
-                OnBackController();
+            if (key.Contains("chatgroup"))
+                StartTask(LookAgain());
         });
+    }
+
+    IEnumerator LookAgain()
+    {
+        yield return Rooms.CheckAcceptRoom();
+        if (canClose && isInFront && currentCategoryInfo is { } page && (page.id == (int)Member || !CanShowCategory((CategoryType)page.id)))
+            OnBackController();
     }
 
     protected override IEnumerator StartWindow()

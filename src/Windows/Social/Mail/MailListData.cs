@@ -46,6 +46,9 @@ public sealed class MailListData
         callBack(mailContentsDic[group]);
     }
 
+    /// <summary>Something new has come: all lists are asked for again when they are wanted.</summary>
+    public void Forget() => mailContentsDic.Clear();
+
     /// <summary>Whether there is anything new, as far as the list is known.</summary>
     public bool IsUnread(MailGroup group) => mailContentsDic.GetValueOrDefault(group) is { isUnread: true };
 

@@ -62,6 +62,7 @@ public sealed class MailWindowController : FrameWindowController
         // Below a letter that is read, the list is made anew after it.
         Follow(MailNotifyWindow.onNewMail, () =>
         {
+            data.Forget();
             if (CanvasManager.instance.focusedUIPanel == frameWindow)
                 Reload();
         });
@@ -128,8 +129,10 @@ public sealed class MailWindowController : FrameWindowController
         yield return UpdateBadges();
         contents ??= new([]);
         var isOfTown = first == GmNotice;
-        // As long as something lies in them, letters that were read are news.
-        MailNotifyWindow.SetNotifyFlag((int)MailNotifyWindow.TypeOf(first), data.HasGift(first) || isOfTown && data.HasGift(second));
+        // As long as something lies in them, letters that were read are news. So is what has come into the list that is not shown.
+        var type = MailNotifyWindow.TypeOf(first);
+        MailNotifyWindow.SetNotifyFlag((int)type, data.HasGift(first) || isOfTown && data.HasGift(second)
+            || (isOfTown || group != first) && others is { isUnread: true } && MailNotifyWindow.IsNew(type));
         var (inFirst, inSecond) = group == first ? (contents, others) : (others, contents);
         MailListContentView.SetTabText(view.Tab1, isOfTown ? MailMenuUI11 : MailMenuUI6, inFirst?.unreadCount ?? 0);
         MailListContentView.SetTabText(view.Tab2, isOfTown ? MailMenuUI12 : MailMenuUI7, isOfTown ? inSecond?.unreadCount ?? 0 : MailListData.GetFailedMailNum(second));

@@ -10,7 +10,7 @@ public partial class PartyMenuController
     static readonly Color green = new(0, 0.42f, 0.3f);
 
     /// <summary>Asks the server who belongs to the party now.</summary>
-    IEnumerator UpdatePartyMemberTask(Action? callBack)
+    IEnumerator UpdatePartyMemberTask()
     {
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetPartyMemberListStart((members, leader, isArea) =>
         {
@@ -18,7 +18,6 @@ public partial class PartyMenuController
             memberInfos = members;
             leaderInfo = leader;
         }));
-        callBack?.Invoke();
     }
 
     void ShowMembers(PartyInfoContentView page)
@@ -35,7 +34,7 @@ public partial class PartyMenuController
         {
             var row = PlayerListCellViewController.Create();
             row.Object.SetParent(list, keepWorld: false);
-            row.onClick.Add(_ => OpenProfile(member.playerNo));
+            row.onClick.Add(_ => ProfileWindowController.Create(member.playerNo, navi: frameWindowNavigation));
             row.StartTask(ShowMember(row, member.playerNo));
         }
         if (memberInfos.Length >= GlobalResources.instance.constData.partyMaxMember)
@@ -58,23 +57,6 @@ public partial class PartyMenuController
         view.degreeIconImage.Sprite = SpritePackManager.instance.GetSprite(SpritePackManager.AtlasType.Icon, "CrownIcon");
         if (playerNo == PlayerController.inst.playerNo)
             view.nameText.Color = green;
-    }
-
-    // The leader may have put somebody out there.
-    void OpenProfile(int playerNo)
-    {
-        var profile = ProfileWindowController.Create(playerNo, navi: frameWindowNavigation);
-        if (partyManager.leaderCharaNo != PlayerController.inst.playerNo || playerNo == PlayerController.inst.playerNo)
-            return;
-        profile.onCloseWindowEvent.Add(() =>
-        {
-            if (this.Exists())
-                StartTask(UpdatePartyMemberTask(() =>
-                {
-                    if (currentCategoryInfo?.contentView is PartyInfoContentView page)
-                        ShowMembers(page);
-                }));
-        });
     }
 
     IEnumerator SecedeTask()

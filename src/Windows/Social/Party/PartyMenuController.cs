@@ -40,10 +40,10 @@ public partial class PartyMenuController : FrameWindowController
     {
         if (!partyManager.partyInfoInitialized)
             yield return CommonUtilBase.WhileConnecting(partyManager.GetPartyInfoExec());
-        yield return UpdatePartyMemberTask(null);
+        yield return UpdatePartyMemberTask();
         yield return ShowPages();
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
-        StartTask(WatchTheEnd());
+        StartTask(WatchTheParty());
     }
 
     IEnumerator ShowPages()
@@ -61,17 +61,31 @@ public partial class PartyMenuController : FrameWindowController
         SelectCategory(FindCategoryInfoById((int)Category.Info) ?? categoryInfoList.FirstOrDefault());
     }
 
-    // The party may end, or put the player out, while this is open. Leaving the party leaves the window as well.
-    IEnumerator WatchTheEnd()
+    // Others come and go while this is open. The party may end, put the player out, or begin with whom he has invited. Leaving it leaves the window
+    // as well.
+    IEnumerator WatchTheParty()
     {
         while (true)
         {
-            yield return new Until(() => memberInfos.Length > 0 && partyManager.memberInfoS.Length == 0 && !taskBlockGroup.CheckBlock(taskBlockKey));
-            memberInfos = [];
+            yield return new Until(() => isInFront && !taskBlockGroup.CheckBlock(taskBlockKey) && HasChanged);
+            var wasIn = memberInfos.Length > 0;
+            memberInfos = partyManager.memberInfoS;
+            leaderInfo = partyManager.leaderInfo ?? default;
+            if (wasIn && memberInfos.Length > 0)
+            {
+                UpdateRecruitCategory();
+                if (currentCategoryInfo?.contentView is PartyInfoContentView page)
+                    ShowMembers(page);
+                continue;
+            }
             ClearCategory();
             yield return ShowPages();
         }
     }
+
+    // What somebody writes to found a party is not taken from him.
+    bool HasChanged => !memberInfos.Select(member => member.playerNo).SequenceEqual(partyManager.memberInfoS.Select(member => member.playerNo))
+        && currentCategoryInfo is not { id: (int)Category.Create };
 
     public override void OnStartContent(CategoryInfo info)
     {
