@@ -25,6 +25,7 @@ public sealed class PartyFriendListController : FrameWindowController
         var friends = new FriendListController((FriendListContentView)info.contentView!, friendListContent, this)
         {
             isChoice = true,
+            exclusionFunc = friend => PartyManager.inst!.IsPartyMember(friend.inCharaNo),
             onClickBarEvent = friend =>
                 PartyInviteWindowController.Create(Finish, friend.inCharaNo, friend.inCharaName, GetStringTable(FriendApplyUI11), frameWindowNavigation),
         };

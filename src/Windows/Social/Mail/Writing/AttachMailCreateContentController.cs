@@ -63,6 +63,8 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
     {
         GAMEAPIRESULT_TOO_LOW_LV => GetStringTable(MailMakeUI30),
         GAMEAPIRESULT_BAD_TIMING => LettersAreUnread,
+        // The one whom it was for was deleted.
+        GAMEAPIRESULT_INVAILD_PARAMETER => $"{GetStringTable(ProfileUI6)}\n{base.Refusal(result)}",
         _ => base.Refusal(result),
     };
 
