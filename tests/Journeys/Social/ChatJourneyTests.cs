@@ -91,6 +91,23 @@ public sealed class ChatJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void ANoticeThatIsPressedInTheMiddleOfALineHasTheScreenForItself()
+    {
+        var suli = Invite("Suli");
+        Write("Wait a m");
+        suli.Send(new PartyInviteAskRequest(Own.playerNo, ""));
+        Until(() => Scenes.FindComponent<ApplyMessage>() is not null, "a notice", seconds: 20);
+        Pass(1);
+        Click(Scenes.FindComponent<ApplyMessage>()!.Object.GetAllBelow<Button>()[0]);
+        Window<ApplyCheckContentView>();
+        Assert.False(UIManager.MainUIVisible);
+        Leave();
+        Until(() => IsFree, "the field", seconds: 5);
+        Write(null);
+        Assert.Equal("Wait a m", Line.Text);
+    }
+
+    [Fact]
     public void WhatWasSaidIsFoundAgain()
     {
         var suli = Invite("Suli");

@@ -15,14 +15,14 @@ public partial class CommonUtil
         yield return AskWorldChatCoolTime(time => wait = time);
         if (wait is null)
             yield break;
-        UIManager.MainUIVisible = false;
+        var showMainUI = UIManager.HideMainUI();
         try
         {
             yield return OkDialog.Tell(WorldChatUI1, WorldChatUI2, wait);
         }
         finally
         {
-            UIManager.MainUIVisible = true;
+            showMainUI();
         }
     }
 

@@ -34,14 +34,14 @@ public partial class CommonUtil
 
         static IEnumerator Show()
         {
-            UIManager.MainUIVisible = false;
+            var showMainUI = UIManager.HideMainUI();
             try
             {
                 yield return LoginWebShop("/shop_information/");
             }
             finally
             {
-                UIManager.MainUIVisible = true;
+                showMainUI();
             }
         }
     }

@@ -15,7 +15,7 @@ public partial class CommonApi
             { is_non_rule_map: true } => StringTable.GetStringTable(MainMenuManagerUI5),
             _ => "",
         };
-        UIManager.MainUIVisible = false;
+        var showMainUI = UIManager.HideMainUI();
         try
         {
             var isLeaving = false;
@@ -33,7 +33,7 @@ public partial class CommonApi
         }
         finally
         {
-            UIManager.MainUIVisible = true;
+            showMainUI();
         }
     }
 }

@@ -106,7 +106,7 @@ public abstract partial class DungeonControllerSuperClass
     IEnumerator StartButtonClickTask()
     {
         var isStarting = false;
-        UIManager.MainUIVisible = false;
+        var showMainUI = UIManager.HideMainUI();
         try
         {
             yield return StartButtonExec(answer => isStarting = answer);
@@ -115,7 +115,7 @@ public abstract partial class DungeonControllerSuperClass
         }
         finally
         {
-            UIManager.MainUIVisible = true;
+            showMainUI();
         }
     }
 
@@ -137,11 +137,11 @@ public abstract partial class DungeonControllerSuperClass
     IEnumerator ExitButtonClickTask()
     {
         var isLeaving = false;
-        UIManager.MainUIVisible = false;
+        var showMainUI = UIManager.HideMainUI();
         yield return ExitButtonExec(answer => isLeaving = answer);
         if (!isLeaving)
         {
-            UIManager.MainUIVisible = true;
+            showMainUI();
             yield break;
         }
         if (PlayerController.isAutoPlaying)

@@ -18,7 +18,7 @@ public abstract class MapExitButtonManager : Component
     {
         if (SceneManager.invalidGamePlay)
             yield break;
-        UIManager.MainUIVisible = false;
+        var showMainUI = UIManager.HideMainUI();
         SceneManager.invalidGamePlay = true;
         var answer = false;
         yield return YesNoDialog.Create(yes => answer = yes, confirmDialogTitleText, confirmDialogMessageText);
@@ -27,7 +27,7 @@ public abstract class MapExitButtonManager : Component
             ExecExit();
             yield return new RealSeconds(GameConstants.TravelPatience);
         }
-        UIManager.MainUIVisible = true;
+        showMainUI();
         SceneManager.invalidGamePlay = false;
     }
 }

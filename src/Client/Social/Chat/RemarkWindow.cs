@@ -138,11 +138,11 @@ public sealed partial class RemarkWindow
     // Without a connection another screen is on its way.
     static IEnumerator Show(Func<DialogBase> create)
     {
-        UIManager.MainUIVisible = false;
+        var showMainUI = UIManager.HideMainUI();
         var dialog = create();
         yield return new Until(() => !dialog.Exists() || !NetManager.inst.isLogin);
         if (NetManager.inst.isLogin)
-            UIManager.MainUIVisible = true;
+            showMainUI();
     }
 
     // Staff gives its commands here.

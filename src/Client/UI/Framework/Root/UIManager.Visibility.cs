@@ -5,6 +5,9 @@ public sealed partial class UIManager
 
     static bool _mainUIVisible = true, _visibleForScreenshot = true, _visibleForPause = true;
 
+    // How often it was shown or hidden.
+    static int _turn;
+
     public MainUIVisiblityChangeEvent onMainUIVisiblityChanged { get; } = new();
 
     public static bool MainUIVisible
@@ -13,8 +16,21 @@ public sealed partial class UIManager
         set
         {
             _mainUIVisible = value;
+            _turn++;
             ApplyVisibility();
         }
+    }
+
+    /// <summary>Hides the main screen behind a question. What is returned shows it again, unless a window has taken the place of the question by then.</summary>
+    public static Action HideMainUI()
+    {
+        MainUIVisible = false;
+        var turn = _turn;
+        return () =>
+        {
+            if (_turn == turn)
+                MainUIVisible = true;
+        };
     }
 
     public static bool visibleForPause
