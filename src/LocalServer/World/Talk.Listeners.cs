@@ -32,6 +32,18 @@ public sealed partial class Talk
         return [(int)ServerApiResult.GAMEAPIRESULT_OK];
     }
 
+    // Whoever was on his way and has not arrived reads later what was whispered to him.
+    void Forget(Character character)
+    {
+        if (!_listeners.Remove(character.No, out var listener))
+            return;
+        foreach (var line in listener.Missed.Where(line => line.inChatType == ChatType.WHIS))
+        {
+            if (Server.Characters.Find(line.inCharacterNo) is { } speaker && speaker != character)
+                Server.Get<Friends>().Write(speaker, character, line.inMessage!);
+        }
+    }
+
     sealed class Listener
     {
         /// <summary>The player who asked for lines last. In each field it is another one.</summary>

@@ -32,7 +32,7 @@ public sealed partial class Talk : Feature
         });
         OnCommand("GetRecentChatLog", (session, _) => Listen(session));
         server.Presence.Came += character => _listeners[character.No] = new();
-        server.Presence.Left += character => _listeners.Remove(character.No);
+        server.Presence.Left += Forget;
         // Only who was told this asks for what he has missed.
         server.Presence.Arrived += player => player.Session.SendCommand("SetRecentChatLog", 1);
     }

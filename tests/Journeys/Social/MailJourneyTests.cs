@@ -171,7 +171,8 @@ public sealed class MailJourneyTests : FieldJourney
         Choose<Toggle>("Sent");
         Settle();
         Assert.Equal(GAMEAPIRESULT_OK, Post(1));
-        Until(() => Scenes.FindComponent<MailListContentView>()!.Tab1.Object.GetAllBelow<Text>().Exists(text => text.Value == "Received (1)"), "its mark", seconds: 5);
+        var received = Window<MailListContentView>().Tab1.Object;
+        Until(() => received.GetAllBelow<Text>().Exists(text => text.Value == "Received (1)"), "its mark", seconds: 5);
         Leave();
         Until(() => IsFree, "the field", seconds: 5);
         Assert.True(MailNotifyWindow.IsNew(MailNotifyWindow.NotifyType.Friend));

@@ -43,6 +43,25 @@ public sealed class TalkTests : ServerTest
     }
 
     [Fact]
+    public void AWhisperToSomebodyWhoDoesNotArriveIsReadWhenHeComes()
+    {
+        using var first = Peer.SignedIn(running);
+        using var second = Peer.SignedIn(running);
+        var listener = first.Create("Rowan");
+        var speaker = second.Create("Linden");
+        first.Enter(listener);
+        second.Enter(speaker);
+        first.Dispose();
+        running.Wait(() => Server.World.Find(listener) is null ? running : null, "farewell");
+        second.Send(new ChatRequestPacket(listener, " ", "Wait for me", ChatType.WHIS));
+        second.Wait<ChatResponsePacket>();
+        Server.Step(61);
+        using var back = Peer.SignedIn(running, first.Account);
+        back.Enter();
+        Assert.Equal($"notify_friend_message {speaker} Linden Wait for me", back.Wait<CommandPacket>(news => news.command == "syschatlog").all_args);
+    }
+
+    [Fact]
     public void ASpeakerIsHeldToTheRules()
     {
         using var first = Peer.SignedIn(running);

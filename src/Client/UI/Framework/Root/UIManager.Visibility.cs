@@ -21,7 +21,7 @@ public sealed partial class UIManager
         }
     }
 
-    /// <summary>Hides the main screen behind a question. What is returned shows it again, unless a window has taken the place of the question by then.</summary>
+    /// <summary>Hides the main screen behind a question. The result shows it again, unless a window has taken its place by then.</summary>
     public static Action HideMainUI()
     {
         MainUIVisible = false;
