@@ -89,11 +89,11 @@ public partial class AutoGuidePlayerController
         hasToldOfBag = isFilling;
         Glasses = Count(IsLemonade);
         lacksLemonade = Glasses <= FewCups;
-        var isOutOfReach = Glasses == 0 && Array.Exists(bag.inBag, item => IsLemonade(item.itemNo));
-        if (isOutOfReach && !hasToldOfLemonade && GlobalParameter.Get(ParameterType.PlayerSPRate, 100) < TiredPercent)
+        var isTired = Glasses == 0 && GlobalParameter.Get(ParameterType.PlayerSPRate, 100) < TiredPercent;
+        if (isTired && !hasToldOfLemonade && !IsFetched(WantsLemonade))
         {
             hasToldOfLemonade = true;
-            InformTextWindow.ShowText(StringTable.LemonadeIsOnlyInBag);
+            InformTextWindow.ShowText(Array.Exists(bag.inBag, item => IsLemonade(item.itemNo)) ? StringTable.LemonadeIsOnlyInBag : StringTable.LemonadeIsGone);
         }
         var cups = Count(IsTea);
         lacksTea = cups <= FewCups;
@@ -101,12 +101,14 @@ public partial class AutoGuidePlayerController
         missesTea &= HasNoTea;
         if (lacksTea)
             yield return Unpack(bag.inBag, () => lacksTea = HasNoTea = false);
-        // Nobody leaves a room for that.
-        var isFetched = WantsTea && CheckIsRunning(AutoType.GuideAndQuest) && GameSystem.inst.dungeonController is null && BuyTeaActionNode.FindSeller() is not null;
-        var isGone = HasNoTea && !isFetched;
+        var isGone = HasNoTea && !IsFetched(WantsTea);
         if (isGone && !hasToldOfTea)
             InformTextWindow.ShowText(Array.Exists(bag.inBag, item => IsTea(item.itemNo)) ? StringTable.TeaIsOnlyInBag : StringTable.TeaIsGone);
         hasToldOfTea = isGone;
+
+        // Nobody leaves a room for that.
+        bool IsFetched(bool isWanted) => isWanted && CheckIsRunning(AutoType.GuideAndQuest) && GameSystem.inst.dungeonController is null
+            && BuyTeaActionNode.FindSeller() is not null;
 
         int Count(Predicate<int> isMeant) => bag.inBag.Where(item => isMeant(item.itemNo) && Drinks(item.itemNo)).Sum(item => item.itemCount);
     }

@@ -3,5 +3,6 @@ public static partial class StringTable
 {
     public static string
         GuideWaits = "", StillWaits = "", MonsterTooStrong = "", MonsterTooStrongAtTheTop = "", GuideSeeksWeaker = "", GuideSeeksWeakerSpendPoints = "", BossIsYours = "",
-        GuideHuntsOn = "", GuideHuntsForGold = "", BagFills = "", TeaIsGone = "", TeaIsOnlyInBag = "", LemonadeIsOnlyInBag = "", TeaIsUnpacked = "", TeaIsBought = "";
+        GuideHuntsOn = "", GuideHuntsForGold = "", BagFills = "", TeaIsGone = "", TeaIsOnlyInBag = "", LemonadeIsOnlyInBag = "", LemonadeIsGone = "",
+        TeaIsUnpacked = "", TeaIsBought = "", TeaIsRefused = "";
 }

@@ -13,16 +13,18 @@ public sealed class GoingOnTests() : ServerTest(isGame: true)
         before.IsBoosted = true;
         before.TakeShape(Owl, Server.Time + 600);
         before.Afflictions.Take(new(Change.Size, [33, 600]), before, 0, Server.Time);
+        before.Afflictions.Take(new(Change.Cost, [-10, 600]), before, 0, Server.Time);
         before.Afflictions.Take(new(Condition.Poison, [100, 600]), before, 1, Server.Time);
         rowan.Go(EmberSteps);
-        Assert.Equal((true, true, false, Owl, true), State());
+        Assert.Equal((true, true, true, false, Owl, true), State());
         rowan.Go(Backwind);
-        Assert.Equal((true, false, false, 0, true), State());
+        Assert.Equal((true, false, false, false, 0, true), State());
 
-        (bool, bool, bool, int, bool) State()
+        (bool, bool, bool, bool, int, bool) State()
         {
             var player = rowan.OnServer;
-            return (player != before, player.Afflictions.Has(Change.Size), player.Afflictions.Has(Condition.Poison), player.Shape, player.IsBoosted);
+            var has = player.Afflictions.Has;
+            return (player != before, has(Change.Size), has(Change.Cost), has(Condition.Poison), player.Shape, player.IsBoosted);
         }
     }
 

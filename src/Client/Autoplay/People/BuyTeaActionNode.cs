@@ -51,6 +51,8 @@ public sealed class BuyTeaActionNode : IActionNode
         onBought(result == ServerApiResult.GAMEAPIRESULT_OK);
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
             InformTextWindow.ShowText(string.Format(StringTable.TeaIsBought, drink.fullName, count, (drink.buyPrice * count).MoneyText().MoneyPrefixed()));
+        else if (NoRoomText.Of(result, drink) is { } reason)
+            InformTextWindow.ShowText(string.Format(StringTable.TeaIsRefused, drink.fullName, StringTable.GetStringTable(reason)));
     }
 
     /// <summary>The simplest of some kinds that can be bought and would be drunk.</summary>

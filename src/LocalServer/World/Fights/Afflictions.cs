@@ -245,7 +245,7 @@ public sealed partial class Afflictions(Actor owner)
     void ShowIcon(string word, bool isOver)
     {
         if (owner is Player player && Change.All.GetValueOrDefault(word)?.Icon is { } icon)
-            player.Session.Send(new CommandPacket(isOver ? "resetBuff" : Share(word) < 0 ? "setDebuff" : "setBuff", (int)player.Seat, (int)icon));
+            player.Session.Send(new CommandPacket(isOver ? "resetBuff" : Change.IsHarm(word, Share(word)) ? "setDebuff" : "setBuff", (int)player.Seat, (int)icon));
     }
 
     void Show(string word, double now, bool isOver)

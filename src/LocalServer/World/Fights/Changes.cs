@@ -6,7 +6,7 @@ namespace LocalServer;
 public sealed record Change(Action<BuffAffectInfo, float> Add, Change.Tell? Tells = null, BuffIconElement.Target? Icon = null, Func<BuffAffectInfo, float>? Resistance = null)
 {
     public const string Speed = "upSpeedRate", Reach = "upRangeRate", Regeneration = "Regene", BrokenArmour = "armor_break", BrokenWeapon = "weapon_break", Hiding = "hide",
-        Rolling = "rolling_up", Size = "upScaleRate";
+        Rolling = "rolling_up", Size = "upScaleRate", Cost = "sp_costAdd_rate";
 
     public delegate void Tell(ref ServerBufInfo info, float share, float seconds);
 
@@ -26,7 +26,7 @@ public sealed record Change(Action<BuffAffectInfo, float> Add, Change.Tell? Tell
         ["upCoolSpeedRate"] = new((sum, share) => sum.addCoolTimeSpeedRate += share,
             (ref info, share, seconds) => (info.coolSpeed_val, info.coolSpeed_restTime) = (share, seconds), COOL_SPEED, sum => sum.addCoolTimeSpeedDownResistRate),
         ["upChargeSpeedRate"] = new((_, _) => { }, (ref info, share, seconds) => (info.chargeSpeed_val, info.chargeSpeed_restTime) = (share, seconds), CHARGE_SPEED),
-        ["sp_costAdd_rate"] = new((sum, share) => sum.addSpCostRate += share, Icon: COSTCUT),
+        [Cost] = new((sum, share) => sum.addSpCostRate += share, Icon: COSTCUT),
         [Rolling] = new((_, _) => { }),
         [Size] = new((_, _) => { }),
         [Reach] = new((_, _) => { }, (ref info, share, seconds) => (info.rangeRate_val, info.rangeRate_restTime) = (share, seconds), RANGE_RATE),
@@ -39,5 +39,5 @@ public sealed record Change(Action<BuffAffectInfo, float> Add, Change.Tell? Tell
     };
 
     /// <summary>Whether it makes somebody weaker.</summary>
-    public static bool IsHarm(string word, float percent) => word is BrokenArmour or BrokenWeapon || word != Hiding && percent < 0;
+    public static bool IsHarm(string word, float percent) => word is BrokenArmour or BrokenWeapon || word != Hiding && (word == Cost ? percent > 0 : percent < 0);
 }

@@ -13,7 +13,7 @@ public sealed partial class Player
         ("setAttackSpeed", Bonuses.addAttackSpeedRate),
         ("setCastSpeed", Bonuses.addCastSpeedRate),
         ("setCoolSpeed", Bonuses.addCoolTimeSpeedRate),
-        ("sp_costAdd_rate", Bonuses.addSpCostRate),
+        (Change.Cost, Bonuses.addSpCostRate),
         ("set_rollong_bonus", RollingTime),
         ("set_rollong_penalty", -RollingTime),
         ("setAvatarScale", Afflictions.Share(Change.Size)),
