@@ -86,6 +86,9 @@ public partial class AutoGuidePlayerController
         var isFilling = bag.inBagFrameCount - bag.inBag.Length <= LittleRoom || weight * 100 >= (long)Owner.playerStatus.maxWeight * HeavyPercent;
         if (isFilling && !hasToldOfBag)
             InformTextWindow.ShowText(StringTable.BagFills);
+        // Whoever has made room may have done so for the tea.
+        if (hasToldOfBag && !isFilling)
+            ForgetRefusals();
         hasToldOfBag = isFilling;
         Glasses = Count(IsLemonade);
         lacksLemonade = Glasses <= FewCups;
