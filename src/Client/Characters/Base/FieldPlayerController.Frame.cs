@@ -74,10 +74,11 @@ public partial class FieldPlayerController
             skillContoroler.Update();
             if (!skillContoroler.isAttacking())
                 UpdateAction();
-            if (isHiding || isChangedModelDisplayForHide)
-                HideExec();
             UpdateSheatheCount();
         }
+        // Also whoever falls where nobody saw him lies there for all to see.
+        if (isHiding || isChangedModelDisplayForHide)
+            HideExec();
         if (SceneManager.inst.currentField is not null && !isHitStoping)
             UpdateMovement();
         UpdateMountEffect();

@@ -103,7 +103,7 @@ public sealed partial class PetController : Component
         petModel.Transform.LocalPosition = ElbowRoom;
         petAnimation = petModel.GetBelow<Animator>();
         petRenderers = petModel.GetAllBelow<Renderer>();
-        isVisible = ownerPlayerCtrler.isRendering;
+        isVisible = ownerPlayerCtrler is { isRendering: true, isHiding: false };
     }
 
     void DropModel()

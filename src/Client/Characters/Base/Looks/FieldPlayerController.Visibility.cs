@@ -116,11 +116,7 @@ public partial class FieldPlayerController
                 ChangeModelRendererForHide(true);
         }
         else if (isRendering)
-        {
-            if (!IsModelRender)
-                ChangeModelRendererForHide(false);
-            isChangedModelDisplayForHide = false;
-        }
+            ChangeModelRendererForHide(false);
         else if (!isHiding)
         {
             // The one who draws it again shows the model.

@@ -63,7 +63,7 @@ public partial class FieldPlayerController
             SetAvatar(ride.playerObject, avatarDisplay, currentGraphicQuality, addAnimation: false);
             rightWeaponObj = ride.rightWeaponObj;
             leftWeaponObj = ride.leftWeaponObj;
-            CommonUtilBase.RenderChange(ride.playerObject, isRendering);
+            CommonUtilBase.RenderChange(ride.playerObject, isRendering && !isHiding);
         }
         if (!isDead)
         {
@@ -99,7 +99,7 @@ public partial class FieldPlayerController
         SetAvatar(ride.gameObject!, avatarDisplay, currentGraphicQuality, addAnimation: false, FixedAvatarType.Mount_Monster);
         ride.playerObject?.SetParent(ride.jointTransform?.Object ?? ride.gameObject, keepWorld: false);
         ride.playerObject?.Transform.Place(Vector3.Zero, Quaternion.Identity, ride.playerObject.Transform.LocalScale);
-        CommonUtilBase.RenderChange(ride.gameObject, isRendering);
+        CommonUtilBase.RenderChange(ride.gameObject, isRendering && !isHiding);
     }
 
     EffectController? Take(EffectController? effect, MountParam ride)
@@ -122,7 +122,7 @@ public partial class FieldPlayerController
     {
         if (mountParam is null)
             return;
-        var isSeen = isRendering && !_isWading;
+        var isSeen = isRendering && !isHiding && !_isWading;
         var isRunning = charAnim?.Current?.Name == GetAnimationName(ActionAnimationType.Run);
         foreach (var effect in (ReadOnlySpan<EffectController?>)[mountParam.dustEffect, mountParam.windEffect])
         {
