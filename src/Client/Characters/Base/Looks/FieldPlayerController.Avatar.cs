@@ -83,6 +83,7 @@ public partial class FieldPlayerController
         PlaceModel();
         if (!isRendering)
             CommonUtilBase.RenderChange(Object, false);
+        FadeWhatIsNew();
     }
 
     /// <summary>Draws character and mount as finely as the player wants those of their kind.</summary>

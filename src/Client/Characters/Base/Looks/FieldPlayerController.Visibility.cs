@@ -101,6 +101,13 @@ public partial class FieldPlayerController
         UpdateAlphaTask?.Invoke(m_alpha);
     }
 
+    /// <summary>A new model of somebody who is seen through now fades with him.</summary>
+    void FadeWhatIsNew()
+    {
+        if (isTransparent)
+            _renderers = Object.GetAllBelow<Renderer>();
+    }
+
     void HideFromTheOutset()
     {
         finalStatus.hidding = serverStatus.hidding ?? buf.hide_restTime > 0;
