@@ -98,7 +98,7 @@ public partial class FieldPlayerController
             stashAvatar.Stash(this);
         SetAvatar(ride.gameObject!, avatarDisplay, currentGraphicQuality, addAnimation: false, FixedAvatarType.Mount_Monster);
         ride.playerObject?.SetParent(ride.jointTransform?.Object ?? ride.gameObject, keepWorld: false);
-        ride.playerObject?.Transform.Place(Vector3.Zero, Quaternion.Identity, ride.playerObject.Transform.LocalScale);
+        ride.playerObject?.Transform.Place(Vector3.Zero, Quaternion.Identity, Vector3.One);
         CommonUtilBase.RenderChange(ride.gameObject, isRendering && !isHiding);
     }
 

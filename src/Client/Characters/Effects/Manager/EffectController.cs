@@ -60,6 +60,9 @@ public sealed class EffectController : Component
 
     void Follow()
     {
+        // A new model has bones of its own.
+        if (isConditionEffect && bind_target is { IsDestroyed: true, Name: var bone } && targetController.Exists())
+            bind_target = targetController.getBone(bone)?.Object ?? targetController.Object;
         if (!bind_target.Exists())
             return;
         Transform.Position = bind_target.Transform.Position + bind_offset;
