@@ -1,6 +1,6 @@
 public sealed class OthersJourneyTests : FieldJourney
 {
-    const int Town = 10001, Meadow = 10101, Cloudram = 1, FeatherTea = 3902, Owl = 5150021;
+    const int Town = 10001, Meadow = 10101, Cloudram = 1, Bobbinet = 11, FeatherTea = 3902, Owl = 5150021;
 
     public OthersJourneyTests() => EnterField();
 
@@ -50,13 +50,70 @@ public sealed class OthersJourneyTests : FieldJourney
         InField(guest).TakeOwnShape();
         Until(() => !riding.isMounted && !changed.isTransformed && changed.monster is null, "two players");
         Until(() => owl is { isTransformed: false, avatarDisplay: { face_id_org: 5, tops_id_org: not Owl, rightweapon_id_org: > 0 } }, "the guest's own face");
+    }
 
-        LocalServer.Player InField(Guest guest) => Server.World.Players.Single(player => player.Character.No == guest.No);
-        FieldPlayerController Seen(Guest guest) => Others.Single(other => other.playerNo == guest.No);
-        void GoTo(int field)
+    [Fact]
+    public void WhoeverHidesIsSeenAgainThoughHeRidesOrFalls()
+    {
+        GoTo(Meadow);
+        Own.TakePetNo = Bobbinet;
+        var rider = Invite("Suli");
+        var riding = Seen(rider);
+        Until(() => Own.PetCtrl is { isVisible: true }, "a pet");
+        Player[] both = [OnServer!, InField(rider)];
+        Hide(seconds: 3);
+        Array.ForEach(both, player => player.Mount(Cloudram));
+        Own.StartMount(Cloudram);
+        Until(() => Own.mountParam?.playerObject is not null && riding.mountParam?.playerObject is not null, "riders");
+        Assert.Equal((true, true, false, false), (Own.isHiding, riding.isHiding, Own.IsModelRender, riding.IsModelRender));
+        Until(() => Own is { IsModelRender: true, PetCtrl.isVisible: true } && riding.IsModelRender, "riders that are seen", seconds: 5);
+
+        Hide(seconds: 60);
+        Array.ForEach(both, player => Wounds.Strike(player, player, player.Hp));
+        Until(() => Own is { isDead: true, IsModelRender: true } && riding is { isDead: true, IsModelRender: true }, "two who have fallen", seconds: 5);
+
+        void Hide(float seconds)
         {
-            CommonApi.MapChange(field);
-            Until(() => Net.channelFieldNo == field && IsPlaying, $"field {field}");
+            Array.ForEach(both, player => player.Afflictions.Take(new("hide", [-20, seconds]), player, 0, Server.Time));
+            Until(() => Own is { isHiding: true, IsModelRender: false } && riding is { isHiding: true, IsModelRender: false }, "nobody", seconds: 2);
+        }
+    }
+
+    [Fact]
+    public void OthersHaveTheirWeaponsBackAfterAGesture()
+    {
+        const int sit = 6, wave = 1;
+        var guest = Invite("Suli", inTown: true);
+        var other = Seen(guest);
+        Until(() => HasWeapon(other), "a weapon");
+        Step(guest);
+        guest.Send(new EmotionRequest(sit, true, 0));
+        Until(() => other.isEmotioning && !HasWeapon(other), "empty hands");
+        SceneManager.inst.graphicConfig.drawNum = Config.GraphicConfig.DrawNumType.Low;
+        Until(() => !other.isRendering, "an empty place", seconds: 3);
+        guest.Send(new EmotionRequest(0, true, 0));
+        Until(() => !other.isEmotioning && HasWeapon(other), "a weapon after the rest", seconds: 5);
+
+        // The gesture begins while the weapon is on its way to the back.
+        SceneManager.inst.graphicConfig.drawNum = Config.GraphicConfig.DrawNumType.High;
+        Until(() => other.isRendering, "everybody");
+        Step(guest);
+        Pass(FieldPlayerController.sheatheMaxTime + 0.6);
+        guest.Send(new EmotionRequest(wave, false, 0));
+        Until(() => other.isEmotioning, "a hand");
+        Until(() => !other.isEmotioning && HasWeapon(other), "a weapon after the greeting", seconds: 5);
+
+        void Step(Guest guest)
+        {
+            guest.Send(new RollingRequestPacket(default, InField(guest).Position));
+            Until(() => other.isStepping, "a step");
+            Until(() => !other.isStepping, "its end");
+        }
+
+        static bool HasWeapon(FieldPlayerController player)
+        {
+            player.FindWeaponObject();
+            return player.rightWeaponObj is { Active: true };
         }
     }
 
@@ -84,5 +141,13 @@ public sealed class OthersJourneyTests : FieldJourney
         Assert.InRange(Vector3.Distance(monster.Position, shown.Transform.Position), 0, 3);
         monster.Hurt(OnServer, monster.MaxHp);
         Until(() => !Monsters.Contains(shown), "its end");
+    }
+
+    Player InField(Guest guest) => Server.World.Players.Single(player => player.Character.No == guest.No);
+
+    void GoTo(int field)
+    {
+        CommonApi.MapChange(field);
+        Until(() => Net.channelFieldNo == field && IsPlaying, $"field {field}");
     }
 }

@@ -72,7 +72,8 @@ public partial class FieldPlayerController
     /// <summary>Forgets what it performs.</summary>
     public void EmotionInit()
     {
-        if (emotionEle is { } emotion && IsModelRender && (!emotion.weapon_Disp || !isSheathe))
+        // Also when it is not drawn now, or has put them away meanwhile.
+        if (emotionEle is not null)
             WeaponDispChange(true);
         emotionEle = null;
         isEmotioning = false;
