@@ -8,7 +8,6 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
 
     readonly List<SkillElement> skillElements = [];
     AudioListener? audioListener;
-    Transform? earsBefore;
     TaskHandle? sheatheTask;
     int skillChainLogCnt;
 
@@ -50,9 +49,7 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
 
     public override void DestroyRequest()
     {
-        audioListener?.Enabled = false;
-        if (SceneManager.soundManager.audioListenerTransform == Transform)
-            SceneManager.soundManager.audioListenerTransform = earsBefore;
+        GiveEarsBack();
         base.DestroyRequest();
     }
 
@@ -69,7 +66,6 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
         }
         // Its skills are heard from where it stands.
         audioListener = Object.Add<AudioListener>();
-        earsBefore = SceneManager.soundManager.audioListenerTransform;
         SceneManager.soundManager.audioListenerTransform = Transform;
         CastShadow();
     }
@@ -79,6 +75,20 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
         if (avatarObject.Exists())
             UpdateShow();
         base.OnUpdate();
+    }
+
+    // With its field it goes without being asked to.
+    protected override void OnDestroy()
+    {
+        GiveEarsBack();
+        base.OnDestroy();
+    }
+
+    void GiveEarsBack()
+    {
+        audioListener?.Enabled = false;
+        if (SoundManager.instance is { } sounds && sounds.audioListenerTransform == Transform)
+            sounds.audioListenerTransform = PlayerController.inst?.Transform;
     }
 
     void UpdateShow()
