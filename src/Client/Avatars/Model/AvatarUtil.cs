@@ -52,10 +52,10 @@ public partial class AvatarUtil : AvatarUtilBase
             model?.Destroy();
             yield break;
         }
-        SetWeaponTypes(targetPlayer, look, equip_weapon_category, equip_left_weapon_category);
         var mount = targetPlayer.fixedAvatarType == FixedAvatarType.Mount_Monster ? targetPlayer.mountParam?.element : null;
         if (mount is not null)
             yield return targetPlayer.EndMount(immediate: true);
+        SetWeaponTypes(targetPlayer, look, equip_weapon_category, equip_left_weapon_category);
         targetPlayer.SetAvatar(model ?? avatargen.GetTempAvatarModel(look.sex_no), look, gQuality, fixedType: fixedType);
         targetPlayer.monster = null;
         targetPlayer.Transform.LocalScale = Vector3.One;
