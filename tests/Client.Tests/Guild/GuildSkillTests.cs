@@ -15,7 +15,7 @@ public class GuildSkillTests : GameTest
     }
 
     [Fact]
-    public void NewerSkillsDoMoreForEachMember()
+    public void SkillsThatGrowWithTheMembersDoMoreForEach()
     {
         StringTable.SetStringTable(GuildSkillMenuUI13, "All");
         var skill = new GuildSkillElement { effect_kind = SkillKind.AC_VAR_PC, effect_valueToFloat = 0.5f, use_cost_point = 100 };

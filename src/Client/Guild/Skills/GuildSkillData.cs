@@ -34,7 +34,7 @@ public sealed class GuildSkillElement : ITableRecord
         FACILITY,
         GUARDIAN,
 
-        // The newer ones do the more, and cost the more, the more members count.
+        // These do the more, and cost the more, the more members count.
         AC_VAR_EXP,
         AC_VAR_ST,
         AC_VAR_PC,
@@ -69,7 +69,7 @@ public sealed class GuildSkillElement : ITableRecord
     public string icon_path = "";
     public SkillType skill_type;
 
-    /// <summary>Points to switch it on; with the newer ones for each member that counts.</summary>
+    /// <summary>Points to switch it on; for each member that counts where it grows with them.</summary>
     public long use_cost_point;
 
     /// <summary>How many members must be there to switch it on.</summary>
@@ -77,7 +77,7 @@ public sealed class GuildSkillElement : ITableRecord
     public int effect_time;
     public int learn_guild_lv;
 
-    /// <summary>What the newer ones do for each member that counts.</summary>
+    /// <summary>What a skill that grows with the members does for each of them that counts.</summary>
     public float effect_valueToFloat;
 
     public void Fields(RecordCodec c)
