@@ -146,6 +146,8 @@ public sealed class WalkMap
     {
         if (!IsKnown || Near(to) is not { Region: > 0 and var region })
             return null;
+        // From a large place apart no way leads there, however open it looks between two ropes.
+        var isApart = Near(from) is { Region: > 0 } near && near.Region != region && _regions[near.Region] >= MostInGap;
         WalkPlace? landing = null;
         for (var ring = 0; ring <= WidestGap && landing is null; ring++)
         {
@@ -153,7 +155,7 @@ public sealed class WalkMap
             {
                 if (At(x, z, from.Y) is not { } place || place.Region != region)
                     continue;
-                if (IsOpen(from, place.Position, KneeHeight))
+                if (!isApart && IsOpen(from, place.Position, KneeHeight))
                     return null;
                 if (IsLow(from, place.Position) && !(place.DistanceTo(from) >= landing?.DistanceTo(from)))
                     landing = place;

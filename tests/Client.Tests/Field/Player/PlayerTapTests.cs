@@ -213,17 +213,22 @@ public sealed class PlayerTapTests : PlayerTest
         Assert.Equal((isTalk, isTalk ? 0 : 1), (Scenes.FindComponent<PagedMessageWindow>() is not null, profiles));
     }
 
-    [Fact]
-    public void WhoeverHasJumpedBehindARopeJumpsBack()
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(5, 0.4f)]
+    public void WhoeverHasJumpedBehindARopeJumpsBack(int place, float slit)
     {
-        // An island, and a narrow place on it.
-        foreach (var half in (ReadOnlySpan<int>)[15, -15, 1, -1])
+        // An island, and a place on it that is narrow, or large with a slit through which one only looks.
+        foreach (var half in (ReadOnlySpan<int>)[15, -15, place, -place])
         {
             Wall(half, 5, 0.2f, 2 * Math.Abs(half));
-            Wall(0, 5 + half, 2 * Math.Abs(half), 0.2f);
+            Wall(-Math.Abs(half) / 2f, 5 + half, Math.Abs(half) - slit, 0.2f);
+            Wall(Math.Abs(half) / 2f, 5 + half, Math.Abs(half) - slit, 0.2f);
         }
+        own.SetPositionImmediate(new(0, 0, 12), default);
         Play(3);
-        own.SetPositionImmediate(new(0, 0, 5), default);
+        own.SetPositionImmediate(new(0, 0, 4 + place), default);
+        Play(1);
         own.goal = new(0, 0, 12);
         Play(4);
         Assert.InRange(own.Transform.Position.Z, 11, 12.5f);
