@@ -7,8 +7,6 @@ using static StringTable.TableData;
 /// <summary>The window in which the player carries costumes between bag or garage, on the left, and the wardrobe.</summary>
 public sealed class AvatarWarehouseTradeController : ItemTradeListController
 {
-    const string taskBlockKey = "AvatarWarehouseTradeController::taskBlockKey";
-
     InventoryType depositType = InventoryType.BAG;
 
     public override string frameTitle => StringTable.GetStringTable(AvatarWarehouseUI86);
@@ -99,13 +97,12 @@ public sealed class AvatarWarehouseTradeController : ItemTradeListController
         side.itemList.SelectItem(side.itemList.displayTopItemUniqueNo, true);
     }
 
-    protected override void MoveItem(Bag item, int count) => StartTask(Move(item));
+    protected override void MoveItem(Bag item, int count) => StartTask(taskBlockGroup.Alone(() => Move(item)));
 
     IEnumerator Move(Bag item)
     {
-        if (taskBlockGroup.CheckBlock(taskBlockKey) || item.itemElement is not { } element)
+        if (item.itemElement is not { } element)
             yield break;
-        using var block = taskBlockGroup.Block(taskBlockKey);
         var isToWardrobe = isSelectingLeft;
         if (Refusal(item, element, isToWardrobe) is { } reason)
         {
