@@ -16,6 +16,9 @@ public partial class AutoGuidePlayerController : AutoGuideController
     Component? autoPlayConfigControl;
     AutoType shownType;
 
+    /// <summary>The field to which it walks to hunt on there, after a fall; 0 for none.</summary>
+    int huntsAgainIn;
+
     /// <summary>Opens the settings that a player looks at before a hunt.</summary>
     public static Func<Component>? openSettings { get; set; }
 
@@ -55,14 +58,15 @@ public partial class AutoGuidePlayerController : AutoGuideController
             savedFirstNode = GetPreset(GetPresetFromAutoType(autoType));
         }
         CurrentAutoType = autoType;
+        huntsAgainIn = 0;
         StartNode(savedFirstNode);
         ShowState();
     }
 
-    /// <summary>Begins anew with other settings.</summary>
+    /// <summary>Begins anew with other settings. On the way back to a hunt they count from there on.</summary>
     public void ReStart()
     {
-        if (!IsRunning)
+        if (!IsRunning || huntsAgainIn > 0)
             return;
         savedFirstNode = null;
         Begin(CurrentAutoType);
@@ -71,9 +75,13 @@ public partial class AutoGuidePlayerController : AutoGuideController
     public override void StopNode(bool isKill)
     {
         if (IsRunning)
+        {
             withKillStop = isKill;
-        if (IsRunning && isKill)
-            NoteSetback();
+            if (isKill)
+                NoteSetback();
+            else
+                huntsAgainIn = 0;
+        }
         // Who sends it on by hand does not want to be led to the same person again.
         if (MainNode?.CurrentActionNode is HandOverActionNode handing)
             handing.Leave();
@@ -177,7 +185,10 @@ public partial class AutoGuidePlayerController : AutoGuideController
     /// <summary>Goes on after a revival. If it was hunting and was carried home, it walks back.</summary>
     public void GoOnAfterFall(int fieldNo)
     {
-        if (CurrentAutoType != AutoType.Hunt || SceneManager.inst.currentField?.field_no == fieldNo)
+        // It may have fallen once more on the way.
+        if (huntsAgainIn > 0)
+            fieldNo = huntsAgainIn;
+        else if (CurrentAutoType != AutoType.Hunt || SceneManager.inst.currentField?.field_no == fieldNo)
         {
             Begin(CurrentAutoType);
             return;
@@ -187,6 +198,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
             return;
         // Nobody hunts in a town, but everybody may be led.
         CurrentAutoType = AutoType.GuideAndQuest;
+        huntsAgainIn = fieldNo;
         RefreshGlobalParameters();
         StartNode(AutoGuideNodePresets.CreateWayBack(fieldNo, new CustomFunctionActionNode(HuntAgain)));
         ShowState();

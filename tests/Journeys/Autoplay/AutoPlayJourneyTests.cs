@@ -131,6 +131,31 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void WhoFallsOnceMoreOnTheWayBackStillGoesOnHunting()
+    {
+        EnterField();
+        GrowTo(12);
+        Travel.Send(OnServer!, Places.At(Server, Steps, 0));
+        Until(() => Net.channelFieldNo == Steps && IsPlaying, "the steps");
+        Settle();
+        Own.autoGuideController.Begin(AutoType.Hunt);
+        FallAndGoHome();
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the way back", seconds: 90);
+        FallAndGoHome();
+        Until(() => Own.autoGuideController.CheckIsRunning(AutoType.Hunt), "the hunt", seconds: 90);
+        Assert.Equal(Steps, Net.channelFieldNo);
+
+        void FallAndGoHome()
+        {
+            Pass(1);
+            Fall();
+            Dialog<HomePointReturnDialog>().OnBackKey();
+            AnswerYes();
+            Until(() => Net.channelFieldNo == Town && IsPlaying, "home", seconds: 20);
+        }
+    }
+
+    [Fact]
     public void ItDoesAQuestByItselfFromTheFountainAndBack()
     {
         EnterField();
@@ -289,6 +314,43 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => GameSystem.inst.questData.CheckQuestClear(Bells), "Odile, who hears of it", seconds: 60);
         Assert.Equal(Town, Net.channelFieldNo);
         Assert.Equal(9, GameSystem.inst.questData.trackingQuestId);
+    }
+
+    [Fact]
+    public void ThingsInTheBagAreNoNewsBeforeSomebodyHasAskedForThem()
+    {
+        const int wool = 4010021, twill = 142;
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        foreach (var quest in Enumerable.Range(1, 7).Append(twill))
+            character.DoneQuests[quest] = new(2026, 1, 1);
+        character.Level = 8;
+        Server.Characters.Save(character);
+        EnterField();
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(wool)!, 6);
+        Travel.Send(OnServer, Places.At(Server, Meadow, 0));
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Settle();
+        Assert.True(GameSystem.inst.questData.FindQuestInfo(Costume)!.isWaitReport);
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        // Juniper, who would hear of the wool, stands here.
+        Until(() => Net.channelFieldNo == Town, "the way to whoever asks for it", seconds: 25);
+    }
+
+    [Fact]
+    public void WhoHasWhatALaterQuestWantsGrowsAllTheSame()
+    {
+        const int sender = 7, fur = 4010071;
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        foreach (var quest in Server.Tables.questData.values.Where(quest => quest.questId != sender))
+            character.DoneQuests[quest.questId] = DateOnly.FromDateTime(Server.Now.DateTime);
+        character.Level = 4;
+        Server.Characters.Save(character);
+        EnterField();
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(fur)!, 4);
+        GameSystem.inst.questData.UpdateQuestInfoListAsync();
+        Settle();
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => Own.playerStatus.experience > 0, "the end of a fight", seconds: 90);
     }
 
     [Fact]

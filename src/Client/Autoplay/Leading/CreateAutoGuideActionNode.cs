@@ -66,7 +66,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         }
         return null;
 
-        static bool IsToBeToldHere(QuestInfo quest) => quest.isWaitReport && IsToBeDone(quest)
+        // Things in the bag do not count before somebody has asked for them, and who hears of them may be somebody else.
+        static bool IsToBeToldHere(QuestInfo quest) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } && IsToBeDone(quest)
             && GlobalResources.instance.npcData.FindListener(quest.element.shopNo, quest.element.acceptNpc)?.fieldNo == SceneManager.inst.currentField?.field_no;
     }
 
@@ -78,8 +79,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return null;
         if (quest.isWithheld)
         {
-            Runner.StopNodeOnError(string.Join('\n', quest.LockedTexts));
-            return null;
+            InformTextWindow.ShowText(string.Join('\n', quest.LockedTexts));
+            return new StopActionNode();
         }
         if (AutoGuideUtils.IsTooStrong(quest) && CreateNodeByOther(HelpsToGrow) is { } other)
             return other;

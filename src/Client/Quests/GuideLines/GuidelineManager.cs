@@ -104,7 +104,12 @@ public sealed partial class GuidelineManager
     }
 
     [ModuleInitializer]
-    internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.guideLineManager.fetchedQuestId = 0);
+    internal static void Register() => NetManager.CharacterLeft.Add(() =>
+    {
+        var guide = GameSystem.inst.guideLineManager;
+        guide.fetchedQuestId = 0;
+        guide._groupList.Clear();
+    });
 
     public void ResetActiveGroup()
     {
@@ -137,8 +142,11 @@ public sealed partial class GuidelineManager
     {
         if (isFlash || _groupList.Count == 0)
         {
+            // The player looks at a new chapter when he has time for it, which may be some fields later.
+            var news = _groupList.FindAll(group => group.isNew).ConvertAll(group => group.groupdId);
             _groupList.Clear();
-            _groupList.AddRange(GlobalResources.instance.guideLineGroupData.elements.DistinctBy(group => group.id).Select(group => new GuideLineGroup(group)));
+            _groupList.AddRange(GlobalResources.instance.guideLineGroupData.elements.DistinctBy(group => group.id)
+                .Select(group => new GuideLineGroup(group) { isNew = news.Contains(group.id) }));
         }
         if (_groupList.Count == 0)
             return;
