@@ -1,3 +1,4 @@
+using GELM.GuideLine;
 using GELM.Quest;
 using static ServerApiResult;
 using static StringTable.TableData;
@@ -193,6 +194,24 @@ public sealed class QuestWindowTests : QuestTest
         _window = META.CreateTrackingQuestWindow();
         Settle();
         Assert.Equal("Quest 2", Part<Text>(Part<QuestDetailView>(_window.currentCategoryInfo!.contentView!, "detailView"), "titleText").Value);
+    }
+
+    [Fact]
+    public void AChapterThatIsChosenWhileAQuestIsFollowedStaysMarkedAndNeedsNoButton()
+    {
+        Tables.guideLineGroupData.Fill(new GuideLineGroupElement { id = 1 }, new GuideLineGroupElement { id = 2 });
+        Tables.guideLineData.Fill(new GuideLineElement { guideID = 1, groupdId = 2, conditionType = GuideLineElement.ConditionType.QuestAccept, conditionIdList = [[2]] });
+        _accepted.Add(1);
+        Open(Odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
+        Assert.True(Quests.SetTrackingQuest(1));
+        PressRow("groups", 3);
+        var chapters = _window.currentCategoryInfo!.contentView!.Object.GetBelow<GuideLineContentViewController>()!;
+        Click(chapters.CellOf(1));
+        var button = Scenes.FindComponent<GuideLineDetailView>()!.changeButton;
+        Assert.True(button.Object.ActiveInHierarchy);
+        Click(button);
+        Assert.Equal((2, false), (GameSystem.inst.guideLineManager.activeGroupdId, button.Object.ActiveInHierarchy));
+        Assert.True(chapters.CellOf(1).Object.GetAbove<QuestCellView>()!.selectImageArea.Active);
     }
 
     [Fact]

@@ -339,14 +339,14 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     [Fact]
     public void WhoHasWhatALaterQuestWantsGrowsAllTheSame()
     {
-        const int sender = 7, fur = 4010071;
+        const int sender = 7, kiteTail = 4010071;
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
         foreach (var quest in Server.Tables.questData.values.Where(quest => quest.questId != sender))
             character.DoneQuests[quest.questId] = DateOnly.FromDateTime(Server.Now.DateTime);
         character.Level = 4;
         Server.Characters.Save(character);
         EnterField();
-        OnServer!.Bag.Add(Server.Tables.itemData.Find(fur)!, 4);
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(kiteTail)!, 4);
         GameSystem.inst.questData.UpdateQuestInfoListAsync();
         Settle();
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);

@@ -33,7 +33,6 @@ public sealed class GuideLineContentViewController : QuestListViewControllerAbst
         if (guideLineGroup is null)
             return;
         curretSelectGroup = guideLineGroup;
-        guideLineGroup.isNew = false;
         RefreshContent();
     }
 
@@ -51,8 +50,11 @@ public sealed class GuideLineContentViewController : QuestListViewControllerAbst
 
     void RefreshContent()
     {
+        // Chapters are made anew whenever the player follows another quest, also by choosing a chapter.
+        curretSelectGroup = rows.Find(group => group.groupdId == curretSelectGroup!.groupdId) ?? curretSelectGroup!;
+        curretSelectGroup.isNew = false;
         SetSelectImage(rows.FindIndex(group => group == curretSelectGroup));
-        _detailView.UpdateContent(curretSelectGroup!, OnChangeGuideLine);
+        _detailView.UpdateContent(curretSelectGroup, OnChangeGuideLine);
         LeadTo(_detailView.changeButton);
     }
 }

@@ -86,6 +86,8 @@ public sealed class GuidelineManagerTests : GuideLineTest
         Guide.UpdateGuideLine(isFlash: true);
         Assert.False(Guide.ChangeActiveGroup(2));
         GameSystem.inst.achieveData.AchieveClear(Deed);
+        // It is news until the player has looked at it, wherever he goes before.
+        Guide.UpdateGuideLine(isFlash: true);
         Assert.True(Guide.FindGroup(2)!.isNew);
         Assert.True(Guide.ChangeActiveGroup(2));
         Assert.False(Guide.ChangeActiveGroup(2));
