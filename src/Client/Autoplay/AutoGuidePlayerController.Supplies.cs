@@ -61,6 +61,8 @@ public partial class AutoGuidePlayerController
         var isNew = lookedIn != here;
         if (!isNew && Clock.Now < nextLook)
             return;
+        // Tea that only has to cool down is missed again at once, and need not be looked for each time.
+        missesTea = nextLook == 0;
         nextLook = Clock.Now + LooksEvery;
         lookedIn = here;
         StartTask(isNew ? LookAround() : LookIntoBag());
@@ -101,7 +103,6 @@ public partial class AutoGuidePlayerController
         var cups = Count(IsTea);
         lacksTea = cups <= FewCups;
         HasNoTea = cups == 0;
-        missesTea &= HasNoTea;
         if (lacksTea)
             yield return Unpack(bag.inBag, () => lacksTea = HasNoTea = false);
         var isGone = HasNoTea && !IsFetched(WantsTea);

@@ -33,9 +33,10 @@ public sealed partial class GuidelineManager
     public bool CheckQuestReport(GuideLineElement? step) => CheckGuidlineCondition(step, questData.CheckQuestClear);
     public bool CheckAchieveClear(GuideLineElement? step) => CheckGuidlineCondition(step, achieveData.CheckAchieveClear);
 
-    // This quest cannot be taken on now, and what comes after it need not wait for next year.
-    static bool IsOutOfSeason(GuideLineElement step) => step.isQuestTarget && CheckGuidlineCondition(step,
-        id => GlobalResources.instance.questData.Find(id)?.isDuringPeriod(SceneManager.serverTimeManager.EmulationTime) is false);
+    // This quest cannot be taken on now, and what comes after it need not wait for next Thursday, or for next year.
+    bool IsOutOfSeason(GuideLineElement step) => step.isQuestTarget && SceneManager.serverTimeManager.EmulationTime is var now
+        && CheckGuidlineCondition(step, id => GlobalResources.instance.questData.Find(id) is { } quest
+            && (!quest.isDuringPeriod(now) || !questData.CheckQuestAccept(id) && !(quest.isDuringPeriodInNoAccept(now) && quest.isDuringWeek(now))));
 
     /// <summary>Whether all that one of the ways asks for is done.</summary>
     public static bool CheckGuidlineCondition(GuideLineElement? step, Predicate<int> check) =>

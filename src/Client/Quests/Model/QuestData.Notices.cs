@@ -51,7 +51,8 @@ public sealed partial class QuestData
             RemoveNotifyReportReserveQuest(quest.questId);
             if (reportsItself)
                 StartTask(AutoReport(quest));
-            else
+            // What was done may have been sold or locked since.
+            else if (CheckQuestConditionClear(quest.questId))
                 ShowGoalNotice(quest);
         }
     }

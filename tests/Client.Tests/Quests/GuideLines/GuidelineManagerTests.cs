@@ -66,6 +66,23 @@ public sealed class GuidelineManagerTests : GuideLineTest
     }
 
     [Fact]
+    public void AChapterPassesWhatNobodyOffersTodayUnlessItWasTakenOn()
+    {
+        Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestReport, 7), Step(3, ConditionType.QuestAccept, 8), Step(4, ConditionType.QuestAccept, 9));
+        var now = SceneManager.serverTimeManager.EmulationTime;
+        var tomorrow = Defeat(7, 1);
+        tomorrow.week = (Week)(((int)EventDay.Of(now).DayOfWeek + 1) % 7 + 1);
+        var quest = Have(tomorrow, AcceptStatus.NoAccept);
+        Tables.questData.Fill(tomorrow, Defeat(8, 1));
+        Tables.questData.Find(8)!.showNoAcceptEndDate = now.AddHours(-1);
+        Guide.UpdateGuideLine(isFlash: true);
+        Assert.Equal(4, _missions[^1]);
+        quest.acceptStatus = AcceptStatus.Accept;
+        Guide.UpdateGuideLine(isFlash: true);
+        Assert.Equal(2, _missions[^1]);
+    }
+
+    [Fact]
     public void WhoeverIsThroughWithAChapterGoesOnInTheNextOpenOne()
     {
         Steps(Step(1, ConditionType.QuestReport, 7), Step(2, ConditionType.QuestReport, 8, group: 2));
