@@ -18,6 +18,9 @@ public sealed class AwakeningJourneyTests : BagJourney
         BeFarAlong();
         GiveTwins();
         Give(RiftStone, 3);
+        var twin = Server.Items.In((int)InventoryType.BAG, Me).Single(item => item.No == Blade && item.Uid != Worn.Uid);
+        twin.RefineLevel = 1;
+        Server.Items.Save(twin);
 
         Visit("Tolla");
         Choose<Button>("Awaken");
@@ -30,9 +33,14 @@ public sealed class AwakeningJourneyTests : BagJourney
         Give(Crystal, 1);
         Command(Blade, "Awaken");
         page = Window<EquipArousalContentView>();
+        // Whoever picks one on which he has worked is asked, and may pick again.
         Choose<Button>("Pick one");
         Settle();
         Command(Blade, "OK");
+        Click(Dialog<YesNoDialog>().noButton);
+        Settle();
+        Command(Blade, "OK");
+        AnswerYes();
         Until(() => page.arousalButton.Interactable, "all that it takes", seconds: 5);
         Click(page.arousalButton);
         AnswerYes();

@@ -67,6 +67,9 @@ public sealed class Improvement
             return GAMEAPIRESULT_COMMON_CASE_NOT_LOAD;
         if (item.BoundTo != 0 && item.BoundTo != player.Character.No)
             return GAMEAPIRESULT_INVALID_CHARACTER_TO_EQUIP;
+        // Where equipment decides who may come, nobody makes it better inside.
+        if (player.Bag.IsHeld(item) && !Equipping.MayChange(player))
+            return GAMEAPIRESULT_INVAILD_STATE;
         improvement = new(player, item, kind);
         return GAMEAPIRESULT_OK;
     }

@@ -1,5 +1,7 @@
 using System.Collections;
+using Equip;
 using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
@@ -59,9 +61,16 @@ public sealed class EquipArousalContentView : ArousalContentView
         }
         var picked = data.armor.selectItems.FirstOrDefault();
         data.armor.TakeOnly(null);
-        var picker = TargetItemSelectController.Create(data.armor.TakeOnly, [.. data.armor.inventoryItemDic.Values.SelectMany(items => items)], Text(EquipArousalUI37),
-            new(isViewSort: false, isViewFilter: false, firstSelectUniqueNo: picked.itemUniqueNo));
-        window.frameWindowNavigation.PushFrameWindow(picker, false);
-        yield return picker;
+        Bag? equal = null;
+        yield return MaterialSelection.Pick(chosen => equal = chosen, Open);
+        data.armor.TakeOnly(equal);
+
+        TargetItemSelectController Open(Action<Bag?> choose)
+        {
+            var picker = TargetItemSelectController.Create(choose, [.. data.armor.inventoryItemDic.Values.SelectMany(items => items)], Text(EquipArousalUI37),
+                new(isViewSort: false, isViewFilter: false, firstSelectUniqueNo: picked.itemUniqueNo));
+            window.frameWindowNavigation.PushFrameWindow(picker, false);
+            return picker;
+        }
     }
 }

@@ -22,11 +22,13 @@ public sealed class EquipArousalMaterialController : ItemSelectInventoryListCont
 
     protected override IEnumerator MoveToSelectItemListConfirmTask(Action<bool> callBack, Bag item)
     {
-        if (item.arousalCount == 0)
-            callBack(true);
-        else
+        if (item.arousalCount > 0)
             yield return YesNoDialog.Create(callBack,
                 StringTable.GetStringTable(EquipArousalUI44), StringTable.GetStringTable(EquipArousalUI45),
                 DialogBase.BackgroundType.Tint);
+        else if (Equip.EquipUpgradeUtil.GetConfirmMessageOfValuableItem(item, checkUpgrade: false) is { Length: > 0 } warning)
+            yield return YesNoDialog.Create(callBack, StringTable.GetStringTable(WarehouseDepositUI14), warning, DialogBase.BackgroundType.Tint);
+        else
+            callBack(true);
     }
 }

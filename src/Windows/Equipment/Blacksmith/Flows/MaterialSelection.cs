@@ -29,13 +29,16 @@ public static class MaterialSelection
         }
     }
 
+    internal static IEnumerator Pick(Action<Bag?> result, List<Bag> pieces, FrameWindowNavigation navigation, StringTable.TableData title = CreateUI17) =>
+        Pick(result, choose => MaterialSelectWindowController.Create(choose, pieces, navigation, title));
+
     // A player who does not want to lose a good piece chooses again.
-    internal static IEnumerator Pick(Action<Bag?> result, List<Bag> pieces, FrameWindowNavigation navigation, StringTable.TableData title = CreateUI17)
+    internal static IEnumerator Pick(Action<Bag?> result, Func<Action<Bag?>, IWait> open)
     {
         for (var isMeant = false; !isMeant;)
         {
             Bag? piece = null;
-            yield return MaterialSelectWindowController.Create(chosen => piece = chosen, pieces, navigation, title);
+            yield return open(chosen => piece = chosen);
             result(piece);
             if (piece is null || EquipUpgradeUtil.GetConfirmMessageOfValuableItem(piece.Value, checkUpgrade: false) is not { Length: > 0 } warning)
                 yield break;
