@@ -79,7 +79,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
     IEnumerator OnArousalButtonTask()
     {
         var isMeant = false;
-        yield return SmithyFlows.AskToAwaken(yes => isMeant = yes, Text(EquipArousalUI47), $"{EquipArousalUtil.TellGain(data.targetItem)}\n\n{Text(EquipArousalUI48)}");
+        yield return SmithyFlows.AskBeforeLoss(yes => isMeant = yes, Text(EquipArousalUI47), $"{EquipArousalUtil.TellGain(data.targetItem)}\n\n{Text(EquipArousalUI48)}");
         lesson?.LeadOut();
         if (!isMeant)
             yield break;

@@ -42,8 +42,7 @@ public static class MaterialSelection
             result(piece);
             if (piece is null || EquipUpgradeUtil.GetConfirmMessageOfValuableItem(piece.Value, checkUpgrade: false) is not { Length: > 0 } warning)
                 yield break;
-            yield return TutorialTaskAbstract.SetFocus(TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>(), YesNoDialog.Create(
-                answer => isMeant = answer, StringTable.GetStringTable(WarehouseDepositUI14), warning, DialogBase.BackgroundType.Tint), isYes: true, null);
+            yield return SmithyFlows.AskBeforeLoss(answer => isMeant = answer, StringTable.GetStringTable(WarehouseDepositUI14), warning);
         }
     }
 }

@@ -47,7 +47,7 @@ public static partial class SmithyFlows
             if (chosen == 0)
                 yield break;
             var isMeant = false;
-            yield return AskToAwaken(answer => isMeant = answer, "", $"{StringTable.GetStringTable(EquipArousalUI75, chosen)}\n\n"
+            yield return AskBeforeLoss(answer => isMeant = answer, "", $"{StringTable.GetStringTable(EquipArousalUI75, chosen)}\n\n"
                 + $"{EquipArousalUtil.TellGain(targetItemInfo)}\n\n{Bill(plan.Stages[..chosen], plan.Money)}");
             Lesson?.LeadOut();
             if (isMeant)
@@ -60,8 +60,8 @@ public static partial class SmithyFlows
         }
     }
 
-    /// <summary>Asks before levels of upgrade go. No hand leads a beginner to that answer, who has just paid for them.</summary>
-    internal static YesNoDialog AskToAwaken(Action<bool> result, string title, string message)
+    /// <summary>Asks before something goes into which the player has put work. No hand leads a beginner to that answer.</summary>
+    internal static YesNoDialog AskBeforeLoss(Action<bool> result, string title, string message)
     {
         Lesson?.SetUnFocus();
         var question = YesNoDialog.Create(result, title, message);
