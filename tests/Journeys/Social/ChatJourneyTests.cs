@@ -156,6 +156,7 @@ public sealed class ChatJourneyTests : FieldJourney
 
         var room = Assert.Single(suli.Ask<ChatGroupListResponsePacket>(new ChatGroupListRequest("")).chatGroupInfo!);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Ask<ChatGroupJoinResponsePacket>(new ChatGroupJoinRequest(room.groupNo, "kite")).result);
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "Suli has come into the chat room."), "the news", seconds: 5);
         suli.Say("Is it up?", ChatType.CHAT_ROOM);
         Until(() => Hears("Is it up?"), "a line in the room", seconds: 5);
 

@@ -21,7 +21,7 @@ static class ChatLineNotifications
             if (SceneManager.inst.NotifyEnable)
                 OkDialog.Create(null, "", Markup.Escape(args.Text(0)));
         });
-        NetManager.AddNotification("notify_idle_run_back", _ => NetManager.ShowChatLine(StringTable.BackFromBelow));
+        NetManager.AddNotification("notify_idle_run_back", _ => NetManager.ShowNews(StringTable.BackFromBelow));
         NetManager.AddNotification("notify_lent_time_over", args =>
         {
             NetManager.ShowNews(string.Format(StringTable.LentTimeIsOver, GlobalResources.instance.itemData.Find(args.Int(0))?.fullName));
@@ -62,5 +62,5 @@ static class ChatLineNotifications
     static void Add(string key, StringTable.TableData text) => Add(key, () => StringTable.GetStringTable(text));
 
     static void Add(string key, Func<string> text) =>
-        NetManager.AddNotification(key, args => NetManager.ShowChatLine(string.Format(text(), Markup.Escape(args.Text(0)))));
+        NetManager.AddNotification(key, args => NetManager.ShowNews(string.Format(text(), Markup.Escape(args.Text(0)))));
 }

@@ -11,10 +11,10 @@ static class ChatRoomNews
     {
         NetManager.AddNotification("notify_chatgroup_join", args =>
         {
-            NetManager.ShowChatLine(GetStringTable(ChatRoomUI47, Markup.Escape(args.Text(0))));
+            NetManager.ShowNews(GetStringTable(ChatRoomUI47, Markup.Escape(args.Text(0))));
             ChatRoomManager.Instance.StartTask(ChatRoomManager.Instance.CheckAcceptRoom());
         });
-        NetManager.AddNotification("notify_chatgroup_leave", args => NetManager.ShowChatLine(GetStringTable(ChatRoomUI48, Markup.Escape(args.Text(0)))));
+        NetManager.AddNotification("notify_chatgroup_leave", args => NetManager.ShowNews(GetStringTable(ChatRoomUI48, Markup.Escape(args.Text(0)))));
         NetManager.CharacterLeft.Add(() =>
         {
             if (ChatRoomManager.Instance is { } rooms)
@@ -24,11 +24,9 @@ static class ChatRoomNews
         NetManager.AddNotification("notify_chatgroup_diss", _ => End(ChatRoomUI53));
     }
 
-    // It is told to those as well who do not look at the chat.
     static void End(TableData news)
     {
-        NetManager.ShowChatLine(GetStringTable(news));
-        InformTextWindow.ShowText(GetStringTable(news));
+        NetManager.ShowNews(GetStringTable(news));
         ChatRoomManager.Instance.ResetRoom();
     }
 }
