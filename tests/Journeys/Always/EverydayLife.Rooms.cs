@@ -33,16 +33,16 @@ public sealed partial class EverydayLife
         // A room that is open already is offered first.
         if (Scenes.FindComponent<YesNoDialog>() is null)
         {
-            var rooms = Scenes.FindComponents<RoomListCell>().FindAll(cell => cell.Object.ActiveInHierarchy);
-            var room = Pick(rooms);
+            var room = Pick(Scenes.FindComponents<RoomListCell>().FindAll(cell => cell.Object.ActiveInHierarchy));
             Note(room.Object.GetBelow<Text>()!.Value);
-            // The list grows while it comes up.
             var list = room.Object.GetAbove<ScrollView>()!;
             Until(() =>
             {
-                list.VerticalNormalizedPosition = rooms.IndexOf(room) < rooms.Count / 2 ? 1 : 0;
+                var way = PlaceOf(room).Y - PlaceOf(list).Y;
+                Input.MoveMouse(PlaceOf(list));
+                Input.TurnWheel(new(0, MathF.Abs(way) < 300 ? 0 : MathF.Sign(way)));
                 Settle();
-                return MathF.Abs(PlaceOf(room).Y - PlaceOf(list).Y) < 300;
+                return MathF.Abs(way) < 300;
             }, "its place in the list", seconds: 10);
             Click(room);
             var told = Messages.Count;
