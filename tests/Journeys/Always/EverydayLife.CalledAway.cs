@@ -46,15 +46,17 @@ public sealed partial class EverydayLife
     /// <summary>Shows the map in the corner or hides it, and leaves the settings open.</summary>
     bool SwitchMap()
     {
-        var wasHidden = IsMapHidden;
         Look(MainMenuExec.UIManagerKind.CONFIG);
         ConfigEditManager? visit = null;
         Until(() => (visit = Scenes.FindComponent<ConfigEditManager>()) is { isBusy: false, windowMain.categoryInfoList.Count: > 0 }, "the settings", seconds: 10);
         Choose<FrameCategoryView>(visit!.setting!.minimapPage.titleLabel);
         Settle();
-        Click(Scenes.FindComponents<Toggle>().Find(UIUtil.IsVisible)!);
+        var isShown = Scenes.FindComponents<Toggle>().Find(UIUtil.IsVisible)!;
+        Click(isShown);
+        // On the way to another field nothing takes clicks.
+        var isHidden = !isShown.IsOn;
         Settle();
-        return !wasHidden;
+        return isHidden;
     }
 
     void CompareMap(bool isHidden)

@@ -41,8 +41,8 @@ public sealed partial class EverydayLife
             // Some ask whether one means to leave.
             else if (_chance.Next(2) == 0 && Scenes.FindComponent<YesNoDialog>() is { } leaving)
                 Click(leaving.Object.FindDeep("yesButton")!.Get<Button>()!);
-            else if (Scenes.FindComponent<YesNoCancelDialog>() is { } unfinished)
-                Click(unfinished.Object.FindDeep("noButton")!.Get<Button>()!);
+            else if (Scenes.FindComponent<YesNoCancelDialog>()?.ButtonOf(YesNoCancelDialog.Result.No) is { Interactable: true } no)
+                Click(no);
             else if (Net is { isLogin: true, isLoginWorking: false })
                 Press(KeyCode.Escape, 0.05);
             Pass(0.5);

@@ -117,6 +117,7 @@ public sealed class LetterTests : TownTest, IDisposable
         reader.Money = before;
         Assert.Equal(2, TakeAll().Count(result => result == GAMEAPIRESULT_OK));
         Assert.Equal((before + 70_500, 3), (reader.Money, CountOf(_suliNo, Tea)));
+        _suli.Wait<ChrStatResponsePacket>(status => status.inAccountMoney == reader.Money);
         Assert.All(BagOf(_suliNo), item => Assert.NotEqual("Gold", Server.Tables.itemData.Find(item.No)!.jpName));
 
         // None sinks out of reach below newer ones.

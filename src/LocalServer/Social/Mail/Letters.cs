@@ -27,7 +27,7 @@ public sealed partial class Letters : Feature
         OnPlayer<GuildAllMailRequestPacket>((player, request) => Answer<GuilAllMailResponsePacket>(player, PostToGuild(player.Character, request)));
         OnPlayer<AllianceAllMailRequestPacket>((player, request) => Answer<AllianceAllMailResponsePacket>(player, PostToAlliance(player.Character, request)));
 
-        OnPlayer<MailGainItemRequest>((player, request) => Answer<MailGainItemResponse>(player, TakeOut(player, request)));
+        OnPlayer<MailGainItemRequest>((player, request) => AnswerAndUpdate<MailGainItemResponse>(player, TakeOut(player, request)));
         OnPlayer<MailModifyRequest>((player, request) => Answer<MailModifyResponse>(player, Mark(player.Character, request)));
         OnPlayer<MailDeleteRequest>((player, request) => Answer<MailDeleteResponse>(player, Delete(player.Character, request)));
         OnDeleteSent<DeleteSendFriendMailRequestPacket, DeleteSendFriendMailResponsePacket>(MailGroup.Friend);
