@@ -30,5 +30,5 @@ public sealed partial class EverydayLife
         _isTold = false;
     }
 
-    void WatchWords() => _isTold |= InformTextWindow.isTelling || Scenes.FindComponent<DialogBase>() is not null;
+    void WatchWords() => _isTold |= InformTextWindow.isTelling || InformTextWindow.hasNews || Scenes.FindComponent<DialogBase>() is not null;
 }

@@ -336,6 +336,7 @@ public sealed partial class EverydayLife
             return;
         var next = _jobs[place];
         var setting = Tables.secondFeatureSettingData.Find(next);
+        BeOneself();
         GoTo(Town);
         GrowTo(Math.Max(Mine.Level, setting?.unlockLevel ?? Tables.constData.firstJobChangeLevel));
         Mine.Skills.AddRange(Server.Skills.LevelsOf(Mine.Job).Except(Mine.Skills));
