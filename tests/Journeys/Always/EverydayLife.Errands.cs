@@ -405,10 +405,9 @@ public sealed partial class EverydayLife
 
     void Chat()
     {
-        GoTo(Town);
-        var name = Pick(Tables.npcData.FindAll(Town).FindAll(person => person.showLevel <= Mine.Level)).name;
+        var name = Pick(OpenFields.SelectMany(Tables.npcData.FindAll).Where(person => person.showLevel <= Mine.Level).ToArray()).name;
         Note(name);
-        Tap(Approach(name));
+        Greet(name);
         PressAnything(10);
     }
 

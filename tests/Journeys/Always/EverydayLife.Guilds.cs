@@ -11,6 +11,11 @@ public sealed partial class EverydayLife
 
     (string name, Action run)[] ForTheGuild =>
     [
+        ("looks around in the guild's window", () =>
+        {
+            OpenGuild(Pick(["", "Members", "Actions", "Guardians"]));
+            PressAnything(12);
+        }),
         ("writes on the guild's board", WriteOnBoard),
         ("gives wool to the guild", GiveToGuild),
         ("lets the guild learn", TeachGuild),
