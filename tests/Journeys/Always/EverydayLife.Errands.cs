@@ -205,6 +205,9 @@ public sealed partial class EverydayLife
     void Dress()
     {
         BeOneself();
+        // In the middle of a fight between players nobody changes.
+        if (Me.Field.IsBattle)
+            GoTo(Town);
         for (var n = 0; n < 3; n++)
             Give(Pick(Gear).itemNo, 1);
         Look(MainMenuExec.UIManagerKind.EQUIP);
@@ -388,7 +391,8 @@ public sealed partial class EverydayLife
             Net.SendPacket(new EquipPutOnRequestPacket(Me.Bag.Free(bell)[0].Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
             Pass(1);
         }
-        Until(() => Clock.Now > Own.mountCoolEndTime, "the end of a short rest", seconds: 10);
+        // Nobody can call it on the way to another field.
+        Until(() => IsPlaying && Clock.Now > Own.mountCoolEndTime, "the end of a short rest", seconds: 10);
         Own.UseMount();
         Until(() => Own.isMounted, "a ride", seconds: 10);
         Press(KeyCode.W, 3);
