@@ -16,12 +16,16 @@ public sealed partial class GameSystem : GameSystemBase
 
     public bool freeGachaChecked => freeGachaNo.HasValue;
 
+    /// <summary>The day on which the shop was asked: the next one has a draw of its own.</summary>
+    public DateOnly freeGachaDay { get; set; }
+
     public bool isInTutorial => !achieveData.CheckAchieveClear(GlobalResources.instance.constData.tutorialClearAchieveNo);
 
     internal void ForgetCharacter()
     {
         isBagFull = false;
         freeGachaNo = null;
+        freeGachaDay = default;
         _isExtendAuto = false;
     }
 

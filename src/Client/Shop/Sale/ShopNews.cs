@@ -5,8 +5,6 @@ using static MenuIconDatas;
 /// <summary>Tells on the main screen that the shop has something new, or a draw that costs nothing.</summary>
 public static class ShopNews
 {
-    static DateOnly askedOn;
-
     /// <summary>Opens the shop on a page, and there something in full.</summary>
     public static Action<PaidShopCategory, int?> openShop { get; set; } = null!;
 
@@ -24,9 +22,9 @@ public static class ShopNews
     public static void CheckFreeGachaRemaining()
     {
         var today = EventDay.Of(SceneManager.serverTimeManager.EmulationTime);
-        if (!IsOpen || GameSystem.inst.freeGachaChecked && askedOn == today)
+        if (!IsOpen || GameSystem.inst.freeGachaChecked && GameSystem.inst.freeGachaDay == today)
             return;
-        askedOn = today;
+        GameSystem.inst.freeGachaDay = today;
         GameSystem.inst.StartTask(Check());
     }
 
