@@ -210,7 +210,8 @@ public sealed class CharacterDesk : Feature
     internal static bool IsName(string name, Server server) =>
         !AreAlike(name, "")
         && name.Length <= server.Tables.constData.maxPlayerNameChar
-        && name.All(letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && !Blanks.Contains(letter) && letter is not ('<' or '>' or '[' or ']'))
+        && name.All(letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && !Blanks.Contains(letter)
+            && char.GetUnicodeCategory(letter) != UnicodeCategory.OtherNotAssigned && letter is not ('<' or '>' or '[' or ']'))
         && Array.TrueForAll([name, Plain(name)], form => server.Tables.wordNGChatData.ChangeString(form) == form);
 
     // Half a letter, which a name that was cut may end with, has no form at all.

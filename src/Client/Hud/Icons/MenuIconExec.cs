@@ -191,7 +191,7 @@ public static class MenuIconExec
         var isLeaving = seconds <= 0;
         if (seconds > 0)
         {
-            var dialog = CountDownOkDialog.Create(left => isLeaving = left is null, "", messsage,
+            var dialog = CountDownOkDialog.Create(left => isLeaving = left is null, "", GuildRoomEdit.GuildRoomEditManager.GetInstance().WithLoss(messsage),
                 StringTable.GetStringTable(QuestDetailUI27), seconds, DialogBase.BackgroundType.None);
             try
             {
@@ -228,8 +228,6 @@ public static class MenuIconExec
             return;
         var question = MenuIcon.IsInHome ? string.Format(StringTable.BackToTownQuestion, home.field_jname)
             : StringTable.GetStringTable(QuestConfirmUI14, home.field_jname);
-        if (GuildRoomEdit.GuildRoomEditManager.GetInstance().IsLostByLeaving)
-            question += $"\n{StringTable.HallIsNotPublished}";
         YesNoDialog.Create(isLeaving =>
         {
             if (!isLeaving)
@@ -240,7 +238,7 @@ public static class MenuIconExec
             GameSystem.inst.tutorialFlowManager.MarkKnown(TutorialMessage7);
             StopAutoGuide();
             ReturnHomeCountDown(ShowMainScreen);
-        }, StringTable.GetStringTable(RandomDungeonMainUI16), question,
+        }, StringTable.GetStringTable(RandomDungeonMainUI16), GuildRoomEdit.GuildRoomEditManager.GetInstance().WithLoss(question),
             StringTable.GetStringTable(TransporterNpcMenuUI2), StringTable.GetStringTable(CancelUI1), DialogBase.BackgroundType.None);
         UIManager.MainUIVisible = false;
         UIManager.stickActive = true;

@@ -202,7 +202,8 @@ public sealed class Alliances : Feature
         var isNewLeader = alliance.IsLedBy(guild);
         alliance.Guilds.RemoveAll(member => member.No == guild.Id);
         _alliances.Save(alliance);
-        Tell(Guilds.Find(alliance.Guilds[0].No), Texts.AllianceTitle, isNewLeader ? news + "\n" + Texts.AllianceLeads : news);
+        foreach (var member in alliance.Guilds)
+            Tell(Guilds.Find(member.No), Texts.AllianceTitle, isNewLeader && member.No == alliance.Guilds[0].No ? news + "\n" + Texts.AllianceLeads : news);
     }
 
     void Withdraw(int guildNo)

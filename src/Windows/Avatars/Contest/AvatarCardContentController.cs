@@ -63,7 +63,12 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
         var isVote = false;
         yield return CommonUtilBase.WhileConnecting(Ask());
         if (entry is not { data.isEntry: true })
+        {
+            contentView.playerNameText.Value = "";
+            if (entry is not null)
+                OkDialog.Tell(Common_Confirm_Title, AvatarRankingAPI_5);
             yield break;
+        }
         var look = new AvatarDisplay(entry.data, AvatarUtil.GetEquipId);
         contentView.playerNameText.Value = Markup.Escape(entry.data.characterName ?? "");
         contentView.niceCountLabel.Value = $"{entry.data.nicePoint}";

@@ -124,7 +124,8 @@ public sealed class GuildFunctionContentController : GuildPageController
     {
         var isSure = false;
         yield return YesNoDialog.Create(isYes => isSure = isYes,
-            GetStringTable(GuildRoomCreateUI14), GetStringTable(GuildRoomCreateUI15, Markup.Escape(Guild.Info.name ?? "")),
+            GetStringTable(GuildRoomCreateUI14),
+            GuildRoomEdit.GuildRoomEditManager.GetInstance().WithLoss(GetStringTable(GuildRoomCreateUI15, Markup.Escape(Guild.Info.name ?? ""))),
             GetStringTable(GuildRoomCreateUI16), GetStringTable(GuildRoomCreateUI17));
         if (!isSure)
             yield break;

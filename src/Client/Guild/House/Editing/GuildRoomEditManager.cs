@@ -13,6 +13,9 @@ public sealed class GuildRoomEditManager : RoomTools
     /// <summary>Whether that is lost to whoever leaves now. The hall may be another one before he is back.</summary>
     public bool IsLostByLeaving => is_unpublished && NetManager.inst.channelFieldNo == SceneManager.inst.guildRoomLayoutNo;
 
+    /// <summary>A question or message before leaving, with what is lost by it.</summary>
+    public string WithLoss(string text) => IsLostByLeaving ? $"{text}\n{StringTable.HallIsNotPublished}" : text;
+
     public void Clear()
     {
         is_unpublished = false;
