@@ -147,6 +147,8 @@ public sealed class ShortcutBarTests : FieldJourney
         const int longShot = 211, tea = 1010027;
         EnterField();
         Until(() => SlotOf(ShortcutKind.Item) >= 0, "a full bar", seconds: 5);
+        // A look into the bag that is under way would not see what the server adds behind the game's back.
+        Settle();
         var drink = Slots[SlotOf(ShortcutKind.Item)];
         var count = drink.itemInstance!.amount;
         var shot = ShortCutManager.CreateSkill(longShot, _ => null)!;
