@@ -36,7 +36,7 @@ public sealed class GuildBulletinBoardContentController : GuildPageController
     {
         View.ResetBarList();
         View.noneText.Object.Active = entries.Count == 0;
-        entries.ForEach(entry => View.CreateBar(entry, isDeleter, bar => StartTask(OnClickDeleteButton(bar))));
+        entries.ForEach(entry => View.CreateBar(entry, isDeleter, bar => StartTask(taskBlockGroup.Alone(() => OnClickDeleteButton(bar)))));
     }
 
     IEnumerator Load()
@@ -65,7 +65,11 @@ public sealed class GuildBulletinBoardContentController : GuildPageController
             yield break;
         yield return CommonUtilBase.WhileConnecting(Morvik.ServerAPI.GuildMessageDelete(reply => result = reply.result, (short)bar.guildMessageElement.message_no));
         if (result == GAMEAPIRESULT_OK)
+        {
             bar.Object.Destroy();
+            messageElements.Remove(bar.guildMessageElement);
+            View.noneText.Object.Active = messageElements.Count == 0;
+        }
         yield return OkDialog.Tell(Common_Confirm_Title, result == GAMEAPIRESULT_OK ? GuildBulletinBoardUI2 : GuildBulletinBoardUI3);
     }
 }

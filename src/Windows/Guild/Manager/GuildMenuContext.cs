@@ -30,6 +30,9 @@ public sealed class GuildMenuContext : UiContext
     {
         _dataController = new();
         yield return CommonUtilBase.WhileConnecting(_dataController.Load());
+        // Whose line breaks meanwhile may well have a guild.
+        if (!NetManager.inst.isLogin)
+            yield break;
         window = _dataController.IsBelong ? GuildManagerWindowController.Create(_dataController) : GuildManagerWindowController.OpenRecruit(_dataController);
         if (window is null)
             yield return OkDialog.Tell(GuildMenuUI1, GuildMenuUI2);

@@ -20,7 +20,9 @@ public sealed class GuildWholeContentController : GuildPageController
     {
         base.OnCreate();
         var view = View;
-        view.changeIconButton.OnClick.Add(() => StartTask(GuildHelper.OpenGuildIconChangeDialog(view.profileIcon, Guild.Info.leader_no, Guild.Info.guild_no)));
+        // News of the guild would end the choice of a picture.
+        view.changeIconButton.OnClick.Add(() => StartTask(
+            taskBlockGroup.Alone(() => GuildHelper.OpenGuildIconChangeDialog(view.profileIcon, Guild.Info.leader_no, Guild.Info.guild_no))));
         view.changeNameButton.OnClick.Add(() => GuildNameChangeWindowController.Create(Navigation, Guild.Info.name ?? "", Guild.Info.deliveryPoint));
         view.changeSkillButton.OnClick.Add(() => GuildSkillSelectWindowController.Create(Navigation, Guild));
         view.noticeButton.OnClick.Add(() => GuildPushNotificationController.Create(Navigation));
