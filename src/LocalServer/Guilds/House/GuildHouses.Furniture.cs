@@ -64,7 +64,7 @@ public sealed partial class GuildHouses
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (!IsFurnishing(player, guild))
             return GAMEAPIRESULT_INVAILD_STATE;
-        if (_furnishing.GetValueOrDefault(guild.No) is { } other && other.Editor != player.Character.No
+        if (_furnishing.GetValueOrDefault(guild.No) is { } other && other.Editor != player.Character.No && guild.Find(other.Editor) is { IsLeading: true }
             && Server.Presence.IsThere(other.Editor) && (Server.World.Find(other.Editor) is not { } editor || IsFurnishing(editor, guild)))
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
         _furnishing[guild.No] = new(player.Character.No);

@@ -90,7 +90,7 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
         var result = GAMEAPIRESULT_FAIL;
         using (taskBlockGroup.Block(taskBlockKey))
         {
-            yield return CommonUtilBase.WhileConnecting(CommonApi.GuildLevelUpStart(answer => result = answer));
+            yield return CommonUtilBase.WhileConnecting(Rise());
             if (result == GAMEAPIRESULT_OK)
                 UISoundManager.PlaySound(UISoundManager.SoundType.LevelUp);
             yield return OkDialog.Create(null, GetStringTable(Common_Result), result switch
@@ -101,5 +101,13 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
             });
         }
         Close();
+
+        // If somebody else was faster, the guild would rise and pay once more.
+        IEnumerator Rise()
+        {
+            yield return guild.LoadCommonData();
+            if (GuildRank < next)
+                yield return CommonApi.GuildLevelUpStart(answer => result = answer);
+        }
     }
 }

@@ -73,8 +73,12 @@ public sealed partial class GuildRoomController
             yield break;
         yield return CommonUtilBase.WhileConnecting(param.GoFacilityStart(answer => result = answer));
         if (result == GAMEAPIRESULT_OK)
+        {
             yield return new RealSeconds(GameConstants.TravelPatience);
-        else
-            yield return OkDialog.Tell(GuildRoomUI14, GuildRoomUI18);
+            yield break;
+        }
+        yield return OkDialog.Tell(GuildRoomUI14, GuildRoomUI18);
+        // Its time may have run out while the window was open.
+        yield return Refresh();
     }
 }

@@ -117,13 +117,16 @@ public sealed partial class GuildRoomController
             yield break;
         }
         yield return CommonUtilBase.WhileConnecting(param.UpdateProductionSituation());
-        if (param.situations.FirstOrDefault(bench => bench is { is_open: true, recipe_id: 0 }) is not { } free)
+        ProductionSituation[] free = [.. param.situations.Where(bench => bench is { is_open: true, recipe_id: 0 })];
+        if (free.Length == 0)
         {
             yield return OkDialog.Tell(GuildRoomUI40, GuildRoomUI60);
             yield break;
         }
+        // Others may be choosing at some of them.
         var isKept = false;
-        yield return CommonUtilBase.WhileConnecting(param.SelectSituationLockStart(answer => isKept = answer, free));
+        for (var i = 0; i < free.Length && !isKept; i++)
+            yield return CommonUtilBase.WhileConnecting(param.SelectSituationLockStart(answer => isKept = answer, free[i]));
         if (!isKept)
         {
             yield return OkDialog.Tell(GuildRoomUI40, GuildRoomUI59);

@@ -19,6 +19,9 @@ public sealed class GuildMemberList : Component
     GuildMemberInfo[] memberInfos = [];
     TaskHandle? build;
 
+    /// <summary>Whose profile was opened last. The player may have changed his own there.</summary>
+    int visited;
+
     /// <summary>Opens the profile of a member.</summary>
     public Action<int>? openProfile { get; set; }
 
@@ -69,6 +72,8 @@ public sealed class GuildMemberList : Component
 
     IEnumerator CreateMemberList(List<GuildMemberInfo> members)
     {
+        if (profiles.ContainsKey(visited))
+            yield return CommonApi.GetCharacterProfileStart(reply => profiles[visited] = reply, visited);
         View.ResetBarList();
         foreach (var member in members)
         {
@@ -89,6 +94,10 @@ public sealed class GuildMemberList : Component
         var isDeputy = member.sub_leader_flg == Deputy;
         bar.SetRole(GetStringTable(isMaster ? GuildInfoUI28 : isDeputy ? GuildInfoUI29 : member.permission_scout ? GuildMemberInfoUI8 : GuildMemberInfoUI9),
             isMaster ? "CrownIcon" : isDeputy ? "StarIcon2" : null);
-        bar.OnClickBar.Add(_ => openProfile?.Invoke(member.charactor_no));
+        bar.OnClickBar.Add(_ =>
+        {
+            visited = member.charactor_no;
+            openProfile?.Invoke(visited);
+        });
     }
 }

@@ -52,7 +52,7 @@ public sealed class GuildReplyController : ApplyController
             $"{GetStringTable(ApplyCheckUI15, Markup.Escape(offer.name))}\n\n<color=red>{GetStringTable(ApplyCheckUI16)}</color>");
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildChangeMasterAns(answer => result = answer, isYes ? 1 : 0));
         // An offer that cannot be taken any more does not come back.
-        if (result is GAMEAPIRESULT_OK or GAMEAPIRESULT_TIMEOUT)
+        if (result != GAMEAPIRESULT_FAIL)
             m_inst!.ApplyListRemoveGuildMaster();
         if (result != GAMEAPIRESULT_OK)
             yield return OkDialog.Tell(ApplyCheckUI17, result == GAMEAPIRESULT_FAIL ? GetStringTable(GuildLevelUpResultUI5) : NotPossibleAnyMore);
