@@ -57,6 +57,10 @@ public partial class SceneManager
     };
 
     public bool isInstanceField => currentField?.field_no >= FirstInstanceField;
+
+    /// <summary>Whether windows may lead to other places. They take nobody out of a dungeon or a battle.</summary>
+    public bool mayTravel => !isInstanceField || currentField is { isPeaceful: true };
+
     public bool isDualFloorField => currentField?.is_dual_floor ?? false;
 
     /// <summary>Skills can hit friends where sides fight each other.</summary>

@@ -69,7 +69,7 @@ public sealed class SoloRankingCategoryContentViewController : FrameContentViewC
         cell.Show(ranking, data);
         Wire(cell.cellButton, isShown: true, () => SoloRankingBoardController.Create(data, ranking, window.frameWindowNavigation));
         Wire(cell.detailButton, ranking.rankingType is RankingType.AvatarRanking or RankingType.OfficialTournamentRanking, () => ShowMore(ranking.rankingType));
-        Wire(cell.functionButton, ranking.functionType == FunctionType.URL || MayLeave && IsSomebodyThere(ranking), () => StartTask(Lead(ranking)));
+        Wire(cell.functionButton, ranking.functionType == FunctionType.URL || SceneManager.inst.mayTravel && IsSomebodyThere(ranking), () => StartTask(Lead(ranking)));
     }
 
     static void Wire(Button button, bool isShown, Action open)
@@ -98,9 +98,6 @@ public sealed class SoloRankingCategoryContentViewController : FrameContentViewC
 
     static bool IsSomebodyThere(TotalRankingElement ranking) =>
         TotalRankingData.GetTransferNpcElement(ranking)?.IsForLevel(PlayerController.inst.playerStatus.level) is true;
-
-    // Nobody is taken out of a dungeon or a battle.
-    static bool MayLeave => SceneManager.inst is { isInstanceField: false } or { currentField.isPeaceful: true };
 
     IEnumerator Lead(TotalRankingElement ranking)
     {
