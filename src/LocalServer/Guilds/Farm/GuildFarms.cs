@@ -68,7 +68,7 @@ public sealed partial class GuildFarms : Feature
     {
         var result = spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : change(spot);
         if (result == GAMEAPIRESULT_OK)
-            Server.Get<GuildHouses>().TellOthers(player, "notify_guild_plot_change", (int)spot!.Plot.Kind, spot.Plot.Index);
+            Server.Get<GuildHouses>().TellOthers(player, "notify_plot_change", (int)spot!.Plot.Kind, spot.Plot.Index);
         return result;
     }
 

@@ -48,7 +48,7 @@ public sealed partial class GuildHouses : Feature
     void TellHall(Player player)
     {
         if (IsInside(player))
-            TellOthers(player, "notify_guild_hall_change");
+            TellOthers(player, "notify_hall_change");
     }
 
     /// <summary>Sends news to all others who are in the hall or on the farm with a player.</summary>

@@ -134,7 +134,7 @@ public sealed class GuildRentals : Feature
             {
                 if (IsRented(guild, facility.id))
                     return;
-                Server.Presence.Notify(copy.Field.Players.Select(tenant => tenant.Character.No), "notify_guild_land_end", facility.id);
+                Server.Presence.Notify(copy.Field.Players.Select(tenant => tenant.Character.No), "notify_land_end", facility.id);
                 copy.End = Server.Time;
             };
         });

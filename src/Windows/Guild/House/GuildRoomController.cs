@@ -41,7 +41,7 @@ public sealed partial class GuildRoomController : FrameWindowController
         contentView.frameExtensionButton.OnClick.Add(() => Run(ExtendWorkshop()));
         Follow(NetManager.onNotified, key =>
         {
-            if (key == "notify_guild_hall_change")
+            if (key == "notify_hall_change")
                 RestartTask(ref news, RefreshSoon());
         });
         StartTask(Refresh());

@@ -14,10 +14,10 @@ static class GuildRoomNews
     {
         NetManager.AddCommand("GuildRoomOpen", args => TellOfPurchase((ServerApiResult)(args.TryInt(0) ?? 0)));
         NetManager.AddNotification("notify_guild_layout_change", _ => TellOfChanges());
-        // An open window of the hall follows it.
-        NetManager.AddNotification("notify_guild_hall_change", _ => { });
-        NetManager.AddNotification("notify_guild_plot_change", args => GuildRoomFarmController.instance?.Refresh((GuildRoomFarmKind)args.Int(0), args.Int(1)));
-        NetManager.AddNotification("notify_guild_land_end", args =>
+        // An open window of the hall follows it. None of these names the guild, whose own pages would be read anew each time.
+        NetManager.AddNotification("notify_hall_change", _ => { });
+        NetManager.AddNotification("notify_plot_change", args => GuildRoomFarmController.instance?.Refresh((GuildRoomFarmKind)args.Int(0), args.Int(1)));
+        NetManager.AddNotification("notify_land_end", args =>
             NetManager.ShowNews(string.Format(GuildLandEnds, GlobalResources.instance.guildRoomFacilityData.Find(args.Int(0))?.name)));
     }
 
