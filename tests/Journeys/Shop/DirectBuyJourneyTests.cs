@@ -3,7 +3,7 @@ using GELM;
 /// <summary>What is missing can be bought on the spot.</summary>
 public sealed class DirectBuyJourneyTests : BagJourney
 {
-    const int Morning = 6037001, Parcel = 101010201, Cleaver = 2010013;
+    const int Morning = 6037001, Stone = 6037003, Parcel = 101010201, Cleaver = 2010013;
 
     Account Account => Server.Accounts.Of(OnServer!.Character);
 
@@ -49,5 +49,22 @@ public sealed class DirectBuyJourneyTests : BagJourney
         AnswerYes();
         Until(() => !Own.isDead && IsFree, "life", seconds: 15);
         Assert.Equal((100, 0), (Account.GivenCoins, Count(Morning)));
+    }
+
+    [Fact]
+    public void WhatIsOnlyLockedIsNotPaidForAgain()
+    {
+        EnterField();
+        Server.Get<Purse>().Give(Account, 100);
+        Give(Stone, 1);
+        var stone = Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Find(item => item.No == Stone)!;
+        stone.IsLocked = true;
+        Server.Items.Save(stone);
+        var isOver = false;
+        GameSystem.inst.StartTask(WebItemBuyAndReceiveControl.Create(items => isOver = items.Length == 0, ProductSituationCodeType.hair_salon,
+            GlobalResources.instance.itemData.Find(Stone)!, "", withGarage: false));
+        Until(() => Messages.Contains("Makeup stone: 1 locked. Unlock them in your bag."), "the reason", seconds: 5);
+        Until(() => isOver, "the end", seconds: 5);
+        Assert.Equal((100, 1), (Account.GivenCoins, Count(Stone)));
     }
 }

@@ -32,6 +32,11 @@ public partial class WebItemBuyAndReceiveControl
             .Where(wanted => wanted.Value > 0).ToDictionary(wanted => wanted.Key, wanted => wanted.Value);
     }
 
+    // More of what is locked would come to lie on the same pile, and could not be used either.
+    string LockedText => string.Join('\n', Missing().Keys
+        .Select(item => (item.fullName, count: bagResponse!.inBag.Where(pile => pile.locked && pile.itemNo == item.itemNo).Sum(pile => pile.itemCount)))
+        .Where(pile => pile.count > 0).Select(pile => string.Format(StringTable.QuestItemsAreLocked, pile.fullName, pile.count)));
+
     static (int bag, int garage)? MostOf(ItemElement item)
     {
         if (item.maxStack < 2)

@@ -52,6 +52,11 @@ public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
                     yield break;
                 }
             }
+            if (LockedText is { Length: > 0 } locked)
+            {
+                yield return OkDialog.Create(null, "", locked);
+                yield break;
+            }
             if (Missing().Count > 0)
             {
                 var isWaiting = false;
