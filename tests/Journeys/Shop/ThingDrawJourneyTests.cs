@@ -28,6 +28,16 @@ public sealed class ThingDrawJourneyTests : FieldJourney
         Until(() => Messages.Exists(text => text.StartsWith("You do not have enough of this: Paper kite")), "a refusal", seconds: 5);
         Leave();
         Until(() => IsFree, "the harbour");
+        Give(Kite, 10);
+        var kites = OnServer!.Bag.Free(Kite)[0];
+        kites.IsLocked = true;
+        Server.Items.Save(kites);
+        Visit("Twist", hasMenu: false);
+        Window<BoxGameGachaContentView>();
+        Choose<Button>("Draw 1 x");
+        Until(() => Messages.Contains("Paper kite: 12 locked. Unlock them in your bag."), "the reason", seconds: 5);
+        Leave();
+        Until(() => IsFree, "the harbour");
 
         Visit("Hamper", hasMenu: false);
         var basket = Window<BoxGameGachaContentView>();

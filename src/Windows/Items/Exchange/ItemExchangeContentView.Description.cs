@@ -24,8 +24,9 @@ public partial class ItemExchangeContentView
         }
     }
 
-    /// <param name="lacking">What the player has too little of. Its description says who leaves it behind.</param>
-    public void ShowItem(ItemElement item, ItemElement? lacking = null)
+    /// <param name="item">The chosen thing.</param>
+    /// <param name="whyNot">Why the player cannot have it, and what helps.</param>
+    public void ShowItem(ItemElement item, string whyNot = "")
     {
         _chosenCell.Object.Active = true;
         _chosenCell.SetInfo(new(item, styleBonusRate: 0));
@@ -42,8 +43,8 @@ public partial class ItemExchangeContentView
         }
         else
             Show(CanTryOn(item) ? _avatarViewer : null, ItemDescription.CreateDescription(item), item.isDefaultPreview);
-        if (lacking is not null)
-            _descriptionText.Value = $"{lacking.jpName}: {lacking._jpDescription}\n\n{_descriptionText.Value}";
+        if (whyNot.Length > 0)
+            _descriptionText.Value = $"{whyNot}\n\n{_descriptionText.Value}";
     }
 
     protected override void OnCreate()

@@ -14,8 +14,8 @@ public sealed class ItemExchangeWindowController : FrameWindowController
     ItemExchangeCategoryElement? currentCategory;
     ItemExchangeLineupElement? currentElement;
 
-    /// <summary>How many of each item the player can give.</summary>
-    Dictionary<int, int> itemStackDic = [];
+    /// <summary>How many of each item the player can give, and how many he has locked.</summary>
+    Dictionary<int, int> itemStackDic = [], lockedDic = [];
     ItemExchangeContentView contentView = null!;
 
     public override string frameTitle => categoryListController.categoryTitle;
@@ -49,7 +49,12 @@ public sealed class ItemExchangeWindowController : FrameWindowController
         SelectCategoryById(0);
     }
 
-    TaskHandle UpdateItemStack() => CommonApi.GetItemStacksStart(stacks => itemStackDic = stacks);
+    IEnumerator UpdateItemStack()
+    {
+        yield return CommonApi.GetItemStacksStart(stacks => itemStackDic = stacks);
+        yield return CommonApi.GetItemStacksStart(all => lockedDic = all.ToDictionary(held => held.Key, held => held.Value - itemStackDic.GetValueOrDefault(held.Key)),
+            exclude_lock_item: false);
+    }
 
     int StockOf(ItemExchangeLineupElement product) => itemStackDic.GetValueOrDefault(product.cost_item_id);
 
@@ -75,7 +80,15 @@ public sealed class ItemExchangeWindowController : FrameWindowController
         currentElement = product;
         var max = product.cost_item_count > 0 ? StockOf(product) / product.cost_item_count : 0;
         contentView.SetCountInput(max, Math.Min(max, 1), max > 0);
-        contentView.ShowItem(item, lacking: max > 0 ? null : GlobalResources.instance.itemData.Find(product.cost_item_id));
+        contentView.ShowItem(item, max > 0 ? "" : WhyNot(product));
+    }
+
+    // The description of a thing says who leaves it behind.
+    string WhyNot(ItemExchangeLineupElement product)
+    {
+        var name = NameOf(product.cost_item_id);
+        return lockedDic.GetValueOrDefault(product.cost_item_id) is > 0 and var locked ? string.Format(StringTable.QuestItemsAreLocked, name, locked)
+            : $"{name}: {GlobalResources.instance.itemData.Find(product.cost_item_id)?._jpDescription}";
     }
 
     void OnClickExchange()

@@ -40,12 +40,15 @@ public sealed class ItemExchangeWindowTests : HudTest
     }
 
     [Theory]
-    [InlineData(9, true)]
-    [InlineData(10, false)]
-    public void WhoHasTooLittleReadsWhoLeavesItBehind(int wool, bool isTold)
+    [InlineData(9, 0, "Wool: Rams lose it.")]
+    [InlineData(9, 50, "Wool: 50 locked")]
+    [InlineData(10, 50, "")]
+    public void WhoHasTooLittleReadsWhoLeavesItBehindOrThatItIsLocked(int wool, int locked, string told)
     {
-        Open(wool, 0);
-        Assert.Equal(isTold, Part<Text>(Page, "descriptionText").Value.StartsWith("Wool: Rams lose it.", StringComparison.Ordinal));
+        StringTable.QuestItemsAreLocked = "{0}: {1} locked";
+        Open(wool, 0, locked);
+        var text = Part<Text>(Page, "descriptionText").Value;
+        Assert.Equal(told, text.StartsWith("Wool", StringComparison.Ordinal) ? text.Split('\n')[0] : "");
     }
 
     // After a failure nobody knows how much is left but the server.
@@ -69,10 +72,10 @@ public sealed class ItemExchangeWindowTests : HudTest
         Assert.Equal((cost, 0), (Cost, rest.Count));
     }
 
-    void Open(int bag, int garage)
+    void Open(int bag, int garage, int locked = 50)
     {
         _inBag = bag;
-        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Pile(1, _inBag), Pile(2, 50) with { locked = true }] })
+        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Pile(1, _inBag), Pile(2, locked) with { locked = true }] })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [Pile(3, garage)] });
         ItemExchangeWindowController.Create(Shop, null);
         Settle();

@@ -19,7 +19,7 @@ public abstract class ThingDrawController : FrameWindowController
     protected ItemElement? costItem { get; set; }
 
     /// <summary>How much of it there is; what is locked stays.</summary>
-    protected int costItemPossessionCount => belongings.Where(item => item.itemNo == costItem?.itemNo).Sum(item => item.itemCount);
+    protected int costItemPossessionCount => CountCostItems(isLocked: false);
 
     public override void OnStartContent(CategoryInfo info)
     {
@@ -51,7 +51,7 @@ public abstract class ThingDrawController : FrameWindowController
     protected void ShowDetail(ItemElement item) => Run(Until.Gone(ItemDetailController.Create(item, frameWindowNavigation)));
 
     protected IEnumerator UpdateInventory() =>
-        CommonUtilBase.WhileConnecting(CommonUtil.GetBagAndGarageItemList((bag, garage) => belongings = [.. bag, .. garage], isLockItem: false));
+        CommonUtilBase.WhileConnecting(CommonUtil.GetBagAndGarageItemList((bag, garage) => belongings = [.. bag, .. garage], isLockItem: true));
 
     /// <param name="price">How much of the item the draws cost.</param>
     /// <param name="times">How many they are.</param>
@@ -61,7 +61,8 @@ public abstract class ThingDrawController : FrameWindowController
         var name = costItem!.jpName;
         if (costItemPossessionCount < price)
         {
-            yield return OkDialog.Tell(BoxGameGachaUI9, $"{GetStringTable(BoxGameGachaUI11, name)}\n\n{costItem._jpDescription}");
+            yield return OkDialog.Tell(BoxGameGachaUI9, CountCostItems(isLocked: true) is > 0 and var locked ? string.Format(QuestItemsAreLocked, name, locked)
+                : $"{GetStringTable(BoxGameGachaUI11, name)}\n\n{costItem._jpDescription}");
             yield break;
         }
         var isSure = false;
@@ -80,6 +81,8 @@ public abstract class ThingDrawController : FrameWindowController
         });
         yield return ReupdateTask();
     }
+
+    int CountCostItems(bool isLocked) => belongings.Where(item => item.itemNo == costItem?.itemNo && item.locked == isLocked).Sum(item => item.itemCount);
 
     /// <summary>What happens when the player has seen what came.</summary>
     protected void GoOn(bool isByMail)
