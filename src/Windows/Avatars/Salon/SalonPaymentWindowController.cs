@@ -100,7 +100,7 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
             {
                 if (bought.Length > 0)
                     StartTask(BuyFlow(useStone: true));
-            }, ProductSituationCodeType.hair_salon, stone, GetStringTable(HairSalonMenuUI22), withGarage: false));
+            }, ProductSituationCodeType.hair_salon, stone, GetStringTable(HairSalonMenuUI22), withGarage: true));
     }
 
     // The window stays until the last question is answered, also while that still comes into view.
