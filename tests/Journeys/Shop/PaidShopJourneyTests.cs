@@ -83,6 +83,31 @@ public sealed class PaidShopJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverTapsANoticeInTheShopToWhichAWindowHasLedPlaysOn()
+    {
+        EnterField();
+        GrowTo(15);
+        Deeds.Look(OnServer!);
+        Until(() => OnServer!.Character.Unclaimed.Contains(3511), "fifteen candles", seconds: 5);
+        META.CreateMainWindow(3511, null);
+        Choose<Button>("Take the reward");
+        Choose<Button>("Yes");
+        Choose<Button>("To the shop");
+        Until(() => PaidShopManager.detailWindow is { isBusy: false } detail && detail.Object.Active, "the draw", seconds: 10);
+        Invite("Suli").Send(new PartyInviteAskRequest(Own.playerNo, ""));
+        Until(() => Scenes.FindComponent<ApplyMessage>() is not null, "a notice", seconds: 20);
+        Pass(1);
+        Click(Scenes.FindComponent<ApplyMessage>()!.Object.GetAllBelow<Button>()[0]);
+        Window<GELM.ApplyCheckContentView>();
+        Assert.Null(Shop);
+        Press(KeyCode.Escape, 0.1);
+        Until(() => IsFree, "the street", seconds: 5);
+        var place = Own.Transform.Position;
+        Press(KeyCode.W, 1);
+        Assert.NotEqual(place, Own.Transform.Position);
+    }
+
+    [Fact]
     public void APadBuysWithoutLookingForTheButton()
     {
         EnterField();

@@ -73,6 +73,7 @@ public sealed partial class PaidShopManager : Component
 
     protected override void OnCreate()
     {
+        UIManager.AddDeleteUIObject(Object, false);
         NetManager.inst.isAcShopReading = true;
         SceneManager.invalidGamePlay = true;
         UIManager.MainUIVisible = false;
