@@ -42,6 +42,7 @@ public partial class SceneManager
         IsOpenGuideInventoryACShop = true;
         // A window may hold the player already, and lets go by itself, perhaps before this ends.
         bool isHolding = false, isHiding = false;
+        SceneObject? opened = null;
         try
         {
             // Most bags become full in a fight, where a question would hold whoever is being hit.
@@ -56,7 +57,7 @@ public partial class SceneManager
                 $"<color=yellow>{StringTable.GetStringTable(ACShopItemBuyUI1)}</color>", StringTable.GetStringTable(ACShopGuideUI2));
             if (!isWanted)
                 yield break;
-            (isHolding, isHiding) = (!invalidGamePlay, UIManager.MainUIVisible);
+            (isHolding, isHiding, opened) = (!invalidGamePlay, UIManager.MainUIVisible, GameSystem.inst.nowWindowManager);
             invalidGamePlay = true;
             UIManager.MainUIVisible = false;
             InventoryListResponsePacket.Bag[] bought = [];
@@ -69,7 +70,8 @@ public partial class SceneManager
         {
             if (isHolding)
                 invalidGamePlay = false;
-            if (isHiding)
+            // A notice that was tapped meanwhile has opened a window of its own.
+            if (isHiding && (GameSystem.inst.nowWindowManager == opened || !GameSystem.inst.nowWindowManager.Exists()))
                 UIManager.MainUIVisible = true;
             IsOpenGuideInventoryACShop = false;
         }

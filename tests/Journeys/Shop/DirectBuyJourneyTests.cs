@@ -3,7 +3,7 @@ using GELM;
 /// <summary>What is missing can be bought on the spot.</summary>
 public sealed class DirectBuyJourneyTests : BagJourney
 {
-    const int Morning = 6037001, Stone = 6037003, Parcel = 101010201, Cleaver = 2010013;
+    const int Morning = 6037001, Stone = 6037003, Parcel = 101010201, Cleaver = 2010013, Boots = 3030011, Wool = 4010021;
 
     Account Account => Server.Accounts.Of(OnServer!.Character);
 
@@ -66,5 +66,29 @@ public sealed class DirectBuyJourneyTests : BagJourney
         Until(() => Messages.Contains("Makeup stone: 1 locked. Unlock them in your bag."), "the reason", seconds: 5);
         Until(() => isOver, "the end", seconds: 5);
         Assert.Equal((100, 1), (Account.GivenCoins, Count(Stone)));
+    }
+
+    [Fact]
+    public void ANoticeThatIsTappedDuringAnOfferHasTheScreenForItself()
+    {
+        EnterField();
+        foreach (var kind in (int[])[Boots, Wool])
+            while (OnServer!.Bag.Add(Server.Tables.itemData.Find(kind)!, 1))
+                Step();
+        OnServer!.Bag.TellFull();
+        Until(() => Scenes.FindComponent<YesNoDialog>() is not null, "the offer", seconds: 30);
+        Pass(0.5);
+        Click(Dialog<YesNoDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => Scenes.FindComponent<WebItemDirectBuyWindow>() is not null, "the shop", seconds: 10);
+        Invite("Suli").Send(new PartyInviteAskRequest(Own.playerNo, ""));
+        Until(() => Scenes.FindComponent<ApplyMessage>() is not null, "a notice", seconds: 20);
+        Pass(1);
+        Click(Scenes.FindComponent<ApplyMessage>()!.Object.GetAllBelow<Button>()[0]);
+        Window<ApplyCheckContentView>();
+        Pass(1);
+        Assert.False(UIManager.MainUIVisible);
+        Leave();
+        Until(() => IsFree, "the street", seconds: 5);
+        Assert.False(SceneManager.IsOpenGuideInventoryACShop);
     }
 }
