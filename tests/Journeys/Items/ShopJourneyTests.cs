@@ -115,4 +115,21 @@ public sealed class ShopJourneyTests : HuntJourney
     int Count(int item) => Piles(item).Sum(pile => pile.Count);
 
     void Give(int item, int count) => OnServer!.Bag.Add(Server.Tables.itemData.Find(item)!, count);
+
+    [Fact]
+    public void ANoticeThatIsTappedInAShopHasTheScreenForItself()
+    {
+        EnterField();
+        Visit("Brannock");
+        Choose<Button>("Buy");
+        Invite("Suli").Send(new PartyInviteAskRequest(Own.playerNo, ""));
+        Until(() => Scenes.FindComponent<ApplyMessage>() is not null, "a notice", seconds: 20);
+        Pass(1);
+        Click(Scenes.FindComponent<ApplyMessage>()!.Object.GetAllBelow<Button>()[0]);
+        Window<GELM.ApplyCheckContentView>();
+        Pass(1);
+        Assert.False(UIManager.MainUIVisible);
+        Leave();
+        Until(() => IsFree, "the street", seconds: 5);
+    }
 }

@@ -15,6 +15,9 @@ public partial class NPCController
 
     bool m_isUpdateTask;
 
+    /// <summary>Whether the player talks with somebody, or looks at what he has. At its end the main screen comes back.</summary>
+    public static bool isMeeting { get; private set; }
+
     public TaskHandle ExecNPCTap(bool isForceTalk = false) => StartTask(ExecNPCTapTask(isForceTalk));
 
     IEnumerator ExecNPCTapTask(bool isForceTalk)
@@ -50,6 +53,7 @@ public partial class NPCController
     public static IEnumerator Meet(NPCElement person, int talkCount, bool isForceTalk, FieldPlayerController partner)
     {
         TaskHandle? talk = null;
+        isMeeting = true;
         try
         {
             if (partner is NPCController npc)
@@ -67,6 +71,7 @@ public partial class NPCController
                     UIManager.inst.AllUIDelete();
             }
             HandBack();
+            isMeeting = false;
         }
     }
 

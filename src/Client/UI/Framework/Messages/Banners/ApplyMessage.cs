@@ -11,6 +11,7 @@ public sealed class ApplyMessage : TweenMessageBase
     public readonly record struct Info(string message, TYPE type, Action? goOn = null);
 
     const float FADE_TIME = 1, DISP_TIME = 2;
+    const double Farewell = 1;
 
     /// <summary>What each kind opens; the windows put themselves in.</summary>
     public static readonly Dictionary<TYPE, Action> Windows = new()
@@ -41,6 +42,9 @@ public sealed class ApplyMessage : TweenMessageBase
         if (info.type != TYPE.QUEST && UIManager.inst.Exists())
             UIManager.inst.AllUIDelete();
         yield return null;
+        // Whoever stood before somebody takes his leave first, which brings the main screen back.
+        var end = Clock.Now + Farewell;
+        yield return new Until(() => !NPCController.isMeeting || Clock.Now > end);
         if (Windows.TryGetValue(info.type, out var open))
         {
             open();
