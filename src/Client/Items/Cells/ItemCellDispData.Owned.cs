@@ -49,7 +49,7 @@ public partial class ItemCellDispData
         if (item.isInStoreroom)
             AddValue(Text(MyRoomUI6));
         if (equipChecker is not null)
-            Mark(element, equipChecker);
+            Mark(element, equipChecker, item.isDummy);
         if (element.itemsubKind == ELEMENT_GRANR)
             iconFrameName = CommonUtilBase.GetElementIconFrameForElementGranr(item);
         if (PlayerController.inst is { playerStatus: { } player } && player.level < element.equipLv && item.rift_release_character_no != player.charaNo)
@@ -125,11 +125,11 @@ public partial class ItemCellDispData
     }
 
     // "S" for the bar comes last, but what is used from there always shows it.
-    void Mark(ItemElement element, ConsumableEquipChecker equipChecker)
+    void Mark(ItemElement element, ConsumableEquipChecker equipChecker, bool isDummy)
     {
         var isCostume = element.isAvatar;
         var isWorn = isCostume ? equipChecker.IsUsedAvatar(uniqueNo) : equipChecker.IsUsedEquip(uniqueNo);
-        var isOnBar = !isCostume && element.isShortCut != 0 && ShortCutManager.m_inst?.normalShortcut?.IsRegistered(uniqueNo) is true;
+        var isOnBar = !isCostume && !isDummy && element.isShortCut != 0 && ShortCutManager.m_inst?.normalShortcut?.IsRegistered(uniqueNo) is true;
         (setStateText, setStateColor, setStateEffectColor) = (isWorn, isOnBar) switch
         {
             (_, true) when element.itemKind == NewItemKind.USE => OnBar,

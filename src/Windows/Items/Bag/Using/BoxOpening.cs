@@ -99,7 +99,7 @@ sealed partial class BoxOpening(ItemElement box, int parallelCount, int bagBonus
             yield return StoreContents();
     }
 
-    int BoxesIn(List<Bag> items) => items.Find(IsBox).itemCount;
+    int BoxesIn(List<Bag> items) => items.Where(IsBox).Sum(item => item.itemCount);
 
     bool IsBox(Bag item) => item.itemNo == box.itemNo && item.itemCount > 0;
 
