@@ -38,7 +38,7 @@ public static class ElementFlows
     }
 
     /// <summary>Whether sparks do nothing in the field where the player is.</summary>
-    internal static bool IsForbiddenHere => SceneManager.inst.currentFieldStatus is { pyroxeneDisabled: true };
+    internal static bool IsForbiddenHere => SceneManager.inst is { isStatusRestrictField: true } or { currentFieldStatus.pyroxeneDisabled: true };
 
     internal static IEnumerator TellForbidden()
     {

@@ -92,7 +92,8 @@ public sealed class GuildFarmHarvestController : ItemListController
         yield return OkDialog.Tell(WarehouseDrawerCountUI5, result switch
         {
             GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => isGarage ? WarehouseDepositCountUI7 : WarehouseDrawerCountUI7,
-            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => isGarage ? WarehouseDepositCountUI7 : WarehouseDrawerCountUI8,
+            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => isGarage ? WarehouseDepositCountUI7 : WarehouseDrawerCountUI8,
+            GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => Common_Error_TooManyWeight,
             _ => ChallengeDungeonRewardUI26,
         });
     }

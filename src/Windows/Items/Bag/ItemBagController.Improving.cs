@@ -11,6 +11,11 @@ public partial class ItemBagController
     /// <summary>Does one of several things with an item; the player says which, unless there is only one.</summary>
     public IEnumerator ExecuteUpgradeCommand(GrowthCommands.Entry[] ways, Bag item)
     {
+        if (SceneManager.inst.isStatusRestrictField && equipChecker.IsUsedEquip(item.itemUniqueNo))
+        {
+            yield return OkDialog.Tell(OfficialPvMenuUI22);
+            yield break;
+        }
         var chosen = 0;
         if (ways.Length > 1)
             yield return SelectValueDialog.Create((index, isMeant) => chosen = isMeant ? index : -1, StringTable.GetStringTable(BagBlacksmithUI2),

@@ -103,8 +103,9 @@ public sealed class CommonCaseController : CaseController
         GAMEAPIRESULT_MOVE_EQUIP_ITEM => StringTable.GetStringTable(ItemCheckUI6),
         GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING => StringTable.GetStringTable(CommonCaseUI8),
         GAMEAPIRESULT_ITEMMAS_PERMISSION => StringTable.GetStringTable(WarehouseDepositUI11),
-        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER =>
-            StringTable.GetStringTable(isPutIn ? CommonCaseUI6 : WarehouseDrawerCountUI8),
+        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => StringTable.GetStringTable(
+            isPutIn ? CommonCaseUI6 : currentInventoryType == InventoryType.GARAGE ? WarehouseDepositCountUI7 : WarehouseDrawerCountUI8),
+        GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => StringTable.GetStringTable(Common_Error_TooManyWeight),
         _ => StringTable.SystemUI1,
     });
 

@@ -46,6 +46,8 @@ public partial class ItemBagController
         _ when item.locked => BagBlacksmithError5,
         { isUserRaidStart: true } when SceneManager.inst.currentField is not { userraid_start: true } => BagBlacksmithError4,
         { itemsubKind: REVIVAL } => BagBlacksmithError7,
+        // What is taken back could not be learned again until then.
+        { itemsubKind: SKILL_RESET or STATUS_RESET } when SceneManager.inst.isStatusRestrictField => OfficialPvMenuUI22,
         { itemsubKind: RECOVERY } when isRecoveryInvalidField => BagBlacksmithError6,
         { itemsubKind: RECOVERY } when ShortCutManager.m_inst is { ShortcutItemUnavailable: true } => BagBlacksmithError8,
         _ => null,
