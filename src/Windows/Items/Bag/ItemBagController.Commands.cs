@@ -43,7 +43,7 @@ public partial class ItemBagController
 
         V1.Add(Kind.Lock, LockText, (window, item) => window.LockCommand(item.itemUniqueNo, !item.locked));
         V1.Add(Kind.Destroy, ItemDestroyUI3, (window, item) => window.DestroyCommand(item.itemUniqueNo), (window, item) =>
-            !item.locked && !window.IsEquip(item) && (item.itemElement is { sellPrice: > 0 } || CommonUtil.CheckItemOwnerFix(item) && IsSpareRing(item)));
+            !item.locked && !window.IsEquip(item) && (item.itemElement is { sellPrice: > 0 } || IsOver(item) || CommonUtil.CheckItemOwnerFix(item) && IsSpareRing(item)));
 
         V2.Add(Kind.Lock, LockText, (window, item) => window.LockCommand(item.itemUniqueNo, !item.locked));
         V2.Add(Kind.Sell, ItemDetailUI113, (window, item) => window.SellCommand(item.itemUniqueNo), (_, item) => CanBeSold(item), IsFree);
@@ -55,7 +55,10 @@ public partial class ItemBagController
 
     static bool CanBeSold(Bag item) => item.itemElement is { isSale: not 0, sellPrice: >= 1 };
 
-    static bool CanBeDestroyed(Bag item) => item.itemElement is { sellPrice: >= 1 } || IsSpareRing(item);
+    static bool CanBeDestroyed(Bag item) => item.itemElement is { sellPrice: >= 1 } || IsOver(item) || IsSpareRing(item);
+
+    // What was for one season only does nothing any more.
+    static bool IsOver(Bag item) => item.itemElement?.affectEndTime <= SceneManager.serverTimeManager.EmulationTime;
 
     // Rings of skills go once their owner has come far.
     static bool IsSpareRing(Bag item) =>
