@@ -50,6 +50,9 @@ public static partial class AutoGuideUtils
         quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve }
         && GameSystem.inst.guideLineManager.FindStep(quest.element.questId)?.targetInfo.type != GuideLineElement.TargetType.PortalTrans;
 
+    /// <summary>Whom to take along into a room, and when to begin there, is up to the player.</summary>
+    public static bool IsForSeveral(QuestInfo quest) => quest is { isWaitReport: false, element: { isTargetSpDefeat: true, raidJoinCapacity: not 1 } };
+
     /// <summary>Puts on the screen what is left to the player: first what the last level has brought, and of that what leads to a new place.</summary>
     public static void FollowWhatIsLeft()
     {

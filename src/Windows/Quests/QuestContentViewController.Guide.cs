@@ -25,7 +25,8 @@ public sealed partial class QuestContentViewController
         {
             done = accepted.Count + reported.Count;
             yield return WhileItWorks(reported, refused, ConditionType.QuestReport, quest => META.CanReport(quest, npcElement), Report);
-            yield return WhileItWorks(accepted, refused, ConditionType.QuestAccept, quest => META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None, Accept);
+            yield return WhileItWorks(accepted, refused, ConditionType.QuestAccept,
+                quest => !IsUpToThePlayer(quest) && META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None, Accept);
         }
         if (reported.Count > 0)
             UISoundManager.PlaySound(UISoundManager.SoundType.QuestClear);
@@ -41,7 +42,8 @@ public sealed partial class QuestContentViewController
             ThankFor(quest.element);
             META.TellOfReport(accepted.Contains(quest) ? IntegrateQuestUI15 : IntegrateQuestUI6, new(quest.element, replies[quest]));
         }
-        if (showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.isTargetSpDefeat: true }) is { } battle)
+        if (showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.isTargetSpDefeat: true }
+            && !IsUpToThePlayer(quest)) is { } battle)
             yield return InstanceRoomJoin(null, battle, ChooseRoom(battle));
         dest(accepted.Count + reported.Count + refused.Count > 0);
 
@@ -52,6 +54,9 @@ public sealed partial class QuestContentViewController
             answer(reply.result);
         }, quest.element.questId, isUseForceItem: false, quest.element.campaignId);
     }
+
+    // It goes into a room for several only if it was led here for that, and not when it comes with other news.
+    static bool IsUpToThePlayer(QuestInfo quest) => AutoGuideUtils.IsForSeveral(quest) && quest.element.questId != GlobalParameter.Get(ParameterType.QuestId, 0);
 
     /// <summary>Does the same for each step that asks for it, until one does not or the server refuses.</summary>
     IEnumerator WhileItWorks(List<QuestInfo> done, List<QuestInfo> refused, ConditionType kind, Predicate<QuestInfo> isPossible,

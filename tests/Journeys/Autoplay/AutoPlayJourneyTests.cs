@@ -316,6 +316,33 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Assert.Equal(9, GameSystem.inst.questData.trackingQuestId);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoComesWithNewsIsNotLedOnIntoARoomForSeveral(bool isTakenOn)
+    {
+        const int looseEnd = 23, everyDay = 2, opensEveryDay = 8;
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        foreach (var quest in Enumerable.Range(2, 14))
+            character.DoneQuests[quest] = Server.EventTime.Today;
+        character.Achievements = [opensEveryDay];
+        character.Level = 14;
+        character.Quests[Bells] = [3, 0, 0];
+        if (isTakenOn)
+            character.Quests[looseEnd] = new int[3];
+        Server.Characters.Save(character);
+        EnterField();
+        Settle();
+        // The next step of this chapter is to take it on.
+        Assert.True(isTakenOn || GameSystem.inst.guideLineManager.ChangeActiveGroup(everyDay));
+        Assert.True(GameSystem.inst.questData.SetTrackingQuest(Bells));
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => GameSystem.inst.questData.CheckQuestClear(Bells), "Odile, who hears of it", seconds: 60);
+        Until(() => Net.channelFieldNo != Town && IsPlaying, "something else to do", seconds: 120);
+        Assert.Null(GameSystem.inst.dungeonController);
+        Assert.Equal(isTakenOn, GameSystem.inst.questData.CheckQuestAccept(looseEnd));
+    }
+
     [Fact]
     public void ThingsInTheBagAreNoNewsBeforeSomebodyHasAskedForThem()
     {

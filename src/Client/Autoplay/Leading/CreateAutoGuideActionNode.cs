@@ -116,7 +116,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     {
         if (Guide.processingGuideLine is not { } step
             || Quests.questInfoList.Exists(quest => step.CheckConditionId(quest.element.questId)
-                && (Runner.HasGivenUpOn(quest) || IsForSeveral(quest) || AutoGuideUtils.IsLeftToThePlayer(quest))))
+                && (Runner.HasGivenUpOn(quest) || AutoGuideUtils.IsForSeveral(quest) || AutoGuideUtils.IsLeftToThePlayer(quest))))
             return null;
         return MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
     }
@@ -176,9 +176,6 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     static bool IsNews(QuestInfo quest) =>
         quest.element.repeatType == QuestElement.RepeatType.Normal && quest.element.showLvRange.minValue == PlayerController.inst.playerStatus.level;
-
-    /// <summary>Whom to take along into a room, and when to begin there, is up to the player.</summary>
-    static bool IsForSeveral(QuestInfo quest) => quest is { isWaitReport: false, element: { isTargetSpDefeat: true, raidJoinCapacity: not 1 } };
 
     static bool HelpsToGrow(QuestInfo quest) =>
         IsToBeDone(quest) && quest.element.showLvRange.minValue >= PlayerController.inst.playerStatus.level - LevelsBelow && !AutoGuideUtils.IsTooStrong(quest);
