@@ -44,7 +44,12 @@ public sealed partial class QuestContentViewController
         }
         if (showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.isTargetSpDefeat: true }
             && !IsUpToThePlayer(quest)) is { } battle)
-            yield return InstanceRoomJoin(null, battle, ChooseRoom(battle));
+        {
+            var room = ChooseRoom(battle);
+            if (room is null)
+                yield return CommonUtilBase.WhileConnecting(FindOwnRoom(own => room = own, battle));
+            yield return InstanceRoomJoin(null, battle, room);
+        }
         dest(accepted.Count + reported.Count + refused.Count > 0);
 
         static IEnumerator Accept(QuestInfo quest, Action<ServerApiResult> answer) => questData.QuestAccept(answer, quest.element.questId, isServerCashUpdate: true);

@@ -1,4 +1,5 @@
 using GELM.Quest;
+using Morvik.AutoGuide;
 
 /// <summary>A quest that several players clear in a room of their own.</summary>
 public sealed class RoomJourneyTests : FieldJourney
@@ -69,8 +70,10 @@ public sealed class RoomJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
-    [Fact]
-    public void WhoeverHasFallenComesBackForNothing()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverHasFallenComesBackForNothing(bool isLed)
     {
         EnterField();
         Prepare(OnServer!.Character);
@@ -89,12 +92,17 @@ public sealed class RoomJourneyTests : FieldJourney
         AnswerYes();
         Until(() => Net.channelFieldNo != Loom && IsPlaying, "where one wakes up");
         Go(Steps);
-        Visit("Cole", hasMenu: false);
-        Choose<Button>("In progress");
-        Choose<Button>("Join");
-        Assert.Equal("Set out for this quest now? Weather for four", Dialog<YesNoDialog>().messageText.Value);
-        AnswerYes();
-        Until(() => Net.channelFieldNo == Loom && IsPlaying, "the room again", seconds: 20);
+        if (isLed)
+            Own.autoGuideController.Begin(AutoGuidePlayerController.AutoType.GuideAndQuest);
+        else
+        {
+            Visit("Cole", hasMenu: false);
+            Choose<Button>("In progress");
+            Choose<Button>("Join");
+            Assert.Equal("Set out for this quest now? Weather for four", Dialog<YesNoDialog>().messageText.Value);
+            AnswerYes();
+        }
+        Until(() => Net.channelFieldNo == Loom && IsPlaying, "the room again", seconds: 60);
         Assert.Equal((room, 2), (OnServer!.Field.Room, AdventurePoints.Of(OnServer.Character, Server).points));
     }
 
