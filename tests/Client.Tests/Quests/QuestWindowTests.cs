@@ -242,9 +242,11 @@ public sealed class QuestWindowTests : QuestTest
     public void ARoomIsListedUntilItStarts()
     {
         var cell = UIUtil.CreateUI("GELM/Quest/QuestCell", CanvasManager.instance.GetLayer(CanvasManager.Layer.Dialog)).Add<QuestRoomCellViewController>();
-        cell.UpdateContent(new(Have(Defeat(1, 3)), new() { waitTime_sec = 12 }));
+        cell.UpdateContent(new(Have(Defeat(1, 3)), new() { waitTime_sec = 12, initTime = Clock.Real }));
         Assert.EndsWith("<color=white>00:12</color>", cell.contentView.restTimeText!.Value);
         Wait(3);
+        // As when another one is chosen.
+        cell.UpdateContent();
         Assert.EndsWith("<color=yellow>00:09</color>", cell.contentView.restTimeText.Value);
         Wait(10);
         Assert.False(cell.Object.Active);

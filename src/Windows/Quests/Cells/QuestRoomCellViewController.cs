@@ -39,7 +39,9 @@ public sealed class QuestRoomCellViewController : QuestCellViewControllerAbstrac
         if (!stopwatch.IsRunning || stopwatch.ElapsedMilliseconds - lastUpdateMsec < 1000)
             return;
         lastUpdateMsec = stopwatch.ElapsedMilliseconds;
-        var rest = Math.Max(0, roomInfo.roomDetailInfo.waitTime_sec - (int)(lastUpdateMsec / 1000));
+        // Rows are filled anew whenever one is chosen, from what the server told before.
+        var room = roomInfo.roomDetailInfo;
+        var rest = Math.Max(0, (int)Math.Ceiling(room.waitTime_sec - (Clock.Real - room.initTime)));
         Object.Active = rest > 0;
         contentView.restTimeText?.Value = $@"{META.waitTimeLabel}:<color={(rest <= Hurry ? "yellow" : "white")}>{TimeSpan.FromSeconds(rest):mm\:ss}</color>";
     }
