@@ -15,7 +15,9 @@ public sealed class DungeonSkipTutorialTask(TutorialActionElement element) : Tut
     protected override IEnumerator Teach()
     {
         SetStep(Step.SelectRoomCell);
-        yield break;
+        // The keeper's window ends it. If it did not open, or something else closed it, nothing is left to be shown.
+        yield return new Until(() => UIManager.MainUIFocused);
+        SetStep(BaseStep.EndTutorial);
     }
 
     static bool HasBeenThroughOne() => GlobalResources.instance.achievementData.FindAll(deed => deed.kind == AchieveType.ChallengeDungeonClear)
