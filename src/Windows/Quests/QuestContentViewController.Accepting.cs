@@ -33,7 +33,12 @@ public sealed partial class QuestContentViewController
             yield return dialog;
         }
         else
-            yield return ShowAcceptDialog(isSure => choice = isSure ? YesNoCancelDialog.Result.Yes : YesNoCancelDialog.Result.Cancel, questInfo);
+        {
+            var place = "";
+            if (questInfo.element.isTargetSpDefeat)
+                yield return PlaceAtStake.Find(text => place = text);
+            yield return ShowAcceptDialog(isSure => choice = isSure ? YesNoCancelDialog.Result.Yes : YesNoCancelDialog.Result.Cancel, questInfo, place);
+        }
         if (choice == YesNoCancelDialog.Result.Yes)
             yield return Accept(questInfo, () => isDone = true);
         else if (choice == YesNoCancelDialog.Result.No)
@@ -63,7 +68,8 @@ public sealed partial class QuestContentViewController
         onAccept();
     }
 
-    IEnumerator ShowAcceptDialog(Action<bool> dest, QuestInfo questInfo)
+    // Into its room the player sets out at once, and may give up a place elsewhere.
+    IEnumerator ShowAcceptDialog(Action<bool> dest, QuestInfo questInfo, string place = "")
     {
         var quest = questInfo.element;
         List<string> lines = [];
@@ -75,6 +81,8 @@ public sealed partial class QuestContentViewController
             lines.Add(StringTable.GetStringTable(IntegrateQuestLabel10));
             if (spDefeatGroupedInfoList.Exists(info => info.questInfo == questInfo))
                 lines.Add(StringTable.GroupIsGathering);
+            if (place.Length > 0)
+                lines.AddRange(["", place]);
         }
         lines.AddRange(HandedIn(quest));
         lines.AddRange(KeyItem(quest));

@@ -48,7 +48,11 @@ public sealed partial class QuestContentViewController
             var room = ChooseRoom(battle);
             if (room is null)
                 yield return CommonUtilBase.WhileConnecting(FindOwnRoom(own => room = own, battle));
-            yield return InstanceRoomJoin(null, battle, room);
+            // Nobody may be there to be asked whether he gives up another room for it.
+            var isFree = true;
+            yield return PlaceAtStake.Find(_ => isFree = false, room?.room_uid ?? 0);
+            if (isFree)
+                yield return InstanceRoomJoin(null, battle, room);
         }
         dest(accepted.Count + reported.Count + refused.Count > 0);
 

@@ -79,18 +79,7 @@ public sealed class RoomJourneyTests : FieldJourney
         Prepare(OnServer!.Character);
         Go(Steps);
         AdventurePoints.Take(OnServer!.Character, 88, Server);
-        Visit("Cole", hasMenu: false);
-        Choose<QuestCellView>("Weather for four");
-        Choose<Button>("Take it on");
-        Choose<Button>("Yes");
-        Until(() => Net.channelFieldNo == Loom && IsPlaying, "the room");
-        var room = Room!;
-        room.Start();
-        PagedMessageWindow.DestroyWindow();
-        Fall();
-        Click(Dialog<GELM.HomePointReturnDialog>().returnButton);
-        AnswerYes();
-        Until(() => Net.channelFieldNo != Loom && IsPlaying, "where one wakes up");
+        var room = FallInTheRoom();
         Go(Steps);
         if (isLed)
             Own.autoGuideController.Begin(AutoGuidePlayerController.AutoType.GuideAndQuest);
@@ -104,6 +93,22 @@ public sealed class RoomJourneyTests : FieldJourney
         }
         Until(() => Net.channelFieldNo == Loom && IsPlaying, "the room again", seconds: 60);
         Assert.Equal((room, 2), (OnServer!.Field.Room, AdventurePoints.Of(OnServer.Character, Server).points));
+    }
+
+    [Fact]
+    public void WhoeverCouldGoBackReadsSoBeforeAnotherRoomTakesItsPlace()
+    {
+        EnterField();
+        Prepare(OnServer!.Character);
+        Go(Steps);
+        var room = FallInTheRoom();
+        Visit("Odile", hasMenu: false);
+        Choose<QuestCellView>("The loose end");
+        Choose<Button>("Take it on");
+        Assert.Contains("You have a place in", Dialog<YesNoDialog>().messageText.Value);
+        Dialog<YesNoDialog>().OnBackKey();
+        Pass(1);
+        Assert.True(room.Has(OnServer!.Character));
     }
 
     [Fact]
@@ -242,6 +247,23 @@ public sealed class RoomJourneyTests : FieldJourney
         foreach (var quest in Enumerable.Range(1, 12))
             character.DoneQuests[quest] = new(2026, 1, 1);
         Server.Characters.Save(character);
+    }
+
+    QuestRoom FallInTheRoom()
+    {
+        Visit("Cole", hasMenu: false);
+        Choose<QuestCellView>("Weather for four");
+        Choose<Button>("Take it on");
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == Loom && IsPlaying, "the room");
+        var room = Room!;
+        room.Start();
+        PagedMessageWindow.DestroyWindow();
+        Fall();
+        Click(Dialog<GELM.HomePointReturnDialog>().returnButton);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Town && IsPlaying, "where one wakes up");
+        return room;
     }
 
     void Go(int field)

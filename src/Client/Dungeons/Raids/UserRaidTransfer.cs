@@ -21,9 +21,10 @@ static class UserRaidTransfer
             yield return Refuse(result);
             yield break;
         }
+        var question = StringTable.GetStringTable(UserRaidUI8);
+        yield return PlaceAtStake.Find(place => question += $"\n\n{place}");
         var isSure = false;
-        yield return YesNoDialogWithHelpBook.Create(yes => isSure = yes, StringTable.GetStringTable(UserRaidUI6), StringTable.GetStringTable(UserRaidUI8),
-            UiWindowNameEnum.UserRaidTransfer);
+        yield return YesNoDialogWithHelpBook.Create(yes => isSure = yes, StringTable.GetStringTable(UserRaidUI6), question, UiWindowNameEnum.UserRaidTransfer);
         if (!isSure)
             yield break;
         long room = 0;

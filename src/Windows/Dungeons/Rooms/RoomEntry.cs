@@ -15,11 +15,7 @@ static class RoomEntry
     /// <param name="uid">The room into which he would go; 0 for a new one.</param>
     public static IEnumerator AskWithPlace(Action<bool> dest, string question, long uid = 0)
     {
-        yield return CommonUtilBase.WhileConnecting(CommonApi.PvpGetPlaceStart((place, field) =>
-        {
-            if (place != 0 && place != uid)
-                question += "\n\n" + string.Format(StringTable.PlaceAtStake, GlobalResources.instance.fieldData.Find(field)?.field_jname);
-        }));
+        yield return PlaceAtStake.Find(place => question += $"\n\n{place}", uid);
         yield return YesNoDialog.Create(dest, question);
     }
 

@@ -68,9 +68,10 @@ public sealed class ReliefBoardController : FrameWindowController
 
     IEnumerator RescueTask(Param param)
     {
+        var question = StringTable.GetStringTable(RescueBoardUI7, Markup.Escape(param.profile.info.character_name ?? ""), param.quest.name);
+        yield return PlaceAtStake.Find(place => question += $"\n\n{place}", param.reliefInfo.room_uid);
         var choice = YesNoCancelDialog.Result.No;
-        yield return YesNoCancelDialog.Create(answer => choice = answer, StringTable.GetStringTable(RescueBoardUI6),
-            StringTable.GetStringTable(RescueBoardUI7, Markup.Escape(param.profile.info.character_name ?? ""), param.quest.name),
+        yield return YesNoCancelDialog.Create(answer => choice = answer, StringTable.GetStringTable(RescueBoardUI6), question,
             StringTable.GetStringTable(YesNoUI1), StringTable.GetStringTable(YesNoUI2), StringTable.GetStringTable(RescueBoardUI12), YesNoCancelDialog.Result.No);
         if (choice == YesNoCancelDialog.Result.Yes)
             yield return StartRescueProcess(param.reliefInfo);
