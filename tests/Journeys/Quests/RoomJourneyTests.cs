@@ -111,6 +111,32 @@ public sealed class RoomJourneyTests : FieldJourney
         Assert.True(room.Has(OnServer!.Character));
     }
 
+    [Theory]
+    [InlineData("Cole", "Weather for four", Loom)]
+    [InlineData("Odile", "The loose end", 30003)]
+    public void WhoeverLosesHisLineFindsTheWayOutWhenItIsOverMeanwhile(string person, string quest, int hall)
+    {
+        EnterField();
+        Prepare(OnServer!.Character);
+        if (person == "Cole")
+            Go(Steps);
+        Visit(person, hasMenu: false);
+        Choose<QuestCellView>(quest);
+        Choose<Button>("Take it on");
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == hall && IsPlaying, "the room");
+        if (Room!.IsWaiting)
+            Room.Start();
+        OnServer!.Session.End();
+        Until(() => !IsPlaying, "the lost line");
+        foreach (var monster in Room!.Copy.Field.Monsters.ToArray())
+            Room.Copy.Field.Bury(monster, Server.Time);
+        Until(() => Room!.IsOver, "the end of the fight");
+        Until(() => Net.channelFieldNo == hall && IsPlaying, "the room again");
+        Until(() => SceneManager.portalManager.Portal.Exists(portal => portal.m_portalType == PortalController.PortalType.QUEST_MAP), "the way out", seconds: 10);
+        Assert.InRange(GameSystem.inst.dungeonController!.GetCountTime(), 200, 300);
+    }
+
     [Fact]
     public void WhoeverIsPutOutOfHisPartyFightsOnAlone()
     {

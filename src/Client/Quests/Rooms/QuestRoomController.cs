@@ -5,8 +5,10 @@ using static StringTable.TableData;
 /// <summary>What all rooms of quests have in common: they wait for the start, end with a way out, and send home who stays.</summary>
 public abstract class QuestRoomController : DungeonControllerSuperClass
 {
-    protected const float EXIT_WAIT_TIME = 300;
+    const float EXIT_WAIT_TIME = 300;
     protected const int UsualEntrance = 6;
+
+    float timeToLeave = EXIT_WAIT_TIME;
 
     /// <summary>The quest that is played; none if the tables do not know it.</summary>
     protected QuestElement? m_quest { get; private set; }
@@ -25,10 +27,16 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
         GameSystem.inst.questData.onUpdateTrackingQuest.Raise(GameSystem.inst.questData.trackingQuestId);
         if (state == PvState.Waiting)
             StartButtonCreate();
+        // Whoever lost his line has not heard that it was done. He, too, finds the way out as long as it is open.
+        if (state == PvState.Playing && detail is { finished: true, finished_time: > 0 })
+        {
+            timeToLeave = Math.Min(timeToLeave, detail.duration_sec);
+            state = PvState.End;
+        }
     }
 
     /// <summary>The fight is over; the way out is there.</summary>
-    protected virtual void Finish(PortalController exit) => InformTextWindow.ShowText(StringTable.GetStringTable(QuestMapUI5, EXIT_WAIT_TIME / 60));
+    protected virtual void Finish(PortalController exit) => InformTextWindow.ShowText(StringTable.GetStringTable(QuestMapUI5, Math.Ceiling(timeToLeave / 60)));
 
     protected override void PlayingStateExec()
     {
@@ -48,7 +56,7 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
         var place = m_quest?.exitPortalPosition ?? GlobalResources.instance.fieldEntranceData.Find(myRoomDetailInfo.map_no, 0)?.position
             ?? PlayerController.inst.Transform.Position;
         Finish(SceneManager.portalManager.AddNewMapQuestPortal(place, field, entrance));
-        SetCountTime(Clock.Now, EXIT_WAIT_TIME);
+        SetCountTime(Clock.Now, timeToLeave);
         state = PvState.ExitWait;
     }
 }

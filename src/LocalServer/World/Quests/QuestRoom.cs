@@ -75,6 +75,12 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
         Finish();
     }
 
+    protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
+    {
+        if (IsOver)
+            info.duration_sec = SecondsToClose;
+    }
+
     // A boss of the whole world has life for each who fights it, and not for those who only look on: a crowd sees what it can do, and
     // nobody alone is at it for ever.
     void Strengthen()
