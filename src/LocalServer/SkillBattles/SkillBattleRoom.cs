@@ -28,6 +28,9 @@ public sealed partial class SkillBattleRoom : Room
     // Whoever goes out gives up, and may begin another one at once.
     protected override bool KeepsPlaces => false;
 
+    // In a race everybody is on his own, and wants to know who is still in it.
+    protected override bool Misses(Player player, Seat seat) => true;
+
     public override bool MayStart(Character character) => AutoRoom == 0 && base.MayStart(character);
 
     protected override int EntranceOf(Character character, Copy floor) => 0;

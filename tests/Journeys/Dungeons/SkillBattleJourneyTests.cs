@@ -114,7 +114,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
         Until(() => Scenes.FindComponents<Button>().Exists(button => button.Interactable && button.Object.GetBelow<Text>()?.Value == "Start"), "a start button", seconds: 20);
         Choose<Button>("Start");
         Choose<Button>("Yes");
-        Until(() => Scenes.FindComponent<PvpCountPanel>() is not null, "who is ahead", seconds: 15);
+        Until(() => Scenes.FindComponent<PvpCountPanel>() is { _captionText.Value: "Your time" }, "who is ahead", seconds: 15);
 
         var goal = Server.Tables.fieldPortalData.FindFieldIDList(Ledge)[0].position;
         OnServer!.Warp(goal + new Vector3(0, 0, -6));

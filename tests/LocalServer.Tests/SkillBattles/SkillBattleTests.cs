@@ -112,6 +112,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
         Pass(5);
         Leave(ref rowan);
         Pass(5);
+        suli.Wait<CommandPacket>(news => news.all_args == "notify_companion_left Rowan");
         Touch(suli);
         Assert.Equal(6000, Result(suli).reward_money);
         rowan.Dispose();

@@ -48,10 +48,10 @@ public sealed class HurtEdge : Component
         _warning ??= InformTextWindow.ShowPersistentText(StringTable.UnderAttack, true, 1, 1, 1, 1, dispTime: 0);
     }
 
-    // The line stands as long as the blows go on and nothing else shows them.
+    // The line stands as long as the blows go on and nothing else shows them. They stay behind in the field before.
     void EndWarning()
     {
-        if (_warning is not { } line || Clock.Now < _warnsUntil && !UIManager.MainUIFocused)
+        if (_warning is not { } line || Clock.Now < _warnsUntil && !UIManager.MainUIFocused && !NetManager.inst.isLoginWorking)
             return;
         InformTextWindow.DeletePersistentText(line);
         _warning = null;

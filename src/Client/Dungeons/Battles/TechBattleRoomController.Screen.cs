@@ -15,6 +15,7 @@ public partial class TechBattleRoomController
 
     protected override SceneObject? countObj => battleWayCountPanel.Exists() ? battleWayCountPanel.Object : base.countObj;
     protected override Text? countLabel => battleWayCountPanel.Exists() ? battleWayCountPanel._countLabel : base.countLabel;
+    protected override Text? countCaption => battleWayCountPanel.Exists() ? battleWayCountPanel._captionText : base.countCaption;
     protected override SceneObject? count2ndObj => countPanel2nd.Exists() ? countPanel2nd.Object : null;
     protected override Text? count2ndLabel => countPanel2nd?._countLabel;
 

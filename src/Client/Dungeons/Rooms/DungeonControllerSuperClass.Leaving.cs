@@ -110,8 +110,12 @@ public abstract partial class DungeonControllerSuperClass
         try
         {
             yield return StartButtonExec(answer => isStarting = answer);
-            if (isStarting)
-                yield return PvpForceStart();
+            if (!isStarting)
+                yield break;
+            yield return PvpForceStart();
+            // Places count as taken before their owners are there.
+            if (state == PvState.Waiting)
+                InformTextWindow.ShowText(StringTable.TooFewHere);
         }
         finally
         {

@@ -22,6 +22,9 @@ public static partial class StringTable
     /// <summary>Shown to everybody in a room when its fight begins.</summary>
     public static string FightBegins = "";
 
+    /// <summary>Told to whoever starts before enough of those with a place have come.</summary>
+    public static string TooFewHere = "";
+
     /// <summary>Above the clock of a room before its fight, and after it.</summary>
     public static string RoomBegins = "", RoomTook = "", WayOutCloses = "";
 

@@ -99,6 +99,9 @@ public partial class Room
     /// <summary>Somebody goes out while it is played, or wakes up elsewhere after a fall.</summary>
     protected virtual void OnGoOut(Seat seat) => TellCompanions(seat, "notify_companion_left");
 
+    /// <summary>Whether somebody is told that another one is lost or has gone: those on his side are.</summary>
+    protected virtual bool Misses(Player player, Seat seat) => player.Side == seat.Side;
+
     /// <summary>Somebody has lost his place, or given it back.</summary>
     protected virtual void OnLeave(Seat seat)
     {
