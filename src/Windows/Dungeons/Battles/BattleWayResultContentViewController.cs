@@ -51,7 +51,9 @@ public sealed class BattleWayResultContentViewController : FrameContentViewContr
         if (winner.character_no > 0)
             StartTask(contentView.profileIcon.LoadPlayerIconImage(winner.character_no, isForce: false));
         contentView.playerLv.Value = $"Lv{winner.base_lv.LvText()}";
-        contentView.playerName.Value = Markup.Escape(winner.name ?? "");
+        // Whoever has lost stands above it himself.
+        var name = Markup.Escape(winner.name ?? "");
+        contentView.playerName.Value = hasWon ? name : string.Format(DuelWonBy, name);
         contentView.featureName.Value = GlobalResources.instance.jobData.FindByJobID(winner.feature_no)?.name ?? "";
         contentView.winnerArea.Active = true;
         if (GlobalResources.instance.constData.enableBattleWayRanking)
