@@ -58,8 +58,9 @@ static class TaskRunner
 
     public static void Reset()
     {
-        foreach (var task in SceneObject.Snapshot(Tasks))
-            task.Stop();
+        // Also those that others still start at their end.
+        for (var i = 0; i < Tasks.Count; i++)
+            Tasks[i].Stop();
         Tasks.Clear();
     }
 }
