@@ -11,7 +11,9 @@ public sealed class ApplyMessage : TweenMessageBase
     public readonly record struct Info(string message, TYPE type, Action? goOn = null);
 
     const float FADE_TIME = 1, DISP_TIME = 2;
-    const double Farewell = 1;
+
+    /// <summary>Seconds until all who had a window open have noticed that it is gone, and given the main screen back.</summary>
+    const float Farewell = 0.1f;
 
     /// <summary>What each kind opens; the windows put themselves in.</summary>
     public static readonly Dictionary<TYPE, Action> Windows = new()
@@ -39,12 +41,20 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         if (!IsPermit())
             yield break;
+        CoroutineManager.Shared.StartTask(Open(info));
+        Object.Destroy();
+    }
+
+    static IEnumerator Open(Info info)
+    {
         if (info.type != TYPE.QUEST && UIManager.inst.Exists())
+        {
             UIManager.inst.AllUIDelete();
-        yield return null;
-        // Whoever stood before somebody takes his leave first, which brings the main screen back.
-        var end = Clock.Now + Farewell;
-        yield return new Until(() => !NPCController.isMeeting || Clock.Now > end);
+            yield return new Seconds(Farewell);
+            // The player may have fallen, or gone elsewhere.
+            if (!IsPermit())
+                yield break;
+        }
         if (Windows.TryGetValue(info.type, out var open))
         {
             open();
@@ -52,6 +62,5 @@ public sealed class ApplyMessage : TweenMessageBase
         }
         else
             NotOpenYet.Tell($"the window for {info.type}");
-        Object.Destroy();
     }
 }
