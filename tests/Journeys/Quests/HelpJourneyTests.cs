@@ -7,10 +7,11 @@ public sealed class HelpJourneyTests : FieldJourney
     {
         EnterField();
         Visit("Marigold");
-        Leave();
         Until(() => Scenes.FindComponent<ApplyMessage>()?.Object.GroupState.BlocksInput == true, "a notice to be touched");
         Click(Scenes.FindComponent<ApplyMessage>()!.Object.GetBelow<Button>()!);
         Window<HelpListContentView>();
+        // Her menu is gone, and has not left the main screen behind the page.
+        Assert.False(UIManager.MainUIVisible);
         Choose<HelpBookCell>("Shops");
         Until(() => Scenes.FindComponent<PageView>()?.Object.GetAllBelow<Text>()
             .Exists(text => text.Value.Contains("Old Fennel", StringComparison.Ordinal)) == true, "the page");
