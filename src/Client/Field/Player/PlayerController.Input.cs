@@ -14,7 +14,7 @@ public partial class PlayerController
 
     public PlayerController()
     {
-        _way = new(BodiesInTheWay);
+        _way = new(BodiesInTheWay, () => SceneManager.portalManager.Portal.Select(portal => (portal.Transform.Position, portal.m_collidedDist)));
         foes = new(this);
     }
 

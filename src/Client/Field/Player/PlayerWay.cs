@@ -1,6 +1,7 @@
 /// <summary>The way on which the player walks by itself after a tap, and what it does at its end.</summary>
 /// <param name="bodies">Who stands around, and how near one may come to each of them.</param>
-public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> bodies)
+/// <param name="portals">What would carry the player off on his way to something else, and from how near.</param>
+public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> bodies, Func<IEnumerable<(Vector3 Center, float Reach)>>? portals = null)
 {
     public const float CornerDistance = 0.3f;
     const float LandingDistance = 0.8f, ArrivalDistance = 2;
@@ -118,10 +119,22 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         _corners.Clear();
         if (aside != Vector3.Zero)
             _corners.Enqueue(from + aside);
-        foreach (var corner in _routes.Find(from + aside, to, bodies()))
+        foreach (var corner in FindCorners(from + aside, to))
             _corners.Enqueue(corner);
         _left = Distance(from, to);
         Progress(float.MaxValue);
+    }
+
+    // Some places are only reached through a portal's light.
+    List<Vector3> FindCorners(Vector3 from, Vector3 to)
+    {
+        (Vector3, float)[] around = [.. bodies(), .. portals?.Invoke() ?? []];
+        var corners = _routes.Find(from, to, around);
+        if (portals is null || _routes.IsComplete)
+            return corners;
+        var gap = _routes.Gap;
+        corners = _routes.Find(from, to, bodies());
+        return gap > _routes.Gap + ArrivalDistance ? corners : _routes.Find(from, to, around);
     }
 
     void Progress(float nearest)

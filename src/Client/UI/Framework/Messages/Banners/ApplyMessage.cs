@@ -12,8 +12,8 @@ public sealed class ApplyMessage : TweenMessageBase
 
     const float FADE_TIME = 1, DISP_TIME = 2;
 
-    /// <summary>Seconds until all who had a window open have noticed that it is gone, and given the main screen back.</summary>
-    const float Farewell = 0.1f;
+    /// <summary>Frames until all who had a window open have noticed, one after the other, that it is gone, and have given the main screen back.</summary>
+    const int Farewell = 6;
 
     /// <summary>What each kind opens; the windows put themselves in.</summary>
     public static readonly Dictionary<TYPE, Action> Windows = new()
@@ -50,7 +50,8 @@ public sealed class ApplyMessage : TweenMessageBase
         if (info.type != TYPE.QUEST && UIManager.inst.Exists())
         {
             UIManager.inst.AllUIDelete();
-            yield return new Seconds(Farewell);
+            for (var i = 0; i < Farewell; i++)
+                yield return null;
             // The player may have fallen, or gone elsewhere.
             if (!IsPermit())
                 yield break;
