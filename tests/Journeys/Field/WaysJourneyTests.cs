@@ -58,6 +58,17 @@ public sealed class WaysJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverWalksPastAPortalIsNotCarriedOff()
+    {
+        EnterField();
+        Approach("Halden");
+        var yard = new Vector3(-9, 0, 13.5f);
+        Own.goal = yard;
+        Until(() => Own.goal is null, "the end of the way", seconds: 20);
+        Assert.InRange(Distance(yard, Place), 0, 1);
+    }
+
+    [Fact]
     public void AFallenPlayerGetsUpWithAFeatherAndOtherwiseGoesHome()
     {
         EnterField();
