@@ -15,6 +15,9 @@ public sealed class ApplyMessage : TweenMessageBase
     /// <summary>Frames until all who had a window open have noticed, one after the other, that it is gone, and have given the main screen back.</summary>
     const int Farewell = 6;
 
+    /// <summary>Whoever stands before somebody may take this many seconds for it.</summary>
+    const double LongFarewell = 1;
+
     /// <summary>What each kind opens; the windows put themselves in.</summary>
     public static readonly Dictionary<TYPE, Action> Windows = new()
     {
@@ -52,6 +55,8 @@ public sealed class ApplyMessage : TweenMessageBase
             UIManager.inst.AllUIDelete();
             for (var i = 0; i < Farewell; i++)
                 yield return null;
+            var end = Clock.Now + LongFarewell;
+            yield return new Until(() => !NPCController.isMeeting || Clock.Now > end);
             // The player may have fallen, or gone elsewhere.
             if (!IsPermit())
                 yield break;
