@@ -135,6 +135,35 @@ public sealed class FurnishingJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhatComesAndGoesWhileHeFurnishesCounts()
+    {
+        EnterField();
+        var owner = OnServer!.Character;
+        owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
+        Server.Items.Add(new() { Owner = owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = Stool, Spot = new(-3, 2) });
+        Assert.True(OnServer.Bag.Add(Server.Tables.itemData.Find(Picture)!, 1));
+        GoToEdit();
+        OpenMenu();
+        Choose<RoomEditCategoryBar>("Walls");
+        Exchange("Place 2: Nothing", Picture);
+        Leave();
+        Leave();
+
+        // He gives the picture away, and takes a table out of a letter.
+        OnServer.Bag.Take(Server.Items.In((int)InventoryType.MYROOM_FURNITURE, owner).Single(), 1);
+        Assert.True(OnServer.Bag.Add(Server.Tables.itemData.Find(Table)!, 1));
+        OpenMenu();
+        Choose<RoomEditCategoryBar>("Floor");
+        SetDown(Table, () => Choose<Button>("OK"));
+        Leave();
+        Choose<FrameCategoryViewAbstract>("Publish");
+        Choose<Button>("Publish");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Room && IsPlaying, "the room", seconds: 30);
+        Assert.Equal([Table, Stool], Server.Items.In((int)InventoryType.MYROOM_LAYOUT, owner).Select(piece => piece.No).Order());
+    }
+
+    [Fact]
     public void WhoeverIsCalledAwayFromAPieceStandsThereAgain()
     {
         EnterField();

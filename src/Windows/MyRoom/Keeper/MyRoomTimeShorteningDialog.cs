@@ -27,7 +27,7 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
     /// <param name="held">How many the player has.</param>
     public static IEnumerator Use(Func<int, Action<ServerApiResult>, IEnumerator> use, ItemElement? item, DateTime end, int held)
     {
-        if (item is null || MyRoomController.GetAvailableShorteningItemNum(end - Clock.LocalTime.UtcDateTime, item) is not (> 0 and var useful))
+        if (item is null || Useful() is not (> 0 and var useful))
             yield break;
         var isShopOpen = MorvikSetting.Instance.HasShop;
         if (held == 0 && !isShopOpen)
@@ -39,11 +39,12 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
         var dialog = Create();
         dialog.SetInfo((isYes, count) => chosen = isYes ? count : 0, item, end, held, isShopOpen ? useful : Math.Min(useful, held));
         yield return Until.Gone(dialog);
-        // Time went on while the player thought about it.
-        chosen = Math.Min(chosen, MyRoomController.GetAvailableShorteningItemNum(end - Clock.LocalTime.UtcDateTime, item));
+        // Time goes on while the player thinks about it, and while he buys.
+        chosen = Math.Min(chosen, Useful());
         (ProductData product, int missing)? purchase = null;
         if (chosen > held)
-            yield return TimeSavers.Get(piles => chosen = piles.Length > 0 ? chosen : 0, item, chosen, (product, missing) => purchase = (product, missing));
+            yield return TimeSavers.Get(piles => chosen = piles.Length > 0 ? Math.Min(chosen, Useful()) : 0, item, chosen,
+                (product, missing) => purchase = (product, missing));
         if (chosen == 0)
             yield break;
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
@@ -52,6 +53,8 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
             yield return OkDialog.Tell(SystemExtUI2, BlackListReportUI8);
         else if (purchase is var (product, missing))
             yield return TimeSavers.TellBought(item, product, missing);
+
+        int Useful() => MyRoomController.GetAvailableShorteningItemNum(end - Clock.LocalTime.UtcDateTime, item);
     }
 
     /// <param name="onButtonEvent">Told once whether to use them, and how many.</param>

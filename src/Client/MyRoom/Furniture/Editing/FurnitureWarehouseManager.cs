@@ -16,6 +16,17 @@ public class FurnitureWarehouseManager(IGarageFurnitureManager garage_furniture_
         callback(furnitures);
     });
 
+    public TaskHandle Renew()
+    {
+        var before = garage_furniture_manager.furnitures;
+        return garage_furniture_manager.UpdateFurniture(() =>
+        {
+            var now = garage_furniture_manager.furnitures;
+            m_furnitures.AddRange([.. now.ExceptBy(before.Concat(m_furnitures).Select(own => own.uid), own => own.uid)]);
+            Array.ForEach([.. before.ExceptBy(now.Select(own => own.uid), own => own.uid)], Remove);
+        });
+    }
+
     public void Add(Furniture furniture) => m_furnitures.Add(furniture);
 
     public void Remove(Furniture? furniture)

@@ -20,13 +20,19 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return Read((answer, infos) => (result, m_layout_infos) = (answer, infos));
+        var gone = new HashSet<long>();
         foreach (var (change, info) in result == GAMEAPIRESULT_OK ? Changes() : [])
         {
+            if (gone.Contains(info.parent_item_unique_id))
+                continue;
             result = GAMEAPIRESULT_FAIL;
             yield return Change(answer => result = answer, change, info);
-            // Another leader of the guild has sold it meanwhile. All else can stand as it was meant.
-            if (result == GAMEAPIRESULT_ITEM_NOTFOUND_UID)
+            // It was sold or given away meanwhile. All that did not stand on it can stand as it was meant.
+            if (result is GAMEAPIRESULT_ITEM_NOTFOUND_UID or GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE)
+            {
+                gone.Add(info.item_unique_id);
                 result = GAMEAPIRESULT_OK;
+            }
             if (result == GAMEAPIRESULT_OK)
                 continue;
             Log.Warning("room", $"Furniture {info.item_no} cannot stand where it is: {result}");

@@ -42,6 +42,7 @@ public abstract class RoomEditData : IRoomEditData
 
     public IEnumerator Update()
     {
+        yield return warehouseManager.Renew();
         allFurniture.UpdateFurniture(() => { });
         yield return statusManager.UpdateHousingStatus(() => { });
     }
