@@ -89,6 +89,8 @@ public sealed class PurseTests : TownTest
         var crown = Server.Tables.itemData.values.First(item => item.gettingExpirationMinits > 0);
         Deliver((crown.itemNo, 1));
         running.Now = running.Now.AddMinutes(crown.gettingExpirationMinits * 2);
+        // In the wardrobe it would go by unseen.
+        Assert.Equal(0, Move().successCount);
         Assert.Equal(GAMEAPIRESULT_OK, TakeOut(Box()[0]));
         Assert.Equal(running.Now.AddMinutes(crown.gettingExpirationMinits), Hire.EndOf(In(InventoryType.BAG).Single(item => item.No == crown.itemNo), Server));
     }

@@ -28,11 +28,15 @@ public sealed partial class Letters
         });
     }
 
-    /// <summary>Hangs costumes from the shop into the wardrobe, the oldest first, as many as fit.</summary>
+    /// <summary>
+    /// Hangs costumes from the shop into the wardrobe, the oldest first, as many as fit. What lasts for a while stays: its time
+    /// would be over before anybody wears it.
+    /// </summary>
     /// <returns>Full is only a wardrobe that took none of them.</returns>
     public (ServerApiResult result, int moved, int left) MoveCostumes(Player player)
     {
-        var costumes = _store.To(player.Character, MailGroup.Shop).FindAll(letter => Server.Tables.itemData.Find(letter.ItemNo) is { isAvatar: true });
+        var costumes = _store.To(player.Character, MailGroup.Shop)
+            .FindAll(letter => Server.Tables.itemData.Find(letter.ItemNo) is { isAvatar: true, gettingExpirationMinits: 0 });
         costumes.Reverse();
         var result = GAMEAPIRESULT_OK;
         var moved = costumes.Take(Server.Tables.constData.shopToAvatarGarageLimit).TakeWhile(letter =>
