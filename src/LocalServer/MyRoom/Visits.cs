@@ -51,8 +51,8 @@ public sealed class Visits : Feature
             return GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED;
         if (friends.Exists(friend => !player.Character.Friends.Contains(friend)))
             return GAMEAPIRESULT_MYROOM_INVALID_CHARACTER_NO;
-        // Former friends take no place.
-        var guests = room.Guests.Intersect(player.Character.Friends).Union(friends).ToList();
+        // Former friends take no place, and neither do those who were deleted.
+        var guests = room.Guests.Intersect(FriendsOf(player.Character).Select(friend => friend.No)).Union(friends).ToList();
         return guests.Count > Server.Tables.myRoomLevelUpTableData.GetFriendCount(Server.Get<MyRooms>().LevelOf(room)) ? GAMEAPIRESULT_MYROOM_TOO_MANY_FRIENDS
             : Change(player, room => room.Guests = guests);
     }

@@ -56,6 +56,20 @@ public sealed class VisitTests : TownTest
     }
 
     [Fact]
+    public void WhoeverIsGoneTakesNoPlaceAmongTheGuests()
+    {
+        var places = Server.Tables.myRoomLevelUpTableData.GetFriendCount(1);
+        var guests = Enumerable.Range(0, places).Select(guest => new Character { Account = Owner.Account, Name = $"Guest {guest}" }).ToList();
+        guests.ForEach(guest => Server.Characters.Add(guest));
+        Owner.Friends.AddRange(guests.Select(guest => guest.No));
+        Owner.MyRoom = new() { Type = Cabin, Types = [Cabin], Guests = [.. Owner.Friends] };
+        using var friend = Come("Suli", isFriend: true);
+        Assert.Equal(GAMEAPIRESULT_MYROOM_TOO_MANY_FRIENDS, Permit(friend));
+        Server.Characters.Delete(guests[0]);
+        Assert.Equal(GAMEAPIRESULT_OK, Permit(friend));
+    }
+
+    [Fact]
     public void WhoeverLogsInAfterALookAtTheSampleHasMissedNothing()
     {
         Assert.Equal(Room, Server.Tables.constData.transferMyRoomId);
