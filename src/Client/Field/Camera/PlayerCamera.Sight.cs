@@ -16,6 +16,9 @@ public partial class PlayerCamera
 
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor");
 
+    /// <summary>A look goes on this far behind what it has met. Cloth has no thickness, and would stop it again and again.</summary>
+    const float Skin = 0.02f;
+
     /// <summary>Seconds in which rock sinks, and for which it stays so.</summary>
     const float Sinking = 0.3f, StaysOpen = 0.6f;
 
@@ -118,10 +121,9 @@ public partial class PlayerCamera
     // Whatever else stands before it.
     static float WayToGround(Vector3 from, Vector3 direction, float length)
     {
-        const float skin = 0.02f;
         for (var way = 0f; Physics.Ray(from + direction * way, direction, length + WallGap - way, WallMask) is { } met;)
         {
-            way += met.Distance + skin;
+            way += met.Distance + Skin;
             if (met.Collider is GroundCollider && met.Normal.Y > Steepest)
                 return Math.Max(way - WallGap, 0);
         }
@@ -132,14 +134,14 @@ public partial class PlayerCamera
     {
         if (Physics.Ray(from, direction, length + WallGap, WallMask) is not { } wall)
             return length;
-        if (wall.Collider is not GroundCollider && wall.Distance < TooNear && BackOf(from, direction, wall.Distance) is { } back && back < length - TooNear)
-            return back + Reach(from + direction * back, direction, length - back);
+        if (wall.Collider is not GroundCollider && wall.Distance < TooNear && BackOf(from, direction, wall.Distance) + Skin is { } behind && behind < length - TooNear)
+            return behind + Reach(from + direction * behind, direction, length - behind);
         return Math.Max(wall.Distance - WallGap, 0);
     }
 
     // Faces stop only what comes from their front, so that a ray which begins within something thick does not find its back.
     static float? BackOf(Vector3 from, Vector3 direction, float front) =>
-        Physics.Ray(from + direction * (front + Thickest), -direction, Thickest, WallMask) is { } back ? front + Thickest - back.Distance : null;
+        Physics.Ray(from + direction * (front + Thickest), -direction, Thickest + Skin, WallMask) is { } back ? front + Thickest - back.Distance : null;
 
     static float Offset(int feeler) => (feeler - Feelers / 2) * FeelerGap;
 

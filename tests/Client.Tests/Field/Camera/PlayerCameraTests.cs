@@ -112,6 +112,22 @@ public sealed class PlayerCameraTests : CameraTest
         Assert.Equal(13, follower.SeenDistance, 0.1f);
     }
 
+    // It has no thickness, so that its front can be found again where its back has been.
+    [Fact]
+    public void LooksPastACloth()
+    {
+        var cloth = new SceneObject("cloth") { Layer = Layers.Find("Ground") };
+        cloth.Add<MeshCollider>().Set([new(-9, -9, 0), new(9, -9, 0), new(0, 18, 0)], [0, 1, 2, 0, 2, 1]);
+        own.Transform.Position = new(37.3f, 0, 41.7f);
+        Play(1);
+        for (var i = 0; i < 50; i++)
+        {
+            cloth.Transform.Position = own.Transform.Position - new Vector3(0, 0, 1 + i * 0.06f);
+            Play(Frame);
+            Assert.Equal(13, follower.SeenDistance, 0.1f);
+        }
+    }
+
     [Fact]
     public void ALedgeOfRockRightBehindThePlayerSinksAndDoesNotPushTheCameraIntoHisHead()
     {
