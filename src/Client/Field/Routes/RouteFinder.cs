@@ -58,11 +58,17 @@ public sealed partial class RouteFinder
             return [];
         }
         start = landing ?? _map.WayOut(start) ?? start;
+        var end = Search(start, to, landing is not null);
+        if (end.DistanceTo(to) >= Step && !IsUnfinished && _map.WayDown(start, to) is { } foot)
+        {
+            _search++;
+            end = Search(foot, to, isLanding: false);
+        }
         var places = new List<WalkPlace>();
-        for (var place = Search(start, to, landing is not null); place is not null; place = place.Before)
+        for (var place = end; place is not null; place = place.Before)
             places.Add(place);
         places.Reverse();
-        Gap = places[^1].DistanceTo(to);
+        Gap = end.DistanceTo(to);
         var corners = Straighten(from, places);
         if (IsComplete && IsRoom(to, places[^1].Position.Y))
             corners.Add(to);

@@ -121,7 +121,8 @@ public sealed class WalkMap
     }
 
     /// <summary>Where somebody comes down whom a leap has left on a rock: the nearest place beneath him, with nothing before it.</summary>
-    public WalkPlace? Below(Vector3 position)
+    /// <param name="region">The one that it has to belong to; 0 for any.</param>
+    public WalkPlace? Below(Vector3 position, int region = 0)
     {
         WalkPlace? nearest = null;
         for (var ring = 1; ring <= WidestRock && nearest is null; ring++)
@@ -130,7 +131,7 @@ public sealed class WalkMap
             {
                 var edge = new Vector3(x * Step, position.Y, z * Step);
                 if (CommonUtilBase.GetGroundHeight(edge, SteepestStep) is { } ground && ground < position.Y - HighestStep
-                    && IsOpen(position, edge, KneeHeight + BodyRadius) && At(x, z, ground) is { } place
+                    && IsOpen(position, edge, KneeHeight + BodyRadius) && At(x, z, ground) is { } place && (region == 0 || place.Region == region)
                     && !(place.DistanceTo(position) >= nearest?.DistanceTo(position)))
                     nearest = place;
             }
@@ -186,6 +187,10 @@ public sealed class WalkMap
 
         bool IsGap(WalkPlace place) => IsKnown && place.Region > 0 && _regions[place.Region] < MostInGap;
     }
+
+    /// <summary>Where somebody comes down from a stand or a roof from which no way leads to his goal; none if that is not beneath him.</summary>
+    public WalkPlace? WayDown(WalkPlace start, Vector3 to) =>
+        IsKnown && start.Region > 0 && Near(to) is { Region: > 0 and var region } && region != start.Region ? Below(start.Position, region) : null;
 
     /// <summary>Among the places of a region, the nearest to a position of any height.</summary>
     public WalkPlace? Nearest(Vector3 position, int region)
