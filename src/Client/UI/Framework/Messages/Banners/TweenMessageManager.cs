@@ -77,7 +77,7 @@ public sealed class TweenMessageManager : Component
         var queue = info.type == ApplyMessage.TYPE.HELP ? helpQueue : messageQueue;
         // A letter box may be full as soon as a letter has come.
         var isOfItsKind = nowDispMessage is { } seen && seen.type == info.type && (info.type != ApplyMessage.TYPE.MAIL || seen.message == info.message);
-        if (nowDispMessage is null || !isOfItsKind && !queue.Contains(info))
+        if (!isOfItsKind && !queue.Contains(info))
             queue.Enqueue(info);
     }
 
