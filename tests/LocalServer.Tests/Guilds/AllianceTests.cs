@@ -45,6 +45,7 @@ public sealed class AllianceTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<SiegeAllianceForceReleaseResponse>("Suli", new SiegeAllianceForceReleaseRequest(Guilds.Of(No("Rowan"))!.Id, looms)));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<SiegeAllianceForceReleaseResponse>("Rowan", new SiegeAllianceForceReleaseRequest(Guilds.Of(No("Suli"))!.Id, looms)));
         Assert.Equal(0, Own("Suli"));
+        Assert.Equal(GAMEAPIRESULT_NOT_IN_ALLIANCE, Ask<SiegeAllianceReleaseResponse>("Suli", new SiegeAllianceReleaseRequest(0, 0)));
     }
 
     [Fact]

@@ -2,6 +2,6 @@
 public static partial class StringTable
 {
     public static string
-        SiegeNoMore = "", AllianceLeavingQuestion = "", FortGuards = "", FortUnowned = "", FortGatesHold = "", FortGatesOpen = "", FortGatesMended = "", FortHeld = "",
-        FortGuardianReturns = "", FortGuardianPrice = "", FortGuardianComes = "", FortWithoutGuardian = "", FortSeenToByOthers = "", FortChestIsEmpty = "";
+        SiegeNoMore = "", AllianceLeavingQuestion = "", AllianceIsLeft = "", FortGuards = "", FortUnowned = "", FortGatesHold = "", FortGatesOpen = "", FortGatesMended = "",
+        FortHeld = "", FortGuardianReturns = "", FortGuardianPrice = "", FortGuardianComes = "", FortWithoutGuardian = "", FortSeenToByOthers = "", FortChestIsEmpty = "";
 }

@@ -133,7 +133,11 @@ public sealed class Alliances : Feature
 
     ServerApiResult Leave(Character own)
     {
-        if (Guilds.LedBy(own) is not { } guild || Of(guild) is not { } alliance || alliance.IsLedBy(guild))
+        if (Guilds.LedBy(own) is not { } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (Of(guild) is not { } alliance)
+            return GAMEAPIRESULT_NOT_IN_ALLIANCE;
+        if (alliance.IsLedBy(guild))
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Server.Get<Sieges>().IsRunning)
             return GAMEAPIRESULT_BAD_TIMING;

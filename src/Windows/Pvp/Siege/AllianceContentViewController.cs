@@ -119,6 +119,11 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
         yield return CommonUtilBase.WhileConnecting(
             CommonApi.SiegeAllianceRelease(answer => result = answer, myGuildInfo!.info.guild_no, myAllianceInfo!.info.alli_no));
         yield return UpdateContent(isForceUpdate: true);
+        if (result == GAMEAPIRESULT_NOT_IN_ALLIANCE)
+        {
+            yield return OkDialog.Create(null, GetStringTable(SiegeMenuUI18), AllianceIsLeft);
+            yield break;
+        }
         yield return OkDialog.Tell(SiegeMenuUI18, result switch
         {
             GAMEAPIRESULT_OK => SiegeMenuUI20,
