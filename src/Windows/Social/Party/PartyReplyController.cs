@@ -36,6 +36,7 @@ public sealed class PartyReplyController : ApplyController
     {
         var party = PartyManager.inst!;
         var result = GAMEAPIRESULT_FAIL;
+        var hasLeft = false;
         if (party.IsPartyMember(apply.playerNo))
         {
             yield return OkDialog.Tell(title, ApplyPromptUI15, Markup.Escape(apply.name));
@@ -48,17 +49,17 @@ public sealed class PartyReplyController : ApplyController
                 yield break;
         }
         yield return CommonUtilBase.WhileConnecting(Answer());
-        if (result != GAMEAPIRESULT_OK)
-        {
-            yield return OkDialog.Tell(ApplyPromptUI11, ApplyPromptUI12);
-            yield break;
-        }
-        if (isYes)
+        if (result == GAMEAPIRESULT_OK && isYes)
         {
             party.PartyReset();
             party.GetPartyInfoExec();
         }
-        yield return OkDialog.Tell(title, isYes ? ApplyPromptUI9 : ApplyPromptUI10);
+        yield return result == GAMEAPIRESULT_OK
+            ? OkDialog.Tell(title, isYes ? ApplyPromptUI9 : ApplyPromptUI10)
+            : OkDialog.Tell(ApplyPromptUI11, ApplyPromptUI12);
+        // A room of the old party is left with it.
+        if (hasLeft && QuestMapController.instance is { IsRescueable: false } room)
+            room.StartTask(room.CheckReturnEntrance());
 
         // The server looks at everything else first: the old party is left only for one that takes the player.
         IEnumerator Answer()
@@ -67,6 +68,7 @@ public sealed class PartyReplyController : ApplyController
             if (result != GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD)
                 yield break;
             yield return party.PartySecede();
+            hasLeft = true;
             yield return CommonApi.AnswerPartyInviteStart(answer => result = answer, apply.playerNo, isYes);
         }
     }
