@@ -11,6 +11,19 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     const int Skyarcher = 3, Bow = 2010031;
     const int Town = 10001, Steps = 10102, Ledge = 10104, Quay = 10002, HasSeenTheQuay = 601;
 
+    // Begins with a past: with quests that are done, and with others that are not.
+    void EnterAfter(IEnumerable<int> done, int level, params int[] begun)
+    {
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        foreach (var quest in done)
+            character.DoneQuests[quest] = new(2026, 1, 1);
+        foreach (var quest in begun)
+            character.Quests[quest] = new int[3];
+        character.Level = level;
+        Server.Characters.Save(character);
+        EnterField();
+    }
+
     [Fact]
     public void ItHuntsUntilThePlayerTakesOver()
     {
@@ -173,13 +186,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     [Fact]
     public void ItGoesToAPlaceThatAQuestWantsToBeSeen()
     {
-        var character = Server.Characters.Find(Chosen.PlayerNo)!;
-        foreach (var quest in Enumerable.Range(1, 12).Append(Costume))
-            character.DoneQuests[quest] = new(2026, 1, 1);
-        character.Level = 20;
-        character.Quests[FarLight] = new int[3];
-        Server.Characters.Save(character);
-        EnterField();
+        EnterAfter(Enumerable.Range(1, 12).Append(Costume), level: 20, FarLight);
         Travel.Send(OnServer!, Places.At(Server, Ledge, 1));
         Until(() => Net.channelFieldNo == Ledge && IsPlaying, "the ledge");
         Settle();
@@ -223,12 +230,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     [InlineData(2501, 20, 10004)]
     public void ItGoesAlongWithWhoeverLeadsSomewhere(int errand, int level, int hall)
     {
-        var character = Server.Characters.Find(Chosen.PlayerNo)!;
-        character.DoneQuests[Bells] = new(2026, 1, 1);
-        character.Level = level;
-        character.Quests[errand] = new int[3];
-        Server.Characters.Save(character);
-        EnterField();
+        EnterAfter([Bells], level, errand);
         Travel.Send(OnServer!, Places.At(Server, Meadow, 0));
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
         Settle();
@@ -245,12 +247,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     public void ItGoesOnFromAHomeOrAHall(string whose)
     {
         const int Home = 30101, Hall = 30201;
-        var character = Server.Characters.Find(Chosen.PlayerNo)!;
-        foreach (var quest in Enumerable.Range(1, 12).Append(Costume))
-            character.DoneQuests[quest] = new(2026, 1, 1);
-        character.Level = 12;
-        Server.Characters.Save(character);
-        EnterField();
+        EnterAfter(Enumerable.Range(1, 12).Append(Costume), level: 12);
         if (whose == "guild")
         {
             var guild = Found(OnServer!);
@@ -263,6 +260,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         }
         else
         {
+            var character = OnServer!.Character;
             var owner = whose == "own" ? character : Server.Characters.Find(Invite("Suli", inTown: true).No)!;
             owner.MyRoom = new() { Type = 1, Types = [1], Guests = [character.No] };
             if (owner != character)
@@ -347,12 +345,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     public void ThingsInTheBagAreNoNewsBeforeSomebodyHasAskedForThem()
     {
         const int wool = 4010021, twill = 142;
-        var character = Server.Characters.Find(Chosen.PlayerNo)!;
-        foreach (var quest in Enumerable.Range(1, 7).Append(twill))
-            character.DoneQuests[quest] = new(2026, 1, 1);
-        character.Level = 8;
-        Server.Characters.Save(character);
-        EnterField();
+        EnterAfter(Enumerable.Range(1, 7).Append(twill), level: 8);
         OnServer!.Bag.Add(Server.Tables.itemData.Find(wool)!, 6);
         Travel.Send(OnServer, Places.At(Server, Meadow, 0));
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
@@ -419,13 +412,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     public void ItLeadsToAPlaceThatALevelHasOpenedBeforeItComesBackToWhatWasLeft()
     {
         const int Neighbours = 16, Underloom = 2101;
-        var character = Server.Characters.Find(Chosen.PlayerNo)!;
-        foreach (var quest in Enumerable.Range(1, 12).Append(Costume))
-            character.DoneQuests[quest] = new(2026, 1, 1);
-        character.Level = 11;
-        character.Quests[Neighbours] = new int[3];
-        Server.Characters.Save(character);
-        EnterField();
+        EnterAfter(Enumerable.Range(1, 12).Append(Costume), level: 11, Neighbours);
         Settle();
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
 
@@ -536,12 +523,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     public void ItLeadsToSomebodyToMeetBeforeItGoesOnWithWhatIsNew()
     {
         const int Lunch = 3, Linnet = 71;
-        var character = Server.Characters.Find(Chosen.PlayerNo)!;
-        character.DoneQuests[1] = character.DoneQuests[2] = new(2026, 1, 1);
-        character.Level = 2;
-        character.Quests[Companion] = new int[3];
-        Server.Characters.Save(character);
-        EnterField();
+        EnterAfter([1, 2], level: 2, Companion);
         Settle();
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
         var place = GlobalResources.instance.npcData.Find(Linnet)!.position;
@@ -552,14 +534,8 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     [Fact]
     public void ItLeavesAChoiceToThePlayerAndGoesOnWithWhatElseThereIs()
     {
-        var character = Server.Characters.Find(Chosen.PlayerNo)!;
         // All that is left of the chapter is somebody to walk with.
-        foreach (var quest in Enumerable.Range(1, 12).Append(Costume))
-            character.DoneQuests[quest] = new(2026, 1, 1);
-        character.Level = 10;
-        character.Quests[Companion] = new int[3];
-        Server.Characters.Save(character);
-        EnterField();
+        EnterAfter(Enumerable.Range(1, 12).Append(Costume), level: 10, Companion);
         Settle();
         var quests = GameSystem.inst.questData;
         quests.SetTrackingQuest(quests.FindQuestInfo(Companion));

@@ -126,14 +126,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     [Fact]
     public void CompanionsHearWhoHasGoneOut()
     {
-        var leader = Arrive("Rowan", 20);
-        var friend = Arrive("Suli", 20);
-        Make(leader, Wash);
-        var room = Server.Get<Rooms>().Open.Single();
-        friend.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
-        Go(ref leader, room);
-        Go(ref friend, room);
-        leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        var (leader, friend, _) = FightInTheWash();
         Pass(1);
         Travel.SendBack(Player(friend));
         Pass(1);
@@ -145,14 +138,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     [Fact]
     public void WhoeverTakesAPlaceElsewhereGetsHisPriceBackAndHasToGo()
     {
-        var leader = Arrive("Rowan", 20);
-        var friend = Arrive("Suli", 20);
-        Make(leader, Wash);
-        var room = Server.Get<Rooms>().Open.Single();
-        friend.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
-        Go(ref leader, room);
-        Go(ref friend, room);
-        leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        var (leader, friend, room) = FightInTheWash();
         Assert.Equal(90, Dp(friend));
         var other = new Room(Server, PvpRoomMode.Challenge, new() { Field = SecondFloor, Places = 4, Wait = 100, Duration = 900 });
         Assert.Equal(GAMEAPIRESULT_OK, friend.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(other.Copy.No)).result);
@@ -192,6 +178,19 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Travel.Send(Player(peer), new Place(Underloom, 0, new(0, 0, 9), 0));
         Back(ref peer);
         return peer;
+    }
+
+    (Peer Leader, Peer Friend, Room Room) FightInTheWash()
+    {
+        var leader = Arrive("Rowan", 20);
+        var friend = Arrive("Suli", 20);
+        Make(leader, Wash);
+        var room = Server.Get<Rooms>().Open.Single();
+        friend.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
+        Go(ref leader, room);
+        Go(ref friend, room);
+        leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        return (leader, friend, room);
     }
 
     static ServerApiResult Make(Peer peer, int dungeon) =>

@@ -23,16 +23,9 @@ public sealed class TalkTests : ServerTest
     [Fact]
     public void AWhisperWaitsForWhoeverIsBetweenTwoFieldsButNotForWhoeverIsAway()
     {
-        using var first = Peer.SignedIn(running);
         using var second = Peer.SignedIn(running);
-        var listener = first.Create("Rowan");
-        first.Enter(listener);
-        second.Enter(second.Create("Linden"));
-        first.Dispose();
-        running.Wait(() => Server.World.Find(listener) is null ? running : null, "farewell");
-        second.Send(new ChatRequestPacket(listener, " ", "Wait for me", ChatType.WHIS));
-        second.Wait<ChatResponsePacket>();
-        using var back = Peer.SignedIn(running, first.Account);
+        var (listener, account) = WhisperAfterRowan(second);
+        using var back = Peer.SignedIn(running, account);
         back.Enter();
         Assert.Equal(("Linden", "Wait for me"), back.Wait<ChatResponsePacket>() is var line ? (line.inName, line.inMessage) : default);
 
@@ -45,20 +38,26 @@ public sealed class TalkTests : ServerTest
     [Fact]
     public void AWhisperToSomebodyWhoDoesNotArriveIsReadWhenHeComes()
     {
-        using var first = Peer.SignedIn(running);
         using var second = Peer.SignedIn(running);
-        var listener = first.Create("Rowan");
-        var speaker = second.Create("Linden");
-        first.Enter(listener);
-        second.Enter(speaker);
-        first.Dispose();
-        running.Wait(() => Server.World.Find(listener) is null ? running : null, "farewell");
-        second.Send(new ChatRequestPacket(listener, " ", "Wait for me", ChatType.WHIS));
-        second.Wait<ChatResponsePacket>();
+        var (_, account) = WhisperAfterRowan(second);
         Server.Step(61);
-        using var back = Peer.SignedIn(running, first.Account);
+        using var back = Peer.SignedIn(running, account);
         back.Enter();
-        Assert.Equal($"notify_friend_message {speaker} Linden Wait for me", back.Wait<CommandPacket>(news => news.command == "syschatlog").all_args);
+        Assert.Equal($"notify_friend_message {second.Entry.inCharacterNumber} Linden Wait for me", back.Wait<CommandPacket>(news => news.command == "syschatlog").all_args);
+    }
+
+    // Linden calls after him when he has just left the field.
+    (int No, (string id, string token, string secret) Account) WhisperAfterRowan(Peer linden)
+    {
+        var rowan = Peer.SignedIn(running);
+        var no = rowan.Create("Rowan");
+        rowan.Enter(no);
+        linden.Enter(linden.Create("Linden"));
+        rowan.Dispose();
+        running.Wait(() => Server.World.Find(no) is null ? running : null, "farewell");
+        linden.Send(new ChatRequestPacket(no, " ", "Wait for me", ChatType.WHIS));
+        linden.Wait<ChatResponsePacket>();
+        return (no, rowan.Account);
     }
 
     [Fact]
