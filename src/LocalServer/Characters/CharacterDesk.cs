@@ -207,11 +207,12 @@ public sealed class CharacterDesk : Feature
     internal static bool AreAlike(string name, string other) =>
         CultureInfo.InvariantCulture.CompareInfo.Compare(Plain(name), Plain(other), CompareOptions.None) == 0;
 
+    // What makes no difference between names cannot be seen in them either.
     internal static bool IsName(string name, Server server) =>
-        !AreAlike(name, "")
-        && name.Length <= server.Tables.constData.maxPlayerNameChar
-        && name.All(letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && !Blanks.Contains(letter)
-            && char.GetUnicodeCategory(letter) != UnicodeCategory.OtherNotAssigned && letter is not ('<' or '>' or '[' or ']'))
+        name.Length > 0 && name.Length <= server.Tables.constData.maxPlayerNameChar
+        && name.All(letter => !char.IsWhiteSpace(letter) && !Blanks.Contains(letter) && letter is not ('<' or '>' or '[' or ']')
+            && char.GetUnicodeCategory(letter) is not (UnicodeCategory.Surrogate or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned)
+            && !AreAlike($"{letter}", ""))
         && Array.TrueForAll([name, Plain(name)], form => server.Tables.wordNGChatData.ChangeString(form) == form);
 
     // Half a letter, which a name that was cut may end with, has no form at all.

@@ -151,6 +151,19 @@ public sealed class AllianceTests : GuildTest
         string? Fort() => Of("Suli").Ask<FortInfoListResponse>(new FortInfoListRequest()).infoS![0].owner_guild_name;
     }
 
+    [Fact]
+    public void AllAlliesReadWhoHasLeftThem()
+    {
+        Make("Rowan");
+        Ally();
+        Make("Bram");
+        Apply("Bram", Own("Rowan"));
+        Assert.Equal(GAMEAPIRESULT_OK, Answer("Rowan", isWelcome: true, "Bram"));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<SiegeAllianceReleaseResponse>("Bram", new SiegeAllianceReleaseRequest(0, 0)));
+        foreach (var name in (string[])["Rowan", "Suli"])
+            Assert.Equal("Ropes has left your alliance.", Of(name).Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS![0].messsage);
+    }
+
     // Otherwise a guild would leave those behind whom it has just taken in.
     [Fact]
     public void WhoeverTakesAnotherGuildInNoLongerAsksOthers()
@@ -180,8 +193,8 @@ public sealed class AllianceTests : GuildTest
 
     ServerApiResult Apply(string name, int alliance) => Ask<SiegeSendAppResponse>(name, new SiegeSendAppRequest(alliance));
 
-    ServerApiResult Answer(string name, bool isWelcome) =>
-        Ask<SiegeAnsAppResResponse>(name, new SiegeAnsAppResRequest(isWelcome ? SiegeAnsAppResRequest.Accept : SiegeAnsAppResRequest.Refuse, Guilds.Of(No("Suli"))!.Id));
+    ServerApiResult Answer(string name, bool isWelcome, string guest = "Suli") =>
+        Ask<SiegeAnsAppResResponse>(name, new SiegeAnsAppResRequest(isWelcome ? SiegeAnsAppResRequest.Accept : SiegeAnsAppResRequest.Refuse, Guilds.Of(No(guest))!.Id));
 
     ServerApiResult Write(string name) => Ask<AllianceAllMailResponsePacket>(name, new AllianceAllMailRequestPacket("Pegs", "Bring some."));
 }

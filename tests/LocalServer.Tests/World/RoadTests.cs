@@ -101,9 +101,9 @@ public sealed class RoadTests : ServerTest
 
         using var player = Peer.SignedIn(running);
         // Newcomers do as the people of the islands tell them.
-        foreach (var taken in (string[])["rowan", "\uff32\uff4f\uff57\uff41\uff4e", "Ro\u200bwan", "delve", "\uff24\uff45\uff4c\uff56\uff45"])
+        foreach (var taken in (string[])["rowan", "\uff32\uff4f\uff57\uff41\uff4e", "delve", "\uff24\uff45\uff4c\uff56\uff45"])
             Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Add(taken));
-        foreach (var unseen in (string[])["\u200b", "Rowan\u3164"])
+        foreach (var unseen in (string[])["\u200b", "Ro\u200bwan", "Rowan\u3164", "Rowan\ufff0", "Rowan\uffff"])
             Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add(unseen));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add("Mrrude"));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add("a b"));

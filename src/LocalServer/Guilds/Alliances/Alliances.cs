@@ -142,7 +142,6 @@ public sealed class Alliances : Feature
         if (Server.Get<Sieges>().IsRunning)
             return GAMEAPIRESULT_BAD_TIMING;
         Remove(guild, alliance);
-        Tell(Guilds.Find(alliance.Guilds[0].No), Texts.AllianceTitle, Texts.AllianceGuildLeft(guild.Name));
         return GAMEAPIRESULT_OK;
     }
 
@@ -161,8 +160,7 @@ public sealed class Alliances : Feature
 
     void Remove(Guild guild, Alliance alliance)
     {
-        alliance.Guilds.RemoveAll(member => member.No == guild.Id);
-        _alliances.Save(alliance);
+        Part(guild, alliance, Texts.AllianceGuildLeft(guild.Name));
         Guilds.Renew(guild);
     }
 
