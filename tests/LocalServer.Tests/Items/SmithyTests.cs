@@ -92,6 +92,14 @@ public sealed class SmithyTests : TownTest
         Assert.Equal(better, told[1..].Where((_, i) => i % 2 == 0));
         Assert.NotEmpty(better);
         Assert.All(told[1..].Where((_, i) => i % 2 == 1), rest => Assert.InRange(rest, 1, 24 * 3600));
+
+        // Whoever was asked just before the end may answer a little later.
+        var last = recipes.First(recipe => recipe.recipe_no == told[1]);
+        var chance = hands.ChanceOf(last);
+        running.Now += TimeSpan.FromSeconds(told[2] + 60);
+        Assert.Equal(chance, hands.ChanceOf(last));
+        running.Now += TimeSpan.FromMinutes(10);
+        Assert.True(hands.ChanceOf(last) < chance);
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     [Fact]
     public void GearThatARuleForbidsStaysOutside()
     {
-        const int leafBlade = 2010011, lateBlade = 6038531, paperBoat = 5110021, thread = 4030011;
+        const int leafBlade = 2010011, lateBlade = 6038531, paperBoat = 5110021, thread = 4030011, ring = 3040021;
         var rowan = AtToggle("Rowan");
         var suli = AtToggle("Suli");
         PutOn(rowan, lateBlade);
@@ -61,6 +61,10 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         suli.OnServer.Bag.Add(Server.Tables.itemData.Find(thread)!, 1);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE,
             suli.Peer.Ask<ItemBuildup2Respons>(new ItemBuildup2Request(InBag(suli, leafBlade).Uid, [new(InBag(suli, thread).Uid, 1)])).result);
+
+        // Nor does anything else begin to count.
+        suli.OnServer.Bag.Add(Server.Tables.itemData.Find(ring)!, 1);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, suli.Peer.Ask<ElementCaseInResponse>(new ElementCaseInRequest(InBag(suli, ring).Uid, 1, -1)).result);
     }
 
     [Fact]

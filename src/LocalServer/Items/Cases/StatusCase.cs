@@ -54,6 +54,9 @@ public sealed class StatusCase
         var server = player.Session.Server;
         if (Find(player, uid) is not { } item || server.Tables.itemData.Find(item.No) is not { } kind)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        // It makes as strong as what is worn, and has to stay with that.
+        if (!Equipping.MayChange(player))
+            return GAMEAPIRESULT_INVAILD_STATE;
         if (item.Marks.Count > 0)
             return GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING;
         if (player.Bag.IsWorn(item))
@@ -91,6 +94,8 @@ public sealed class StatusCase
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (Find(player, uid) is not { } item)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        if (!Equipping.MayChange(player))
+            return GAMEAPIRESULT_INVAILD_STATE;
         if (!item.Marks.ContainsKey(View))
             return GAMEAPIRESULT_COMMON_CASE_NOT_MARKING;
         return server.Database.TryTransact(() =>

@@ -3,12 +3,17 @@ namespace LocalServer;
 /// <summary>Each evolution that may fail has a day of the week on which smiths have a steady hand for it.</summary>
 public sealed class SteadyHands : Feature
 {
+    /// <summary>Players may still think about a question that was true when it was asked, or be in the middle of several evolutions.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
+
     public SteadyHands(Server server) : base(server) => OnCommand("GetCreationBonusL", (_, _) => Today());
 
-    public float ChanceOf(ClientRecipesElement recipe) => recipe.ChanceOn(IsToday(recipe));
+    public float ChanceOf(ClientRecipesElement recipe) => recipe.ChanceOn(IsToday(recipe) || IsOn(EventDay.Of(Server.EventTime.Now - Patience), recipe));
 
-    bool IsToday(ClientRecipesElement recipe) => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution
-        && recipe.createProductInfos[0].probability is > 0 and < 100 && recipe.recipe_no % 7 == (int)Server.EventTime.Today.DayOfWeek;
+    bool IsToday(ClientRecipesElement recipe) => IsOn(Server.EventTime.Today, recipe);
+
+    static bool IsOn(DateOnly day, ClientRecipesElement recipe) => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution
+        && recipe.createProductInfos[0].probability is > 0 and < 100 && recipe.recipe_no % 7 == (int)day.DayOfWeek;
 
     // How many there are, then the number of each and for how many seconds.
     object[] Today()

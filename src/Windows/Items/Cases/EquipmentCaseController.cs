@@ -105,8 +105,8 @@ public abstract class EquipmentCaseController : StatusCaseController
     protected override (string, string) RefusalOf(ServerApiResult result, bool isPutIn) =>
         (StringTable.GetStringTable(isPutIn ? words.RefusalTitle : CrystalCaseMenuUI10), result switch
         {
-            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => StringTable.GetStringTable(isPutIn ? words.Full : NoticeMailUI15),
-            GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => StringTable.GetStringTable(NoticeMailUI15),
+            // What comes out of it goes into the common case.
+            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => StringTable.GetStringTable(isPutIn ? words.Full : CommonCaseUI6),
             GAMEAPIRESULT_INVALID_CHARACTER_TO_EQUIP => StringTable.GetStringTable(EquipMainUI22),
             _ => StringTable.SystemUI1,
         });
