@@ -118,7 +118,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Choose<RoomListCell>("The Great Wash");
         Click(Window<RoomDetailContentView>().firstControl!);
         // What he has paid for would be gone.
-        Assert.EndsWith("It is free again if you set out.", Dialog<YesNoDialog>().messageText.Value);
+        Assert.EndsWith("If you go on, it is free again.", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
         Until(() => Net.channelFieldNo == Yard && IsPlaying, "another first floor");
         Assert.NotSame(first, OnServer!.Field.Room);
@@ -144,6 +144,59 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Until(() => Messages.Contains("Your room for The Button Cellar has closed meanwhile."), "the reason", seconds: 10);
         Choose<RoomListCell>("The Button Cellar");
         Window<RoomDetailContentView>();
+    }
+
+    [Fact]
+    public void NothingTakesADungeonFromWhoeverHasPaidForItWithoutAQuestion()
+    {
+        GoToDelve();
+        Visit("Delve", hasMenu: false);
+        Choose<RoomListCell>("The Button Cellar");
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Cellar && IsPlaying, "the first floor");
+        var room = Room;
+        room.Start();
+        PagedMessageWindow.DestroyWindow();
+        Wounds.Strike(OnServer!, OnServer!.Field.Monsters[0], 1);
+        MenuIconExec.IconClickAction(MenuIconDatas.IconKind.HomeReturn, forceExec: true);
+        Assert.EndsWith("What you are in goes on without you.", Dialog<YesNoDialog>().messageText.Value);
+        Leave();
+        Travel.SendBack(OnServer!);
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the way out");
+
+        GoTo(3201, "Tombola");
+        Choose<FrameCategoryView>("Rooms");
+        Click(Window<TotalPointRankingCreateContentView>().okButton);
+        KeepThePlace();
+        var suli = Invite("Suli");
+        suli.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mission_no = 2401, map_no = 30400, maximum_jon = 2, rule_option = 3, timeLimit_sec = 180, waitTime_sec = 600, roomName = "Windy", inspection_ok = true,
+        });
+        GoTo(2401, "Toggle");
+        Choose<PvRoomCell>("Windy");
+        Choose<Button>("Take part");
+        KeepThePlace();
+        GoTo(2401, "Toggle");
+        Choose<FrameCategoryView>("Make a room");
+        Choose<Button>("Make the room");
+        KeepThePlace();
+
+        void GoTo(int no, string name)
+        {
+            var person = Server.Tables.npcData.Find(no)!;
+            Travel.Send(OnServer!, new Place(person.fieldNo, 0, person.position - 3 * Vector3.UnitZ, 0));
+            Until(() => Net.channelFieldNo == person.fieldNo && IsPlaying, name);
+            Visit(name, hasMenu: false);
+        }
+
+        void KeepThePlace()
+        {
+            Assert.StartsWith("You have a place in The Button Cellar.", Dialog<YesNoDialog>().messageText.Value);
+            Leave();
+            Assert.True(room.Has(OnServer!.Character));
+        }
     }
 
     [Fact]

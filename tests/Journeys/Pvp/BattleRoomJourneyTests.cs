@@ -81,7 +81,7 @@ public sealed class BattleRoomJourneyTests : FieldJourney
         Visit("Delve", hasMenu: false);
         Choose<GELM.Dungeon.RoomListCell>("The Button Cellar");
         Click(Window<GELM.Dungeon.RoomDetailContentView>().firstControl!);
-        Assert.EndsWith("You have a place in The Bobbin's Head. It is free again if you set out.", Dialog<YesNoDialog>().messageText.Value);
+        Assert.EndsWith("You have a place in The Bobbin's Head. If you go on, it is free again.", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
         Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "You have begun something else. Your place in The Bobbin's Head is free again."),
             "what became of it", seconds: 20);

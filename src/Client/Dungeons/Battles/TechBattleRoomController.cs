@@ -40,6 +40,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
 
     public RuleType ruleType => m_TechBattleElement?.ruleType ?? RuleType.None;
 
+    public override string lossByLeaving => StringTable.ResultIsLost;
     public override RoomType roomType => RoomType.TechBattle;
     public override int returnEntranceNo => GameConstants.GetDungeonEntranceNo();
     public override bool enableNameColorChange => false;

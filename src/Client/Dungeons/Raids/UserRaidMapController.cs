@@ -13,6 +13,7 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
 
     public override RoomType roomType => RoomType.UserRaid;
     public override int returnEntranceNo => 1;
+    public override string lossByLeaving => "";
     protected override bool isOwnPlayerLast => true;
     public override Type? returnControl => typeof(HomePointReturnControl_AutoRevive_Server);
 

@@ -24,8 +24,10 @@ public static class UserRaidUtil
             dst(false);
             yield break;
         }
+        var question = GetStringTable(UserRaidUI9);
+        yield return PlaceAtStake.Find(place => question += $"\n\n{place}");
         var isGoing = false;
-        var dialog = YesNoDialogWithFrame.Create(yes => isGoing = yes, GetStringTable(UserRaidUI6), GetStringTable(UserRaidUI9), GetUserRaidInfoString(info));
+        var dialog = YesNoDialogWithFrame.Create(yes => isGoing = yes, GetStringTable(UserRaidUI6), question, GetUserRaidInfoString(info));
         var next = Clock.Now + RefreshInterval;
         while (dialog.Exists())
         {

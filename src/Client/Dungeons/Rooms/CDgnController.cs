@@ -32,6 +32,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
 
     public override RoomType roomType => RoomType.Challenge;
     public override int returnEntranceNo => GameConstants.GetDungeonEntranceNo();
+    public override string lossByLeaving => state == PvState.End ? "" : base.lossByLeaving;
     public override bool hasFloors => true;
     public override bool isStatusRestrict => challenge_dungeon_element is { hasEntryApproveEquip: true };
     public override int mobSpawnFieldNo => NowFloorElement?.mobFieldNos[0] is > 0 and var no ? no : base.mobSpawnFieldNo;

@@ -15,6 +15,9 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>The fight is over. Whoever lies there gets up for the result, and need not read how.</summary>
     public virtual bool isDecided => state is PvController.PvState.End or PvController.PvState.ExitWait;
 
+    /// <summary>What becomes of the fight for whoever leaves it now; empty if he loses nothing. Every way out says so, the exit button in its own question.</summary>
+    public virtual string lossByLeaving => StringTable.RoomGoesOn;
+
     /// <summary>At which entrance of the field before those arrive who leave.</summary>
     public virtual int returnEntranceNo => 0;
 

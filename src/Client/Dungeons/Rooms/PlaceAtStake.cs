@@ -11,4 +11,17 @@ public static class PlaceAtStake
         if (place != 0 && place != uid)
             dest(string.Format(StringTable.PlaceAtStake, GlobalResources.instance.fieldData.Find(field)?.field_jname));
     }));
+
+    /// <summary>Asks whether he gives it up, where nothing else is asked. Whoever has none goes on.</summary>
+    /// <param name="dest">Gets the answer.</param>
+    /// <param name="uid">The room into which he would go; 0 for a new one.</param>
+    public static IEnumerator Ask(Action<bool> dest, long uid = 0)
+    {
+        var question = "";
+        yield return Find(place => question = $"{place}\n\n{StringTable.GoOnAllTheSame}", uid);
+        if (question.Length > 0)
+            yield return YesNoDialog.Create(dest, question);
+        else
+            dest(true);
+    }
 }

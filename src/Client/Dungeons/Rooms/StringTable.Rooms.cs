@@ -7,6 +7,12 @@ public static partial class StringTable
     /// <summary>Told to a player who has a place and is elsewhere: it begins soon, it will not begin, he has lost it by something else, or would.</summary>
     public static string PlaceAwaits = "", PlaceCalledOff = "", PlaceGivenUp = "", PlaceAtStake = "";
 
+    /// <summary>Asked after the last of them, where nothing else is asked.</summary>
+    public static string GoOnAllTheSame = "";
+
+    /// <summary>Told to whoever is about to leave a room: it goes on, nothing of it counts, or the other one wins.</summary>
+    public static string RoomGoesOn = "", ResultIsLost = "", DuelIsLost = "";
+
     /// <summary>Told to a player who had a place and goes in too late.</summary>
     public static string BegunWithoutYou = "";
 

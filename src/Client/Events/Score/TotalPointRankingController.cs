@@ -19,6 +19,7 @@ public sealed class TotalPointRankingController : DungeonControllerSuperClass
     /// <summary>What the tables say of the room; nothing if they do not know it.</summary>
     public TotalPointRankingEventRoomElement? roomElement => GlobalResources.instance.totalPointRankingEventRoomData.Find(myRoomDetailInfo.any_master_id);
 
+    public override string lossByLeaving => StringTable.ResultIsLost;
     public override RoomType roomType => RoomType.TotalPointRanking;
     public override bool enableNameColorChange => false;
     public override int returnEntranceNo => GameConstants.GetDungeonEntranceNo();

@@ -191,7 +191,7 @@ public static class MenuIconExec
         var isLeaving = seconds <= 0;
         if (seconds > 0)
         {
-            var dialog = CountDownOkDialog.Create(left => isLeaving = left is null, "", GuildRoomEdit.GuildRoomEditManager.GetInstance().WithLoss(messsage),
+            var dialog = CountDownOkDialog.Create(left => isLeaving = left is null, "", WithLoss(messsage),
                 StringTable.GetStringTable(QuestDetailUI27), seconds, DialogBase.BackgroundType.None);
             try
             {
@@ -238,10 +238,16 @@ public static class MenuIconExec
             GameSystem.inst.tutorialFlowManager.MarkKnown(TutorialMessage7);
             StopAutoGuide();
             ReturnHomeCountDown(ShowMainScreen);
-        }, StringTable.GetStringTable(RandomDungeonMainUI16), GuildRoomEdit.GuildRoomEditManager.GetInstance().WithLoss(question),
+        }, StringTable.GetStringTable(RandomDungeonMainUI16), WithLoss(question),
             StringTable.GetStringTable(TransporterNpcMenuUI2), StringTable.GetStringTable(CancelUI1), DialogBase.BackgroundType.None);
         UIManager.MainUIVisible = false;
         UIManager.stickActive = true;
+    }
+
+    static string WithLoss(string text)
+    {
+        text = GuildRoomEdit.GuildRoomEditManager.GetInstance().WithLoss(text);
+        return GameSystem.inst.dungeonController is { lossByLeaving: { Length: > 0 } loss } ? $"{text}\n{loss}" : text;
     }
 
     static void StopAutoGuide()

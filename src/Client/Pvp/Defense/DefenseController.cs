@@ -33,6 +33,7 @@ public sealed partial class DefenseController : DungeonControllerSuperClass
     public FieldPlayerController? mainTarget => roomMonsterElementList.Find(monster => monster.mobType == DefenseMonsterElement.MonsterType.MainTarget) is { } main
         ? SceneManager.mobManager.spownMonsterList.Find(shown => shown.Exists() && shown.monster?.monster_no == main.mobNo) : null;
 
+    public override string lossByLeaving => StringTable.ResultIsLost;
     public override RoomType roomType => RoomType.Defense;
     public override int returnEntranceNo => 19;
     public override bool enableNameColorChange => false;

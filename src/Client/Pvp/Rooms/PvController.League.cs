@@ -18,6 +18,8 @@ public partial class PvController
     protected override IEnumerator ExitButtonExec(Action<bool> res) => IsLeague && !isWatching
         ? AskToLeave(res, StringTable.TableData.PvControllerUI13, StringTable.LeaveDuel) : base.ExitButtonExec(res);
 
+    public override string lossByLeaving => IsLeague && !isWatching ? StringTable.DuelIsLost : base.lossByLeaving;
+
     IEnumerator LoadLeagueInfos()
     {
         if (myRoomDetailInfo.playerInfoS is not { Length: 2 } players)

@@ -26,6 +26,7 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
     public bool IsAttackGuild { get; private set; } = true;
 
     public override int returnEntranceNo => CampEntrance;
+    public override string lossByLeaving => "";
 
     protected override SceneObject? countObj => countPanel.Exists() ? countPanel.Object : null;
     protected override Text? countLabel => countPanel?._countLabel;

@@ -17,6 +17,7 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
     public static QuestElement? played => Live<QuestRoomController>()?.m_quest;
 
     public override int returnEntranceNo => UsualEntrance;
+    public override string lossByLeaving => "";
     protected override bool isOwnPlayerLast => true;
 
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)

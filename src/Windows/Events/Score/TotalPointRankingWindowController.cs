@@ -121,6 +121,11 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
             if (page.Exists())
                 ShowConditions(page, room);
         }
+        if (isReady)
+        {
+            isReady = false;
+            yield return PlaceAtStake.Ask(answer => isReady = answer);
+        }
         if (!isReady)
             yield break;
 

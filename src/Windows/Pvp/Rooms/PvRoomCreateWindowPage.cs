@@ -92,6 +92,10 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
                 yield return OkDialog.Create(null, "", StringTable.GetStringTable(refusal), InvisibleButton);
                 yield break;
             }
+            var mayGoOn = false;
+            yield return PlaceAtStake.Ask(answer => mayGoOn = answer);
+            if (!mayGoOn)
+                yield break;
             var result = GAMEAPIRESULT_FAIL;
             if (!_limitedGvg.IsLimited(setting.master_id))
                 yield return CommonUtilBase.WhileConnecting(PvpMakeRoomStart(answer => result = answer, setting));

@@ -43,6 +43,10 @@ public sealed partial class PvRoomDetailWindowController
                 yield break;
             }
         }
+        mayGoOn = false;
+        yield return PlaceAtStake.Ask(answer => mayGoOn = answer, _roomDetailInfo.room_uid);
+        if (!mayGoOn)
+            yield break;
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.PvpReserveStart(answer => result = answer, _roomDetailInfo.room_uid));
         if (result != GAMEAPIRESULT_OK)

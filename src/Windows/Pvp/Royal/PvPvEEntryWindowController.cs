@@ -45,8 +45,9 @@ public sealed class PvPvEEntryWindowController : Component
         }
         var isJoining = false;
         var isMixed = battle.mode == PvPvEBattleRoyalEventElement.Mode.PvPvE;
-        yield return YesNoDialog.Create(yes => isJoining = yes, StringTable.GetStringTable(isMixed ? PvPvEBattleRoyal_StandardUI1 : PvPvEBattleRoyalUI1),
-            PvEntryUtility.WithAloneHint(isMixed ? PvPvEBattleRoyal_StandardUI2 : PvPvEBattleRoyalUI2));
+        var question = PvEntryUtility.WithAloneHint(isMixed ? PvPvEBattleRoyal_StandardUI2 : PvPvEBattleRoyalUI2);
+        yield return PlaceAtStake.Find(place => question += $"\n\n{place}");
+        yield return YesNoDialog.Create(yes => isJoining = yes, StringTable.GetStringTable(isMixed ? PvPvEBattleRoyal_StandardUI1 : PvPvEBattleRoyalUI1), question);
         if (isJoining)
             OnClickJoinButton();
         else

@@ -40,8 +40,10 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
         if (fieldNo == 0)
             yield break;
         var isMeant = false;
-        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(SiegeMenuUI47),
-            GetStringTable(GameConstants.fightsElsewhere ? ConnectWorldSelectUI8 : SiegeMenuUI48, fort.element.fort_name));
+        var question = GetStringTable(GameConstants.fightsElsewhere ? ConnectWorldSelectUI8 : SiegeMenuUI48, fort.element.fort_name);
+        if (isInSession)
+            yield return PlaceAtStake.Find(place => question += $"\n\n{place}");
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(SiegeMenuUI47), question);
         if (!isMeant)
             yield break;
         GuildInfoGetRespons? guild = null;

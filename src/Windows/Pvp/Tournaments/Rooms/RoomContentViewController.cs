@@ -158,6 +158,10 @@ public abstract class RoomContentViewController : TournamentPage
 
         IEnumerator ShowMatchingWindow()
         {
+            var mayGoOn = false;
+            yield return PlaceAtStake.Ask(answer => mayGoOn = answer);
+            if (!mayGoOn)
+                yield break;
             UIUtil.Visible(frameWindowController.frameWindow, false);
             yield return Until.Gone(MatchingWindow.Create(tournamentData));
             UIUtil.Visible(frameWindowController.frameWindow, true);
@@ -192,7 +196,9 @@ public abstract class RoomContentViewController : TournamentPage
     IEnumerator Join(long uid)
     {
         var isGoing = false;
-        yield return YesNoDialog.Create(answer => isGoing = answer, GetStringTable(OfficialPvPRoomUI14), GetStringTable(OfficialPvPRoomUI16));
+        var question = GetStringTable(OfficialPvPRoomUI16);
+        yield return PlaceAtStake.Find(place => question += $"\n\n{place}", uid);
+        yield return YesNoDialog.Create(answer => isGoing = answer, GetStringTable(OfficialPvPRoomUI14), question);
         if (!isGoing)
             yield break;
         var result = GAMEAPIRESULT_FAIL;
