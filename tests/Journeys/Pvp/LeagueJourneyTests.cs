@@ -50,6 +50,9 @@ public sealed class LeagueJourneyTests : FieldJourney
         Choose<Button>("Leave");
         Assert.Equal(StringTable.LeaveDuel, Dialog<YesNoDialog>().messageText.Value);
         Leave();
+        MenuIconExec.IconClickAction(MenuIconDatas.IconKind.HomeReturn, forceExec: true);
+        Assert.EndsWith(StringTable.DuelIsLost, Dialog<YesNoDialog>().messageText.Value);
+        Leave();
         OnServer!.Session.End();
         Until(() => !IsPlaying, "the lost line");
         Until(() => IsPlaying && PvController.CurrentState == PvController.PvState.Playing, "the fight again");

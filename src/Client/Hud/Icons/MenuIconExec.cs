@@ -244,7 +244,8 @@ public static class MenuIconExec
         UIManager.stickActive = true;
     }
 
-    static string WithLoss(string text)
+    /// <summary>A question or message before a journey, with what is lost by it.</summary>
+    public static string WithLoss(string text)
     {
         text = GuildRoomEdit.GuildRoomEditManager.GetInstance().WithLoss(text);
         return GameSystem.inst.dungeonController is { lossByLeaving: { Length: > 0 } loss } ? $"{text}\n{loss}" : text;

@@ -77,7 +77,7 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
             lines.Add(NeedText.Mark(limit, fieldElement.CheckLimitLevel(status.level)));
         if (lines.Count > 2)
             lines.Add("");
-        lines.Add(GuildRoomEdit.GuildRoomEditManager.GetInstance().WithLoss(StringTable.GetStringTable(TransportUI3)));
+        lines.Add(MenuIconExec.WithLoss(StringTable.GetStringTable(TransportUI3)));
         return string.Join('\n', lines.Concat(owned));
 
         void Add(int needed, StringTable.TableData label, StringTable.TableData ownLabel, long own)

@@ -102,7 +102,7 @@ public sealed class TransportListContentViewController : FrameContentViewControl
         var question = $"{destination.name}\n{StringTable.GetStringTable(TransportUI3)}";
         if (Meta.IsTooEasy(field))
             question += $"\n\n<color=yellow>{StringTable.GetStringTable(MonsterDropRateFieldUI1)}</color>";
-        yield return YesNoDialog.Create(yes => isSure = yes, GuildRoomEdit.GuildRoomEditManager.GetInstance().WithLoss(question));
+        yield return YesNoDialog.Create(yes => isSure = yes, MenuIconExec.WithLoss(question));
         if (isSure)
             yield return Meta.Transport(frameWindowController, destination, transportData);
     }
