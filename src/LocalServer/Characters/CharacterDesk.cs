@@ -14,6 +14,9 @@ public sealed class CharacterDesk : Feature
     /// <summary>Letters that look like a space.</summary>
     const string Blanks = "\u115f\u1160\u2800\u3164\uffa0";
 
+    /// <summary>How names of the staff begin. Clients leave whoever has such a name out of the players near by.</summary>
+    const string OfStaff = "GM";
+
     /// <summary>Nobody counts how many characters are deleted in all.</summary>
     const int NoLimit = -1;
 
@@ -201,7 +204,7 @@ public sealed class CharacterDesk : Feature
     {
         var (english, japanese) = Server.Names.Of("NPCs", person.npcNo, 1, person.name);
         return AreAlike(name, english) || AreAlike(name, japanese);
-    });
+    }) || Spelled(name).StartsWith(OfStaff, StringComparison.Ordinal);
 
     /// <summary>Whether players could take one name for the other: the size and width of letters make no difference, nor does what cannot be seen.</summary>
     internal static bool AreAlike(string name, string other) =>
@@ -216,5 +219,7 @@ public sealed class CharacterDesk : Feature
         && Array.TrueForAll([name, Plain(name)], form => server.Tables.wordNGChatData.ChangeString(form) == form);
 
     // Half a letter, which a name that was cut may end with, has no form at all.
-    static string Plain(string name) => string.Concat(name.EnumerateRunes()).Normalize(NormalizationForm.FormKC).ToLowerInvariant();
+    static string Spelled(string name) => string.Concat(name.EnumerateRunes()).Normalize(NormalizationForm.FormKC);
+
+    static string Plain(string name) => Spelled(name).ToLowerInvariant();
 }

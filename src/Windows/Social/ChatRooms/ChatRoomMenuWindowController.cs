@@ -50,10 +50,12 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
         });
     }
 
+    // What the leader writes before he looks for members is not taken from him.
     IEnumerator LookAgain()
     {
         yield return Rooms.CheckAcceptRoom();
-        if (canClose && isInFront && currentCategoryInfo is { } page && (page.id == (int)Member || !CanShowCategory((CategoryType)page.id)))
+        if (canClose && isInFront && currentCategoryInfo is { } page
+            && (page.id == (int)Member || Rooms is { IsRoomLeader: true, IsRecruiting: true } || !CanShowCategory((CategoryType)page.id)))
             OnBackController();
     }
 
