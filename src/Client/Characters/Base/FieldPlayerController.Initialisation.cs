@@ -83,6 +83,9 @@ public partial class FieldPlayerController
         ReincarnationCount = info.reincarnationCount;
         IsLevelMax = info.isLevelMaxBonus;
         extraElementType = info.equipElementTypeLv11Over;
+        // Another shape keeps its own hair and skin.
+        if (isTransformed)
+            return;
         avatarDisplay.hair_id_org = info.inHairStyle;
         avatarDisplay.hair_color_id_org = info.inHairColor;
         avatarDisplay.body_color_id_org = info.inBodyColor;
