@@ -45,7 +45,16 @@ public class MiniMapTests : HudTest
         screen.UpdateMap(null);
         Step(3);
         Assert.Single(Icons);
+        // Somebody in the same place is marked there, also on the large map.
+        var other = Arrive(10, new(8, 0, 7));
+        screen.minimap.enableLargeMap = true;
+        screen.minimap.OnClickButton();
+        Step(40);
+        Assert.Equal(Center(Icons[0]), Center(Icons[1]));
+        SceneManager.opcManager.Remove(other);
+        screen.minimap.CloseImmediate();
         Arrive(7, new(8, 0, 7));
+        GameLoop.Step(0.3);
         GameLoop.Step(0.3);
         Assert.Single(Icons);
     }

@@ -110,6 +110,8 @@ public partial class MiniMap
         UpdateIconList(_npcIconList, false);
         UpdateIconList(_portalIconList, false);
         UpdateIconList(_fieldObjectIconList, false);
+        // They stand still, but the map does not.
+        UpdateIconList(_raderIconList, false);
         if (isOpen)
         {
             SpreadNames();

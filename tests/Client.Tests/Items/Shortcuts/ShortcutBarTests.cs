@@ -190,6 +190,8 @@ public sealed class ShortcutBarTests : HudTest
         Enter();
         Assert.Equal("Jump Item Non Non Non Non Non", Shown);
         _stored = null;
+        // As when the line breaks in a shop that has just bought all.
+        _bag = [];
         Enter();
         Assert.Equal("Jump Item Non Non Non Non Non", Shown);
         Assert.DoesNotContain("1", Uploaded);

@@ -106,7 +106,6 @@ public sealed partial class ShortCutManager : Component
         ShowFirstPage();
         loginCharaNo = 0;
         CreateGroups();
-        ItemWaits.Clear();
     }
 
     void CreateGroups()

@@ -30,6 +30,9 @@ public sealed class ItemShortcutData(long uniqueID) : ShortcutData
     public override ShortCutDataType shortCutClassType => ShortCutDataType.ITEM;
     public override long uniqueId => itemUniqueID;
 
+    // The pile may be gone by the next field, and the item keeps its slot.
+    public override string saveValue => (kindNo > 0 ? -kindNo : itemUniqueID).ToString(CultureInfo.InvariantCulture);
+
     public void SetItemInfo(ItemInstance info)
     {
         itemInstance = info;
