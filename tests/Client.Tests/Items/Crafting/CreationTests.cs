@@ -117,6 +117,15 @@ public class CreationTests : WindowTest
         }
     }
 
+    [Fact]
+    public void ASkillSaysWhenNothingCameOfTheWork()
+    {
+        _server.Answer<CreationListForSkillRequest>(_ => new CreationListForSkillResponsePacket { list = [new() { result = GAMEAPIRESULT_OK }] });
+        NetManager.inst.StartTask(new SkillCreateItemDataController().CreationTask(_ => { }, Recipe(1, (Wool, 1)), [[1]]));
+        Settle();
+        Assert.Equal("failed", Scenes.FindComponent<OkDialog>()!.messageText.Value);
+    }
+
     /// <summary>Lets the workshop look into the player's places.</summary>
     void Open(Bag[] bag, Bag[] garage)
     {

@@ -55,8 +55,10 @@ public sealed class SkillCreateItemDataController : CreateItemDataController
             else
                 Chat.AddSystemMessage(StringTable.GetStringTable(ItemCreateSkillUI3));
         }
-        if (lines.Count > 0 || made.result == GAMEAPIRESULT_OK)
+        if (lines.Count > 0)
             yield return OkDialog.Create(null, StringTable.GetStringTable(CreateUI13), string.Join('\n', lines));
+        else if (made.result == GAMEAPIRESULT_OK)
+            yield return OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
         // Some may be there although a later one failed.
         if (made.result != GAMEAPIRESULT_OK)
             yield return RecipeUtil.CreationFailResultTask(made.result, isInform: true);
