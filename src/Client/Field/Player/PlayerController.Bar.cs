@@ -87,6 +87,8 @@ public partial class PlayerController
             StartTask(NextStep.TellHowToLearn(unknown, this));
         else if (button.itemInstance is { amount: 0, element: var item })
             InformTextWindow.ShowText(string.Format(StringTable.ItemIsUsedUp, item.jpName), isDuplicationCheck: true);
+        else if (button.isRecoveryInvalid)
+            InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.BagBlacksmithError6), isDuplicationCheck: true);
     }
 
     void LetGo(SkillTouchButtonController button, ShortCutManager bar, ref BarWishes wishes)

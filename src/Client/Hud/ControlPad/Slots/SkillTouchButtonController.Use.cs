@@ -4,7 +4,7 @@ using static Condition.ConditionRestrictType;
 public partial class SkillTouchButtonController
 {
     Func<bool> UseCheck = static () => false, SealedCheck = static () => false;
-    bool forceNotUseSkill, isRecoveryInvalid;
+    bool forceNotUseSkill;
     float forceNotUseSkillTime;
 
     public bool notUseButton { get; private set; }
@@ -12,6 +12,9 @@ public partial class SkillTouchButtonController
 
     /// <summary>The skill is kept for those who run the game.</summary>
     public bool forbidGMSkill { get; private set; }
+
+    /// <summary>In this field the item does nothing.</summary>
+    public bool isRecoveryInvalid { get; private set; }
 
     /// <summary>Keeps the skill from being used for some seconds.</summary>
     public void SetForceNotUseSkill(float use_time)
