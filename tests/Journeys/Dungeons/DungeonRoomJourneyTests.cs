@@ -88,11 +88,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     public void WhoeverIsWeakerThanHisOwnRoomAsksComesBackIntoIt()
     {
         GoToDelve();
-        Visit("A damp door", hasMenu: false);
-        Choose<RoomListCell>("The Great Wash");
-        Click(Window<RoomDetailContentView>().firstControl!);
-        AnswerYes();
-        Until(() => Net.channelFieldNo == Yard && IsPlaying, "the first floor");
+        GoDown("A damp door", "The Great Wash", Yard);
         Assert.True(OnServer!.Status.inspection < Room.Terms.Wishes.Power.min);
         ComeBack("A damp door", Yard);
     }
@@ -128,11 +124,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     public void WhoeverThinksTooLongAboutHisRoomOpensAnotherOne()
     {
         GoToDelve();
-        Visit("Delve", hasMenu: false);
-        Choose<RoomListCell>("The Button Cellar");
-        Click(Window<RoomDetailContentView>().firstControl!);
-        AnswerYes();
-        Until(() => Net.channelFieldNo == Cellar && IsPlaying, "the first floor");
+        GoDown("Delve", "The Button Cellar", Cellar);
         Room.Start();
         Wounds.Strike(OnServer!, OnServer!.Field.Monsters[0], 1);
         Travel.SendBack(OnServer!);
@@ -150,11 +142,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     public void NothingTakesADungeonFromWhoeverHasPaidForItWithoutAQuestion()
     {
         GoToDelve();
-        Visit("Delve", hasMenu: false);
-        Choose<RoomListCell>("The Button Cellar");
-        Click(Window<RoomDetailContentView>().firstControl!);
-        AnswerYes();
-        Until(() => Net.channelFieldNo == Cellar && IsPlaying, "the first floor");
+        GoDown("Delve", "The Button Cellar", Cellar);
         var room = Room;
         room.Start();
         PagedMessageWindow.DestroyWindow();
@@ -218,6 +206,16 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         ComeBack("Delve", Cellar);
         Assert.Equal(before, AdventurePoints.Of(OnServer!.Character, Server).points);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    /// <summary>Opens a room at its keeper, pays, and goes in.</summary>
+    void GoDown(string keeper, string dungeon, int floor)
+    {
+        Visit(keeper, hasMenu: false);
+        Choose<RoomListCell>(dungeon);
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == floor && IsPlaying, "the first floor");
     }
 
     /// <summary>Falls as soon as it has begun, wakes up outside, where nobody hunts on, and is led in again.</summary>

@@ -60,16 +60,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
     [Fact]
     public void WhoeverHasBlownOutTheCandlesMakesAWish()
     {
-        EnterField();
-        GrowTo(15);
-        Deeds.Look(OnServer!);
-        Until(() => OnServer!.Character.Unclaimed.Contains(3511), "fifteen candles", seconds: 5);
-        META.CreateMainWindow(3511, null);
-        Choose<Button>("Take the reward");
-        Choose<Button>("Yes");
-        Until(() => Account.Resources.GetValueOrDefault(3501) == 1, "a wish", seconds: 5);
-        Choose<Button>("To the shop");
-        Until(() => PaidShopManager.detailWindow is { isBusy: false } detail && detail.Object.Active, "the draw", seconds: 10);
+        GoWithAWish();
         Choose<PaidShopGachaButton>("Draw 1 x");
         AnswerYes();
         SkipFilm();
@@ -85,15 +76,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
     [Fact]
     public void WhoeverTapsANoticeInTheShopToWhichAWindowHasLedPlaysOn()
     {
-        EnterField();
-        GrowTo(15);
-        Deeds.Look(OnServer!);
-        Until(() => OnServer!.Character.Unclaimed.Contains(3511), "fifteen candles", seconds: 5);
-        META.CreateMainWindow(3511, null);
-        Choose<Button>("Take the reward");
-        Choose<Button>("Yes");
-        Choose<Button>("To the shop");
-        Until(() => PaidShopManager.detailWindow is { isBusy: false } detail && detail.Object.Active, "the draw", seconds: 10);
+        GoWithAWish();
         Invite("Suli").Send(new PartyInviteAskRequest(Own.playerNo, ""));
         Until(() => Scenes.FindComponent<ApplyMessage>() is not null, "a notice", seconds: 20);
         Pass(1);
@@ -141,6 +124,21 @@ public sealed class PaidShopJourneyTests : FieldJourney
     }
 
     // First the film, then the clouds.
+    /// <summary>The reward of a birthday leads to a draw.</summary>
+    void GoWithAWish()
+    {
+        EnterField();
+        GrowTo(15);
+        Deeds.Look(OnServer!);
+        Until(() => OnServer!.Character.Unclaimed.Contains(3511), "fifteen candles", seconds: 5);
+        META.CreateMainWindow(3511, null);
+        Choose<Button>("Take the reward");
+        Choose<Button>("Yes");
+        Until(() => Account.Resources.GetValueOrDefault(3501) == 1, "a wish", seconds: 5);
+        Choose<Button>("To the shop");
+        Until(() => PaidShopManager.detailWindow is { isBusy: false } detail && detail.Object.Active, "the draw", seconds: 10);
+    }
+
     void SkipFilm()
     {
         for (var part = 0; part < 2; part++)
