@@ -119,6 +119,24 @@ public sealed class PartyJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverStopsLookingToSayItInOtherWordsIsNotDisturbed()
+    {
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);
+        Choose<Button>("Start a party");
+        Click(Window<PartyCreateContentView>().okButton);
+        Until(() => IsFree && Party.IsPartyAffiliation(), "a party of one", seconds: 15);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);
+        Choose<Button>("Stop looking");
+        Click(Window<PartyCreateContentView>().okButton);
+        Until(() => !Party.IsPartyAffiliation(), "its end", seconds: 15);
+        Pass(1);
+        var page = Window<PartyCreateContentView>();
+        page.commentInputField.OnEndEdit.Raise("Two more, please!");
+        Click(page.okButton);
+        Until(() => Server.Get<Parties>().Of(OnServer!.Character) is { Recruit.comment: "Two more, please!" }, "the other words", seconds: 5);
+    }
+
+    [Fact]
     public void AFriendIsTakenAlong()
     {
         var suli = Invite("Suli");

@@ -173,6 +173,10 @@ public sealed class MemberTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Bram"));
         Assert.Equal(GAMEAPIRESULT_OK, Of("Rowan").Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(No("Bram"), true)).result);
         Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
+        Of("Rowan").TakeAll();
+        Assert.Equal(GAMEAPIRESULT_OK, Apply("Bram"));
+        Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
+        Assert.Null(Of("Rowan").Take<CommandPacket>(news => news.all_args.Contains("Bram", StringComparison.Ordinal)));
 
         // Founding a guild ends the wait for another one.
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Ilka"));

@@ -57,8 +57,12 @@ public sealed partial class Guilds
             return GAMEAPIRESULT_RECRUITMENT_STATE;
         if (!GuildRecruits.TakesLevel(guild, player) || !GuildRecruits.TakesPower(guild, player))
             return GAMEAPIRESULT_RECRUITMENT_CONDITION;
-        _applications.Add(new() { Guild = guild.No, Character = applicant.No });
-        Server.Presence.Notify(guild.Members.Where(member => member.IsScout).Select(member => member.No), "notify_guild_application", applicant.Name);
+        // Whoever is blocked by one of them bothers nobody, and reads in his next field that he was not taken.
+        int[] scouts = [.. guild.Members.Where(member => member.IsScout).Select(member => member.No)];
+        var isBlocked = scouts.Any(no => Server.Characters.Find(no)?.BlackList.Contains(applicant.No) == true);
+        _applications.Add(new() { Guild = guild.No, Character = applicant.No, IsAdmitted = isBlocked ? false : null });
+        if (!isBlocked)
+            Server.Presence.Notify(scouts, "notify_guild_application", applicant.Name);
         return GAMEAPIRESULT_OK;
     }
 

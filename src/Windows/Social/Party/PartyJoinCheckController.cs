@@ -81,6 +81,7 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
         if (taskBlockGroup.CheckBlock(EntryKey))
             yield break;
         var result = GAMEAPIRESULT_FAIL;
+        var hasLeft = false;
         using (taskBlockGroup.Block(EntryKey))
         {
             if (!CheckInspection(info))
@@ -95,7 +96,7 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
                 if (!isSure)
                     yield break;
             }
-            yield return CommonUtilBase.WhileConnecting(PartyEntryTask(answer => result = answer, info, password));
+            yield return CommonUtilBase.WhileConnecting(PartyEntryTask(answer => result = answer, () => hasLeft = true, info, password));
             if (result == GAMEAPIRESULT_INVAILD_PASSWORD)
             {
                 yield return OkDialog.Tell(PartyPasswordInputUI5, PartyPasswordInputUI6);
@@ -103,11 +104,14 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
             }
         }
         yield return result == GAMEAPIRESULT_OK ? OkDialog.Tell(PartyApplyUI9, PartyApplyUI10) : OkDialog.Tell(PartyApplyUI11, PartyApplyUI12);
+        // A room of the old party is left with it.
+        if (hasLeft && QuestMapController.instance is { IsRescueable: false } room)
+            room.StartTask(room.CheckReturnEntrance());
         ShutDown();
     }
 
     // The server looks at everything else first: the old party is left only for one that takes the player.
-    static IEnumerator PartyEntryTask(Action<ServerApiResult> dest, PartyAcceptInfo info, string password)
+    static IEnumerator PartyEntryTask(Action<ServerApiResult> dest, Action onLeft, PartyAcceptInfo info, string password)
     {
         var party = PartyManager.inst!;
         var result = GAMEAPIRESULT_FAIL;
@@ -115,6 +119,7 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
         if (result == GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD)
         {
             yield return party.PartySecede();
+            onLeft();
             yield return Ask();
         }
         if (result == GAMEAPIRESULT_OK)

@@ -83,9 +83,9 @@ public partial class PartyMenuController : FrameWindowController
         }
     }
 
-    // What somebody writes to found a party is not taken from him.
+    // What somebody writes to find members is not taken from him. A party of one ends when he stops looking, to say it in other words.
     bool HasChanged => !memberInfos.Select(member => member.playerNo).SequenceEqual(partyManager.memberInfoS.Select(member => member.playerNo))
-        && currentCategoryInfo is not { id: (int)Category.Create };
+        && currentCategoryInfo is not { id: (int)Category.Create or (int)Category.Recruit };
 
     public override void OnStartContent(CategoryInfo info)
     {
