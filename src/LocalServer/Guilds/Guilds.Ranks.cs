@@ -88,8 +88,7 @@ public sealed partial class Guilds
 
     void Enthrone(Guild guild, GuildMember heir)
     {
-        // Whether the guild goes on in another one is for its new master to say.
-        CloseAll(question => question.Kind == QuestionKind.Merge && question.Guild == guild.No);
+        ForgetOffice(guild);
         guild.Master.Rank = GuildRank.Member;
         guild.Members.Remove(heir);
         guild.Members.Insert(0, heir);

@@ -119,11 +119,14 @@ public sealed class MemberTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Bram", new GuildMergeAskRequestPacket(Looms.Id)));
         var asked = Of("Rowan").Wait<GuildMergePromptResponsePacket>();
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInfoSetRespons>("Rowan", new GuildInfoSetRequest(Looms.Id, No("Suli"), null, null)));
+        // He was asked for the guild that he led then.
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Rowan", new GuildMemberRemoveRequest(0, No("Rowan"), "")));
+        Assert.Equal(GAMEAPIRESULT_OK, Found("Rowan", "Ropes"));
         Assert.Equal(GAMEAPIRESULT_TIMEOUT,
             Ask<GuildMergeAnswerResponsePacket>("Rowan", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
         Assert.Equal(GAMEAPIRESULT_TIMEOUT, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(wish.ask_chara_no, wish.ask_guild_no, true)));
         Return("Rowan");
-        Assert.Equal("Suli* Rowan", Members("Rowan"));
+        Assert.Equal("Rowan*", Members("Rowan"));
         Assert.Null(Of("Rowan").Take<GuildMergePromptResponsePacket>());
     }
 

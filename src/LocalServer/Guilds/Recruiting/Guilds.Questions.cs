@@ -98,7 +98,15 @@ public sealed partial class Guilds
     /// <summary>Nobody waits any more for the answer of somebody who has a guild now.</summary>
     void ForgetQuestions(Character character) => CloseAll(question => question.To == character.No && question.Kind == QuestionKind.Join);
 
-    void ForgetQuestions(Guild guild) => CloseAll(question => question.Guild == guild.No);
+    void ForgetQuestions(Guild guild)
+    {
+        ForgetOffice(guild);
+        CloseAll(question => question.Guild == guild.No);
+    }
+
+    /// <summary>What a master has asked and was asked as such ends with his office. He may lead another guild soon.</summary>
+    void ForgetOffice(Guild guild) => CloseAll(question => question.Kind != QuestionKind.Join && question.Guild == guild.No
+        || question.Kind == QuestionKind.Merge && question.To == guild.Master.No);
 
     void CloseAll(Func<GuildQuestion, bool> isOver)
     {
