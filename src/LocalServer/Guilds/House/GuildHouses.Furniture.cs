@@ -88,7 +88,8 @@ public sealed partial class GuildHouses
 
     ServerApiResult Change(Player player, GuildRoomHouseLayoutChangeRequestPacket wish)
     {
-        if (Find(player) is not var (guild, work))
+        // Who was called away after he had published may stay, and go on unless somebody else has begun.
+        if (Find(player) is null && Begin(player) is not GAMEAPIRESULT_OK || Find(player) is not var (guild, work))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (StoredIn(guild).Concat(PlacedIn(guild)).FirstOrDefault(piece => piece.Uid == wish.item_no) is not { } item)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
