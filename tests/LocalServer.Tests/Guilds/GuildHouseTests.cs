@@ -112,7 +112,7 @@ public sealed class GuildHouseTests : GuildTest
         Go("Suli", Furnishing);
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Rowan", true));
         Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Furnish("Suli", true));
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Put("Suli", table, -12, -16));
+        Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Put("Suli", table, -12, -16));
 
         var first = Layout("Ilka").Length;
         Assert.Equal(GAMEAPIRESULT_OK, Put("Rowan", table, -12, -12));

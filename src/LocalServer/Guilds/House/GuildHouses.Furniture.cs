@@ -89,8 +89,9 @@ public sealed partial class GuildHouses
     ServerApiResult Change(Player player, GuildRoomHouseLayoutChangeRequestPacket wish)
     {
         // Who was called away after he had published may stay, and go on unless somebody else has begun.
-        if (Find(player) is null && Begin(player) is not GAMEAPIRESULT_OK || Find(player) is not var (guild, work))
-            return GAMEAPIRESULT_INVAILD_STATE;
+        if (Find(player) is null && Begin(player) is not GAMEAPIRESULT_OK and var refusal)
+            return refusal;
+        var (guild, work) = Find(player)!.Value;
         if (StoredIn(guild).Concat(PlacedIn(guild)).FirstOrDefault(piece => piece.Uid == wish.item_no) is not { } item)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         var plan = work.Plan ??= new(Server, new GuildHall(Server, guild));

@@ -121,7 +121,12 @@ public class GuildRoomEditMenuController : FrameWindowController
         yield return param.publishManager.Publish(answer => result = answer);
         if (result != ServerApiResult.GAMEAPIRESULT_OK)
         {
-            yield return OkDialog.Tell(GuildRoomUI188, GuildRoomUI189);
+            yield return OkDialog.Tell(GuildRoomUI188, result switch
+            {
+                ServerApiResult.GAMEAPIRESULT_PARTY_PERMISSION_ERROR => GuildRoomUI89,
+                ServerApiResult.GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE => GuildRoomUI86,
+                _ => GuildRoomUI189,
+            });
             yield break;
         }
         yield return OkDialog.Tell(GuildRoomUI186, publishTexts.done);
