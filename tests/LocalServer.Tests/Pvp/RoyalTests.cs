@@ -68,9 +68,16 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
             Wounds.Strike(rowan.OnServer, monster, monster.Hp);
         Assert.NotEqual(0, room.Copy.Field.MonstersLeft);
 
+        // She loses her line on the ground, comes back to where she lies, and is brought home all the same.
         Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.Hp);
-        Pass(6, rowan, suli, torvan);
-        suli.Arrive();
+        using (var back = Peer.SignedIn(running, suli.Peer.Account))
+        {
+            back.Ask<MobfieldInResponse>(new MobfieldInRequest(true, false, 1, 0, 0));
+            back.Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest());
+            Pass(11, rowan, torvan);
+            back.Wait<MobfieldChangeResponsePacket>();
+        }
+        suli.Return();
         Assert.Equal((Crosswind, true), (suli.OnServer.Field.No, room.IsPlaying));
         room.Copy.Field.Monsters.ToList().ForEach(monster => room.Copy.Field.Dismiss(monster));
         Pass(60, rowan, torvan);

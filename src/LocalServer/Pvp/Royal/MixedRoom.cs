@@ -84,6 +84,13 @@ public class MixedRoom : Room
         _leaving.Add((player, Server.Time + Server.Tables.constData.pvDeathWaitSec));
     }
 
+    // Whoever has lost his line on the ground still has to go.
+    public override void OnArrive(Player player)
+    {
+        if (!player.IsAlive)
+            _leaving.Add((player, Server.Time));
+    }
+
     protected override void OnTimeUp()
     {
         foreach (var seat in Seats.Where(seat => seat.Deaths == 0).ToArray())
