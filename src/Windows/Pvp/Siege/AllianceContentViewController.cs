@@ -143,11 +143,12 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
             Morvik.ServerAPI.AllianceMemberExpuls(reply => result = reply.result, myAllianceInfo!.info.alli_no, guild.info.guild_no));
         yield return OkDialog.Tell(Common_Confirm_Title, result switch
         {
-            GAMEAPIRESULT_OK => SiegeMenuUI84,
-            GAMEAPIRESULT_INVAILD_PARAMETER or GAMEAPIRESULT_PARTY_PERMISSION_ERROR => SiegeMenuUI81,
+            // It may have left by itself.
+            GAMEAPIRESULT_OK or GAMEAPIRESULT_INVAILD_PARAMETER => SiegeMenuUI84,
+            GAMEAPIRESULT_PARTY_PERMISSION_ERROR => SiegeMenuUI81,
             _ => SiegeMenuUI83,
         });
-        if (result == GAMEAPIRESULT_OK)
+        if (result is GAMEAPIRESULT_OK or GAMEAPIRESULT_INVAILD_PARAMETER)
             yield return UpdateContent(isForceUpdate: true);
     }
 }
