@@ -87,7 +87,8 @@ public partial class BattleRoom
             foreach (var seat in side)
             {
                 seat.Points = !paid.Contains(seat) ? 0 : side.Key == Winner ? PointsToWin : PointsToLose;
-                if (seat.Points == 0 || isPaid && IsOfGuilds)
+                // Somebody may have left his guild during the fight.
+                if (seat.Points == 0 || IsOfGuilds && (isPaid || Server.Get<Guilds>().Of(seat.Character) is null))
                     continue;
                 Server.Get<PvpPoints>().Add(seat.Character, seat.Points, IsOfGuilds);
                 isPaid = true;

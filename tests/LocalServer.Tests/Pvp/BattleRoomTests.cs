@@ -110,6 +110,33 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void AGuildGetsItsPointsAlsoWhenItsFirstFighterHasLeftIt()
+    {
+        running.Now = new(2027, 1, 1, 20, 0, 0, TimeSpan.Zero);
+        var all = ((string[])["Suli", "Rowan", "Bram"]).Select(Come).ToArray();
+        foreach (var (master, name) in all.Zip((string[])["Kites", "Looms"]))
+        {
+            master.OnServer.Character.Level = 30;
+            master.OnServer.Character.Money = 10_000_000;
+            Server.Get<Guilds>().Found(master.OnServer, name);
+        }
+        var kites = Server.Get<Guilds>().Of(all[0].OnServer.Character)!;
+        kites.Members.Add(new() { No = all[2].OnServer.Character.No });
+        var room = Make(all[0], GuildsForTheSlate);
+        foreach (var fighter in all)
+        {
+            room.Take(fighter.OnServer.Character);
+            fighter.Go(room);
+        }
+        room.Start();
+        kites.Members.RemoveAt(0);
+        Travel.SendBack(all[1].OnServer);
+        Pass(1);
+        Assert.Equal([("Kites", 10)], all[2].Peer.Ask<PvpTotalRankingResponsePacket>(new PvpTotalRankingRequest(PvpTotalRankingCorse.Guild, 0, 0, false)).infoS!
+            .Select(row => (row.name, row.pvp_point)));
+    }
+
+    [Fact]
     public void WhoWinsOftenEnoughHasWon()
     {
         var (room, rowan, suli) = Begin(Duel);
