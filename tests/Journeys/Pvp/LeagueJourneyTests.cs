@@ -69,6 +69,33 @@ public sealed class LeagueJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
     }
 
+    [Fact]
+    public void WhoeverCanStillGoBackIntoADungeonIsAskedBeforeADuelCostsHimThat()
+    {
+        const int underloom = 10003, cellar = 30300;
+        Travel.Send(OnServer!, new Place(underloom, 0, Server.Tables.npcData.Find(2101)!.position - 3 * Vector3.UnitZ, 0));
+        Until(() => Net.channelFieldNo == underloom && IsPlaying, "the Underloom");
+        Visit("Delve", hasMenu: false);
+        Choose<GELM.Dungeon.RoomListCell>("The Button Cellar");
+        Click(Window<GELM.Dungeon.RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == cellar && IsPlaying, "the dungeon");
+        var dungeon = Server.Get<Rooms>().Open.Single();
+        dungeon.Start();
+        Wounds.Strike(OnServer!, dungeon.Copy.Field.Monsters[0], 1);
+        Travel.Send(OnServer!, Places.At(Server, Crosswind, 0));
+        Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind again");
+
+        Visit("Laurel", hasMenu: false);
+        Choose<Button>("Practise");
+        Assert.StartsWith("You have a place in The Button Cellar.", Dialog<YesNoDialog>().messageText.Value);
+        Leave();
+        Assert.Null(Scenes.FindComponent<LeagueMatchDialog>());
+        Choose<Button>("Practise");
+        AnswerYes();
+        Dialog<LeagueMatchDialog>();
+    }
+
     [Theory]
     [InlineData(typeof(ChrInfoRequestPacket))]
     [InlineData(typeof(PvpRoomDetailRequest))]

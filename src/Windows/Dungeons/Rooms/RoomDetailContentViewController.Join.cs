@@ -77,9 +77,10 @@ public abstract partial class RoomDetailContentViewController
         IEnumerator Ask(Action<bool> dest)
         {
             var question = StringTable.GetStringTable(IntegrateRoomUI2);
+            yield return PlaceAtStake.Find(place => question += $"\n\n{place}", roomDetailInfo.room_uid);
             if (roomDetailInfo.password is not { Length: > 0 })
             {
-                yield return RoomEntry.AskWithPlace(dest, question, roomDetailInfo.room_uid);
+                yield return YesNoDialog.Create(dest, question);
                 yield break;
             }
             TextInputDialog.Result? answer = null;

@@ -167,6 +167,10 @@ public sealed class LeagueController : FrameWindowController
 
     static IEnumerator EntryStartTask(EntryRule rule)
     {
+        var isSure = false;
+        yield return AskForPlace(answer => isSure = answer);
+        if (!isSure)
+            yield break;
         LeagueEntryResponse entry = new() { result = GAMEAPIRESULT_FAIL };
         yield return CommonApi.LeagueEntryStart(reply => entry = reply, rule);
         if (entry.result != GAMEAPIRESULT_OK)
@@ -177,6 +181,25 @@ public sealed class LeagueController : FrameWindowController
         // Thither the way leads back after the fight.
         NetManager.inst.lastEnteredInfo.SaveLastState();
         yield return Until.Gone(LeagueMatchDialog.Create(rule, entry.waitDuration_sec));
+    }
+
+    // A duel takes the place in a room for which he has paid. As long as one waits for its players, the league does without them.
+    static IEnumerator AskForPlace(Action<bool> dest)
+    {
+        PvpRoomDetailInfo? room = null;
+        yield return CommonUtilBase.WhileConnecting(Load());
+        if (Array.Exists(room?.paidInfoS ?? [], paid => paid.character_no == PlayerController.inst.playerNo))
+            yield return PlaceAtStake.Ask(dest);
+        else
+            dest(true);
+
+        IEnumerator Load()
+        {
+            var uid = 0L;
+            yield return CommonApi.PvpGetPlaceStart((place, _) => uid = place);
+            if (uid != 0)
+                yield return CommonApi.PvpGetRoomDetailStart(detail => room = detail, uid);
+        }
     }
 
     static IEnumerator Tell(TableData title, string text)
