@@ -110,6 +110,15 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
+    public void ALentCostumeOfOnePieceFindsItsPlacesFromAnyOfThem()
+    {
+        const int suit = 23;
+        SetItems(new ItemElement { itemNo = suit, itemKind = NewItemKind.AVATAR_ARMOR, itemsubKind = NewItemSubKind.COMPOSITE_ALL });
+        Run(_data.WearLent(_ => { }, AvatarAccessory1, suit));
+        Assert.Equal((suit, EquipPoint.Auto), _server.Received.OfType<EquipPutOnRequestPacket>().Select(request => (request.rental_item_no, request.outEquipPoint)).Single());
+    }
+
+    [Fact]
     public void WhatWasHiredIsGoneOnceSomethingElseIsWornInItsPlace()
     {
         const int own = 22;

@@ -36,7 +36,8 @@ public partial class EquipContentViewController
         yield return data.Undress(answer => result = answer, part);
         if (result != GAMEAPIRESULT_OK)
         {
-            Tell(IntegrateEquipUI9, item.fullName);
+            // What lies in the common case would come into the bag.
+            Tell(NoRoomText.Of(result) ?? IntegrateEquipUI9, item.fullName);
             yield break;
         }
         UISoundManager.PlaySound(UISoundManager.SoundType.Disarmament);
@@ -62,15 +63,20 @@ public partial class EquipContentViewController
             yield return YesNoDialog.Create(yes => isMeant = yes, question, DialogBase.BackgroundType.Tint);
             if (!isMeant)
                 yield break;
-            yield return CommonUtilBase.WhileConnecting(StripAll());
+            var refusal = GAMEAPIRESULT_OK;
+            yield return CommonUtilBase.WhileConnecting(StripAll(result => refusal = result));
             UISoundManager.PlaySound(UISoundManager.SoundType.Disarmament);
-            InformTextWindow.ShowText(news);
+            if (refusal == GAMEAPIRESULT_OK)
+                InformTextWindow.ShowText(news);
+            else
+                Tell(NoRoomText.Of(refusal) ?? Common_Error_Default);
             contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
         }
         yield return UpdateGroup(META.ToMeta(selectedEquipGroup).isPlayerRankRefresh);
     }
 
-    IEnumerator StripAll()
+    /// <param name="refused">Called for each thing that stays on.</param>
+    IEnumerator StripAll(Action<ServerApiResult> refused)
     {
         // The right hand would take the left one along, which would then be told as a failure.
         foreach (var meta in META.FindByEquipGroup(selectedEquipGroup).OrderByDescending(meta => meta.equipPart == EquipPart.LeftWeapon))
@@ -80,7 +86,9 @@ public partial class EquipContentViewController
                 continue;
             var result = GAMEAPIRESULT_FAIL;
             yield return data.TakeOff(answer => result = answer, meta.equipPart);
-            if (result == GAMEAPIRESULT_OK && META.IsAvatar(meta.equipPart))
+            if (result != GAMEAPIRESULT_OK)
+                refused(result);
+            else if (META.IsAvatar(meta.equipPart))
                 yield return PutIntoWardrobe(item);
         }
     }

@@ -27,12 +27,9 @@ public partial class EquipData
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return NetManager.inst.ExchangePacket<EquipPutOnResponsePacket>(reply => result = ResultOf(reply.inResult),
-            new EquipPutOnRequestPacket(0, (EquipPoint)META.ToMeta(part).equipPoint, 0) { is_rental_avatar = true, rental_item_no = itemNo });
+            new EquipPutOnRequestPacket(0, PointOf(part, GlobalResources.instance.itemData.Find(itemNo)), 0) { is_rental_avatar = true, rental_item_no = itemNo });
         if (result == GAMEAPIRESULT_OK)
-        {
-            yield return InventoryInfoList(isForce: true);
             yield return CurrentEquipSet(isForce: true);
-        }
         callback(result);
     }
 

@@ -23,7 +23,7 @@ public partial class EquipData
             Refine1 => CommonApi.RefineCaseCrystallizeStart(Take, uid, part - first),
             PetCase1 => CommonApi.PetCaseCrystallize(reply => Take(reply.result), uid, part - first),
             AccompanyPet => CommonApi.PetChangeTakingStart(Take, uid, 1),
-            _ => CommonApi.EquipPutOnStart(reply => Take(ResultOf(reply.inResult)), uid, PointOf(part, uid), 0, isQuiet: false),
+            _ => CommonApi.EquipPutOnStart(reply => Take(ResultOf(reply.inResult)), uid, PointOf(part, GetInventoryInfoByUid(uid).itemElement), 0, isQuiet: false),
         };
         if (result == GAMEAPIRESULT_OK)
             Apply(part, uid, slots, part - first);
@@ -133,7 +133,7 @@ public partial class EquipData
     };
 
     // A costume of one piece finds its places by itself.
-    EquipPoint PointOf(EquipPart part, long uid) => GetInventoryInfoByUid(uid).itemElement is { } item && META.CheckCompositeAvatar(item.itemKind, item.itemsubKind)
+    static EquipPoint PointOf(EquipPart part, ItemElement? item) => item is not null && META.CheckCompositeAvatar(item.itemKind, item.itemsubKind)
         ? EquipPoint.Auto
         : (EquipPoint)META.ToMeta(part).equipPoint;
 
