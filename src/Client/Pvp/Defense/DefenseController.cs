@@ -37,6 +37,7 @@ public sealed partial class DefenseController : DungeonControllerSuperClass
     public override RoomType roomType => RoomType.Defense;
     public override int returnEntranceNo => 19;
     public override bool enableNameColorChange => false;
+    public override bool isStatusRestrict => roomElement is { hasEntryApproveEquip: true };
     public override PresetType huntPreset => Constants.enableDefenseAuto ? PresetType.AutoDefenseDungeon : PresetType.AutoHunt;
     public override AllyCoopType allyCoopType => Constants.enableDefenseAuto ? AllyCoopType.RoomMember : AllyCoopType.Party;
     public override Type returnControl => typeof(HomePointReturnControl_AutoRevive_Server);
