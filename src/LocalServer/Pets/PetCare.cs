@@ -17,7 +17,7 @@ public sealed class PetCare : Feature
     {
         if (Pets.Find(player, request.pet_uid) is not var (pet, kind))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (pet.Level >= kind.max_lv)
+        if (pet.Level >= kind.max_lv || Serves(player, pet) && !Equipping.MayChange(player))
             return GAMEAPIRESULT_INVAILD_STATE;
         var rules = Server.Tables.petFoodItemData.GetUseFoodElementDic(pet.No);
         var meal = new List<(Item pile, int count)>();
@@ -44,7 +44,7 @@ public sealed class PetCare : Feature
             player.Bag.Trade(meal, []);
             Pets.Store.Save(pet);
         });
-        if (isStronger && (pet.Taker == player.Character.No || pet.CaseOf == player.Character.No))
+        if (isStronger && Serves(player, pet))
             player.ShowStatus();
         return GAMEAPIRESULT_OK;
     }
@@ -53,7 +53,8 @@ public sealed class PetCare : Feature
     {
         if (Pets.Find(player, uid) is not var (pet, kind))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (pet.Level < kind.max_lv || IsElsewhere(player, pet) || Server.Tables.petsData.FindNextRankPet(kind) is not { } next)
+        if (pet.Level < kind.max_lv || IsElsewhere(player, pet) || Serves(player, pet) && !Equipping.MayChange(player)
+            || Server.Tables.petsData.FindNextRankPet(kind) is not { } next)
             return GAMEAPIRESULT_INVAILD_STATE;
         if (player.Character.Money < kind.evo_cost)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
@@ -83,6 +84,9 @@ public sealed class PetCare : Feature
             player.ShowStatus();
         return GAMEAPIRESULT_OK;
     }
+
+    /// <summary>Whether a pet gives its strength to this character, at its side or from the case.</summary>
+    static bool Serves(Player player, Pet pet) => pet.Taker == player.Character.No || pet.CaseOf == player.Character.No;
 
     static bool IsElsewhere(Player player, Pet pet) => pet.Taker != 0 && pet.Taker != player.Character.No;
 }

@@ -55,7 +55,8 @@ public sealed class PetCase : Feature
         var character = player.Character;
         if (pets.Find(player, uid) is not var (pet, kind))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (pet.Taker != 0 || pets.OwnerOfCase(pet) is not null)
+        // It makes as strong as what is worn, and has to stay with that.
+        if (!Equipping.MayChange(player) || pet.Taker != 0 || pets.OwnerOfCase(pet) is not null)
             return GAMEAPIRESULT_INVAILD_STATE;
         var others = In(character);
         var former = others.Find(other => other.CasePlace == place);
@@ -80,6 +81,8 @@ public sealed class PetCase : Feature
         var pets = Server.Get<Pets>();
         if (pets.Find(player, uid) is not var (pet, _) || pet.CaseOf != player.Character.No)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (!Equipping.MayChange(player))
+            return GAMEAPIRESULT_INVAILD_STATE;
         Leave(pet);
         return GAMEAPIRESULT_OK;
     }

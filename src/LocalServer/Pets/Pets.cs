@@ -62,7 +62,8 @@ public sealed class Pets : Feature
     /// <summary>Lets a new pet come along if no other one does.</summary>
     public void Join(Player player, int no)
     {
-        if (Store.With(player.Character.No) is not null || Store.Of(player.Character.Account).LastOrDefault(pet => pet.No == no) is not { } pet)
+        if (!Equipping.MayChange(player) || Store.With(player.Character.No) is not null
+            || Store.Of(player.Character.Account).LastOrDefault(pet => pet.No == no) is not { } pet)
             return;
         pet.Taker = player.Character.No;
         Store.Save(pet);
@@ -116,6 +117,8 @@ public sealed class Pets : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         var taker = request.taking_mode switch { null => pet.Taker, 0 => 0, _ => own };
         var isMoved = taker != pet.Taker;
+        if (isMoved && !Equipping.MayChange(player))
+            return GAMEAPIRESULT_INVAILD_STATE;
         Server.Database.Transact(() =>
         {
             if (isMoved && taker == own && Store.With(own) is { } other)

@@ -33,7 +33,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     [Fact]
     public void GearThatARuleForbidsStaysOutside()
     {
-        const int leafBlade = 2010011, lateBlade = 6038531, paperBoat = 5110021, thread = 4030011, ring = 3040021;
+        const int leafBlade = 2010011, lateBlade = 6038531, paperBoat = 5110021, thread = 4030011, ring = 3040021, dozekit = 41;
         var rowan = AtToggle("Rowan");
         var suli = AtToggle("Suli");
         PutOn(rowan, lateBlade);
@@ -65,6 +65,11 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         // Nor does anything else begin to count.
         suli.OnServer.Bag.Add(Server.Tables.itemData.Find(ring)!, 1);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, suli.Peer.Ask<ElementCaseInResponse>(new ElementCaseInRequest(InBag(suli, ring).Uid, 1, -1)).result);
+        var pets = Server.Get<Pets>();
+        pets.Give(suli.OnServer.Character, dozekit);
+        var pet = pets.Store.Of(suli.OnServer.Character.Account)[^1].Uid;
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, suli.Peer.Ask<PetCaseCrystallizeResponse>(new PetCaseCrystallizeRequest(pet, -1)).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, suli.Peer.Ask<PetChangeStateResponse>(new PetChangeStateRequest(pet, null, 1)).result);
     }
 
     [Fact]
