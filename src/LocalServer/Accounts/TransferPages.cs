@@ -32,8 +32,14 @@ public sealed class TransferPages : Feature
         return Page(request, Texts.TransferShowCode + $"</p><p><b>{TransferCodes.Readable(code)}</b></p><p>" + Link("", Texts.TransferDone));
     }
 
-    static WebAnswer AskCode(WebRequest request) =>
-        AskCode(request, Texts.TransferAskCode);
+    // The device forgets the way to whoever has played on it.
+    WebAnswer AskCode(WebRequest request)
+    {
+        string[] own = Server.AccountOf(request["uuid"], request["legacy_token"]) is { } account
+            ? [.. Server.Characters.Of(account).Select(character => WebUtility.HtmlEncode(character.Name))] : [];
+        return AskCode(request, own.Length == 0 ? Texts.TransferAskCode
+            : Texts.TransferLeaves(string.Join(", ", own)) + "</p><p>" + Texts.TransferAskCode);
+    }
 
     static WebAnswer AskCode(WebRequest request, Words hint) => Page(request, hint + Form(request) + Texts.TransferNoCode);
 

@@ -47,9 +47,18 @@ public sealed class AccountServiceTests : ServerTest
         Assert.Equal(401, running.Ask("account/passcode", ("secret", other.secret), ("passcode", passcode)).status);
     }
 
+    [Fact]
+    public void WhoeverPlaysOnADeviceAlreadyReadsWhomACodeWouldTakeFromIt()
+    {
+        var (id, token, _) = running.SignIn();
+        Assert.DoesNotContain("Get a code", Prepare(id, token, "calling"));
+        Server.Characters.Add(new() { Account = Server.Accounts.Find(id)!.No, Name = "Wren" });
+        Assert.Matches("Wren.*Get a code", Prepare(id, token, "calling"));
+    }
+
     // As an input method writes it.
     static string Wide(string code) => string.Concat(code.Select(sign => char.IsAsciiLetterOrDigit(sign) ? (char)(sign + 0xFEE0) : sign));
 
-    string Prepare(string id, string token) =>
-        running.Ask("sms/prepare/", ("uuid", id), ("legacy_token", token), ("method_type_code", "register")).text;
+    string Prepare(string id, string token, string method = "register") =>
+        running.Ask("sms/prepare/", ("uuid", id), ("legacy_token", token), ("method_type_code", method)).text;
 }

@@ -97,6 +97,8 @@ public static class ZovAuthService
         IEnumerator Steps()
         {
             SMSAuth.SMSAuthResultCode? result = null;
+            // The title may have been open for longer than a token lasts.
+            yield return RefreshToken(_ => { });
             Services.zovSmsAuthService.OpenAccountWebview(dravonoID, dravonoToken, method, code => result = code);
             yield return new Until(() => result is not null);
             yield return CheckSmsLinked();
