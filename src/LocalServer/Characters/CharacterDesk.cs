@@ -193,6 +193,8 @@ public sealed class CharacterDesk : Feature
 
     void Choose(Account account, int no)
     {
+        if (account.LastCharacter == no)
+            return;
         account.LastCharacter = no;
         Server.Accounts.Save(account);
     }

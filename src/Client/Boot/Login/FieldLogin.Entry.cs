@@ -79,8 +79,8 @@ partial class FieldLogin
     {
         yield return Answer(net.ExchangePacket<GetProcessMappingResponse>(Keep,
             new GetProcessMappingRequest(ServerInfo.currentServerInfo!.serverGroupNo)));
-        if (asked.info is { } info)
-            net.SendPacket(new CharaChangeRequest(info.PlayerNo));
+        // Another game with the same account may have played somebody else since.
+        net.SendPacket(new CharaChangeRequest(player.playerNo));
         GameCommandApi.RequestCommand("EnSmartCh");
         yield return net.ExchangePacket(dst, new MobfieldInRequest(true, asked.isLogin, channel, asked.info?.PlayerNo ?? 0, asked.roomNo),
             NetManager.CalcLoginTimeOutWait(tries));
