@@ -46,6 +46,18 @@ public sealed class BrokenLoginTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverComesBackAfterAnotherGameGoesOnAsHimself()
+    {
+        var other = Make("Torvan");
+        EnterField();
+        OnServer!.Session.Account!.LastCharacter = other.PlayerNo;
+        OnServer.Session.End();
+        Until(() => !IsPlaying, "the lost line");
+        Until(() => IsPlaying, "the field");
+        Assert.Equal((Chosen.PlayerNo, Chosen.PlayerNo), (Own.playerNo, Server.World.Players.Single().Character.No));
+    }
+
+    [Fact]
     public void AFaultOfTheGameLeadsBackToTheTitle()
     {
         EnterField();

@@ -16,4 +16,14 @@ public sealed class HelpJourneyTests : FieldJourney
         Until(() => Scenes.FindComponent<PageView>()?.Object.GetAllBelow<Text>()
             .Exists(text => text.Value.Contains("Old Fennel", StringComparison.Ordinal)) == true, "the page");
     }
+
+    [Fact]
+    public void APageOpensAlsoWhenTheSignInHasRunOutMeanwhile()
+    {
+        EnterField();
+        Server.Secrets.Withdraw(OnServer!.Session.Account!, SecretKind.Token);
+        CommonUtil.LoginWebShop("/shop_contact/");
+        Until(() => Scenes.FindComponent<PageView>()?.Object.GetAllBelow<Text>()
+            .Exists(text => text.Value.Contains("Walking and fighting", StringComparison.Ordinal)) == true, "the page");
+    }
 }

@@ -137,15 +137,14 @@ public static class WWWUtil
             string? text = null, error = null, status = null;
             yield return HttpRequestTask((t, e, s) => (text, error, status) = (t, e, s), true, host, uri, postParam, languages, 0, timeoutTime);
 
-            if (status == "401" && !isRefreshed && Field(postParam, "dravono_token") is { } expired)
+            if (status == "401" && !isRefreshed)
             {
                 isRefreshed = true;
-                // Another request may have renewed it meanwhile.
-                if (expired == CurrentToken)
-                    yield return ZovAuthService.RefreshToken(_ => { });
-                if (expired != CurrentToken)
+                string? renewed = null;
+                yield return RenewToken(form => renewed = form, postParam);
+                if (renewed is not null)
                 {
-                    postParam = postParam!.Replace("dravono_token=" + expired, "dravono_token=" + CurrentToken);
+                    postParam = renewed;
                     continue;
                 }
             }
@@ -156,6 +155,18 @@ public static class WWWUtil
             }
             yield return new RealSeconds(1);
         }
+    }
+
+    /// <summary>Renews the token in a form that was refused for it. Calls back with the form if there is another one.</summary>
+    public static IEnumerator RenewToken(Action<string> callback, string? postParam)
+    {
+        if (Field(postParam, "dravono_token") is not { } expired)
+            yield break;
+        // Another request may have renewed it meanwhile.
+        if (expired == CurrentToken)
+            yield return ZovAuthService.RefreshToken(_ => { });
+        if (expired != CurrentToken)
+            callback(postParam!.Replace("dravono_token=" + expired, "dravono_token=" + CurrentToken));
     }
 
     static string CurrentToken => Uri.EscapeDataString(AccountInfo.inst.token);

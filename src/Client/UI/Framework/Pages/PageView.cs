@@ -120,7 +120,7 @@ public sealed partial class PageView : Component
     void Open(Visit visit)
     {
         // Nobody wants to go back to what did not work.
-        if (_now > 0 && _visits[_now].IsRefusal)
+        if (_now >= 0 && _visits[_now].IsRefusal)
             _now--;
         _visits.RemoveRange(_now + 1, _visits.Count - _now - 1);
         _visits.Add(visit);

@@ -12,6 +12,7 @@ public sealed class WebViewObject : Component
     Action<string>? callFromJS, onPageStartedFunc, onPageFinishedFunc;
     PageView? webView;
     string lastPostUrl = "", lastPostData = "";
+    bool isRenewed;
 
     public Action<string>? onSetGoBackFunc { get; set; }
     public Action<string>? onSetGoForwardFunc { get; set; }
@@ -62,7 +63,15 @@ public sealed class WebViewObject : Component
         onError?.Invoke();
     }
 
-    public void CallOnHttpError(string statusCode) { }
+    /// <summary>The player's sign-in may have run out while the game stood still. Then the page is asked for once more with a new one.</summary>
+    public void CallOnHttpError(string statusCode)
+    {
+        if (statusCode != "401" || isRenewed)
+            return;
+        isRenewed = true;
+        StartTask(WWWUtil.RenewToken(form => PostURL(lastPostUrl, form), lastPostData));
+    }
+
     public void OnPageStarted(string url) => onPageStartedFunc?.Invoke(url);
     public void OnPageFinished(string url) => onPageFinishedFunc?.Invoke(url);
     public void SetGoBackPageState(string state) => onSetGoBackFunc?.Invoke(state);
