@@ -62,6 +62,24 @@ public sealed class GoingOnJourneyTests : BagJourney
         Until(() => !Own.isDead, "a friend's help", seconds: 10);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverIsRaisedWhileHeChoosesHowToGetUpHasTheScreenBack(bool wantsHome)
+    {
+        EnterField();
+        Give(GlobalResources.instance.constData.revivalItemNo, 1);
+        Fall();
+        var question = Dialog<HomePointReturnDialog>();
+        Pass(1);
+        Click(wantsHome ? question.returnButton : question.itemBuyButton);
+        Until(() => wantsHome ? Scenes.FindComponent<YesNoDialog>().Exists() : Scenes.FindComponent<TargetItemSelectController>().Exists(), "the choice", seconds: 10);
+        Travel.Raise(OnServer!, 50);
+        Until(() => !Own.isDead && UIManager.MainUIVisible, "the main screen", seconds: 10);
+        Settle();
+        Assert.False(Scenes.FindComponent<YesNoDialog>().Exists() || Scenes.FindComponent<TargetItemSelectController>().Exists());
+    }
+
     void CloseAll()
     {
         UIManager.inst.AllUIDelete();

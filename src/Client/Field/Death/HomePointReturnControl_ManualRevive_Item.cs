@@ -9,6 +9,8 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
     /// <summary>Lets the player choose one of some items, under a title, and can be waited for.</summary>
     public static Func<Action<InventoryListResponsePacket.Bag?>, InventoryListResponsePacket.Bag[], string, object> chooseItem { get; set; } = null!;
 
+    bool _isAside;
+
     protected override int constWaitTime => constants.deathWaitSec;
 
     protected override void Init()
@@ -17,9 +19,18 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
         ShowButtons(ReviveDialogUI11, () => StartTask(ItemBuyButtonTask()), ReviveDialogUI3, () => StartTask(ReturnButtonTask()));
     }
 
+    // Who is raised by a friend while he still chooses has nothing left to choose.
+    protected override void OnUpdate()
+    {
+        if (_isAside && !PlayerController.inst.isDead)
+            UIManager.inst.AllUIDelete();
+        base.OnUpdate();
+    }
+
     // It only steps out of sight: its tasks go on.
     void SetDialogVisible(bool visible)
     {
+        _isAside = !visible;
         UIManager.MainUIVisible = visible;
         UIUtil.Visible(dialog, visible);
     }
