@@ -41,11 +41,8 @@ public sealed class CharacterDesk : Feature
             result = server.Characters.Of(session.Account!).Concat(server.Characters.DeletedOf(session.Account!))
                 .Any(character => character.Achievements.Contains(server.Tables.constData.tutorialClearAchieveNo)),
         }));
-        On<CharaChangeRequest>((session, request) =>
-        {
-            if (server.Characters.Find(session.Account!, request.playerNo) is not null)
-                Choose(session.Account!, request.playerNo);
-        });
+        // Whoever was deleted meanwhile does not come back as somebody else.
+        On<CharaChangeRequest>((session, request) => Choose(session.Account!, server.Characters.Find(session.Account!, request.playerNo)?.No ?? 0));
     }
 
     /// <summary>A character is being deleted. Whatever it belongs to lets it go, inside of the change; if it comes back, it comes without that.</summary>
