@@ -68,9 +68,10 @@ public static class CharaGenderNameChange
             yield return Tell(GetStringTable(ChangeGenderUI6, item.itemElement!.jpName));
             yield break;
         }
-        yield return Tell(GetStringTable(CharaGenderNameChangeUI3));
+        // The talk ends with the line, and the new body would stay unknown here.
         ChangeGenderController.TakeBody(body);
         dest(true);
+        yield return Tell(GetStringTable(CharaGenderNameChangeUI3));
     }
 
     static IEnumerator ChangeNameExec(Bag item)
