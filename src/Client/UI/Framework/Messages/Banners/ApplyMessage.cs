@@ -52,11 +52,15 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         if (info.type != TYPE.QUEST && UIManager.inst.Exists())
         {
-            UIManager.inst.AllUIDelete();
-            for (var i = 0; i < Farewell; i++)
-                yield return null;
             var end = Clock.Now + LongFarewell;
-            yield return new Until(() => !NPCController.isMeeting || Clock.Now > end);
+            do
+            {
+                // Some people ask the next question when one has gone.
+                UIManager.inst.AllUIDelete();
+                for (var i = 0; i < Farewell; i++)
+                    yield return null;
+            }
+            while (NPCController.isMeeting && Clock.Now < end);
             // The player may have fallen, or gone elsewhere.
             if (!IsPermit())
                 yield break;
