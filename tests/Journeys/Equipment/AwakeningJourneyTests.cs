@@ -204,15 +204,28 @@ public sealed class AwakeningJourneyTests : BagJourney
     [Fact]
     public void TheBagGivesAWornBladeAnElementAsWell()
     {
-        const int EmberStone = 1043011;
+        const int EmberStone = 1043011, DeepEmberStone = 1043031, Lid = 3062121, Hat = 3010021;
         EnterField();
         Settle();
         BeFarAlong();
+        foreach (var (part, no) in new[] { (EquipParts.Left, Lid), (EquipParts.Head, Hat) })
+        {
+            Give(no, 1);
+            Me.Worn[part] = OnServer!.Bag.Free(no)[0].Uid;
+        }
+        foreach (var uid in Me.Worn.Where(worn => worn.Key != EquipParts.Right).Select(worn => worn.Value))
+        {
+            var item = Server.Items.Find(Me, uid)!;
+            item.ElementItem = DeepEmberStone;
+            Server.Items.Save(item);
+        }
         Give(EmberStone, 1);
         OpenBag();
         CommandBehindMore(Blade, "Give it an element");
         Click(Window<EquipAssignAttributeContentView>().decideButton);
+        // All else burns hotter, so that the two do not add up.
         Assert.Contains("Fire★1", Dialog<YesNoDialog>().messageText.Value);
+        Assert.DoesNotContain("All that you wear", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
         Until(() => Worn.ElementItem == EmberStone && Scenes.FindComponent<EquipAssignAttributeContentView>() is null, "the bag again", seconds: 20);
         Leave();

@@ -38,10 +38,9 @@ public sealed class AssignAttributeController : AttributeWindowController
             worn[EquipParts.Left] = weapon;
         if (!body.All(worn.ContainsKey))
             return [];
-        var kinds = Array.ConvertAll(body, part => CommonUtilBase.GetElementLevel1(worn[part]));
-        var changed = Array.ConvertAll(body,
-            part => worn[part].itemUniqueNo == target.itemUniqueNo ? CommonUtilBase.GetElementLevel1(given) : CommonUtilBase.GetElementLevel1(worn[part]));
-        return (IsUniform(kinds), IsUniform(changed)) switch
+        var elements = Array.ConvertAll(body, part => CommonUtilBase.GetElementTypeByBuffItem(worn[part].element));
+        var changed = Array.ConvertAll(body, part => worn[part].itemUniqueNo == target.itemUniqueNo ? given : CommonUtilBase.GetElementTypeByBuffItem(worn[part].element));
+        return (IsUniform(elements), IsUniform(changed)) switch
         {
             (false, true) => [Text(ElementGranrUI20)],
             (true, false) => [Text(ElementGranrUI19)],
@@ -49,6 +48,6 @@ public sealed class AssignAttributeController : AttributeWindowController
         };
     }
 
-    // Without any element there is none to be lost.
-    static bool IsUniform(int[] kinds) => kinds[0] > 0 && kinds.Distinct().Count() == 1;
+    // Only the same element in the same strength takes effect. Without any element there is none to be lost.
+    static bool IsUniform(ElementType[] elements) => elements[0] != ElementType.Unattributed1 && elements.Distinct().Count() == 1;
 }
