@@ -178,8 +178,8 @@ public sealed class JobsTests
             Assert.Equal(GAMEAPIRESULT_OK, Open(job));
             character.JobExp = 700;
             Assert.Equal(GAMEAPIRESULT_OK, Take(job));
-            // From the fourth job on nobody comes back for what is left.
-            Assert.Equal(job >= line[3] ? 700 : 0, character.JobExp);
+            // From the fourth job on nobody comes back for what is left, there or in the jobs before.
+            Assert.Equal(job < line[3] ? 0 : job == line[3] ? 2100 : 700, character.JobExp);
             Assert.All(setting.unlockItemDict.Keys, item => Assert.Empty(player.Bag.Free(item)));
         }
         Assert.Contains(tables.skillTreeNodeList.Find(line[^1])[0].skillItemNo, skills.AtHand(character));

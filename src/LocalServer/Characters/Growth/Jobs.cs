@@ -60,11 +60,18 @@ public sealed class Jobs : Feature
     /// <summary>Changes the job and tells how much the new one cannot wear.</summary>
     int Change(Character character, int no)
     {
-        // What is left of a job to which nobody comes back goes into the next one.
-        var gathered = JobChangeUtil.CheckJobRankChange(Find(no)!, Find(character.Job)!) ? 0 : character.JobExp;
-        Record(character, character.Job).Exp = character.JobExp - gathered;
+        var next = Record(character, no);
+        Record(character, character.Job).Exp = character.JobExp;
+        // What is left of jobs to which nobody comes back goes into the next one.
+        foreach (var (left, record) in character.Jobs)
+        {
+            if (left == no || Find(left) is { } job && JobChangeUtil.CheckJobRankChange(Find(no)!, job))
+                continue;
+            next.Exp += record.Exp;
+            record.Exp = 0;
+        }
         character.Job = no;
-        character.JobExp = Record(character, no).Exp + gathered;
+        character.JobExp = next.Exp;
         var unfit = character.Worn.Where(worn => Server.Items.Find(character, worn.Value) is { } item
             && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, item, kind, Server) is not null).ToArray();
         foreach (var (_, uid) in unfit)
