@@ -154,6 +154,8 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
             yield return Text(EquipEvolutionMainUI26);
         if (recipe.isResetRandomStatus)
             yield return Text(EquipEvolutionMainUI25);
+        if (item.element > 0 && product?.IsElementFixEquip() == true)
+            yield return StringTable.ElementGivesWay;
         if (Constants.enableEvolutionItemBuildLvReset && Text(EquipEvolutionMainUI28) is { Length: > 0 } lower
             && product?.upgMaxLv < recipe.createMaterialInfos[0].item_level)
             yield return $"{lower}(Lv{recipe.createMaterialInfos[0].item_level} -> {product.upgMaxLv})";
