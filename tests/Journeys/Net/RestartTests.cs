@@ -34,19 +34,34 @@ public sealed class RestartTests : FieldJourney
         var kept = Kept;
         var place = Own.Transform.Position;
 
+        KillUntil(() => Messages.Count > 0 && IsPlaying, "the meadow again");
+        Assert.Equal([StringTable.SystemUI8], Messages);
+        Assert.Equal(kept, Kept);
+        Assert.InRange(Vector3.Distance(place, Own.Transform.Position), 0, 15);
+    }
+
+    [Fact]
+    public void AServerThatIsKilledDuringAPortalEndsNoGame()
+    {
+        EnterField();
+        CommonApi.MapChange(Meadow);
+        Until(() => !Net.isAuthLogin, "the portal");
+        KillUntil(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Assert.Empty(Messages);
+    }
+
+    // The player is quicker than the server, which needs a moment to start.
+    void KillUntil(Func<bool> isSo, string what)
+    {
         _process.Kill();
-        // The player is quicker than the server, which needs a moment to start.
         var again = new System.Threading.Thread(() =>
         {
             System.Threading.Thread.Sleep(1000);
             _process.StartAgain();
         });
         again.Start();
-        Until(() => Messages.Count > 0 && IsPlaying, "the meadow again");
+        Until(isSo, what);
         again.Join();
-        Assert.Equal([StringTable.SystemUI8], Messages);
-        Assert.Equal(kept, Kept);
-        Assert.InRange(Vector3.Distance(place, Own.Transform.Position), 0, 15);
     }
 
     // Goes to the nearest monster and strikes it once a second.

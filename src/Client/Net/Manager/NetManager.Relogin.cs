@@ -70,7 +70,7 @@ public partial class NetManager
         instRoomAuthorityPlayerNo = GameSystem.inst.Exists() ? GameSystem.inst.dungeonController?.authorityPlayer ?? 0 : 0;
         // Who was still on the way from the title is not known here yet.
         return StartLogin(arriving is { } login
-            ? login with { isCheckAppVersion = true, skipBackTitle = skipBackTitle }
+            ? login with { isCheckAppVersion = true, roomNo = 0, skipBackTitle = skipBackTitle }
             : new(null, in_isLogin, isTitleLogin: false, channelNo, mapNo: 0, isAvaUpdate, isCheckAppVersion: true, skipBackTitle: skipBackTitle));
     }
 
@@ -100,8 +100,8 @@ public partial class NetManager
         ReloginStart(in_isLogin: !isPvp, isAvaUpdate: !isPvp);
     }
 
-    // Players are quicker than a fallen server, which needs a moment to start again.
-    IEnumerator AwaitServer()
+    /// <summary>Players are quicker than a fallen server, which needs a moment to start again.</summary>
+    internal IEnumerator AwaitServer()
     {
         if (hostAndPort is not { host: { } host, port: var port })
             yield break;

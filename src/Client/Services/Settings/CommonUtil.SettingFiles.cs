@@ -41,11 +41,18 @@ public partial class CommonUtil
     {
         var isDone = false;
         var error = (string?)null;
-        yield return download((isSuccess, fetching, reading) => (isDone, error) = (isSuccess, fetching ?? reading));
+        yield return Try();
+        if (!isDone)
+        {
+            yield return NetManager.inst.AwaitServer();
+            yield return Try();
+        }
         if (isDone)
             yield break;
         DeleteConnectDialog();
         yield return ShowErrorDialogAndQuit(StringTable.SystemUI12, error);
+
+        IEnumerator Try() => download((isSuccess, fetching, reading) => (isDone, error) = (isSuccess, fetching ?? reading));
     }
 
     // What cannot be read changes nothing.

@@ -18,7 +18,12 @@ public abstract class XMLSettingServiceAbstract<T> : HttpServiceAbstract where T
         if (!isLoaded || isForceUpdate)
         {
             T? read = null;
-            yield return SendGetRequest(request => read = Read(request), url);
+            yield return Fetch();
+            if (read is null)
+            {
+                yield return NetManager.inst?.AwaitServer();
+                yield return Fetch();
+            }
             if (read is null)
             {
                 yield return CommonApiBase.MessageBoxTask(StringTable.LoginUI_Error);
@@ -27,6 +32,8 @@ public abstract class XMLSettingServiceAbstract<T> : HttpServiceAbstract where T
             }
             setting = read!;
             isLoaded = true;
+
+            IEnumerator Fetch() => SendGetRequest(request => read = Read(request), url);
         }
         callback?.Invoke(true);
     }
