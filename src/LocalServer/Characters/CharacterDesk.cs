@@ -107,7 +107,7 @@ public sealed class CharacterDesk : Feature
         var isNameless = name.Length == 0 && account.MadeCharacters == 0 && Server.Tables.constData.enableAutoCreateFirstChara;
         if (isNameless)
             name = NameLike("Newcomer", Server);
-        if (!IsName(name, Server))
+        if (!IsForPlayers(name, Server))
             return (ChrAddResponsePacket.ChrAddResult.NAME_FAILED, 0);
         if (IsTaken(name))
             return (ChrAddResponsePacket.ChrAddResult.NAME_EXIST, 0);
@@ -180,7 +180,7 @@ public sealed class CharacterDesk : Feature
     {
         if (Server.Characters.Find(account, no) is not { NeedsName: true } character)
             return ServerApiResult.GAMEAPIRESULT_FAIL;
-        if (!IsName(name, Server) || IsTaken(name, character))
+        if (!IsForPlayers(name, Server) || IsTaken(name, character))
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
         character.Name = name;
         character.NeedsName = false;
@@ -203,11 +203,13 @@ public sealed class CharacterDesk : Feature
     {
         var (english, japanese) = Server.Names.Of("NPCs", person.npcNo, 1, person.name);
         return AreAlike(name, english) || AreAlike(name, japanese);
-    }) || Spelled(name).StartsWith(OfStaff, StringComparison.Ordinal);
+    });
 
     /// <summary>Whether players could take one name for the other: the size and width of letters make no difference, nor does what cannot be seen.</summary>
     internal static bool AreAlike(string name, string other) =>
         CultureInfo.InvariantCulture.CompareInfo.Compare(Plain(name), Plain(other), CompareOptions.None) == 0;
+
+    internal static bool IsForPlayers(string name, Server server) => IsName(name, server) && !Spelled(name).StartsWith(OfStaff, StringComparison.Ordinal);
 
     // What makes no difference between names cannot be seen in them either.
     internal static bool IsName(string name, Server server) =>

@@ -39,7 +39,7 @@ public sealed class Identity : Feature
             return GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET;
         if (name == character.Name)
             return GAMEAPIRESULT_CHANGENAME_SAME_NAME;
-        if (!CharacterDesk.IsName(name, Server))
+        if (!CharacterDesk.IsForPlayers(name, Server))
             return GAMEAPIRESULT_CHANGENAME_INVALID_NAME;
         if (Server.Get<CharacterDesk>().IsTaken(name, character))
             return GAMEAPIRESULT_CHANGENAME_DUPLICATE_NAME;

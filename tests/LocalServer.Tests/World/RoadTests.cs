@@ -100,11 +100,11 @@ public sealed class RoadTests : ServerTest
         var no = other.Create("Rowan");
 
         using var player = Peer.SignedIn(running);
-        // Newcomers do as the people of the islands tell them, and the staff.
-        foreach (var taken in (string[])["rowan", "\uff32\uff4f\uff57\uff41\uff4e", "delve", "\uff24\uff45\uff4c\uff56\uff45", "GMork", "\uff27\uff2dork"])
+        // Newcomers do as the people of the islands tell them.
+        foreach (var taken in (string[])["rowan", "\uff32\uff4f\uff57\uff41\uff4e", "delve", "\uff24\uff45\uff4c\uff56\uff45"])
             Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Add(taken));
-        foreach (var unseen in (string[])["\u200b", "Ro\u200bwan", "Rowan\u3164", "Rowan\ufff0", "Rowan\uffff"])
-            Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add(unseen));
+        foreach (var unfit in (string[])["GMork", "\uff27\uff2dork", "\u200b", "Ro\u200bwan", "Rowan\u3164", "Rowan\ufff0", "Rowan\uffff"])
+            Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add(unfit));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add("Mrrude"));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add("a b"));
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add(new('a', 17)));
