@@ -132,9 +132,10 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         var corners = _routes.Find(from, to, around);
         if (portals is null || _routes.IsComplete)
             return corners;
-        var gap = _routes.Gap;
+        var (gap, isUnfinished) = (_routes.Gap, _routes.IsUnfinished);
         corners = _routes.Find(from, to, bodies());
-        return gap > _routes.Gap + ArrivalDistance ? corners : _routes.Find(from, to, around);
+        // After a search that has not ended, the next one gets nearer only because it knows more.
+        return gap > _routes.Gap + ArrivalDistance && (_routes.IsComplete || !isUnfinished) ? corners : _routes.Find(from, to, around);
     }
 
     void Progress(float nearest)
