@@ -95,7 +95,7 @@ Console.WriteLine($"{ServerNews.Listening}{server.Address}");
 WorldCopy.Take(server, options.Data);
 var last = watch.Elapsed;
 var lastUse = last;
-while (server.HasSessions || server.IsInUse && !world.IsWantedAtOnce || !world.IsWanted && !(System.Threading.Volatile.Read(ref isLeft) && last - lastUse > Farewell && !world.HasGuests))
+while (server.HasSessions || server.IsInUse && !world.IsWantedAtOnce && !IsAlone() || !world.IsWanted && !(last - lastUse > Farewell && IsAlone()))
 {
     System.Threading.Thread.Sleep(5);
     var now = watch.Elapsed;
@@ -106,5 +106,8 @@ while (server.HasSessions || server.IsInUse && !world.IsWantedAtOnce || !world.I
         lastUse = now;
 }
 return 0;
+
+// Without a game nobody who lost his line comes back, except by a new start.
+bool IsAlone() => System.Threading.Volatile.Read(ref isLeft) && !world.HasGuests;
 
 static void Ignore(PosixSignalContext signal) => signal.Cancel = true;
