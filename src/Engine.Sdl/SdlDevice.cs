@@ -47,6 +47,9 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
         KeyMap.FindPlace(american) is var place && KeyMap.Find(place, SDL_GetKeyFromScancode(place, SDL_Keymod.SDL_KMOD_NONE, true)) is not KeyCode.None and var key
             ? key : american;
 
+    public override string? SignBesideOne =>
+        (int)SDL_GetKeyFromScancode(SDL_Scancode.SDL_SCANCODE_GRAVE, SDL_Keymod.SDL_KMOD_NONE, true) is > ' ' and < char.MaxValue and var sign ? $"{(char)sign}" : null;
+
     public override void GiveBackMemory(bool isSeen)
     {
         if (isSeen)

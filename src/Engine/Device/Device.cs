@@ -33,6 +33,9 @@ public class Device
     /// <summary>What stands on the key that lies where an American keyboard has this one.</summary>
     public virtual KeyCode KeyAt(KeyCode american) => american;
 
+    /// <summary>The sign on the key beside the 1, which has no number of its own on many keyboards; none if nothing stands there that it prints.</summary>
+    public virtual string? SignBesideOne => null;
+
     /// <summary>Name and version of the operating system.</summary>
     public string SystemName => RuntimeInformation.OSDescription;
 

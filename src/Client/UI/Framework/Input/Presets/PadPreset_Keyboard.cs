@@ -63,7 +63,7 @@ public sealed class PadPreset_Keyboard : PadPreset
     // As it stands on the keys. Signs and digits bear the numbers of ASCII.
     protected override string? GetKeyName(KeyCode key) => key switch
     {
-        KeyCode.BackQuote => StringTable.KeyBesideOne,
+        KeyCode.BackQuote => Device.Main.SignBesideOne ?? StringTable.KeyBesideOne,
         > KeyCode.Space and < KeyCode.BackQuote => $"{(char)key}",
         KeyCode.Return => "Enter",
         KeyCode.Escape => "Esc",
