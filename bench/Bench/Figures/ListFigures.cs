@@ -73,8 +73,7 @@ static class ListFigures
                 ItemListContentView single => (single.itemList, single.SearchInputField, single.SortDropDown),
                 _ => throw new InvalidOperationException($"{name}: no list opens. {string.Join(' ', Messages)}"),
             };
-            if (list.displayItemUniqueNoCount < Count)
-                throw new InvalidOperationException($"{name}: only {list.displayItemUniqueNoCount} things are listed.");
+            Until(() => list.displayItemUniqueNoCount >= Count, $"{Count} things in the list: {name}", seconds: 10);
             var things = list.displayItemUniqueNoList.ToArray();
             Frames[name] = new[]
             {

@@ -86,7 +86,7 @@ public partial class PlayerController
         if (isAnyAction)
             _way.Wait();
         var direction = _way.Next(Transform.Position);
-        bar.jump |= hidenJumpSkillButton is not { notUseButton: true } && _way.NeedsJump(Transform.Position);
+        bar.jump |= _way.NeedsJump(Transform.Position) && hidenJumpSkillButton is not { notUseButton: true };
         return direction;
     }
 }
