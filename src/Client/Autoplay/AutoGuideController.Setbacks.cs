@@ -1,6 +1,6 @@
 namespace Morvik.AutoGuide;
 
-// Where fights go badly it looks for weaker foes, until the next level.
+// Where fights go badly it looks for weaker foes, until the next level or until the player sends it on.
 public partial class AutoGuideController
 {
     /// <summary>How many levels weaker the foes are that it looks for after each setback.</summary>

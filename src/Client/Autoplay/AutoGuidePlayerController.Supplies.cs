@@ -38,7 +38,7 @@ public partial class AutoGuidePlayerController
     public static bool Drinks(int itemNo) =>
         SceneManager.inst.autoPlayConfig.isUsePotionInBag || ShortCutManager.m_inst?.normalShortcut.GetRegistedItemInstance(itemNo) is not null;
 
-    /// <summary>Notes what came of buying some. After a refusal, as of a full bag, it asks again on the next level.</summary>
+    /// <summary>Notes what came of buying some. After a refusal it asks again on the next level, with room in the bag, or when sent on by hand.</summary>
     public void NoteTea(bool isBought)
     {
         lacksTea = false;

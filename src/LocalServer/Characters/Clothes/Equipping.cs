@@ -32,7 +32,7 @@ public sealed class Equipping : Feature
         server.Get<Bonuses>().Add((character, sum) => Wardrobe.AddTo(sum, character, server));
     }
 
-    /// <summary>Whether somebody may change his equipment where he is. Costumes he may change anywhere.</summary>
+    /// <summary>Whether somebody may change what makes him strong where he is: gear, cases and pets. Costumes he may change anywhere.</summary>
     public static bool MayChange(Player player) => player.Field.Room is not { KeepsEquipment: true };
 
     // Some clients name the set that is in use, counted from 0, and others none: all of them mean what is worn now.

@@ -37,7 +37,7 @@ public static class ElementFlows
         }
     }
 
-    /// <summary>Whether sparks do nothing in the field where the player is.</summary>
+    /// <summary>Whether sparks do nothing in the field where the player is, or everybody stays as he came there.</summary>
     internal static bool IsForbiddenHere => SceneManager.inst is { isStatusRestrictField: true } or { currentFieldStatus.pyroxeneDisabled: true };
 
     internal static IEnumerator TellForbidden()

@@ -5,8 +5,10 @@ namespace Equip;
 /// <summary>The rules of awakening. The server applies the same ones, with its own tables.</summary>
 public static class EquipArousalUtil
 {
-    /// <summary>Whether an item can be awakened at all. Where that is no case of its own, only what evolves or has evolved can; and only that can be refined
-    /// and brought past its limit.</summary>
+    /// <summary>
+    /// Whether an item can be awakened at all. Where that is no case of its own, only what evolves or has evolved can; and only that can be refined
+    /// and brought past its limit.
+    /// </summary>
     public static bool IsPossible(ItemElement item) => item is { isArousalPossibleEquipType: true, defaultArousalCount: 0 }
         && (item.tables.constData.enableSplitEquipSpecialUpgrade || item.tables.clientRecipesData.IsExistSameGroup(item.itemNo));
 

@@ -2,7 +2,7 @@ namespace GELM.OfficialTournament;
 
 public enum TournamentState { BeforeHolding, BegoreQualify, InQualify, BeforeFinal, InFinal, AfterHolding }
 
-// How far the tournament is, by the time that last came from the server.
+// How far the tournament is, by the server's time.
 public abstract partial class TournamentData
 {
     public DateTime currentSeverTime => SceneManager.serverTimeManager.EmulationTime;
