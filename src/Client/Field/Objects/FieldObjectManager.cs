@@ -68,7 +68,14 @@ public sealed class FieldObjectManager
 
     void Update(DateTime now)
     {
-        Remove(thing => thing.element.IsPastEndTime(now));
+        for (var i = fieldObjectList.Count - 1; i >= 0; i--)
+        {
+            if (fieldObjectList[i] is { } thing && thing.element.IsPastEndTime(now))
+            {
+                fieldObjectList.RemoveAt(i);
+                thing.Delete();
+            }
+        }
         for (var i = mightObjectList.Count - 1; i >= 0; i--)
         {
             var waiting = mightObjectList[i];
