@@ -56,9 +56,9 @@ public sealed class Presence(Server server)
             Leave(other);
         var isNew = !_visitors.TryGetValue(character.No, out var visitor);
         visitor ??= _visitors[character.No] = new(character);
-        if (visitor.Last is { } before)
-            player.GoOnAfter(before, server.Time);
-        visitor.Player = visitor.Last = player;
+        if (!isNew)
+            player.GoOnAfter(character.Last!, server.Time);
+        visitor.Player = character.Last = player;
         if (isNew)
             Came?.Invoke(character);
     }
@@ -85,10 +85,10 @@ public sealed class Presence(Server server)
     }
 
     /// <summary>Whether somebody who lost his seat is still there, and has no other one.</summary>
-    public bool Awaits(Player player) => _visitors.TryGetValue(player.Character.No, out var visitor) && visitor.Player is null && visitor.Last == player;
+    public bool Awaits(Player player) => _visitors.TryGetValue(player.Character.No, out var visitor) && visitor.Player is null && player.Character.Last == player;
 
     /// <summary>Where somebody was last, if he is still there.</summary>
-    public Field? LastField(Character character) => _visitors.GetValueOrDefault(character.No)?.Last?.Field;
+    public Field? LastField(Character character) => IsThere(character.No) ? character.Last!.Field : null;
 
     /// <summary>A character does not come back for now.</summary>
     public void Leave(Character character)
@@ -116,9 +116,6 @@ public sealed class Presence(Server server)
     {
         public Character Character => character;
         public Player? Player { get; set; }
-
-        /// <summary>The same, or who it was on its last seat.</summary>
-        public Player? Last { get; set; }
         public double Seen { get; set; }
         public List<ResponsePacket> Kept { get; } = [];
     }

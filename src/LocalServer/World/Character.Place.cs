@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace LocalServer;
 
 public sealed partial class Character
@@ -15,4 +17,7 @@ public sealed partial class Character
 
     /// <summary>The town that it left last, and by which entrance. After a fall it wakes up there.</summary>
     public int Town, TownEntrance;
+
+    /// <summary>Who it is in its field, or was in the last one; none if nobody has played it since the server began.</summary>
+    [JsonIgnore] public Player? Last;
 }

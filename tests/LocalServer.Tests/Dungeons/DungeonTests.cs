@@ -32,8 +32,6 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     {
         var leader = Arrive("Rowan", 20);
         var friend = Arrive("Suli", 20);
-        foreach (var peer in new[] { leader, friend })
-            peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, DampDoor));
         Assert.Equal(GAMEAPIRESULT_OK, Make(leader, Wash));
         var room = Assert.IsType<DungeonRoom>(Server.Get<Rooms>().Open.Single());
         Assert.Equal(GAMEAPIRESULT_OK, friend.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result);
@@ -150,6 +148,43 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         friend.Dispose();
     }
 
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(0, 61, true)]
+    [InlineData(61, 0, true)]
+    public void WhoeverLostTheLineHasHisPrizeOnceAlsoIfTheServerEndsBeforeHeIsBack(int secondsBefore, int secondsAfter, bool isCrash)
+    {
+        var (leader, friend, _) = FightInTheWash();
+        friend.Dispose();
+        Wait(secondsBefore);
+        Clear(leader);
+        Touch(ref leader, 2);
+        Clear(leader);
+        Touch(ref leader, 4);
+        Clear(leader);
+        Wait(secondsAfter);
+        if (isCrash)
+            running.Kill();
+        else
+            running.Restart();
+        for (var i = 0; i < 2; i++)
+        {
+            Back(ref friend, isLost: true);
+            Assert.Equal(3, Count(friend, LastingBubble));
+        }
+        leader.Dispose();
+        friend.Dispose();
+
+        void Wait(int seconds)
+        {
+            for (; seconds > 0; seconds--)
+            {
+                Pass(1);
+                leader.Send(new CommandRequestPacket("GetSrvTime"));
+            }
+        }
+    }
+
     [Fact]
     public void WhoHasBeenThroughSendsForWhatLiesThere()
     {
@@ -177,6 +212,8 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Player(peer).Character.Level = level;
         Travel.Send(Player(peer), new Place(Underloom, 0, new(0, 0, 9), 0));
         Back(ref peer);
+        // Prizes are for those who have been told of the dungeons.
+        peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, DampDoor));
         return peer;
     }
 

@@ -45,8 +45,9 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         });
         Finish(raid.reward_time);
         Server.Get<Raids>().TellOfEnd(this, isWon: true);
-        foreach (var helper in helpers.Where(helper => !IsInside(helper)))
-            Server.Get<Rooms>().WhenThere(helper, Server.Get<Raids>().SendOn);
+        // Whoever is on his way gets it where he arrives.
+        foreach (var player in Server.World.Players.Where(player => player.IsReady))
+            Server.Get<Raids>().SendOn(player);
     }
 
     // Whoever has taken a place elsewhere meanwhile has helped all the same.

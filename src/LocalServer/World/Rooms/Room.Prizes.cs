@@ -7,7 +7,8 @@ public partial class Room
     protected bool HasPart(Seat seat) => IsInside(seat.Character) || seat.Deaths > 0;
 
     /// <summary>
-    /// Gives somebody what he has earned: now, or in whichever field he comes back after a lost line. A fault with him takes nothing from others.
+    /// Gives somebody what he has earned: now, or in whichever field he comes back after a lost line. If he stays away, he finds it when he plays again.
+    /// A fault with him takes nothing from others.
     /// </summary>
     protected void Reward(Character character, Action<Player> reward) => Server.Get<Rooms>().WhenThere(character, player =>
     {

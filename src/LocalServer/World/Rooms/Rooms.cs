@@ -57,9 +57,9 @@ public sealed class Rooms : Feature
         server.Presence.Arrived += player =>
         {
             player.Field.Room?.OnArrive(player);
-            if (_waiting.Remove(player.Character, out var actions))
-                actions(player);
+            StopWaitingFor(player.Character);
         };
+        server.Presence.Left += StopWaitingFor;
         server.Get<CharacterDesk>().Deleting += character => Of(character)?.Leave(character);
         // After a crash nobody knows how far the room had come for which somebody has paid.
         server.Presence.Came += character =>
@@ -69,18 +69,27 @@ public sealed class Rooms : Feature
         };
     }
 
-    /// <summary>Does something with somebody, as soon as he is in a field and takes news.</summary>
+    /// <summary>
+    /// Does something with somebody, as soon as he is in a field and takes news. If he stays away, or the world ends before, it is done with who he was last.
+    /// </summary>
     public void WhenThere(Character character, Action<Player> action)
     {
-        if (Server.World.Find(character.No) is { IsReady: true } player)
-            action(player);
-        else
-            _waiting[character] = _waiting.GetValueOrDefault(character) + action;
+        _waiting[character] = _waiting.GetValueOrDefault(character) + action;
+        if (!Server.Presence.IsThere(character.No) || Server.World.Find(character.No) is { IsReady: true })
+            StopWaitingFor(character);
+    }
+
+    void StopWaitingFor(Character character)
+    {
+        if (_waiting.Remove(character, out var actions))
+            actions(character.Last!);
     }
 
     /// <summary>All rooms end with the world. What the disk does not take is settled when the player comes again.</summary>
     public void EndWithWorld()
     {
+        foreach (var character in _waiting.Keys)
+            StopWaitingFor(character);
         foreach (var room in _rooms)
         {
             try
