@@ -9,6 +9,8 @@ public sealed class PartyJourneyTests : FieldJourney
     public PartyJourneyTests() => EnterField();
 
     static PartyManager Party => PartyManager.inst!;
+    static List<FriendManager.ApplyInfo> Questions => FriendManager.m_inst!.GetApplyList(FriendManager.ApplyKind.Party);
+    List<int> Members => Server.Get<Parties>().Of(OnServer!.Character)!.Members;
 
     [Fact]
     public void ARecruitAboveALeadersHeadLeadsIntoHisParty()
@@ -73,7 +75,7 @@ public sealed class PartyJourneyTests : FieldJourney
 
         // The other way round: the question is found, and answered with yes.
         suli.Send(new PartyInviteAskRequest(Own.playerNo, "Come along!"));
-        Until(() => FriendManager.m_inst!.GetApplyList(FriendManager.ApplyKind.Party).Count == 1, "a question", seconds: 5);
+        Until(() => Questions.Count == 1, "a question", seconds: 5);
         Until(() => IsFree, "the field", seconds: 5);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.APPLY);
         Window<ApplyCheckContentView>();
@@ -88,6 +90,45 @@ public sealed class PartyJourneyTests : FieldJourney
         AnswerYes();
         Until(() => Server.Get<Parties>().Of(OnServer!.Character) is null, "a farewell", seconds: 5);
         Assert.Contains("You have left the party.", Messages);
+    }
+
+    [Fact]
+    public void APartyIsLeftOnlyForAnotherOneThatTakesThePlayer()
+    {
+        var suli = Invite("Suli");
+        Seen(suli);
+        Net.SendPacket(new PartyOrganizeRequest());
+        Until(() => Party.IsPartyAffiliation(), "an own party", seconds: 15);
+        suli.Send(new PartyInviteAskRequest(Own.playerNo, ""));
+        Until(() => Questions.Count == 1, "a question", seconds: 5);
+        Accept();
+        Click(Dialog<YesNoDialog>().noButton);
+        Leave();
+        Assert.Single(Questions);
+        Assert.Equal([Own.playerNo], Members);
+        Accept();
+        AnswerYes();
+        Until(() => Party.IsPartyMember(suli.No) && Questions.Count == 0, "his party", seconds: 5);
+        Leave();
+
+        var bram = Invite("Bram");
+        bram.Send(new PartyChangeAcceptAllChannelRequest(true, 1, 1, 60, "Who dares?", "Kite", 0, 0, 1, 99999));
+        Until(() => IsFree && Scenes.FindComponent<PartyRecruitButton>() is { DispEnable: true }, "the recruit", seconds: 15);
+        Click(Scenes.FindComponent<PartyRecruitButton>()!);
+        Join("kite");
+        AnswerYes();
+        Until(() => Messages.Contains("That is not the password of this party."), "a refusal", seconds: 5);
+        Assert.Contains(suli.No, Members);
+        Join("Kite");
+        AnswerYes();
+        Until(() => Party.IsPartyMember(bram.No) && IsFree, "the other party", seconds: 5);
+
+        void Accept()
+        {
+            MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.APPLY);
+            Choose<Button>("Suli");
+            Click(Window<ApplyContentView>().YesButton);
+        }
     }
 
     [Fact]

@@ -13,10 +13,11 @@ static class RoomEntry
     /// <param name="dest">Gets the answer.</param>
     /// <param name="question">What is asked.</param>
     /// <param name="uid">The room into which he would go; 0 for a new one.</param>
-    public static IEnumerator AskWithPlace(Action<bool> dest, string question, long uid = 0)
+    /// <param name="title">What stands above it.</param>
+    public static IEnumerator AskWithPlace(Action<bool> dest, string question, long uid = 0, string title = "")
     {
         yield return PlaceAtStake.Find(place => question += $"\n\n{place}", uid);
-        yield return YesNoDialog.Create(dest, question);
+        yield return YesNoDialog.Create(dest, title, question);
     }
 
     /// <summary>The change of field closes the window. A server that refuses says nothing; then the player reads of it and goes on here.</summary>

@@ -8,8 +8,6 @@ namespace GELM;
 /// <summary>Lists how the guild can live. Master and deputies choose one way for some days.</summary>
 public sealed class GuildWindowController_StyleList : GuildDataWindowController
 {
-    const string ChooseKey = "GuildWindowController_StyleList::Choose";
-
     GuildStyleEnableInfo[] enabled = [];
     GuildStyleStatusInfo[] known = [];
     int chosenNo;
@@ -33,8 +31,8 @@ public sealed class GuildWindowController_StyleList : GuildDataWindowController
         View.chooseButton.Object.Active = false;
         View.chooseButton.OnClick.Add(() =>
         {
-            if (!taskBlockGroup.isBlocking && GlobalResources.instance.guildStyleData.Find(chosenNo) is { } style)
-                StartTask(taskBlockGroup.Blocking(ChooseKey, () => Choose(style)));
+            if (GlobalResources.instance.guildStyleData.Find(chosenNo) is { } style)
+                StartTask(taskBlockGroup.Alone(() => Choose(style)));
         });
         StartTask(Load());
     }

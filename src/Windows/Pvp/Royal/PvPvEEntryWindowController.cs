@@ -45,9 +45,8 @@ public sealed class PvPvEEntryWindowController : Component
         }
         var isJoining = false;
         var isMixed = battle.mode == PvPvEBattleRoyalEventElement.Mode.PvPvE;
-        var question = PvEntryUtility.WithAloneHint(isMixed ? PvPvEBattleRoyal_StandardUI2 : PvPvEBattleRoyalUI2);
-        yield return PlaceAtStake.Find(place => question += $"\n\n{place}");
-        yield return YesNoDialog.Create(yes => isJoining = yes, StringTable.GetStringTable(isMixed ? PvPvEBattleRoyal_StandardUI1 : PvPvEBattleRoyalUI1), question);
+        yield return RoomEntry.AskWithPlace(yes => isJoining = yes, PvEntryUtility.WithAloneHint(isMixed ? PvPvEBattleRoyal_StandardUI2 : PvPvEBattleRoyalUI2),
+            title: StringTable.GetStringTable(isMixed ? PvPvEBattleRoyal_StandardUI1 : PvPvEBattleRoyalUI1));
         if (isJoining)
             OnClickJoinButton();
         else

@@ -9,7 +9,6 @@ namespace GELM;
 /// <summary>Shows a party that looks for members before the player joins it.</summary>
 public sealed partial class PartyJoinCheckController : FrameWindowController
 {
-    const string EntryKey = "PartyJoinCheckController::PartyEntryInternal";
     const float Patience = 7;
 
     public enum Category
@@ -70,7 +69,7 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
         if (page.passwordInputField.Placeholder is Text hint)
             hint.Value = GetStringTable(PartyPasswordInputUI2);
         page.okButtonText.Value = GetStringTable(PartyJoinCheckUI2);
-        page.okButton.OnClick.Add(() => StartTask(PartyEntryInternal(partyInfo, page.passwordInputField.Text)));
+        page.okButton.OnClick.Add(() => StartTask(taskBlockGroup.Alone(() => PartyEntryInternal(partyInfo, page.passwordInputField.Text))));
     }
 
     static bool CheckInspection(PartyAcceptInfo info) =>
@@ -78,58 +77,29 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
 
     IEnumerator PartyEntryInternal(PartyAcceptInfo info, string password)
     {
-        if (taskBlockGroup.CheckBlock(EntryKey))
+        if (!CheckInspection(info))
+        {
+            yield return OkDialog.Tell(PartyApplyUI6, PartyApplyUI14);
             yield break;
-        var result = GAMEAPIRESULT_FAIL;
-        var hasLeft = false;
-        using (taskBlockGroup.Block(EntryKey))
-        {
-            if (!CheckInspection(info))
-            {
-                yield return OkDialog.Tell(PartyApplyUI6, PartyApplyUI14);
-                yield break;
-            }
-            if (PartyManager.inst!.IsPartyAffiliation())
-            {
-                var isSure = false;
-                yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(Common_Confirm_Title), GetStringTable(ApplyPromptUI23));
-                if (!isSure)
-                    yield break;
-            }
-            yield return CommonUtilBase.WhileConnecting(PartyEntryTask(answer => result = answer, () => hasLeft = true, info, password));
-            if (result == GAMEAPIRESULT_INVAILD_PASSWORD)
-            {
-                yield return OkDialog.Tell(PartyPasswordInputUI5, PartyPasswordInputUI6);
-                yield break;
-            }
         }
-        yield return result == GAMEAPIRESULT_OK ? OkDialog.Tell(PartyApplyUI9, PartyApplyUI10) : OkDialog.Tell(PartyApplyUI11, PartyApplyUI12);
-        // A room of the old party is left with it.
-        if (hasLeft && QuestMapController.instance is { IsRescueable: false } room)
-            room.StartTask(room.CheckReturnEntrance());
-        ShutDown();
-    }
-
-    // The server looks at everything else first: the old party is left only for one that takes the player.
-    static IEnumerator PartyEntryTask(Action<ServerApiResult> dest, Action onLeft, PartyAcceptInfo info, string password)
-    {
-        var party = PartyManager.inst!;
-        var result = GAMEAPIRESULT_FAIL;
-        yield return Ask();
-        if (result == GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD)
+        var isSure = false;
+        yield return PartyEntry.Ask(isYes => isSure = isYes);
+        if (!isSure)
+            yield break;
+        var isKnown = true;
+        yield return PartyEntry.Enter(dest => NetManager.inst.ExchangePacket<PartyTakeupAllChannelResponse>(reply => dest(reply.result),
+            new PartyTakeupAllChannelRequest(info.seatNo, password, info.leader_no), Patience), result =>
         {
-            yield return party.PartySecede();
-            onLeft();
-            yield return Ask();
-        }
-        if (result == GAMEAPIRESULT_OK)
-        {
-            yield return party.GetPartyInfoExecCor();
-            yield return party.GetPartyAcceptInfoTask();
-        }
-        dest(result);
-
-        TaskHandle Ask() => NetManager.inst.ExchangePacket<PartyTakeupAllChannelResponse>(reply => result = reply.result,
-            new PartyTakeupAllChannelRequest(info.seatNo, password, info.leader_no), Patience);
+            isKnown = result != GAMEAPIRESULT_INVAILD_PASSWORD;
+            if (!isKnown)
+                return OkDialog.Tell(PartyPasswordInputUI5, PartyPasswordInputUI6);
+            if (result != GAMEAPIRESULT_OK)
+                return OkDialog.Tell(PartyApplyUI11, PartyApplyUI12);
+            PartyManager.inst!.GetPartyInfoExec();
+            PartyManager.inst.GetPartyAcceptInfo();
+            return OkDialog.Tell(PartyApplyUI9, PartyApplyUI10);
+        });
+        if (isKnown)
+            ShutDown();
     }
 }

@@ -35,42 +35,26 @@ public sealed class PartyReplyController : ApplyController
     protected override IEnumerator ReplyTask(bool isYes)
     {
         var party = PartyManager.inst!;
-        var result = GAMEAPIRESULT_FAIL;
-        var hasLeft = false;
         if (party.IsPartyMember(apply.playerNo))
         {
             yield return OkDialog.Tell(title, ApplyPromptUI15, Markup.Escape(apply.name));
             yield break;
         }
-        if (isYes && party.IsPartyAffiliation())
+        if (isYes)
+            yield return PartyEntry.Ask(isSure => isUpdate = isSure);
+        if (!isUpdate)
+            yield break;
+        yield return PartyEntry.Enter(dest => CommonApi.AnswerPartyInviteStart(dest, apply.playerNo, isYes), result =>
         {
-            yield return YesNoDialog.Create(isSure => isUpdate = isSure, GetStringTable(Common_Confirm_Title), GetStringTable(ApplyPromptUI23));
-            if (!isUpdate)
-                yield break;
-        }
-        yield return CommonUtilBase.WhileConnecting(Answer());
-        if (result == GAMEAPIRESULT_OK && isYes)
-        {
-            party.PartyReset();
-            party.GetPartyInfoExec();
-        }
-        yield return result == GAMEAPIRESULT_OK
-            ? OkDialog.Tell(title, isYes ? ApplyPromptUI9 : ApplyPromptUI10)
-            : OkDialog.Tell(ApplyPromptUI11, ApplyPromptUI12);
-        // A room of the old party is left with it.
-        if (hasLeft && QuestMapController.instance is { IsRescueable: false } room)
-            room.StartTask(room.CheckReturnEntrance());
-
-        // The server looks at everything else first: the old party is left only for one that takes the player.
-        IEnumerator Answer()
-        {
-            yield return CommonApi.AnswerPartyInviteStart(answer => result = answer, apply.playerNo, isYes);
-            if (result != GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD)
-                yield break;
-            yield return party.PartySecede();
-            hasLeft = true;
-            yield return CommonApi.AnswerPartyInviteStart(answer => result = answer, apply.playerNo, isYes);
-        }
+            if (result != GAMEAPIRESULT_OK)
+                return OkDialog.Tell(ApplyPromptUI11, ApplyPromptUI12);
+            if (isYes)
+            {
+                party.PartyReset();
+                party.GetPartyInfoExec();
+            }
+            return OkDialog.Tell(title, isYes ? ApplyPromptUI9 : ApplyPromptUI10);
+        });
     }
 
     IEnumerator ListMembers(ApplyContentView page)

@@ -196,9 +196,7 @@ public abstract class RoomContentViewController : TournamentPage
     IEnumerator Join(long uid)
     {
         var isGoing = false;
-        var question = GetStringTable(OfficialPvPRoomUI16);
-        yield return PlaceAtStake.Find(place => question += $"\n\n{place}", uid);
-        yield return YesNoDialog.Create(answer => isGoing = answer, GetStringTable(OfficialPvPRoomUI14), question);
+        yield return RoomEntry.AskWithPlace(answer => isGoing = answer, GetStringTable(OfficialPvPRoomUI16), uid, GetStringTable(OfficialPvPRoomUI14));
         if (!isGoing)
             yield break;
         var result = GAMEAPIRESULT_FAIL;
