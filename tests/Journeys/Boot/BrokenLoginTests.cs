@@ -58,6 +58,20 @@ public sealed class BrokenLoginTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverLosesTheLineAgainAndAgainChoosesHisCharacterAndGoesOn()
+    {
+        EnterField();
+        for (var losses = 0; losses < 4; losses++)
+        {
+            Until(() => IsPlaying, "the field again");
+            OnServer!.Session.End();
+            Until(() => !IsPlaying, "a lost line");
+        }
+        Until(() => IsOut, "the choice of characters", seconds: 30);
+        EnterField();
+    }
+
+    [Fact]
     public void AFaultOfTheGameLeadsBackToTheTitle()
     {
         EnterField();

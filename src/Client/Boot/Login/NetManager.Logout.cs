@@ -59,5 +59,7 @@ public partial class NetManager
         SetCharacterPosition(ParkingPlace, true);
         PlayerController.inst.playerCamera.Enabled = false;
         Array.Clear(reloginLastTimes);
+        // Whoever has lost the line too often is not on his way back any more.
+        reloginState = ReloginState.Observe;
     }
 }
