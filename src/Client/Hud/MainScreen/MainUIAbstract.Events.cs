@@ -70,9 +70,9 @@ public partial class MainUIAbstract
         Follow(Game.questData.onQuestProgress, progressPanel.OnUpdateTrackingQuest);
         Follow(Game.questData.onQuestAbort, progressPanel.OnUpdateTrackingQuest);
         // What was done in a window may have used up what a quest wants.
-        Follow(UIManager.inst.onMainUIVisiblityChanged, isSeen =>
+        FollowReturn(() =>
         {
-            if (isSeen && Game.questData.questInfoList.Exists(quest => quest is { acceptStatus: AcceptStatus.Accept, element.isTargetCollect: true }))
+            if (Game.questData.questInfoList.Exists(quest => quest is { acceptStatus: AcceptStatus.Accept, element.isTargetCollect: true }))
                 Game.questData.RecountItems();
         });
         Follow(progressPanel.onClickPanel, () =>
@@ -88,6 +88,19 @@ public partial class MainUIAbstract
         Follow(SceneManager.fieldObjectManager.onAdd, minimap.OnAddFieldObject);
         SceneManager.mobManager.onAddMonsterEvent += minimap.OnAddMob;
         AtEnd(() => SceneManager.mobManager.onAddMonsterEvent -= minimap.OnAddMob);
+    }
+
+    // A window and its page may both bring the screen back: it has come back once.
+    void FollowReturn(Action onReturn)
+    {
+        var wasSeen = UIManager.MainUIVisible;
+        Follow(UIManager.inst.onMainUIVisiblityChanged, isSeen =>
+        {
+            var isBack = isSeen && !wasSeen;
+            wasSeen = isSeen;
+            if (isBack)
+                onReturn();
+        });
     }
 
     void ShowStatus(PlayerStatus status, bool isNewSet)

@@ -17,9 +17,9 @@ public partial class MainUIAbstract
         Follow(bar.onChangeSlotNum, _controlPad.ChangeDispSkillButtons);
         Follow(_controlPad.touchScreen.onTap, TapField);
         // Many windows give things or take them, also those that lie on the bar.
-        Follow(UIManager.inst.onMainUIVisiblityChanged, isSeen =>
+        FollowReturn(() =>
         {
-            if (isSeen && NetManager.inst.isLogin)
+            if (NetManager.inst.isLogin)
                 bar.StartTask(bar.AllItemShortCutUpdate());
         });
     }
