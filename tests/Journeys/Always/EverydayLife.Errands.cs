@@ -98,9 +98,11 @@ public sealed partial class EverydayLife
         Settle();
     }
 
-    /// <summary>Opens a window of the main menu.</summary>
+    /// <summary>Opens a window of the main menu. Where others wait for a fight by their rules, some stay closed.</summary>
     void Look(MainMenuExec.UIManagerKind kind)
     {
+        if (!MainMenuExec.GetEnable(kind))
+            GoTo(Town);
         // News of the day may have come up.
         for (var end = Clock.Now + 10; !IsFree && Clock.Now < end;)
             Leave();

@@ -62,6 +62,14 @@ public sealed partial class EverydayLife
         Mine.Dp = null;
     }
 
+    /// <summary>Whoever still has a place in another room is asked first whether he means to lose it.</summary>
+    void GiveUpPlace()
+    {
+        Settle();
+        if (Scenes.FindComponent<YesNoDialog>()?.messageText.Value.EndsWith(StringTable.GoOnAllTheSame, StringComparison.Ordinal) is true)
+            AnswerYes();
+    }
+
     void FightOn(string where)
     {
         Until(() => Net.channelFieldNo > Home && IsPlaying, where);
@@ -112,10 +120,11 @@ public sealed partial class EverydayLife
     void PlayDrum()
     {
         BeReady();
+        Mine.ScoreRoomsOfDay = 0;
         Call("Tombola");
         Choose<FrameCategoryView>("Rooms");
         Click(Window<TotalPointRankingCreateContentView>().okButton);
-        Choose<Button>("Close");
+        GiveUpPlace();
         FightOn("the Small Drum");
     }
 
@@ -132,7 +141,14 @@ public sealed partial class EverydayLife
         BeReady();
         Call("Laurel");
         var friend = MeetRival();
+        // The league does without whoever has a place in a room that waits for its players, or has just run away from a fight.
+        if (Server.Get<Rooms>().Of(Mine) is { } room and not { IsPlaying: true, Terms.Maker: not null })
+        {
+            room.Leave(Mine);
+            Until(() => Server.Get<Rooms>().Of(Mine) is null, "the end of the fight before", seconds: 90);
+        }
         Choose<Button>("Practise");
+        GiveUpPlace();
         Until(() => LeagueMatchDialog.instance.Exists(), "the search", seconds: 10);
         friend.Ask<LeagueEntryResponse>(new LeagueEntryRequest(LeagueUtilBase.EntryRule.RankPracticeMatch));
         friend.Wait<MobfieldChangeResponsePacket>();
@@ -180,9 +196,16 @@ public sealed partial class EverydayLife
     {
         BeReady();
         Call("Toggle");
-        Choose<FrameCategoryView>("Make a room");
-        Choose<Button>("Make the room");
-        AnswerYes();
+        // Whoever has a place in one already is shown that.
+        if (Scenes.FindComponent<PvRoomDetailWindowController>() is not null)
+            Choose<Button>("Go in");
+        else
+        {
+            Choose<FrameCategoryView>("Make a room");
+            Choose<Button>("Make the room");
+            GiveUpPlace();
+            AnswerYes();
+        }
         Until(() => CurrentState == PvState.Waiting && IsPlaying, "the arena");
         Pass(_chance.Next(20));
     }
@@ -240,6 +263,9 @@ public sealed partial class EverydayLife
             Choose<FrameCategoryView>("Go to a fort");
         Until(() => Scenes.FindComponents<TowerCell>().Exists(UIUtil.IsVisible), "the forts", seconds: 10);
         Settle();
+        // In the last minutes of a siege nobody is let in any more.
+        if (sieges is { IsRunning: true, Next: { } siege } && Server.EventTime.Now > siege.end.AddMinutes(-Tables.constData.siegeNonEntryTime))
+            return;
         Click(Scenes.FindComponents<TowerCell>()[0].button);
         AnswerYes();
         FightOn("the fort");
