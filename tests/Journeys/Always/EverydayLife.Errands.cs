@@ -172,12 +172,19 @@ public sealed partial class EverydayLife
         }, $"what {name} offers", seconds: 30);
     }
 
-    /// <summary>Begins to talk with somebody. Others may stand in the way of a tap.</summary>
-    void Greet(string name)
+    void Greet(string name) => Greet(Tables.npcData.FindAll(person => person.name == name)[0]);
+
+    /// <summary>Begins to talk with somebody, wherever he is.</summary>
+    void Greet(NPCElement person)
     {
-        var person = Tables.npcData.FindAll(person => person.name == name)[0];
         GoTo(new Place(person.fieldNo, 0, person.position - 2 * Vector3.UnitZ, 0));
-        for (var tries = 0; tries < 3 && Talk is null; tries++)
+        TurnTo(person.name);
+    }
+
+    /// <summary>Turns to somebody, or something, nearby. Others may stand in the way of a tap, and one on a folded screen only brings that back.</summary>
+    void TurnTo(string name)
+    {
+        for (var tries = 0; tries < 3 && !NPCController.isMeeting; tries++)
         {
             var partner = Approach(name);
             if (Own.FindTalkPartner() == partner)
@@ -411,9 +418,9 @@ public sealed partial class EverydayLife
 
     void Chat()
     {
-        var name = Pick(OpenFields.SelectMany(Tables.npcData.FindAll).Where(person => person.showLevel <= Mine.Level).ToArray()).name;
-        Note(name);
-        Greet(name);
+        var person = Pick(OpenFields.SelectMany(Tables.npcData.FindAll).Where(GELM.Quest.META.IsThere).ToArray());
+        Note(person.name);
+        Greet(person);
         PressAnything(10);
     }
 

@@ -224,12 +224,7 @@ public sealed partial class EverydayLife
         foreach (var plot in Looms.Farms.Values.SelectMany(farm => farm.Plots).Where(plot => plot.Seed > 0))
             plot.Ripe = Server.Now;
         Until(() => IsFree, "a free moment", seconds: 10);
-        // The first tap may only fold up an open menu.
-        for (var tries = 0; tries < 3 && Scenes.FindComponent<GuildFarmFieldContentView>() is null; tries++)
-        {
-            Tap(Approach("Field"));
-            Pass(1.5);
-        }
+        TurnTo("Field");
         var page = Window<GuildFarmFieldContentView>();
         Pass(1);
         if (page.beforePlant.Active)

@@ -63,7 +63,7 @@ public sealed partial class EverydayLife
     {
         GoTo(Town);
         GoHome();
-        Tap(Approach("Bobbin"));
+        TurnTo("Bobbin");
         Until(() =>
         {
             Talk?.OnBackGroundButton();
