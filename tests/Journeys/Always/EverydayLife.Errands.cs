@@ -174,10 +174,10 @@ public sealed partial class EverydayLife
 
     void Greet(string name) => Greet(Tables.npcData.FindAll(person => person.name == name)[0]);
 
-    /// <summary>Begins to talk with somebody, wherever he is. Behind him there may be a house.</summary>
+    /// <summary>Begins to talk with somebody, wherever he is. Two steps away from him one may already be in a house.</summary>
     void Greet(NPCElement person)
     {
-        GoTo(new Place(person.fieldNo, 0, person.position + Vector3.Transform(2 * Vector3.UnitZ, Angles.Yaw(person.directionY)), 0));
+        GoTo(new Place(person.fieldNo, 0, person.position + Vector3.Transform(0.7f * Vector3.UnitZ, Angles.Yaw(person.directionY)), 0));
         TurnTo(person.name);
     }
 
