@@ -56,6 +56,8 @@ public sealed partial class EverydayLife
         var hasFeather = Count(Feather) > 0 && _chance.Next(2) == 0;
         Note(hasFeather ? "gets up with a feather" : "goes home");
         Settle();
+        // Who was about to call for help has that before the question.
+        Press("Not now");
         Click(hasFeather ? question.itemBuyButton : question.returnButton);
         Pass(1);
         if (hasFeather)
