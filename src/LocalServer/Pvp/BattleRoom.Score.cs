@@ -70,7 +70,9 @@ public partial class BattleRoom
         return Seats.FirstOrDefault(seat => seat.Side == side)?.Character;
     }
 
-    long GroupOn(TeamType side) => Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? GroupOf(first.Character, rule.teamType, Server) : 0;
+    // The first of them may have left it during the fight.
+    long GroupOn(TeamType side) => Seats.Where(seat => seat.Side == side)
+        .Select(seat => GroupOf(seat.Character, rule.teamType, Server)).FirstOrDefault(group => group != 0);
 
     /// <summary>Who has fought to the end, or until his line broke. Whoever runs away gets nothing.</summary>
     Seat[] Faithful => [.. Fighters.Where(seat => Has(seat.Character) || seat.IsMissed)];

@@ -125,6 +125,8 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_OK, Put("Rowan", banner, 13));
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Rowan", false));
         Assert.Equal(13, Layout("Ilka").Single(piece => piece.item_unique_id == banner).client_position_1);
+        // A bare hall has nothing to move.
+        Assert.Equal(GAMEAPIRESULT_OK, Furnish("Rowan", false));
 
         // Now it is the other's turn. What does not fit leaves all as it was.
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Suli", true));

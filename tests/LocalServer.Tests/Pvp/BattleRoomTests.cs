@@ -135,6 +135,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         }
         room.Start();
         kites.Members.RemoveAt(0);
+        Assert.Equal(["Kites", "Looms"], room.Teams.Select(team => team.teamName));
         Travel.SendBack(all[1].OnServer);
         Pass(1);
         Assert.Equal([("Kites", 10)], all[2].Peer.Ask<PvpTotalRankingResponsePacket>(new PvpTotalRankingRequest(PvpTotalRankingCorse.Guild, 0, 0, false)).infoS!

@@ -71,11 +71,15 @@ public sealed partial class GuildHouses
         return GAMEAPIRESULT_OK;
     }
 
+    // Who was called away after he had published may stay, and go on unless somebody else has begun.
+    ServerApiResult GoOn(Player player) => Find(player) is null ? Begin(player) : GAMEAPIRESULT_OK;
+
     /// <summary>Keeps what was moved, if anything was. After a refusal one goes on furnishing.</summary>
     ServerApiResult Finish(Player player)
     {
-        if (Find(player) is not var (guild, work))
-            return GAMEAPIRESULT_INVAILD_STATE;
+        if (GoOn(player) is not GAMEAPIRESULT_OK and var refusal)
+            return refusal;
+        var (guild, work) = Find(player)!.Value;
         var plan = work.Plan;
         work.Plan = null;
         if (plan?.Keep() is { } result and not GAMEAPIRESULT_OK)
@@ -88,8 +92,7 @@ public sealed partial class GuildHouses
 
     ServerApiResult Change(Player player, GuildRoomHouseLayoutChangeRequestPacket wish)
     {
-        // Who was called away after he had published may stay, and go on unless somebody else has begun.
-        if (Find(player) is null && Begin(player) is not GAMEAPIRESULT_OK and var refusal)
+        if (GoOn(player) is not GAMEAPIRESULT_OK and var refusal)
             return refusal;
         var (guild, work) = Find(player)!.Value;
         if (StoredIn(guild).Concat(PlacedIn(guild)).FirstOrDefault(piece => piece.Uid == wish.item_no) is not { } item)

@@ -108,6 +108,8 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
             yield return guild.LoadCommonData();
             if (GuildRank < next)
                 yield return CommonApi.GuildLevelUpStart(answer => result = answer);
+            else
+                result = GAMEAPIRESULT_OK;
         }
     }
 }
