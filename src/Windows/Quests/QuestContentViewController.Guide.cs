@@ -48,10 +48,14 @@ public sealed partial class QuestContentViewController
             var room = ChooseRoom(battle);
             if (room is null)
                 yield return CommonUtilBase.WhileConnecting(FindOwnRoom(own => room = own, battle));
-            // Nobody may be there to be asked whether he gives up another room for it.
-            var isFree = true;
-            yield return PlaceAtStake.Find(_ => isFree = false, room?.room_uid ?? 0);
-            if (isFree)
+            // Nobody may be there to be asked whether he gives up another room for it. Then there is something else to do.
+            yield return PlaceAtStake.Find(place =>
+            {
+                InformTextWindow.ShowText(place, isDuplicationCheck: true);
+                PlayerController.inst.autoGuideController.GiveUp(battle);
+                refused.Add(battle);
+            }, room?.room_uid ?? 0);
+            if (!refused.Contains(battle))
                 yield return InstanceRoomJoin(null, battle, room);
         }
         dest(accepted.Count + reported.Count + refused.Count > 0);

@@ -111,6 +111,24 @@ public sealed class RoomJourneyTests : FieldJourney
         Assert.True(room.Has(OnServer!.Character));
     }
 
+    [Fact]
+    public void TheGuideKeepsAPlaceAndFindsSomethingElseToDo()
+    {
+        const int garden = 21;
+        EnterField();
+        Prepare(OnServer!.Character);
+        Go(Steps);
+        var room = FallInTheRoom();
+        var character = OnServer!.Character;
+        character.Quests[garden] = new int[3];
+        GameSystem.inst.questData.UpdateQuestInfoListAsync();
+        Until(() => GameSystem.inst.questData.SetTrackingQuest(garden), "another quest with a room", seconds: 5);
+        Own.autoGuideController.Begin(AutoGuidePlayerController.AutoType.GuideAndQuest);
+        Until(() => Net.channelFieldNo != Town && IsPlaying, "the way there", seconds: 30);
+        Until(() => Net.channelFieldNo == Town && IsPlaying, "the way to somebody else", seconds: 30);
+        Assert.True(room.Has(character));
+    }
+
     [Theory]
     [InlineData("Cole", "Weather for four", Loom)]
     [InlineData("Odile", "The loose end", 30003)]
