@@ -50,6 +50,7 @@ public sealed class WebViewObject : Component
 
     public void PostURL(string url, string data)
     {
+        isRenewed = false;
         lastPostUrl = url;
         lastPostData = data;
         webView?.PostURL(url, Encoding.UTF8.GetBytes(data));
@@ -69,7 +70,11 @@ public sealed class WebViewObject : Component
         if (statusCode != "401" || isRenewed)
             return;
         isRenewed = true;
-        StartTask(WWWUtil.RenewToken(form => PostURL(lastPostUrl, form), lastPostData));
+        StartTask(WWWUtil.RenewToken(form =>
+        {
+            PostURL(lastPostUrl, form);
+            isRenewed = true;
+        }, lastPostData));
     }
 
     public void OnPageStarted(string url) => onPageStartedFunc?.Invoke(url);
