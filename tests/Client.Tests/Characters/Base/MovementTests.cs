@@ -160,6 +160,26 @@ public sealed class MovementTests : FieldTest
         Assert.Equal(11, _other.Transform.Position.X, 0.01f);
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(-0.4f)]
+    public void MonstersWalkAroundAStandingPlayer(float aside)
+    {
+        var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(-2, 0, aside));
+        monster.teamType = GameConstants.TeamType.Mob;
+        monster.monster = new();
+        monster.SetMoveImmediate(new(-2, 0, aside), default);
+        monster.SetMoveTo(new(3, 0, 0), default);
+        var nearest = float.MaxValue;
+        for (var i = 0; i < 300; i++)
+        {
+            GameLoop.Step(1 / 60.0);
+            nearest = Math.Min(nearest, Vector3.Distance(monster.Transform.Position, own.Transform.Position));
+        }
+        Assert.Equal(3, monster.Transform.Position.X, 0.01f);
+        Assert.InRange(nearest, 0.5f, 1);
+    }
+
     [Fact]
     public void WhoWalksGoesUphillAndStopsWhereTheGroundEnds()
     {

@@ -53,9 +53,18 @@ public partial class FieldPlayerController
         }
     }
 
-    protected bool AdjustVelocity_Mob(ref Vector3 velocity) =>
-        !PassesCharacters && PlayerController.inst is { } own && own.seatId != seatId && own.teamType != GameConstants.TeamType.Empty
-        && HitCheck(own, NextPlace(velocity), HeightShare * colisionHeight, ref velocity);
+    protected bool AdjustVelocity_Mob(ref Vector3 velocity)
+    {
+        var wanted = velocity;
+        if (PassesCharacters || PlayerController.inst is not { } own || own.seatId == seatId || own.teamType == GameConstants.TeamType.Empty
+            || !HitCheck(own, NextPlace(velocity), HeightShare * colisionHeight, ref velocity))
+            return false;
+        // On the server it walks on. If it stayed here, it would be struck in vain where it no longer is: so it goes around the player.
+        var ahead = ((own.Transform.Position - Transform.Position) with { Y = 0 }).Normalised();
+        if (!skillContoroler.isAttacking())
+            velocity = wanted - ahead * Math.Max(Vector3.Dot(wanted, ahead), 0);
+        return true;
+    }
 
     bool PassesCharacters => isStepping || isSqueezing || UsingSkillElement() is { ignore_user_collision: true };
 

@@ -119,10 +119,8 @@ public partial class FieldPlayerController
 
     bool IsStopped(ref Vector3 way)
     {
-        if (isCalcGround())
+        if (_isStopped || isCalcGround())
             _isStopped = AdjustVelocity(ref way);
-        else if (_isStopped)
-            way = new(0, way.Y, 0);
         return _isStopped;
     }
 
