@@ -146,8 +146,12 @@ public sealed partial class EverydayLife
     void Hunt()
     {
         GoTo(Meadow);
-        if (ShortCutManager.m_inst is { Mode: ShortcutMode.Emotion } bar)
+        // Random presses may have turned the bar to emotions, or to a page without the attack.
+        if (ShortCutManager.m_inst is { Mode: not ShortcutMode.Transform } bar)
+        {
             bar.Mode = ShortcutMode.Normal;
+            bar.ShortCutChange(0);
+        }
         for (var n = 0; n < 3; n++)
             Fight(Dewbell);
     }
