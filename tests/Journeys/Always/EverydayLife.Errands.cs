@@ -296,6 +296,9 @@ public sealed partial class EverydayLife
         var friend = Friend;
         if (Server.World.Find(friend.No) is { } other && (other.Field != Me.Field || Vector3.Distance(other.Position, Me.Position) > 20))
         {
+            // Whoever has fallen would wake up in town instead.
+            if (!other.IsAlive)
+                other.Revive(100);
             other.Character.Channel = Me.Field.Channel;
             Travel.Send(other, new Place(Me.Field.No, 0, Me.Position, 0));
             friend.ComeBack(isLogin: false);

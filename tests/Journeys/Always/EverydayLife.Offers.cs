@@ -8,7 +8,7 @@ public sealed partial class EverydayLife
     {
         var level = Mine.Level;
         GrowTo(30);
-        var all = Tables.itemData.FindAll(item => item.itemKind == ItemElement.NewItemKind.COLLECTION)
+        var all = Tables.itemData.FindAll(item => item.itemKind == ItemElement.NewItemKind.COLLECTION || item.isElementStrengtheningCategory)
             .ConvertAll(kind => Server.Items.Add(new() { Owner = Mine.No, Place = (int)InventoryType.BAG, No = kind.itemNo, Count = 99 }));
         try
         {
