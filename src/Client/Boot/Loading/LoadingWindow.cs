@@ -30,6 +30,9 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
         return window;
     }
 
+    // Nobody goes back in windows that it hides: they belong to the field that is being left. The shop stays in view.
+    public override bool OnBackKey() => backGroundImage.Object.Active || fullscreenImage.Object.Active;
+
     public void SetMainProgress(float value)
     {
         if (mainProgress.SetProgressValue(value))

@@ -47,4 +47,21 @@ public sealed class LoadingWindowTests : ServicesTest
         Assert.Equivalent(new[] { StringTable.SystemUI43, "a", "b" }, seen[..3], strict: true);
         Assert.Equal((seen[1], seen[0]), (seen[3], text.Value));
     }
+
+    [Fact]
+    public void NobodyGoesBackInTheWindowsBehindIt()
+    {
+        var isLeft = false;
+        MenuWindowBase.Create("Menu", UiWindowNameEnum.Unknown, () => isLeft = true);
+        FadeView.instance.Show();
+        var window = LoadingWindow.Create();
+        Settle();
+        Ui.NotifyBackKeyEvent();
+        Assert.False(isLeft);
+        window.Object.Destroy();
+        FadeView.instance.Hide();
+        Settle();
+        Ui.NotifyBackKeyEvent();
+        Assert.True(isLeft);
+    }
 }
