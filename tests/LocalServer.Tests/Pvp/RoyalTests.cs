@@ -130,6 +130,36 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         Assert.Equal(PvpRoomMode.PvPvEGuildBattleRoyal, rowan.OnServer.Field.Room!.Mode);
     }
 
+    [Fact]
+    public void AGuildHasItsPlaceTogether()
+    {
+        using var rowan = Arrive("Rowan");
+        using var linden = Arrive("Linden");
+        using var suli = Arrive("Suli");
+        using var torvan = Arrive("Torvan");
+        Fighter[] all = [rowan, linden, suli, torvan];
+        foreach (var (master, name) in new[] { (rowan, "Looms"), (suli, "Kites"), (torvan, "Tails") })
+        {
+            master.OnServer.Character.Money = 6000;
+            Assert.Equal(GAMEAPIRESULT_OK, master.Peer.Ask<GuildCreateRespons>(new GuildCreateRequest(name, 0)).result);
+        }
+        Server.Get<Guilds>().Of(rowan.OnServer.Character)!.Members.Add(new() { No = linden.OnServer.Character.No });
+        var room = (RoyalRoom)Open(new() { mode = Mode.Guild, teamNum = 10, teamMemberNum = 5 });
+        foreach (var fighter in all)
+            fighter.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
+        Pass(31, all);
+        var characters = all.Select(fighter => fighter.OnServer.Character).ToArray();
+        // There are three guilds, and the first one still has somebody who stands.
+        Fell(linden, by: suli);
+        Assert.Equal(3, room.RankOf(characters[1]));
+        Fell(suli, by: rowan);
+        Fell(rowan, by: torvan);
+        Assert.Equal([2, 2, 3, 1], characters.Select(room.RankOf));
+        Assert.Equal([(characters[3].No, 3), (characters[1].No, 1), (characters[0].No, 1)], torvan.Peer.Slate(ranking: 2732));
+
+        static void Fell(Fighter fallen, Fighter by) => Wounds.Strike(by.OnServer, fallen.OnServer, fallen.OnServer.Hp);
+    }
+
     // A minute on the hill, half a minute from now.
     MixedRoom Open(PvPvEBattleRoyalEventElement battle)
     {

@@ -91,6 +91,13 @@ public class MixedRoom : Room
             _leaving.Add((player, Server.Time));
     }
 
+    // A lost line is no flight.
+    protected override void OnLeave(Seat seat)
+    {
+        if (IsPlaying && seat is { Deaths: 0, IsMissed: true })
+            Reward(seat.Character, Deeds.NoteContest);
+    }
+
     protected override void OnTimeUp()
     {
         foreach (var seat in Seats.Where(seat => seat.Deaths == 0).ToArray())

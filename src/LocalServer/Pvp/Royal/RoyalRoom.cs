@@ -70,13 +70,14 @@ public sealed class RoyalRoom : MixedRoom
     {
         base.OnFall(player, by);
         _fallen[player.Character] = SideOf(player.Character);
-        GoOut(player.Character);
+        GoOut(player.Character, SideOf(player.Character));
     }
 
     protected override void OnLeave(Seat seat)
     {
+        base.OnLeave(seat);
         if (IsPlaying && seat.Deaths == 0)
-            GoOut(seat.Character);
+            GoOut(seat.Character, seat.Side);
     }
 
     protected override void OnTimeUp() => Conclude();
@@ -93,12 +94,22 @@ public sealed class RoyalRoom : MixedRoom
         }
     }
 
-    void GoOut(Character character)
+    // A guild has its place together. As long as somebody of it stands, those who are out hear at which place it is at worst.
+    void GoOut(Character character, TeamType side)
     {
-        _ranks[character] = 1 + Standing.DistinctBy(seat => seat.Side).Count();
-        if (Standing.DistinctBy(seat => seat.Side).Count() < 2)
+        var standing = Standing.Select(seat => seat.Side).Distinct().ToArray();
+        if (standing.Contains(side))
+            _ranks[character] = standing.Length;
+        else
+        {
+            foreach (var fighter in ComradesOf(side).Append(character).ToArray())
+                _ranks[fighter] = standing.Length + 1;
+        }
+        if (standing.Length < 2)
             Conclude();
     }
+
+    IEnumerable<Character> ComradesOf(TeamType side) => _fallen.Where(entry => entry.Value == side).Select(entry => entry.Key);
 
     // When time is up, the player with the most wins is ahead.
     void Conclude()
@@ -109,8 +120,7 @@ public sealed class RoyalRoom : MixedRoom
         {
             foreach (var seat in side)
                 _ranks[seat.Character] = 1 + sides.Count(other => other.Sum(mate => mate.Kills) > side.Sum(mate => mate.Kills));
-            // A guild has its place together, also for members who have fallen.
-            foreach (var (comrade, _) in _fallen.Where(entry => entry.Value == side.Key))
+            foreach (var comrade in ComradesOf(side.Key))
                 _ranks[comrade] = _ranks[side.First().Character];
         }
         // When several sides are ahead, none of them has won.
@@ -118,7 +128,11 @@ public sealed class RoyalRoom : MixedRoom
         Character[] winners = isDraw ? [] : [.. _ranks.Where(place => place.Value == 1).Select(place => place.Key)];
         base.OnTimeUp();
         Server.Get<Royals>().Honour(winners, _ranks.Count);
-        foreach (var (character, rank) in _ranks.Where(place => place.Value < _ranks.Count))
-            Server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.BattleRoyalRanking, count: _ranks.Count - rank);
+        foreach (var (character, rank) in _ranks)
+        {
+            var outlasted = _ranks.Values.Count(other => other > rank);
+            if (outlasted > 0)
+                Server.Get<Rankings>().Count(character, TotalRankingElement.RankingType.BattleRoyalRanking, count: outlasted);
+        }
     }
 }
