@@ -160,6 +160,32 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         }
     }
 
+    [Theory]
+    [InlineData(true, 1020, 980)]
+    [InlineData(false, 1000, 1000)]
+    public void WhoeverGoesOnHisWayThereHasLostUnlessNobodyCame(bool hasCome, int first, int second)
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        var characters = _fighters.Select(fighter => fighter.OnServer.Character).ToArray();
+        Enter(rowan);
+        Enter(suli);
+        Pass(4);
+        _fighters.Clear();
+        suli.Peer.Dispose();
+        if (hasCome)
+        {
+            rowan.Arrive();
+            _fighters.Add(rowan);
+        }
+        else
+            rowan.Peer.Dispose();
+        Pass(75);
+        Assert.DoesNotContain(Server.Get<Rooms>().Open, room => !room.IsOver);
+        Assert.Equal([first, second], characters.Select(character => character.League.Points));
+        Assert.Equal(hasCome ? 100 - Price : 100, AdventurePoints.Of(characters[0], Server).points);
+    }
+
     [Fact]
     public void NobodyWaitsForEver()
     {

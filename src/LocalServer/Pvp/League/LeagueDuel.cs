@@ -89,7 +89,13 @@ public sealed class LeagueDuel : Room
             StartIn(Server.Tables.constData.leagueBattleStartReadySec + TimeToAsk);
             Tell(new PvpNotifyResponsePacket { type = PvpNotifyType.PvpNotifyType_CountDownStart });
         }
-        Miss(Seats.Where(seat => seat.HasArrived && IsInside(seat.Character) && Server.Time - seat.Seen > TimeToMiss).MinBy(seat => seat.Seen));
+        if (IsWaiting && Seats.All(seat => Server.Time - seat.Seen > Patience))
+        {
+            Stop();
+            return;
+        }
+        // Some have gone on the way here. Until the start others may still come.
+        Miss(Seats.Where(seat => (seat.HasArrived || IsPlaying) && IsInside(seat.Character) && Server.Time - seat.Seen > TimeToMiss).MinBy(seat => seat.Seen));
         if (Seats.FirstOrDefault(seat => seat.HasArrived && !IsInside(seat.Character)) is { } left)
             GiveUp(_missed ?? left);
         else if (Server.Time - _missed?.Seen > Patience)
