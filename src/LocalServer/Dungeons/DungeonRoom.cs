@@ -150,8 +150,8 @@ public sealed partial class DungeonRoom : Room
             Leave(player.Character);
             Travel.SendBack(player);
         }
-        // Whoever went out would come back to a floor whose time is up.
-        foreach (var seat in Seats.Where(seat => seat.Floor == floor.Copy).ToArray())
+        // Whoever went out, or has not come yet, would pay for a floor whose time is up.
+        foreach (var seat in Seats.Where(seat => FloorOf(seat.Character) == floor.Copy).ToArray())
             Leave(seat.Character);
     }
 

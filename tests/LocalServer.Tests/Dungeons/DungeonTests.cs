@@ -122,6 +122,31 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void NobodyPaysForAFloorWhoseTimeIsUp()
+    {
+        var leader = Arrive("Rowan", 20);
+        var friend = Arrive("Suli", 20);
+        Make(leader, Wash);
+        var room = Server.Get<Rooms>().Open.Single();
+        friend.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
+        Go(ref leader, room);
+        leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        Clear(leader);
+        Touch(ref leader, 2);
+        Clear(leader);
+        // She was about to come. The leader has a clock of his own further down.
+        for (var i = 0; i < 430 && room.Has(Player(friend).Character); i++)
+        {
+            Pass(1);
+            if (i % 10 == 0)
+                Array.ForEach([leader, friend], peer => peer.Send(new CommandRequestPacket("GetSrvTime")));
+        }
+        Assert.Equal([Player(leader).Character], room.Members);
+        leader.Dispose();
+        friend.Dispose();
+    }
+
+    [Fact]
     public void CompanionsHearWhoHasGoneOut()
     {
         var (leader, friend, _) = FightInTheWash();

@@ -166,6 +166,26 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void AllHearOfARaidFromWhichEverybodyHasGone()
+    {
+        var peer = Arrive("Rowan", Shoals);
+        Make(peer, Call(peer));
+        var room = (RaidRoom)Server.Get<Rooms>().Open.Single();
+        Go(ref peer, room);
+        peer.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
+        peer.Send(new CommandRequestPacket("mapchange", Shoals));
+        Back(ref peer);
+        for (var i = 0; i < 31; i++)
+        {
+            Pass(10);
+            peer.Send(new CommandRequestPacket("GetSrvTime"));
+        }
+        peer.Wait<CommandPacket>(news => news.all_args == $"notify_user_raid_fail {room.Index} 0 {room.Uid}");
+        Assert.Equal(GAMEAPIRESULT_USERRAID_NOT_ACCEPT, peer.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket()).result);
+        peer.Dispose();
+    }
+
+    [Fact]
     public void ACallThatNobodyFollowedIsNotLost()
     {
         using var peer = Arrive("Rowan", Shoals);

@@ -4,7 +4,7 @@ namespace LocalServer;
 public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid, int index, RoomTerms terms) : Room(server, PvpRoomMode.UserRaid, terms)
 {
     readonly Dictionary<Character, long> _helpers = [];
-    bool _hasBegun;
+    bool _hasBegun, _isDecided;
     Monster? _boss;
 
     public int Uid => call.Uid;
@@ -32,6 +32,7 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
     {
         if (monster != _boss)
             return;
+        _isDecided = true;
         Seats.ToList().ForEach(OnLeave);
         var helpers = _helpers.OrderByDescending(helper => helper.Value).Select(helper => helper.Key).ToArray();
         Server.Database.Transact(() =>
@@ -59,16 +60,24 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
 
     protected override void OnTimeUp()
     {
-        ForgetCall();
         Stop(raid.reward_time);
-        Server.Get<Raids>().TellOfEnd(this, isWon: false);
+        Lose();
     }
 
     protected override void OnClose()
     {
-        Server.Get<Raids>().ClosePortal(this);
-        if (_hasBegun)
-            ForgetCall();
+        // All have gone, and nobody came back for minutes.
+        if (_hasBegun && !_isDecided)
+            Lose();
+        else
+            Server.Get<Raids>().ClosePortal(this);
+    }
+
+    void Lose()
+    {
+        _isDecided = true;
+        ForgetCall();
+        Server.Get<Raids>().TellOfEnd(this, isWon: false);
     }
 
     // A raid that was never begun can be met later, and so can one that ended with the server.
