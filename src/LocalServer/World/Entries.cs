@@ -78,13 +78,14 @@ public sealed class Entries : Feature
         if (isComing && character.NeedsName && character.LastVisit != default)
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         var copy = CopyOf(character, request.isLogin);
+        // Who only looked on, or wakes up elsewhere after a fall, could still go back.
+        var hasMissedRoom = character.Copy is { Kind: OwnerKind.Room } && Server.World.Copies.Of(character) is null;
         Action? tellPrice = null;
         if (character.Hp <= 0 && (isComing || !LiesThere(character, copy)))
         {
             tellPrice = WakeUp(character);
             copy = CopyOf(character, request.isLogin);
         }
-        var hasMissedRoom = copy is null && character.Copy is { Kind: OwnerKind.Room };
         if (copy is null)
             LeadOut(character, isComing);
 

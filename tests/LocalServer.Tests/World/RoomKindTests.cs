@@ -151,6 +151,27 @@ public sealed class RoomKindTests : IDisposable
         Assert.Empty(room.Members);
         Back(ref peer, isLost: true);
         Assert.Equal(TestContent.Lobby, peer.Entry.inFieldNumber);
+        // It was only a moment.
+        Assert.Null(peer.Take<CommandPacket>(news => news.all_args == "notify_room_missed"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverComesBackTooLateHearsWhyAlsoIfHeLayThere(bool hasFallen)
+    {
+        var room = new Room(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0 });
+        var peer = Arrive("Rowan");
+        Go(ref peer, room);
+        _running.Run(1);
+        if (hasFallen)
+            Wounds.Strike(Player(peer), Player(peer), Player(peer).Hp);
+        peer.Dispose();
+        _running.Run(2);
+        room.Stop();
+        _running.Run(10);
+        Back(ref peer, isLost: true);
+        peer.Wait<CommandPacket>(news => news.all_args == "notify_room_missed");
     }
 
     [Fact]
