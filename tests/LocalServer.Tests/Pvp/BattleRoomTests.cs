@@ -398,6 +398,22 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void WhoeverClosesTheGameInTheArenaIsNoOpponent()
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        var room = Make(rowan, Duel, request => request.waitTime_sec = 600);
+        Reserve(suli, room);
+        rowan.Go(room);
+        suli.Go(room);
+        _fighters.Remove(suli);
+        suli.Peer.Dispose();
+        Pass(62);
+        Assert.Equal([rowan.OnServer.Character], room.Members);
+        Assert.True(room.IsWaiting);
+    }
+
+    [Fact]
     public void OnlyWhoNamesThePasswordReadsItTakesAPlaceOrLooksOn()
     {
         var rowan = Come("Rowan");

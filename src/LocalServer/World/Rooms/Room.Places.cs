@@ -30,6 +30,8 @@ public partial class Room
 
     /// <summary>Whether somebody loses his place, since he is not there any more.</summary>
     bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore
+            // Nobody should begin against somebody who has closed the game, however long a place is kept for those elsewhere.
+            || IsInside(seat.Character) && Server.Time - seat.Seen > TimeToArrive
             || !IsInside(seat.Character) && (seat.HasArrived || !WaitsForTravellers && seat.Taker is not { HasLeft: false })
         : IsPlaying && (Server.Time - seat.Seen > Terms.PatienceLater || !KeepsPlaces && seat.HasArrived && !IsInside(seat.Character));
 
