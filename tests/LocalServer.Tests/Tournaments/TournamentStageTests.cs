@@ -297,6 +297,28 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Equal([1, 1], teams.Select(team => team.Battles));
     }
 
+    // The rest of their teams does not come.
+    [Fact]
+    public void AFinalBeginsSoonAfterBothSidesAreThereAlsoIfOneOfThemLostTheLineBefore()
+    {
+        const int cupForThree = 51;
+        SetClock(day: 15, hour: 19, months: 1);
+        Fighter[] both = [Come("Rowan"), Come("Suli")];
+        foreach (var fighter in both)
+            Assert.Equal(GAMEAPIRESULT_OK, fighter.Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("", cupForThree)).result);
+        SetClock(day: 21, hour: 21, months: 1);
+        var room = BracketRooms.Single();
+        Reserve(both[0], room);
+        both[0].Go(room);
+        both[0].Peer.Dispose();
+        running.Wait(() => room.Players.Any() ? null : room, "the lost line");
+        Reserve(both[1], room);
+        both[1].Go(room);
+        both[0].Return();
+        Pass(62);
+        Assert.True(room.IsPlaying);
+    }
+
     Fighter Come(string name)
     {
         var fighter = new Fighter(running, name);

@@ -17,6 +17,7 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
 
     readonly HashSet<TournamentTeam> _seen = [];
     double _nextCall;
+    bool _haveMet;
 
     public int BattleNo => battleNo;
 
@@ -51,8 +52,11 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
     {
         if (!IsWaiting || TeamOn(player.Side) is not { } team)
             return;
-        if (_seen.Add(team) && Sides.All(side => Players.Any(other => other.Side == side)))
-            StartIn(Rule.wait_time);
+        _seen.Add(team);
+        if (_haveMet || !Sides.All(side => Players.Any(other => other.Side == side)))
+            return;
+        _haveMet = true;
+        StartIn(Rule.wait_time);
     }
 
     protected override void Credit(TournamentTeam team, int points, bool hasWon, long damage)
