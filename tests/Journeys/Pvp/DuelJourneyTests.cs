@@ -25,6 +25,7 @@ public sealed class DuelJourneyTests : FieldJourney
         Choose<Button>("Start");
         AnswerYes();
         Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 10);
+        Assert.EndsWith(StringTable.DuelIsLost, MenuIconExec.WithLoss(""));
 
         // Both begin at their own entrance; here they meet. Whose client reports no blows is hit all the same, after some.
         var victim = Server.World.Find(guest.No)!;

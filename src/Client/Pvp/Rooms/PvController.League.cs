@@ -14,11 +14,13 @@ public partial class PvController
 
     EntryRule LeagueRule => (EntryRule)myRoomDetailInfo.leagueEntryRule;
 
-    // Whoever goes out of a duel gives it up, and the points with it.
-    protected override IEnumerator ExitButtonExec(Action<bool> res) => IsLeague && !isWatching
+    // Whoever goes out of a duel gives it up: in the league also before it begins, elsewhere once it has begun.
+    bool IsLostByLeaving => !isWatching && (IsLeague || state == PvState.Playing && myRoomDetailInfo.playerInfoS is [_, _]);
+
+    protected override IEnumerator ExitButtonExec(Action<bool> res) => IsLostByLeaving
         ? AskToLeave(res, StringTable.TableData.PvControllerUI13, StringTable.LeaveDuel) : base.ExitButtonExec(res);
 
-    public override string lossByLeaving => IsLeague && !isWatching ? StringTable.DuelIsLost : base.lossByLeaving;
+    public override string lossByLeaving => IsLostByLeaving ? StringTable.DuelIsLost : base.lossByLeaving;
 
     IEnumerator LoadLeagueInfos()
     {
