@@ -40,8 +40,11 @@ public sealed partial class Field
     /// <summary>The room that is played here, if one is.</summary>
     public Room? Room { get; set; }
 
-    /// <summary>Whether players strike each other here now.</summary>
-    public bool IsBattle => _isWithoutRules || Room is { IsPlaying: true } && Rules is { field_rule: var rule } && rule.IsBetweenPlayers();
+    /// <summary>Whether players come here to strike each other.</summary>
+    public bool IsAmongFoes => Rules is { field_rule: var rule } && rule.IsBetweenPlayers();
+
+    /// <summary>Whether they do so now.</summary>
+    public bool IsBattle => _isWithoutRules || Room is { IsPlaying: true } && IsAmongFoes;
 
     /// <summary>How many players fit in. Their seats begin at 1; those of monsters follow.</summary>
     public int Capacity { get; }

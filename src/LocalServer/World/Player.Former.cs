@@ -12,7 +12,7 @@ public sealed partial class Player
     public void GoOnAfter(Player before, double now)
     {
         (IsBoosted, _paid, Blessed) = (before.IsBoosted, now, before.Blessed);
-        if (before.Field != Field && Field.Rules is { field_rule: var rule } && rule.IsBetweenPlayers())
+        if (before.Field != Field && Field.IsAmongFoes)
             return;
         Afflictions.GoOnAfter(before.Afflictions, now);
         // A bar of another shape is not there before the own one.

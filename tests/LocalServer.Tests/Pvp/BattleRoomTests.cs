@@ -398,6 +398,27 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void WhoeverHuntsOnTheLevelOfHisFriendsFightsOnHisOwn()
+    {
+        var rowan = Come("Rowan");
+        var friend = Come("Ilka");
+        rowan.OnServer.Character.Level = 30;
+        rowan.Peer.Send(new PartyInviteAskRequest(friend.OnServer.Character.No, ""));
+        friend.Peer.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(rowan.OnServer.Character.No, true));
+        var alone = Strength();
+        rowan.Peer.Ask<SetPartySettingRespons>(new SetPartySettingRequest(true, true));
+        Assert.InRange(Strength(), 1, alone / 2);
+        rowan.Go(Make(rowan, Duel));
+        Assert.Equal(alone, Strength());
+
+        int Strength()
+        {
+            rowan.OnServer.ShowStatus();
+            return rowan.OnServer.Status.inAtkToPlayer;
+        }
+    }
+
+    [Fact]
     public void WhoeverClosesTheGameInTheArenaIsNoOpponent()
     {
         var rowan = Come("Rowan");
