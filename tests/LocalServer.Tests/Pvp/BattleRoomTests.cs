@@ -408,7 +408,10 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         var alone = Strength();
         rowan.Peer.Ask<SetPartySettingRespons>(new SetPartySettingRequest(true, true));
         Assert.InRange(Strength(), 1, alone / 2);
-        rowan.Go(Make(rowan, Duel));
+        var room = Make(rowan, Duel);
+        Reserve(friend, room);
+        rowan.Go(room);
+        friend.Go(room);
         Assert.Equal(alone, Strength());
 
         int Strength()

@@ -190,6 +190,10 @@ public sealed class PartyTests : ServerTest
         Suli.Wait<CommandPacket>(news => news.all_args == "notify_switch_party_exp_type 2");
         strong.Recalculate();
         Assert.Equal(attack / 10, strong.Status.inAtkToMob);
+        // Whoever is elsewhere holds nobody back.
+        Return("Suli", 2);
+        strong.Recalculate();
+        Assert.Equal(attack, strong.Status.inAtkToMob);
     }
 
     (ServerApiResult, bool) Invite(string from, string to, bool isYes = true)

@@ -89,6 +89,7 @@ public sealed class LeagueDuel : Room
             StartIn(Server.Tables.constData.leagueBattleStartReadySec + TimeToAsk);
             Tell(new PvpNotifyResponsePacket { type = PvpNotifyType.PvpNotifyType_CountDownStart });
         }
+        // Where neither of both is, nobody has lost.
         if (IsWaiting && Seats.All(seat => Server.Time - seat.Seen > Patience))
         {
             Stop();

@@ -36,12 +36,13 @@ public sealed partial class Parties
             && Vector3.Distance(other.Position, place) < Near),
     ];
 
-    /// <summary>Lets nobody fight above the lowest level of those who are there, if the party wants it so.</summary>
-    public void SyncLevel(Character character, ChrStatResponsePacket status)
+    /// <summary>Lets nobody hunt above the lowest level of those who are with him, if the party wants it so. Opponents hold nothing back.</summary>
+    public void SyncLevel(Player player, ChrStatResponsePacket status)
     {
-        if (Of(character) is not { SyncsLevels: true } party)
+        var character = player.Character;
+        if (player.Field.IsAmongFoes || Of(character) is not { SyncsLevels: true } party)
             return;
-        var lowest = MembersOf(party).Where(member => Server.Presence.IsThere(member.No)).Select(member => member.Level).DefaultIfEmpty(character.Level).Min();
+        var lowest = player.Field.Players.Select(other => other.Character).Where(other => party.Members.Contains(other.No)).Append(character).Min(member => member.Level);
         if (lowest >= character.Level)
             return;
         status.inAtkToPlayer = Part(status.inAtkToPlayer);

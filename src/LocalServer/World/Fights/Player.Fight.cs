@@ -66,9 +66,7 @@ public sealed partial class Player
         if (limits is { isLevel: true })
             Corrections.Level(Bonuses, server.Get<Bonuses>().PassingOf(Character));
         Status = Numbers.Of(Character, Bonuses, server);
-        // That is for hunting together. Opponents hold nothing back.
-        if (!Field.IsAmongFoes)
-            server.Get<Parties>().SyncLevel(Character, Status);
+        server.Get<Parties>().SyncLevel(this, Status);
         if (limits is not null)
             Corrections.Limit(Status, Character, limits);
         TellTraits();
