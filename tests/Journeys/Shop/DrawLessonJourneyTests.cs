@@ -12,5 +12,16 @@ public sealed class DrawLessonJourneyTests : BagJourney
         Assert.Equal(1, Parcels());
     }
 
+    [Fact]
+    public void NobodyIsLedToADrawThatAnotherCharacterHasTakenToday()
+    {
+        EnterField();
+        GrowTo(10);
+        Server.Accounts.Of(OnServer!.Character).Draws[3701] = new() { Times = 1, TimesToday = 1, Day = Server.EventTime.Today };
+        Learn(TutorialActionElement.ActionType.ShopGacha, ["3701"]);
+        Assert.Null(Scenes.FindComponent<PaidShop.PaidShopManager>());
+        Assert.True(IsFree);
+    }
+
     long Parcels() => Server.Accounts.Of(OnServer!.Character).Draws.GetValueOrDefault(3701)?.Times ?? 0;
 }

@@ -91,6 +91,21 @@ public sealed class PaidShopJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverKnowsAGestureIsToldBeforeHePaysForItAgain()
+    {
+        const int twirl = 3752;
+        EnterField();
+        GrowTo(10);
+        Server.Get<Purse>().Give(Account, 100);
+        Assert.True(Server.Get<Gestures>().Learn(OnServer!.Character, Server.Tables.itemData.Find(6037302)!));
+        Open();
+        Look(twirl);
+        Choose<Button>("Buy");
+        Assert.Contains(StringTable.GestureIsKnown, Dialog<YesNoDialog>().messageText.Value);
+        Assert.NotEmpty(StringTable.GestureIsKnown);
+    }
+
+    [Fact]
     public void APadBuysWithoutLookingForTheButton()
     {
         EnterField();

@@ -25,5 +25,9 @@ public sealed class EmotionReleaseDatas
         _ => IsReleased(element.emotion_no),
     };
 
+    /// <summary>Whether a thing teaches what this character knows already.</summary>
+    public static bool Knows(ItemElement? thing) =>
+        thing is { isEmotion: true } && GlobalResources.instance.emotionData.FindByItemNo(thing.itemNo) is { } emotion && IsReleased(emotion);
+
     public static bool IsReleased(int emotionId) => GameSystem.inst.emoReleaseDatas.releaseList.Contains(emotionId);
 }

@@ -25,6 +25,8 @@ public abstract partial class BasketContentViewController
         var lines = basket.Select(entry => NeedText.MarkWearer(Line(entry.goods, entry.stack), entry.goods.itemElement)).ToList();
         if (basket.Exists(entry => !entry.goods.itemElement.isForOwnCharacter))
             lines.AddRange(["", CannotBeWorn]);
+        if (basket.Exists(entry => EmotionReleaseDatas.Knows(entry.goods.itemElement)))
+            lines.AddRange(["", GestureIsKnown]);
         var isWanted = false;
         yield return YesNoDialog.Create(isYes => isWanted = isYes, GetStringTable(words.title),
             $"{string.Join('\n', lines)}\n\n{GetStringTable(words.question)}", BackgroundType.Tint);

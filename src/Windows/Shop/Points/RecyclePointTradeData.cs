@@ -22,5 +22,6 @@ public sealed class RecyclePointTradeData() : BasketData(GlobalResources.instanc
     {
         yield return base.InitTask();
         yield return CommonApi.RecyclePointGetPoint(reply => haveMoney = reply.recyclePoint);
+        yield return CommonApi.AccountEmotionListRequestPacket(GameSystem.inst.emoReleaseDatas.SetReleaseList);
     }
 }

@@ -18,6 +18,9 @@ public partial class GachaDetailInfo
     public bool isOverDailyRevoling => hasDailyRevolingLimit && user_daily_revolving >= daily_revolving_limit;
     public bool isOverRevoling => isOverTotalRevoling || isOverPeriodRevoling || isOverDailyRevoling;
 
+    /// <summary>What costs nothing was drawn today, by whichever character of the account.</summary>
+    public bool isTaken => category == (int)GachaCategory.Free && free_remaining < 1;
+
     static int unlimited => GlobalResources.instance.constData.paidShopGachaSpinUnLimitThreshold;
 
     void SetUnlimited()

@@ -20,7 +20,7 @@ public sealed class ShopGachaTutorialTask(TutorialActionElement element) : Tutor
     {
         List<GachaDetailInfo>? gachas = null;
         yield return PaidShopUtil.GetGachaDetailList((list, _) => gachas = list, "", "", 0);
-        targetGachaInfo = gachas?.Find(gacha => gacha.gacha_id == ((ShopGachaAction)actionElement.action!).gachaNo && !gacha.isOverRevoling);
+        targetGachaInfo = gachas?.Find(gacha => gacha.gacha_id == ((ShopGachaAction)actionElement.action!).gachaNo && gacha is { isOverRevoling: false, isTaken: false });
         // Without a draw there is nothing to learn.
         if (targetGachaInfo is null)
         {

@@ -51,7 +51,7 @@ public partial class PaidShopDetailWindow
             if (ways[i] is not var (type, set))
                 continue;
             _gachaButtons[i].SetGachaSet(gacha.inGameGachaElement is not null ? SpinType.Game : type, set);
-            if (isFree && gacha.free_remaining < 1)
+            if (gacha.isTaken)
                 _gachaButtons[i].SetTaken();
             else
                 _gachaButtons[i].SetAvailable(!gacha.isOverRevoling);

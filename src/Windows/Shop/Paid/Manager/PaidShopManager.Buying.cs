@@ -19,9 +19,12 @@ public partial class PaidShopManager
         isBusy = true;
         var item = GlobalResources.instance.itemData.Find(data.game_id);
         var name = item is null || data.product_type == PaidShopUtil.PACK_ITEM_TYPE_CODE ? data.name : item.fullName;
+        if (item is { isEmotion: true })
+            yield return CommonUtilBase.WhileConnecting(CommonApi.AccountEmotionListRequestPacket(GameSystem.inst.emoReleaseDatas.SetReleaseList));
         var isSure = false;
         yield return YesNoDialog.Create(yes => isSure = yes, GetStringTable(GachaSelectWindowUI6),
             $"{name}\n{GetStringTable(GachaSelectWindowUI36, "", price, GetStringTable(AvatarGachaWindowUI2), num, "")}"
+                + (EmotionReleaseDatas.Knows(item) ? $"\n\n{GestureIsKnown}" : "")
                 + (data.coin_expense_type == CoinExpenseType.TicketOnly ? "" : Balance(data.coin_expense_type, price)));
         if (!isSure)
         {
