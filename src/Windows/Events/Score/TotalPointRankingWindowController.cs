@@ -114,6 +114,9 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
         var isReady = room.key_item_no == 0;
         if (!isReady)
             yield return AskForKey(answer => isReady = answer, room.key_item_no);
+        // A new day, with new strength, may have begun before this window.
+        if (isReady && eventStatus.stamina < 1)
+            yield return CommonUtilBase.WhileConnecting(LoadStatus());
         if (isReady && eventStatus.stamina < 1)
         {
             yield return OkDialog.Tell(TotalPointRankingEventMakeRoomUI10, TotalPointRankingEventMakeRoomUI11);

@@ -27,9 +27,13 @@ public partial class PaidShopManager
         ShowFrame(isDetail: true);
         if (info.box_flg)
             yield return CommonUtilBase.WhileConnecting(BoxGachaInfoUpdate(null, info));
-        if (info.box_flg || info.switch_prices)
+        // What was used up today may be there again: a new day begins before an open shop, too.
+        var isUsedUp = info.isTaken || info.isOverDailyRevoling;
+        if (info.box_flg || info.switch_prices || isUsedUp)
             yield return CommonUtilBase.WhileConnecting(GachaSetUpdate(null, info));
-        if (info.switch_prices)
+        if (info.category == (int)GachaCategory.Free && freeGachaRemainData is { } free)
+            free.remainCount = info.free_remaining;
+        if (info.switch_prices || isUsedUp)
             window.UpdatePrice();
         yield return Open(detail => detail.SetGachaInfo(imageManager, info));
     }
