@@ -87,10 +87,13 @@ public sealed class CraftJourneyTests : HuntJourney
         Until(() => Count(Wool) == 0, "an empty pocket", seconds: 5);
         Leave();
 
+        // All plans have run out since the game was started, and the bank takes its share again.
+        AccountInfo.inst.user_course_types = ~0;
         Visit("Florin", hasMenu: false);
         var bank = Window<GoldWarehouseContentView>();
         bank.inputField.OnEndEdit.Raise("500");
         Click(bank.okButton);
+        Assert.Matches(@"\b25\b", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
         Until(() => OnServer.Character is { Money: 492, Savings: 475 }, "the money in the bank", seconds: 5);
         Until(() => IsFree, "the street");

@@ -59,15 +59,22 @@ public sealed class GoldWarehouseController : FrameWindowController
         var constants = GlobalResources.instance.constData;
         maxStoreMax = constants.bankStoredMax;
         minDepositMoney = constants.bankDepositMinMoney;
-        var courses = AccountInfo.inst.user_course_types;
-        yield return PayingCourseInfo.GetEnableCourseType_1Day(today => courses = today, courses);
-        depositCommission = PayingCourseInfo.IsCouseType_All_(courses) ? 0 : constants.bankDepositCommission;
+        yield return CommonUtilBase.WhileConnecting(UpdateFee());
         yield return CommonUtilBase.WhileConnecting(UpdateMoney());
         AddCategory((int)Category.Deposit, Text(GoldWarehouseUI2), GoldWarehouseContentView.resourcePath, UiWindowNameEnum.GoldWarehouseTaskSelectController)
             .categoryView.SetIcon("item-coin");
         AddCategory((int)Category.Withdraw, Text(GoldWarehouseUI3), GoldWarehouseContentView.resourcePath, UiWindowNameEnum.GoldWarehouseTaskSelectController)
             .categoryView.SetIcon("menu-bag");
         SelectCategoryById((int)Category.Deposit);
+    }
+
+    // Courses may have ended since the game was started.
+    IEnumerator UpdateFee()
+    {
+        yield return PayingCourseInfo.UpdateCourseInfo(null, this);
+        var courses = AccountInfo.inst.user_course_types;
+        yield return PayingCourseInfo.GetEnableCourseType_1Day(today => courses = today, courses);
+        depositCommission = PayingCourseInfo.IsCouseType_All_(courses) ? 0 : GlobalResources.instance.constData.bankDepositCommission;
     }
 
     IEnumerator UpdateMoney()
@@ -114,6 +121,8 @@ public sealed class GoldWarehouseController : FrameWindowController
     /// <summary>Brings the money, or takes it out, and closes the window.</summary>
     IEnumerator MoveTask(bool isDeposit)
     {
+        if (isDeposit)
+            yield return CommonUtilBase.WhileConnecting(UpdateFee());
         var (question, title) = isDeposit ? (GoldWarehouseDepositUI8, GoldWarehouseDepositUI7) : (GoldWarehouseDrawerUI5, GoldWarehouseDrawerUI4);
         var isMeant = false;
         yield return YesNoDialog.Create(yes => isMeant = yes, Text(title),
