@@ -48,6 +48,7 @@ public sealed partial class EverydayLife
         .. ForTheGuild,
         .. InRooms,
         .. Pastimes,
+        .. AtShops,
     ];
 
     /// <summary>Makes room in the bag, and has money for what comes.</summary>
