@@ -97,6 +97,7 @@ public sealed partial class Guilds
         heir.HasGarage = true;
         Save(guild);
         Notify(guild, "notify_guild_info_master_change", Server.Characters.Find(heir.No)?.Name);
+        Server.Get<Letters>().SendToAbsent(heir.No, guild.Name, Texts.GuildLeads(guild.Name));
         Renew(guild);
     }
 

@@ -255,9 +255,13 @@ public sealed class MemberTests : GuildTest
         Join("Suli");
         Join("Bram");
         Ask<GuildSetSubLeaderResponse>("Rowan", new GuildSetSubLeaderRequest(No("Bram"), 1));
-        Of("Rowan").Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        foreach (var name in (string[])["Bram", "Rowan"])
+            Of(name).Ask<MobfieldOutResponse>(new MobfieldOutRequest());
         Of("Rowan").Ask<CharaDelResponse>(new CharaDelRequest(No("Rowan")));
         Assert.Equal("Bram* Suli", Members("Suli"));
+        // He was away.
+        Return("Bram");
+        Assert.Equal("Looms", Of("Bram").Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS![0].title);
     }
 
     [Fact]

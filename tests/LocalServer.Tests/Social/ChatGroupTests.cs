@@ -37,9 +37,28 @@ public sealed class ChatGroupTests : TownTest
         Assert.True(Peer.Ask<ChatGroupLeaveResponsePacket>(new ChatGroupLeaveRequest(room.groupNo)).isDissolved);
         maple.Wait<CommandPacket>(news => news.all_args == "notify_chatgroup_diss");
         Assert.Empty(maple.Ask<ChatGroupJoinedListResponsePacket>(new ChatGroupJoinedListRequest()).chatGroupInfo!);
+        Assert.DoesNotContain("Your chat room", Letters(maple));
 
         ServerApiResult Join(Peer peer, string password) => peer.Ask<ChatGroupJoinResponsePacket>(new ChatGroupJoinRequest(room.groupNo, password)).result;
     }
+
+    [Fact]
+    public void WhoIsAwayReadsThatHisRoomWasClosed()
+    {
+        Player.Character.Level = 5;
+        var room = Peer.Ask<ChatGroupCreateResponsePacket>(new ChatGroupCreateRequest("Kites", "", 1, 1, 2)).info;
+        using var linden = Peer.SignedIn(running);
+        var no = linden.Create("Linden");
+        linden.Enter(no);
+        Assert.Equal(Yes, linden.Ask<ChatGroupJoinResponsePacket>(new ChatGroupJoinRequest(room.groupNo, "")).result);
+        linden.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        Peer.Ask<ChatGroupLeaveResponsePacket>(new ChatGroupLeaveRequest(room.groupNo));
+        using var again = Peer.SignedIn(running, running.SignIn(linden.Account.secret));
+        again.Enter(no);
+        Assert.Contains("Your chat room", Letters(again));
+    }
+
+    static IEnumerable<string?> Letters(Peer peer) => peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!.Select(letter => letter.title);
 
     static bool Hears(Peer from, Peer to)
     {

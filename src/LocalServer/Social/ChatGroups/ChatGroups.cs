@@ -159,6 +159,7 @@ public sealed class ChatGroups : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         Remove(group, memberNo);
         Server.Presence.Notify(memberNo, "notify_chatgroup_expel");
+        Server.Get<Letters>().SendToAbsent(memberNo, Texts.ChatRoomTitle, Texts.ChatRoomLeft(own.Name));
         return GAMEAPIRESULT_OK;
     }
 
@@ -173,7 +174,10 @@ public sealed class ChatGroups : Feature
         else
         {
             _groups.Remove(group);
-            Server.Presence.Notify(group.Members.Where(member => member != own.No), "notify_chatgroup_diss");
+            int[] others = [.. group.Members.Where(member => member != own.No)];
+            Server.Presence.Notify(others, "notify_chatgroup_diss");
+            foreach (var member in others)
+                Server.Get<Letters>().SendToAbsent(member, Texts.ChatRoomTitle, Texts.ChatRoomClosed(own.Name));
         }
         return new() { result = GAMEAPIRESULT_OK, isDissolved = isDissolved };
     }

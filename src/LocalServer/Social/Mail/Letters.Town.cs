@@ -20,6 +20,14 @@ public sealed partial class Letters
         });
     }
 
+    /// <summary>Tells somebody who is away what others hear at once.</summary>
+    public void SendToAbsent(int no, Words title, Words text)
+    {
+        // What is told to somebody on his way is lost if he does not arrive.
+        if (Server.World.Find(no) is not { IsReady: true } && Server.Characters.Find(no) is { } reader)
+            Send(reader, title, text);
+    }
+
     /// <summary>Keeps for somebody what he found and could put nowhere. What lies on piles joins what lies there already, so that a long hunt fills one letter.</summary>
     public void SendOn(Character finder, ItemElement kind)
     {

@@ -114,9 +114,7 @@ public sealed partial class Parties : Feature
         if (Of(leader) is not { } party || LeaderOf(party) != leader || no == leader.No || !party.Members.Contains(no) || Server.Characters.Find(no) is not { } member)
             return;
         Server.Presence.Notify(no, "notify_party_expel");
-        // What is told to somebody on his way is lost if he does not arrive.
-        if (Server.World.Find(no) is not { IsReady: true })
-            Server.Get<Letters>().Send(member, Texts.PartyTitle, Texts.PartyLeft(leader.Name));
+        Server.Get<Letters>().SendToAbsent(no, Texts.PartyTitle, Texts.PartyLeft(leader.Name));
         Remove(party, member);
     }
 
