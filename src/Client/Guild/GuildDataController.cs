@@ -6,6 +6,9 @@ public sealed class GuildDataController
 {
     GuildMemberInfo[] _members = [];
 
+    /// <summary>Raised with the points that the own guild has now, whoever has earned or spent some.</summary>
+    public static GameEvent<long> onPointsChanged { get; } = new();
+
     public GuildInfo Info { get; private set; }
     public GuildMemberInfo[] Members => _members;
     public bool IsLeader { get; private set; }
@@ -54,6 +57,13 @@ public sealed class GuildDataController
     public IEnumerator LoadSkillInfo()
     {
         yield return CommonApi.GuildSkillListStart(Take);
+    }
+
+    public void TakePoints(long points)
+    {
+        var info = Info;
+        info.deliveryPoint = points;
+        Info = info;
     }
 
     /// <summary>Works out what the player may do as one of these members.</summary>

@@ -22,6 +22,8 @@ static class GuildNotifications
         AddNews("notify_guild_sub_master_disable", () => StringTable.GetStringTable(GuildInfoUI20));
         AddNews("notify_guild_info_master_change", () => StringTable.GetStringTable(GuildMasterTrustUI6));
         AddNews("notify_guild_levelup", () => StringTable.SystemUI45);
+        // Pages read everything anew at news with "guild" in their names. Points come often, and would bring each list back to its top.
+        NetManager.AddNotification("notify_gp_change", args => GuildDataController.onPointsChanged.Raise(args.Long(0)));
         NetManager.AddNotification("notify_guild_skill", args =>
             Show(StringTable.GetStringTable(GuildSkillMenuUI6), GlobalResources.instance.guildSkillData.Find(args.Int(0))?.skill_name ?? ""));
         NetManager.AddNotification("notify_guild_room_open", _ =>

@@ -11,6 +11,10 @@ public sealed partial class Guild : NumberedRecord
     /// <summary>What its members have earned for it, and it has not spent yet.</summary>
     public long Points;
 
+    /// <summary>How many points members were told of last.</summary>
+    [JsonIgnore]
+    public long? ToldPoints;
+
     public string Notice = "";
     public DateTimeOffset Created;
 

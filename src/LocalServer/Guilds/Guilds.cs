@@ -56,7 +56,15 @@ public sealed partial class Guilds : Feature
     /// <summary>The guild for which a character may speak, and spend points: as its master or a deputy.</summary>
     public Guild? LedBy(Character character) => Of(character) is { } guild && guild.Find(character.No)!.IsLeading ? guild : null;
 
-    public void Save(Guild guild) => _guilds.Save(guild);
+    /// <summary>Keeps what has changed, and lets open windows of members show how many points there are now.</summary>
+    public void Save(Guild guild)
+    {
+        _guilds.Save(guild);
+        if (guild.ToldPoints == guild.Points)
+            return;
+        guild.ToldPoints = guild.Points;
+        Notify(guild, "notify_gp_change", guild.Points);
+    }
 
     /// <summary>Takes points out, or nothing when there are not so many.</summary>
     public bool Spend(Guild guild, long points)

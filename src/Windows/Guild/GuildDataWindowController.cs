@@ -11,4 +11,11 @@ public abstract class GuildDataWindowController : FrameWindowController
         window.guild = guild;
         return window;
     }
+
+    /// <summary>Shows something anew whenever somebody has earned or spent points of the guild.</summary>
+    protected void FollowPoints(Action show) => Follow(GuildDataController.onPointsChanged, points =>
+    {
+        guild.TakePoints(points);
+        show();
+    });
 }

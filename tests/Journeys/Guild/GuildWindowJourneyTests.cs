@@ -3,7 +3,7 @@ using GELM;
 /// <summary>What master, deputies and members see and do in the window of their guild.</summary>
 public sealed class GuildWindowJourneyTests : FieldJourney
 {
-    const int Tales = 201;
+    const int Tales = 201, Wool = 4010021;
 
     public GuildWindowJourneyTests() => EnterField();
 
@@ -43,6 +43,8 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Until(() => SceneManager.opcManager.GetOPCByPlayerNo(bram.No) is { guildName: "Kites" }, "the new name above other heads", seconds: 10);
         Until(() => Scenes.FindComponents<FrameWindow>().Exists(window => UIUtil.IsVisible(window) && window.titleText.Value == "Kites"), "the new title", seconds: 5);
 
+        GiveWool(suli);
+        Until(() => Window<GuildWholeContentView>().Object.GetAllBelow<Text>().Exists(text => text.Value.Contains("8,012", StringComparison.Ordinal)), "a member's gift", seconds: 5);
         Click(Window<GuildWholeContentView>().changeSkillButton);
         var skills = Window<GuildSkillContentView>();
         Click(skills.leftButton);
@@ -51,6 +53,8 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Click(Dialog<SelectValueDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
         Until(() => Guild.Running.ContainsKey(Tales) && !skills.leftButton.Interactable, "a skill at work", seconds: 10);
         Assert.InRange(suli.Ask<GuildSkillListResponse>(new GuildSkillListRequest()).infoS!.Single().rest_ms, 1, 3600000);
+        GiveWool(suli);
+        Until(() => skills.currentGPLabel.Value == GuildUtil.GetOwnedGPText(Guild.Points), "what a member has given", seconds: 5);
         Leave();
 
         Choose<Button>("Board");
@@ -148,6 +152,14 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         CommonApi.AskGuildInviteStart(_ => { }, guest.No, "Come!");
         Until(() => guest.Heard<GuildInvitePromptResponsePacket>().Count > 0, "an invitation", seconds: 5);
         guest.Ask<GuildInviteAnswerResponsePacket>(new GuildInviteAnswerRequest(Own.playerNo, Guild.Id, true));
+    }
+
+    void GiveWool(Guest member)
+    {
+        var giver = Server.World.Find(member.No)!;
+        giver.Bag.Add(Server.Tables.itemData.Find(Wool)!, 4);
+        var wool = Server.Items.In((int)InventoryType.BAG, giver.Character).Single(item => item.No == Wool);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, member.Ask<GuildPaymentRespons>(new GuildPaymentRequest(wool.Uid, 4, false)).result);
     }
 
     void Write(string text)

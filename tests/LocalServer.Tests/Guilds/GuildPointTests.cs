@@ -10,6 +10,7 @@ public sealed class GuildPointTests : GuildTest
     [Fact]
     public void ThingsBecomePointsAllOrNone()
     {
+        Join("Suli");
         var rowan = PlayerOf("Rowan");
         rowan.Bag.Add(Server.Tables.itemData.Find(Wool)!, 10);
         var wool = Server.Items.In((int)InventoryType.BAG, rowan.Character).Find(item => item.No == Wool)!;
@@ -19,6 +20,7 @@ public sealed class GuildPointTests : GuildTest
         Assert.Equal(0, Looms.Points);
         Assert.Equal(GAMEAPIRESULT_OK, Pay((wool.Uid, 4)));
         Assert.Equal((12, 12), (Looms.Points, Looms.Master.Paid));
+        Hears("Suli", "notify_gp_change 12");
         Assert.Equal(6, Server.Items.Find(rowan.Character, wool.Uid)!.Count);
 
         ServerApiResult Pay(params (long uid, int count)[] things) =>

@@ -45,7 +45,13 @@ public sealed class GuildNameChangeWindowController : FrameWindowController
         var page = (ContractConfirmContentView)info.contentView!;
         page.message.Value = GetStringTable(GuildNameChangeUI1);
         page.conditionsTitle.Value = GetStringTable(GuildNameChangeUI2);
-        page.AddConditions(GetStringTable(GuildRoomCreateUI6, $"{GuildUtil.GuildPointOfNameChange():#,0}", $"{_guildPoint:#,0}"), _preconditionOk);
+        ShowPoints(page);
+        Follow(GuildDataController.onPointsChanged, points =>
+        {
+            _guildPoint = points;
+            ShowPoints(page);
+            page.decideButton.Interactable = CheckAvailability(page.inputField.Text);
+        });
         page.inputTitleText.Value = GetStringTable(GuildCreateUI7);
         page.placeholder.Value = $"{GetStringTable(GuildCreateUI8)} ({GetStringTable(GuildCreateUI9)})";
         page.inputField.CharacterLimit = GuildUtil.GUILD_NAME_CHARACTER_LIMIT;
@@ -60,6 +66,12 @@ public sealed class GuildNameChangeWindowController : FrameWindowController
         page.decideButtonText.Value = GetStringTable(EnterUI1);
         page.decideButton.Interactable = false;
         page.decideButton.OnClick.Add(() => StartTask(ChangeNameTask(GuildUtil.RegulationCheckForGuildName(page.inputField.Text))));
+    }
+
+    void ShowPoints(ContractConfirmContentView page)
+    {
+        page.ClearConditions();
+        page.AddConditions(GetStringTable(GuildRoomCreateUI6, $"{GuildUtil.GuildPointOfNameChange():#,0}", $"{_guildPoint:#,0}"), _preconditionOk);
     }
 
     IEnumerator ChangeNameTask(string name)

@@ -22,21 +22,28 @@ public sealed class GuildRoomCreateWindowController : GuildDataWindowController
     public override void OnStartContent(CategoryInfo info)
     {
         var page = (ContractConfirmContentView)info.contentView!;
+        page.message.Value = GetStringTable(GuildRoomCreateUI2);
+        page.conditionsTitle.Value = GetStringTable(GuildNameChangeUI2);
+        page.inputTitleText.Object.Active = false;
+        page.inputField.Object.Active = false;
+        page.decideButtonText.Value = GetStringTable(GuildRoomCreateUI9);
+        page.decideButton.OnClick.Add(GuildRoomBuyTask);
+        FollowPoints(() => ShowConditions(page));
+        ShowConditions(page);
+    }
+
+    void ShowConditions(ContractConfirmContentView page)
+    {
         var level = GuildUtil.GuildRankOfBuyRoom();
         var price = GuildUtil.GuildPointOfBuyRoom();
         var hasLevel = guild.Info.lv >= level;
         var hasPoints = guild.Info.deliveryPoint >= price;
         var isLeading = guild.IsLeading;
-        page.message.Value = GetStringTable(GuildRoomCreateUI2);
-        page.conditionsTitle.Value = GetStringTable(GuildNameChangeUI2);
-        page.inputTitleText.Object.Active = false;
-        page.inputField.Object.Active = false;
+        page.ClearConditions();
         page.AddConditions(GetStringTable(GuildRoomCreateUI5, level, guild.Info.lv), hasLevel);
         page.AddConditions(GetStringTable(GuildRoomCreateUI6, $"{price:#,0}", $"{guild.Info.deliveryPoint:#,0}"), hasPoints);
         page.AddConditions(GetStringTable(GuildRoomCreateUI4), isLeading);
-        page.decideButtonText.Value = GetStringTable(GuildRoomCreateUI9);
         page.decideButton.Interactable = hasLevel && hasPoints && isLeading;
-        page.decideButton.OnClick.Add(GuildRoomBuyTask);
     }
 
     // The server answers with a word of its own, which tells how it went and takes the overlay away.

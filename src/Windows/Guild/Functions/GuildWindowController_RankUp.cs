@@ -46,11 +46,27 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
         page.message.Value = !Permission ? GuildLeadersOnly : GetStringTable(NewSkills.Length > 0 ? GuildLevelUpInfoUI4 : GuildLevelUpInfoUI2, NewSkills);
         page.inputTitleText.Object.Active = false;
         page.inputField.Object.Active = false;
+        page.decideButtonText.Value = GetStringTable(GuildLevelUpInfoUI6);
+        page.decideButton.OnClick.Add(() => StartTask(LevelUp()));
+        FollowPoints(() => StartTask(LookAgain(page)));
+        ShowConditions(page);
+    }
+
+    void ShowConditions(ContractConfirmContentView page)
+    {
+        page.ClearConditions();
         foreach (var condition in conditions)
             Add(page, condition);
-        page.decideButtonText.Value = GetStringTable(GuildLevelUpInfoUI6);
         page.decideButton.Interactable = IsLvUp && Permission;
-        page.decideButton.OnClick.Add(() => StartTask(LevelUp()));
+    }
+
+    // While the guild rises, the page stays at the level that was decided on.
+    IEnumerator LookAgain(ContractConfirmContentView page)
+    {
+        if (taskBlockGroup.isBlocking)
+            yield break;
+        yield return Load();
+        ShowConditions(page);
     }
 
     void Add(ContractConfirmContentView page, GuildLevelUpCheckInfo condition)

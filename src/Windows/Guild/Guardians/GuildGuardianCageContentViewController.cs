@@ -17,6 +17,11 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
     public void SetData(GuildGuardianData data)
     {
         this.data = data;
+        Follow(GuildDataController.onPointsChanged, points =>
+        {
+            data.TakePoints(points);
+            ShowPoints();
+        });
         ReDisplay();
     }
 
@@ -51,7 +56,7 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
     void ReDisplay()
     {
         view.cageCountText.Value = GetStringTable(GuildGuardianUI36, data.guardianNum, data.cageNum);
-        view.gpText.Value = $"{GetStringTable(GuildGuardianUI48)}{data.gp:#,0}";
+        ShowPoints();
         view.guardianRoot.Active = data.guardianNum > 0;
         view.nonGuardianRoot.Active = data.guardianNum == 0;
         UIUtil.Valid(view.buttonRootObj, data.isMasterOrSubMaster);
@@ -68,6 +73,8 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
             view.appointmentButton.Interactable = guardian.guardianData.taking_state == 0;
         });
     }
+
+    void ShowPoints() => view.gpText.Value = $"{GetStringTable(GuildGuardianUI48)}{data.gp:#,0}";
 
     // What is done with a guardian.
 

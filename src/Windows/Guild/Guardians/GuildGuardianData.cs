@@ -23,6 +23,8 @@ public sealed class GuildGuardianData
     /// <summary>Whether the player may decide about guardians.</summary>
     public bool isMasterOrSubMaster => guild.IsLeading;
 
+    public void TakePoints(long points) => guild.TakePoints(points);
+
     /// <summary>Asks the server for everything anew.</summary>
     public IEnumerator UpdateTask()
     {

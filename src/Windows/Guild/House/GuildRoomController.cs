@@ -44,6 +44,7 @@ public sealed partial class GuildRoomController : FrameWindowController
             if (key == "notify_hall_change")
                 RestartTask(ref news, RefreshSoon());
         });
+        Follow(GuildDataController.onPointsChanged, points => param.gp = points);
         StartTask(Refresh());
     }
 

@@ -21,7 +21,7 @@ public sealed class GuildRoomDataManager
     public bool isAuthority { get; private set; }
 
     /// <summary>The guild's points.</summary>
-    public long gp { get; private set; }
+    public long gp { get; set; }
     public int exp { get; private set; }
     public GuildRoomHouseLevelUpElement housingStatus { get; private set; } = new();
     public int materialStoneAmount { get; private set; }

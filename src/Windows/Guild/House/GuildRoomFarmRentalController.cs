@@ -51,6 +51,11 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
             if (!taskBlockGroup.isBlocking)
                 StartTask(OnClickOkButton());
         });
+        Follow(GuildDataController.onPointsChanged, points =>
+        {
+            param.gp = points;
+            ChooseDays(dayCurrent);
+        });
         foreach (var facility in facilities)
         {
             var bar = GuildRoomFarmBar.CreateLand(contentView.facilityScrollRect);

@@ -63,6 +63,11 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
             if (!taskBlockGroup.isBlocking && chosen is { } category)
                 StartTask(OnCreateButton(category));
         });
+        Follow(GuildDataController.onPointsChanged, points =>
+        {
+            param.gp = points;
+            ChoosePoints(gpCurrent);
+        });
         GuildChoiceBar? first = null;
         foreach (var category in param.creatableCategories.Select(category => category.element!))
         {

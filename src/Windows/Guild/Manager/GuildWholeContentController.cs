@@ -28,6 +28,12 @@ public sealed class GuildWholeContentController : GuildPageController
         view.noticeButton.OnClick.Add(() => GuildPushNotificationController.Create(Navigation));
         view.editNoticeButton.OnClick.Add(() => GuildWindowController_EditMessage.Create(Navigation, Guild.Info.message ?? ""));
         view.Clear();
+        Follow(GuildDataController.onPointsChanged, points =>
+        {
+            Guild.TakePoints(points);
+            if (Guild.IsBelong)
+                Show(Guild);
+        });
     }
 
     protected override IEnumerator UpdateContentTask()

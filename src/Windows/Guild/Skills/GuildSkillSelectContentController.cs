@@ -46,7 +46,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
     }
 
     /// <summary>Lists one kind of skills. The chosen one stays chosen, also at its next level.</summary>
-    void UpdateSkillContent()
+    public void UpdateSkillContent()
     {
         View.currentGPLabel.Value = GuildUtil.GetOwnedGPText(dataController.Info.deliveryPoint);
         View.ResetBarList();

@@ -25,5 +25,10 @@ public sealed class GuildSkillSelectWindowController : GuildDataWindowController
         return view;
     }
 
-    public override void OnStartContent(CategoryInfo info) => ((GuildSkillSelectContentController)info.contentViewController!).SetData(guild);
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var page = (GuildSkillSelectContentController)info.contentViewController!;
+        page.SetData(guild);
+        FollowPoints(page.UpdateSkillContent);
+    }
 }

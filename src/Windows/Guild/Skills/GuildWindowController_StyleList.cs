@@ -34,6 +34,7 @@ public sealed class GuildWindowController_StyleList : GuildDataWindowController
             if (GlobalResources.instance.guildStyleData.Find(chosenNo) is { } style)
                 StartTask(taskBlockGroup.Alone(() => Choose(style)));
         });
+        FollowPoints(() => Show(View));
         StartTask(Load());
     }
 

@@ -63,6 +63,12 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
             if (!taskBlockGroup.isBlocking)
                 StartTask(Sell());
         });
+        if (isForPoints)
+            Follow(GuildDataController.onPointsChanged, points =>
+            {
+                haveValue = points;
+                ShowMoney();
+            });
         ShowStore();
     }
 

@@ -65,6 +65,11 @@ public sealed class ItemSellController : ItemTradeListController
         {
             itemSellContent.haveMoneyLabel.Value = Text(GuildPointGetDetailUI12);
             itemSellContent.buyButtonText.Value = Text(GuildPointGetDetailUI3);
+            Follow(GuildDataController.onPointsChanged, points =>
+            {
+                haveValue = points;
+                SetAmomut();
+            });
         }
         rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
         contentView.right.maxFrameCount = GlobalResources.instance.constData.selectItemMax;
@@ -246,6 +251,9 @@ public sealed class ItemSellController : ItemTradeListController
             yield break;
         SelectionRight();
         items.ForEach(item => TakeOut(item, item.itemCount));
+        // Others may have given something meanwhile.
+        yield return CommonApi.GetGuildInfoStart((guild, _) => haveValue = guild.deliveryPoint, 0, false);
+        SetAmomut();
         onGiven();
     }
 
