@@ -295,7 +295,7 @@ public sealed partial class EverydayLife
     Guest Meet()
     {
         var friend = Friend;
-        if (Server.World.Find(friend.No) is { } other && (other.Field != Me.Field || Vector3.Distance(other.Position, Me.Position) > 20))
+        if (Server.World.Find(friend.No) is { } other && (other.Field != Me.Field || Vector3.Distance(other.Position, Me.Position) > 10))
         {
             // Whoever has fallen would wake up in town instead.
             if (!other.IsAlive)

@@ -91,12 +91,14 @@ public sealed partial class EverydayLife
             if (friend.MyRoom is { } home)
                 (home.IsOpenToFriends, home.Guests) = (false, []);
         }
-        Server.Characters.Find(Friend.No)!.MyRoom = new() { Type = 1, Types = [1], IsOpenToFriends = true };
+        var kind = Pick([.. Tables.myRoomTypeData.values]);
+        Note(kind.type_name);
+        Server.Characters.Find(Friend.No)!.MyRoom = new() { Type = kind.myroom_type_id, Types = [kind.myroom_type_id], IsOpenToFriends = true };
         Call("Hazel");
         Choose<Button>("Visit a friend");
         Choose<Button>("Visit");
         AnswerYes();
-        Until(() => Net.channelFieldNo == Home && IsPlaying, "a friend's home");
+        Until(() => Net.channelFieldNo == kind.field_id && IsPlaying, "a friend's home");
         Pass(5);
     }
 }

@@ -1,4 +1,5 @@
 using ChatRoom;
+using Config;
 using GELM;
 
 // What one does for pleasure or for coins.
@@ -12,9 +13,12 @@ public sealed partial class EverydayLife
         ("feeds a pet", FeedPet),
         ("sees Linnet", SeeLinnet),
         ("opens a chat room", OpenChatRoom),
+        ("comes into a friend's chat room", JoinChatRoom),
         ("lays out a rug at home", LayOutRug),
         ("buys furniture", BuyFurniture),
         ("reads the long slate", ReadSlate),
+        ("reads Tombola's board", ReadBoard),
+        ("takes another voice", ChangeVoice),
         ("sends Nod down", SendNod),
         ("gives things to Rummage", GiveToRummage),
     ];
@@ -133,10 +137,7 @@ public sealed partial class EverydayLife
     /// <summary>Says something there, and leaves it to the next time.</summary>
     void OpenChatRoom()
     {
-        GrowTo(Math.Max(Mine.Level, 5));
-        GoTo(Town);
-        MenuIconExec.IconClickAction(MenuIconDatas.IconKind.ChatRoom, forceExec: false);
-        Until(() => Scenes.FindComponent<ChatRoomPageController>() is not null, "the rooms", seconds: 10);
+        LookForChatRooms();
         if (ChatRoomManager.Instance.IsAcceptRoom)
         {
             PressAnything(6);
@@ -146,6 +147,39 @@ public sealed partial class EverydayLife
         Click(Window<ChatRoomCreateContentView>().execButton);
         AnswerYes();
         Until(() => ChatRoomManager.Instance.IsRoomLeader && IsFree, "a room", seconds: 10);
+    }
+
+    void LookForChatRooms()
+    {
+        GrowTo(Math.Max(Mine.Level, 5));
+        GoTo(Town);
+        MenuIconExec.IconClickAction(MenuIconDatas.IconKind.ChatRoom, forceExec: false);
+        Until(() => Scenes.FindComponent<ChatRoomPageController>() is not null, "the rooms", seconds: 10);
+    }
+
+    void JoinChatRoom()
+    {
+        LookForChatRooms();
+        var friend = Meet();
+        if (ChatRoomManager.Instance.IsAcceptRoom)
+        {
+            Click(Window<ChatRoomMemberContentView>().execButton);
+            AnswerYes();
+            Until(() => !ChatRoomManager.Instance.IsAcceptRoom && IsFree, "the way out of a room", seconds: 10);
+            LookForChatRooms();
+        }
+        Server.Characters.Find(friend.No)!.Level = Mine.Level;
+        friend.Ask<ChatGroupCreateResponsePacket>(new ChatGroupCreateRequest("Kites", "", 1, 1, 10));
+        Click(Window<ChatRoomSearchContentView>().updateButton);
+        ChatRoomCellView? room = null;
+        Until(() => (room = Scenes.FindComponents<ChatRoomCellView>().Find(cell =>
+            cell.Object.GetAllBelow<Text>().Exists(text => text.Value == Server.Characters.Find(friend.No)!.Name))) is not null, "the friend's room", seconds: 10);
+        Settle();
+        Click(room!.button);
+        Window<ChatRoomRecruitDetailContentView>();
+        Pass(1);
+        Choose<Button>("Come in");
+        Until(() => ChatRoomManager.Instance.IsAcceptRoom && IsFree, "the room", seconds: 10);
     }
 
     void LayOutRug()
@@ -202,6 +236,33 @@ public sealed partial class EverydayLife
         GoTo(Town);
         Look(MainMenuExec.UIManagerKind.RANKING);
         PressAnything(8);
+        Leave();
+    }
+
+    void ReadBoard()
+    {
+        GrowTo(Math.Max(Mine.Level, 10));
+        Call("Tombola");
+        Choose<FrameCategoryView>("Board");
+        Click(Window<TotalPointRankingBoardContentView>().nearButton);
+        Pass(2);
+        Leave();
+    }
+
+    void ChangeVoice()
+    {
+        Look(MainMenuExec.UIManagerKind.CONFIG);
+        Until(() => Scenes.FindComponent<ConfigEditManager>() is { isBusy: false, windowMain.categoryInfoList.Count: > 0 }, "the settings", seconds: 10);
+        Choose<FrameCategoryViewAbstract>("Sound");
+        Window<ConfigWindowContentView>().scrollRect.VerticalNormalizedPosition = 0.3f;
+        Settle();
+        var before = SceneManager.inst.charaUniqueConfig.voicePackId;
+        Choose<Button>(Morvik.Voice.VoiceDataObject.GetVoicePackName(before));
+        var page = Window<VoiceSelectContentView>();
+        Click(Pick(page.voicePackListController.Object.GetAllBelow<TextToggleBar>().FindAll(voice => UIUtil.IsVisible(voice) && !voice.toggle.IsOn)).toggle);
+        Click(page.DecidedButton);
+        Until(() => SceneManager.inst.charaUniqueConfig.voicePackId != before, "another voice", seconds: 10);
+        Leave();
         Leave();
     }
 

@@ -14,6 +14,7 @@ public sealed partial class EverydayLife
         ("goes through a damp door", () => Delve("A damp door")),
         ("fights against time", () => Delve("Tempo")),
         ("holds the lamp", () => Delve("Bolster")),
+        ("opens a cupboard that shivers", () => Delve("A cupboard that shivers")),
         ("calls the Admiral", CallAdmiral),
         ("goes into the room of the season", SeeSeason),
         ("plays at Tombola's", PlayDrum),
@@ -22,6 +23,7 @@ public sealed partial class EverydayLife
         ("opens a room for duels", OpenDuel),
         ("fights against all", FightAll),
         ("fights for a fort", FightForFort),
+        .. WithRivals,
     ];
 
     /// <summary>Goes into one of the rooms that somebody offers, and fights there.</summary>
@@ -121,11 +123,18 @@ public sealed partial class EverydayLife
     {
         BeReady();
         Mine.ScoreRoomsOfDay = 0;
+        var room = Pick(GlobalResources.instance.totalPointRankingEventRoomData.FindArrayFromEventID(Tables.totalPointRankingEventData.FindFromTime(Server.EventTime.Now)!.eventID));
+        Note(room.roomName);
+        if (room.key_item_no > 0)
+            Give(room.key_item_no, 1);
         Call("Tombola");
         Choose<FrameCategoryView>("Rooms");
+        Choose<Button>(room.roomName);
         Click(Window<TotalPointRankingCreateContentView>().okButton);
+        if (room.key_item_no > 0)
+            AnswerYes();
         GiveUpPlace();
-        FightOn("the Small Drum");
+        FightOn(room.roomName);
     }
 
     /// <summary>The friend comes along, as grown as the player.</summary>
@@ -136,17 +145,22 @@ public sealed partial class EverydayLife
         return friend;
     }
 
+    /// <summary>The league does without whoever has a place in a room that waits for its players, or has just run away from a fight.</summary>
+    void LeaveFight(Character fighter)
+    {
+        if (Server.Get<Rooms>().Of(fighter) is not { } room || room is { IsPlaying: true, Terms.Maker: not null })
+            return;
+        room.Leave(fighter);
+        Until(() => Server.Get<Rooms>().Of(fighter) is null, "the end of the fight before", seconds: 90);
+    }
+
     void FightInLeague()
     {
         BeReady();
         Call("Laurel");
         var friend = MeetRival();
-        // The league does without whoever has a place in a room that waits for its players, or has just run away from a fight.
-        if (Server.Get<Rooms>().Of(Mine) is { } room and not { IsPlaying: true, Terms.Maker: not null })
-        {
-            room.Leave(Mine);
-            Until(() => Server.Get<Rooms>().Of(Mine) is null, "the end of the fight before", seconds: 90);
-        }
+        LeaveFight(Mine);
+        LeaveFight(Server.Characters.Find(friend.No)!);
         Choose<Button>("Practise");
         GiveUpPlace();
         Until(() => LeagueMatchDialog.instance.Exists(), "the search", seconds: 10);
@@ -168,27 +182,11 @@ public sealed partial class EverydayLife
         Wounds.Strike(loser, loser, loser.Hp);
     }
 
-    /// <summary>Enters it as long as that is possible, with a team of its own.</summary>
     void EnterCup()
     {
-        BeReady();
-        Greet("Fanfare");
-        Until(() =>
-        {
-            Talk?.OnBackGroundButton();
-            return Scenes.FindComponent<GELM.OfficialTournament.MainWindow>() is not null;
-        }, "the cups", seconds: 30);
-        if (GlobalResources.instance.officialPvData.GetTournamentBeingHeld(Server.EventTime.Now) is not { } cup)
+        if (OpenCup() is null)
             return;
-        Choose<Button>(cup.tournament_name);
-        var entry = Window<GELM.OfficialTournament.RuleContentView>().entryButton;
-        Pass(1);
-        var told = Messages.Count;
-        if (entry is { Object.ActiveInHierarchy: true, Interactable: true })
-        {
-            Click(entry);
-            Until(() => Messages.Count > told, "an answer", seconds: 10);
-        }
+        Enter();
         PressAnything(5);
     }
 
@@ -242,7 +240,8 @@ public sealed partial class EverydayLife
     /// <summary>On some evenings others hold it. On all other days it is the own one, with a chest.</summary>
     void FightForFort()
     {
-        const int seamFort = 1;
+        // By the names that the player reads.
+        var fort = Pick([.. GlobalResources.instance.siegeFortsData.values]);
         BeReady();
         FormGuild();
         var sieges = Server.Get<Sieges>();
@@ -251,8 +250,8 @@ public sealed partial class EverydayLife
             LookForAllies();
         // Whoever belongs to it only since today may not fight.
         Looms.Find(Mine.No)!.Joined = alliances.Of(Looms)!.Guilds[0].Joined = DateTimeOffset.UnixEpoch;
-        if (!sieges.IsRunning && sieges.OwnersOf(seamFort) != alliances.Of(Looms))
-            sieges.Take(Tables.siegeFortsData.Find(seamFort)!, alliances.Of(Looms)!, Looms);
+        if (!sieges.IsRunning && sieges.OwnersOf(fort.fort_no) != alliances.Of(Looms))
+            sieges.Take(fort, alliances.Of(Looms)!, Looms);
         Call("Mallet");
         Until(() =>
         {
@@ -266,7 +265,8 @@ public sealed partial class EverydayLife
         // In the last minutes of a siege nobody is let in any more.
         if (sieges is { IsRunning: true, Next: { } siege } && Server.EventTime.Now > siege.end.AddMinutes(-Tables.constData.siegeNonEntryTime))
             return;
-        Click(Scenes.FindComponents<TowerCell>()[0].button);
+        Note(fort.fort_name);
+        Click(Scenes.FindComponents<TowerCell>().Find(cell => cell.Object.GetAllBelow<Text>().Exists(text => text.Value.Contains(fort.fort_name, StringComparison.Ordinal)))!.button);
         AnswerYes();
         FightOn("the fort");
     }

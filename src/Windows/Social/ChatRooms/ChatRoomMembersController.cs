@@ -89,7 +89,7 @@ public abstract class ChatRoomMembersController : ChatRoomPageController
     }
 }
 
-public class ChatRoomMembersContentView : FrameContentViewAbstract
+public abstract class ChatRoomMembersContentView : FrameContentViewAbstract
 {
     [Bound] public DropDown sortDropDown = null!;
     [Bound] public Text memberCountText = null!, execButtonText = null!;
