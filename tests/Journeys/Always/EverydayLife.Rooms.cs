@@ -262,11 +262,12 @@ public sealed partial class EverydayLife
             Choose<FrameCategoryView>("Go to a fort");
         Until(() => Scenes.FindComponents<TowerCell>().Exists(UIUtil.IsVisible), "the forts", seconds: 10);
         Settle();
-        // In the last minutes of a siege nobody is let in any more.
-        if (sieges is { IsRunning: true, Next: { } siege } && Server.EventTime.Now > siege.end.AddMinutes(-Tables.constData.siegeNonEntryTime))
-            return;
         Note(fort.fort_name);
         Click(Scenes.FindComponents<TowerCell>().Find(cell => cell.Object.GetAllBelow<Text>().Exists(text => text.Value.Contains(fort.fort_name, StringComparison.Ordinal)))!.button);
+        Settle();
+        // While others fight for it, its gates may be shut: for a minute after it was taken, or in the last ones.
+        if (sieges.IsRunning && Scenes.FindComponent<YesNoDialog>() is null)
+            return;
         AnswerYes();
         FightOn("the fort");
     }
