@@ -122,7 +122,7 @@ public sealed class QuestDataTests : QuestTest
         Assert.Empty(Quests.notifyReportReserveQuestList);
         Assert.Equal(["Done: Quest 1"],
             InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children
-                .Where(line => line.Active).Select(line => line.Get<Text>()!.Value));
+                .Where(line => line.Active).Select(line => line.GetBelow<Text>()!.Value));
 
         Quests.UpdateDefeatCount(Bell, 2);
         Quests.UpdateDefeatCount(Bell, 3);

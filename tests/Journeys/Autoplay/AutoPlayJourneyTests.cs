@@ -176,7 +176,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Own.autoGuideController.BeginWithSetting(AutoType.GuideAndQuest);
         Until(() => GameSystem.inst.questData.CheckQuestClear(Bells), "a quest that is done");
         var reward = GlobalResources.instance.questData.Find(Bells)!.rewardMoneyRange.minValue;
-        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Object.Active && line.Value.Contains($"{reward:#,0}")),
+        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Object.ActiveInHierarchy && line.Value.Contains($"{reward:#,0}")),
             "word of what it brought", seconds: 10);
         Until(() => GameSystem.inst.questData.trackingQuestId == Dew, "the next quest", seconds: 20);
         Assert.True(Own.autoGuideController.IsRunning);
@@ -385,7 +385,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => GameSystem.inst.questData.SetTrackingQuest(Bells), "the quest", seconds: 5);
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
         var reason = META.GetErrorText(ServerApiResult.GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW);
-        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Object.Active && line.Value == reason), "the reason", seconds: 60);
+        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Object.ActiveInHierarchy && line.Value == reason), "the reason", seconds: 60);
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "something else to do", seconds: 120);
         Assert.True(Own.autoGuideController.IsRunning);
     }
@@ -516,7 +516,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => GameSystem.inst.questData.SetTrackingQuest(Sleepers), "the quest", seconds: 5);
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
         var name = GlobalResources.instance.monsterData.Find(Emberwing)!.monster_jname;
-        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Object.Active && line.Value.Contains(name)), "a word about them", seconds: 30);
+        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Object.ActiveInHierarchy && line.Value.Contains(name)), "a word about them", seconds: 30);
     }
 
     [Fact]

@@ -98,7 +98,7 @@ public sealed class PlayerSetTests : PlayerTest
         Assert.True(IsTold());
 
         static bool IsTold() => InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children
-            .Any(line => line.Active && line.Get<Text>()!.Value == "not whole");
+            .Any(line => line.Active && line.GetBelow<Text>()!.Value == "not whole");
     }
 
     [Fact]

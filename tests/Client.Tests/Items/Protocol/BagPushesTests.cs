@@ -9,6 +9,6 @@ public sealed class BagPushesTests : FieldTest
             Push(new MobdropResponsePacket { item_no = item });
         Step(20);
         Assert.Equal(["You got Bubble x 3", "You got Spool"], InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children
-            .Where(line => line.Active).Select(line => line.Get<Text>()!.Value));
+            .Where(line => line.Active).Select(line => line.GetBelow<Text>()!.Value));
     }
 }

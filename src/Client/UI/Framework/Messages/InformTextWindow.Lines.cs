@@ -1,11 +1,12 @@
 // How the lines come, age and go.
 public partial class InformTextWindow
 {
-    const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f, Air = 4, Side = 26;
+    const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f, Air = 4;
 
     sealed class DispContent
     {
         public Element element;
+        public LayoutElement plate = null!;
         public Text text = null!;
 
         // How high it is when it is whole, and how long it has been there. Without a life time it stays.
@@ -37,7 +38,7 @@ public partial class InformTextWindow
             contentList.Add(GenerateContents(requestList[0], time));
             requestList.RemoveAt(0);
             for (var i = 0; i < contentList.Count; i++)
-                contentList[i].text.Object.SiblingIndex = i;
+                contentList[i].plate.Object.SiblingIndex = i;
         }
         var count = contentList.Count + persistentContentList.Count;
         if (count == 0 != (allCount == 0))
@@ -89,26 +90,29 @@ public partial class InformTextWindow
 
     DispContent GenerateContents(Element element, float lifeTime)
     {
-        var text = poolContentQueue.Count > 0 ? poolContentQueue.Dequeue() : originText.Object.Clone(parentTrans).Get<Text>()!;
+        var plate = poolContentQueue.Count > 0 ? poolContentQueue.Dequeue() : originLine.Object.Clone(parentTrans).Get<LayoutElement>()!;
+        var text = plate.Object.GetBelow<Text>()!;
         text.Color = element.textColor;
         var line = new DispContent
         {
-            element = element, text = text, keyNo = contentKeyNo++, lifeTime = lifeTime,
+            element = element, plate = plate, text = text, keyNo = contentKeyNo++, lifeTime = lifeTime,
             passTime = isJam && !element.isPersistent ? StartOfJammedLine : 0,
         };
         Fit(line);
         UpdateText(line);
-        text.Object.SiblingIndex = parentTrans.Children.Count;
-        text.Object.Active = true;
+        plate.Object.SiblingIndex = parentTrans.Children.Count;
+        plate.Object.Active = true;
         return line;
     }
 
     void Fit(DispContent line)
     {
         var words = isBelowWindow ? line.element.rawText.Replace("\n", "  ") : line.element.rawText;
-        var widest = parentTrans.Rect.Width;
+        // The plate has some air on both sides of its words, also where they take several lines.
+        var sides = -originText.Rect.SizeDelta.X;
+        var widest = parentTrans.Rect.Width - sides;
         line.text.Value = words;
-        line.text.Get<LayoutElement>()!.PreferredWidth = Math.Min(Text.Try(words, originText.Settings, new(float.PositiveInfinity)).Extent.X + 2 * Side, widest);
+        line.plate.PreferredWidth = Math.Min(Text.Try(words, originText.Settings, new(float.PositiveInfinity)).Extent.X, widest) + sides;
         line.height = Text.Try(words, originText.Settings, new(widest, float.PositiveInfinity)).Extent.Y + Air;
     }
 
@@ -121,18 +125,18 @@ public partial class InformTextWindow
             alpha = alphaFadeCurve.At(line.passTime / line.lifeTime);
             height = heightFadeCurve.At(line.passTime / line.lifeTime);
         }
-        line.text.GroupState.Alpha = alpha;
-        line.text.Get<LayoutElement>()!.PreferredHeight = line.height * height;
+        line.plate.GroupState.Alpha = alpha;
+        line.plate.PreferredHeight = line.height * height;
     }
 
     void DeleteContents(DispContent line)
     {
         if (poolContentQueue.Count >= CONTENT_POOL_MAX)
         {
-            line.text.Object.Destroy();
+            line.plate.Object.Destroy();
             return;
         }
-        line.text.Object.Active = false;
-        poolContentQueue.Enqueue(line.text);
+        line.plate.Object.Active = false;
+        poolContentQueue.Enqueue(line.plate);
     }
 }

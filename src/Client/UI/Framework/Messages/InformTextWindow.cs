@@ -8,12 +8,13 @@ public partial class InformTextWindow : Component
     static InformTextWindow? _instance;
 
     [Bound] SceneObject parentTrans = null!;
+    [Bound] LayoutElement originLine = null!;
     [Bound] Text originText = null!;
     [Bound] Curve alphaFadeCurve = Curve.Linear;
     [Bound] Curve heightFadeCurve = Curve.Linear;
     readonly List<DispContent> contentList = new(CONTENT_DISP_MAX);
     readonly List<DispContent> persistentContentList = [];
-    readonly Queue<Text> poolContentQueue = new(CONTENT_POOL_MAX);
+    readonly Queue<LayoutElement> poolContentQueue = new(CONTENT_POOL_MAX);
     readonly List<Element> requestList = [];
     int contentKeyNo, allCount;
 
@@ -101,7 +102,7 @@ public partial class InformTextWindow : Component
 
     protected override void OnCreate()
     {
-        originText.Object.Active = false;
+        originLine.Object.Active = false;
         widthInField = parentTrans.Rect.SizeDelta.X;
         placeInField = parentTrans.Rect.AnchoredPosition.X;
         this.GroupState.Alpha = 0;

@@ -38,7 +38,7 @@ public class ChatLogTests : HudTest
         NetManager.ShowChatLine("news");
         Settle();
         var told = Assert.Single(InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children, line => line.Active);
-        Assert.EndsWith(">Suli:over here</color>", told.Get<Text>()!.Value);
+        Assert.EndsWith(">Suli:over here</color>", told.GetBelow<Text>()!.Value);
     }
 
     [Fact]

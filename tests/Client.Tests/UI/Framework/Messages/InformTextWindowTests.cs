@@ -1,7 +1,7 @@
 public class InformTextWindowTests : WindowTest
 {
     static string Lines() => string.Join(' ', InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children
-        .Where(line => line.Active).Select(line => line.Get<Text>()!.Value));
+        .Where(line => line.Active).Select(line => line.GetBelow<Text>()!.Value));
 
     static void Show(string texts)
     {
@@ -86,7 +86,16 @@ public class InformTextWindowTests : WindowTest
         Step(2);
         Assert.InRange(Height(), 800, 1080);
 
-        static float Height() => Center(InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children.First(line => line.Active).Get<Text>()!).Y;
+        static float Height() => Center(InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children.First(line => line.Active).GetBelow<Text>()!).Y;
+    }
+
+    [Fact]
+    public void SeveralLinesHaveAirOnBothSidesToo()
+    {
+        InformTextWindow.ShowText("Liselot waits on the square of Low Loom, with a job of your own, and with three threads to choose from.");
+        Step(30);
+        var plate = InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children.First(line => line.Active);
+        Assert.InRange(plate.GetBelow<Text>()!.Layout.Extent.X, 400, plate.Rect.Width - 50);
     }
 
     // The lowest controls of a page lie right above its edge.
@@ -102,7 +111,7 @@ public class InformTextWindowTests : WindowTest
         {
             Step();
             var lines = InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children.Where(line => line.Active).ToArray();
-            seen.UnionWith(lines.Select(line => line.Get<Text>()!.Value.Split(' ')[0]));
+            seen.UnionWith(lines.Select(line => line.GetBelow<Text>()!.Value.Split(' ')[0]));
             Assert.InRange(lines.Sum(line => line.Get<LayoutElement>()!.PreferredHeight), 0, 76);
         }
         Assert.Equal(4, seen.Count);
