@@ -83,7 +83,7 @@ public sealed partial class Guilds
         Server.Database.Transact(() =>
         {
             Save(guild);
-            CloseAll(question => question.Guild == guild.No && question.To == no);
+            CloseAll(question => question.Guild == guild.No && (question.To == no || question.From == no));
             if (member != actor && removed is not null)
                 Server.Get<Letters>().Send(removed, guild.Name, comment.Length > 0 ? comment
                     : Texts.GuildLeft(guild.Name));

@@ -23,6 +23,9 @@ public sealed partial class Guilds
         member.IsScout = request.scout_permission;
         member.HasGarage = request.garage_permission;
         Save(guild!);
+        // Nobody comes by the word of one who takes in nobody any more.
+        if (!member.IsScout)
+            CloseAll(question => question.Guild == guild!.No && question.From == member.No);
         if (isNews)
             Server.Presence.Notify(member.No, "notify_character_changed_guild_permission");
         return GAMEAPIRESULT_OK;

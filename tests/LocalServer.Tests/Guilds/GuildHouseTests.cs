@@ -94,6 +94,11 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(before + Server.Tables.furnitureData.Find(piece.itemNo)!.sale_gp, Looms.Points);
         Assert.True(House.Exp > 0);
 
+        // Whoever is dismissed while he chooses keeps nobody from it.
+        Assert.Equal(GAMEAPIRESULT_OK, Choose("Suli"));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildSetSubLeaderResponse>("Rowan", new GuildSetSubLeaderRequest(No("Suli"), 0)));
+        Assert.Equal(GAMEAPIRESULT_OK, Choose("Rowan"));
+
         ServerApiResult Hurry() => Ask<GuildRoomHouseTimeItemResponsePacket>("Ilka",
             new GuildRoomHouseTimeItemRequestPacket(1, PlayerOf("Ilka").Bag.Free(Thimble)[0].Uid));
     }

@@ -59,6 +59,21 @@ public sealed class MemberTests : GuildTest
             Ask<GuildInviteAskResponsePacket>("Rowan", new GuildInviteAskRequest(No(name), "Come!"))));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnInvitationHoldsAsLongAsItsSenderMayTakeInOthers(bool isLeaving)
+    {
+        Join("Suli");
+        Looms.Find(No("Suli"))!.IsScout = true;
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInviteAskResponsePacket>("Suli", new GuildInviteAskRequest(No("Bram"), "Come!")));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInviteAskResponsePacket>("Rowan", new GuildInviteAskRequest(No("Ilka"), "Come!")));
+        Assert.Equal(GAMEAPIRESULT_OK, isLeaving ? Ask<GuildMemberRemoveRespons>("Suli", new GuildMemberRemoveRequest(0, No("Suli"), ""))
+            : Ask<GuildPermissionSetRespons>("Rowan", new GuildPermissionSetRequest(No("Suli"), false, false)));
+        Assert.Equal([GAMEAPIRESULT_TIMEOUT, GAMEAPIRESULT_OK], ((string[])["Bram", "Ilka"]).Select(name =>
+            Ask<GuildInviteAnswerResponsePacket>(name, new GuildInviteAnswerRequest(0, Looms.Id, true))));
+    }
+
     [Fact]
     public void AGuildIsHandedOverOnlyToWhoeverAgrees()
     {

@@ -70,7 +70,7 @@ public sealed partial class GuildHouses
         if (_guilds.LedBy(player.Character) is not { House: { } house } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         var bench = (guild.No, no);
-        if (_choosing.TryGetValue(bench, out var other) && other != player && !other.HasLeft && IsInside(other))
+        if (_choosing.TryGetValue(bench, out var other) && other != player && !other.HasLeft && IsInside(other) && _guilds.LedBy(other.Character) == guild)
             return GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE;
         _choosing.Remove(bench);
         if (!isBeginning)
