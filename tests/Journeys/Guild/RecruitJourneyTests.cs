@@ -26,6 +26,12 @@ public sealed class RecruitJourneyTests : FieldJourney
         Choose<Button>("Members wanted");
         var setting = Window<GuildRecruitSettingContentView>();
         Enter(setting.descInput.inputField, "Who brings the tea?");
+        // Somebody else has filled the guild a moment ago. The words wait until there is room again.
+        var members = Guild!.Members;
+        Guild.Members = [.. members, .. Enumerable.Range(1000, 9).Select(no => new GuildMember { No = no })];
+        Click(setting.recruiteButton);
+        Until(() => Messages.Count > 0 && setting.recruiteButton.Interactable, "a refusal", seconds: 5);
+        Guild.Members = members;
         Click(setting.recruiteButton);
         Until(() => Guild!.Recruit is { Amount: 9, Message: "Who brings the tea?" } && !setting.descInput.inputField.Interactable, "a search", seconds: 5);
         Leave();
@@ -73,6 +79,37 @@ public sealed class RecruitJourneyTests : FieldJourney
         Until(() => Own.guildName == "Looms"
             && GameSystem.inst.chatDatas.allLogDatas.Any(line => line.message == "Looms has taken you in. Welcome!"), "the good news", seconds: 10);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoAnswersLateReadsWhatHasHappenedMeanwhile()
+    {
+        var guild = Found(OnServer!);
+        guild.Recruit.Amount = 5;
+        Until(() => Own.guildNo > 0, "the own guild", seconds: 5);
+        var suli = Invite("Suli");
+        suli.Ask<GuildApplicationSetRespons>(new GuildApplicationSetRequest(0, true, guild.Id, null));
+        Until(() => m_inst!.GetApplyList(ApplyKind.Guild).Count == 1 && IsFree, "somebody who applies", seconds: 20);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.APPLY);
+        Choose<Button>("Suli");
+        var question = Window<ApplyContentView>();
+        suli.Ask<GuildApplicationSetRespons>(new GuildApplicationSetRequest(0, false, 0, null));
+        Click(question.YesButton);
+        Until(() => Messages.Contains("That is not possible any more."), "the truth about the application", seconds: 5);
+        Leave();
+        Until(() => IsFree, "the field", seconds: 5);
+
+        CommonApi.AskGuildInviteStart(_ => { }, suli.No, "Come!");
+        Until(() => suli.Heard<GuildInvitePromptResponsePacket>().Count > 0, "an invitation", seconds: 5);
+        suli.Ask<GuildInviteAnswerResponsePacket>(new GuildInviteAnswerRequest(Own.playerNo, guild.Id, true));
+        PlayerProfile.open(suli.No, null);
+        Window<ProfileContentView>();
+        Choose<Button>("Actions");
+        Act("Remove from the guild");
+        var farewell = Window<FriendApplyContentView>();
+        suli.Ask<GuildMemberRemoveRespons>(new GuildMemberRemoveRequest(0, suli.No, ""));
+        Click(farewell.ApplyButton);
+        Until(() => Messages.Contains("Suli does not belong to your guild any more."), "the truth about the member", seconds: 5);
     }
 
     // Back in the list, the player can see that he has applied.

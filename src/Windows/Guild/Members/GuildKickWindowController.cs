@@ -22,7 +22,9 @@ public sealed class GuildKickWindowController : ApplyWindowController
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, m_PlayerNo, message.Replace(Blank, WideBlank)));
-        yield return OkDialog.Create(null, frameTitle, GetStringTable(result == GAMEAPIRESULT_OK ? GuildExileUI7 : GuildExileUI6, Markup.Escape(m_PlayerName)));
+        // He may have left by himself.
+        var isGone = result is GAMEAPIRESULT_OK or GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
+        yield return OkDialog.Create(null, frameTitle, GetStringTable(isGone ? GuildExileUI7 : GuildExileUI6, Markup.Escape(m_PlayerName)));
         act();
     }
 }

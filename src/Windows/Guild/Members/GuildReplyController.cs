@@ -10,7 +10,8 @@ namespace GELM;
 /// <summary>Answers somebody who invites the player into a guild, or wants to join the own one.</summary>
 public sealed class GuildReplyController : ApplyController
 {
-    bool hasRoom;
+    /// <summary>As long as nobody has said otherwise, since a yes without room becomes a no.</summary>
+    bool hasRoom = true;
     string guildName = "";
 
     protected override ApplyKind kind => ApplyKind.Guild;
@@ -98,7 +99,10 @@ public sealed class GuildReplyController : ApplyController
         // What told of him is no news any more.
         m_inst!.GetApplyList(kind).RemoveAll(notice => IsNotice(notice) && notice.name == apply.name);
         var isDone = result == GAMEAPIRESULT_OK;
-        if (isTaken)
+        // He has taken it back, or somebody else has answered him.
+        if (result == GAMEAPIRESULT_APPLICATION_STATE)
+            yield return OkDialog.Tell(title, NotPossibleAnyMore);
+        else if (isTaken)
             yield return OkDialog.Tell(title, isDone ? GuildAsyncRecruitUI26 : GuildAsyncRecruitUI27, Markup.Escape(apply.name));
         else
             yield return OkDialog.Tell(title, !isDone ? GuildAsyncRecruitUI31 : isYes ? GuildAsyncRecruitUI28 : GuildAsyncRecruitUI30);

@@ -162,8 +162,10 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
             yield break;
         }
         yield return CommonUtilBase.WhileConnecting(Change());
-        page.guildRecruitInfo = selfGuildRecruitInfo!;
         var isDone = result == GAMEAPIRESULT_OK;
+        // What was refused is still there to be changed.
+        if (isDone || selfGuildRecruitInfo!.is_recruit != wasLooking)
+            page.guildRecruitInfo = selfGuildRecruitInfo!;
         yield return wasLooking
             ? OkDialog.Tell(isDone ? GuildAsyncRecruitUI12 : GuildAsyncRecruitUI14, isDone ? GuildAsyncRecruitUI13 : GuildAsyncRecruitUI15)
             : OkDialog.Tell(isDone ? GuildAsyncRecruitUI16 : GuildAsyncRecruitUI19, isDone ? GuildAsyncRecruitUI17 : GuildAsyncRecruitUI20);
