@@ -160,6 +160,7 @@ public sealed class GuildHouseTests : GuildTest
         Of("Bram").Ask("GuildRoomOpen");
         var own = Layout("Bram").Length;
         var others = Layout("Rowan").Length;
+        var room = Room();
         House.Stock[Wood] = 150;
         kites.House!.Stock[Wood] = 120;
         House.Crafts[1] = new() { Recipe = 103, End = running.Now.AddHours(1) };
@@ -173,8 +174,11 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(200, kites.House.Stock[Wood]);
         Assert.Equal([2, 3], kites.House.Benches);
 
-        // What came with a hall is worth more than the hall.
+        // What came with a hall is worth more than the hall. Since it cannot be sold, it takes no place.
         Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Sell("Bram", Store("Bram")[0].itemUniqueNo));
+        Assert.Equal(room - 1, Room());
+
+        int Room() => Of("Bram").Ask<GuildRoomHouseGarageGetResponsePacket>(new GuildRoomHouseGarageGetRequestPacket()).capacity - Store("Bram").Length - Layout("Bram").Length;
     }
 
     void HaveHall()

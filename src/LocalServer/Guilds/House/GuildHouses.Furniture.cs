@@ -13,16 +13,14 @@ public sealed partial class GuildHouses
 
     readonly Dictionary<long, Furnishing> _furnishing = [];
 
-    int MostFurniture => Server.Tables.constData.furnitureGarageMax;
-
     void RegisterFurniture()
     {
-        OnPlayer<GuildRoomHouseGarageGetRequestPacket>((player, _) => player.Session.Send(new GuildRoomHouseGarageGetResponsePacket
-        {
-            capacity = MostFurniture,
-            dataS = _guilds.Of(player.Character) is { } guild
-                ? [.. StoredIn(guild).Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count })] : [],
-        }));
+        OnPlayer<GuildRoomHouseGarageGetRequestPacket>((player, _) => player.Session.Send(_guilds.Of(player.Character) is not { } guild
+            ? new() { dataS = [] } : new GuildRoomHouseGarageGetResponsePacket
+            {
+                capacity = MostFurniture(guild),
+                dataS = [.. StoredIn(guild).Select(item => new InventoryListResponsePacket.Bag { itemUniqueNo = item.Uid, itemNo = item.No, itemCount = item.Count })],
+            }));
         OnPlayer<GuildRoomHouseLayoutGetRequestPacket>((player, _) =>
         {
             var guild = _guilds.Of(player.Character);
@@ -39,6 +37,10 @@ public sealed partial class GuildHouses
 
     List<Item> StoredIn(Guild guild) => Server.Items.In((int)InventoryType.GUILD_FURNITURE, guild.Owner);
     List<Item> PlacedIn(Guild guild) => Server.Items.In((int)InventoryType.GUILD_ROOM_LAYOUT, guild.Owner);
+
+    /// <summary>How many pieces a guild can have. What belonged to the halls of other guilds takes no place from them, since nobody can sell it.</summary>
+    int MostFurniture(Guild guild) => Server.Tables.constData.furnitureGarageMax
+        + StoredIn(guild).Concat(PlacedIn(guild)).Count(piece => piece.BoundTo != 0 && piece.BoundTo != guild.Owner);
 
     static GuildRoomLayoutInfo Describe(Item item)
     {

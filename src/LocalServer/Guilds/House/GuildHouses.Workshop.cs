@@ -145,7 +145,7 @@ public sealed partial class GuildHouses
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         if (house.Crafts.GetValueOrDefault(no) is not { } craft || craft.End > Server.Now)
             return GAMEAPIRESULT_INVAILD_STATE;
-        if (StoredIn(guild).Count + PlacedIn(guild).Count >= MostFurniture)
+        if (StoredIn(guild).Count + PlacedIn(guild).Count >= MostFurniture(guild))
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
         Server.Database.Transact(() =>
         {
