@@ -10,6 +10,8 @@ public sealed class GuildJourneyTests : FieldJourney
 
     Guild? Guild => Server.Get<Guilds>().Of(OnServer!.Character);
 
+    static string Offers => string.Join(' ', m_inst!.GetApplyList(ApplyKind.Guild).Where(question => question.guildMasterTrust).Select(question => question.name));
+
     [Fact]
     public void AMasterTakesSomebodyInAppointsHimAndPutsHimOut()
     {
@@ -42,6 +44,22 @@ public sealed class GuildJourneyTests : FieldJourney
         Until(() => Guild!.Members.Count == 1, "an empty guild", seconds: 5);
         Until(() => suli.Heard<CommandPacket>().Exists(news => news.all_args == "notify_character_removed_guild Looms"), "news for him", seconds: 5);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoeverLeadsTheGuildNowOffersIt()
+    {
+        var suli = Invite("Suli");
+        var bram = Invite("Bram");
+        var guild = Found(Server.World.Find(suli.No)!);
+        guild.Members.AddRange([new() { No = Own.playerNo }, new() { No = bram.No }]);
+        Offer(suli);
+        Until(() => Offers == "Suli", "an offer", seconds: 5);
+        suli.Ask<GuildInfoSetRespons>(new GuildInfoSetRequest(guild.Id, bram.No, null, null));
+        Offer(bram);
+        Until(() => Offers == "Bram", "that of the next master alone", seconds: 5);
+
+        void Offer(Guest master) => master.Ask<GuildChangeMasterAskResponse>(new GuildChangeMasterAskRequest(Own.playerNo));
     }
 
     [Fact]

@@ -18,11 +18,11 @@ public sealed partial class FriendManager
         Keep(ApplyKind.Guild, new(chr_no, chr_name, message, guild_no));
     }
 
-    /// <summary>The master offers his guild to the player.</summary>
+    /// <summary>The master offers his guild to the player. What the one before him has offered holds no more.</summary>
     public void ApplyListAddGuildMaster(string name, int playerNo)
     {
-        if (!isGuildMasterTrustApply())
-            Keep(ApplyKind.Guild, new(playerNo, name, "") { guildMasterTrust = true }, FriendManagerUI20);
+        ApplyListRemoveGuildMaster();
+        Keep(ApplyKind.Guild, new(playerNo, name, "") { guildMasterTrust = true }, FriendManagerUI20);
     }
 
     /// <summary>Another guild wants to go on in the own one.</summary>
