@@ -30,7 +30,8 @@ public sealed class RecruitJourneyTests : FieldJourney
         var members = Guild!.Members;
         Guild.Members = [.. members, .. Enumerable.Range(1000, 9).Select(no => new GuildMember { No = no })];
         Click(setting.recruiteButton);
-        Until(() => Messages.Count > 0 && setting.recruiteButton.Interactable, "a refusal", seconds: 5);
+        Until(() => Messages.Exists(message => message.StartsWith("Your guild is full.", StringComparison.Ordinal)), "a refusal", seconds: 5);
+        Settle();
         Guild.Members = members;
         Click(setting.recruiteButton);
         Until(() => Guild!.Recruit is { Amount: 9, Message: "Who brings the tea?" } && !setting.descInput.inputField.Interactable, "a search", seconds: 5);

@@ -168,7 +168,13 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
             page.guildRecruitInfo = selfGuildRecruitInfo!;
         yield return wasLooking
             ? OkDialog.Tell(isDone ? GuildAsyncRecruitUI12 : GuildAsyncRecruitUI14, isDone ? GuildAsyncRecruitUI13 : GuildAsyncRecruitUI15)
-            : OkDialog.Tell(isDone ? GuildAsyncRecruitUI16 : GuildAsyncRecruitUI19, isDone ? GuildAsyncRecruitUI17 : GuildAsyncRecruitUI20);
+            : OkDialog.Tell(isDone ? GuildAsyncRecruitUI16 : GuildAsyncRecruitUI19, result switch
+            {
+                GAMEAPIRESULT_OK => GetStringTable(GuildAsyncRecruitUI17),
+                GAMEAPIRESULT_TOO_MANY_AMOUNT => GetStringTable(GuildAsyncRecruitUI40),
+                GAMEAPIRESULT_PARTY_PERMISSION_ERROR => NotPossibleAnyMore,
+                _ => GetStringTable(GuildAsyncRecruitUI20),
+            });
 
         IEnumerator Change()
         {
