@@ -12,6 +12,9 @@ public sealed class OpenGround
     readonly MapHeights _ground;
     readonly bool[] _isReached, _isFilled;
 
+    /// <summary>Steps between neighbouring values over which the unseen border of the map keeps everybody.</summary>
+    readonly HashSet<(int from, int to)> _barred = [];
+
     public OpenGround(MapGround map, IEnumerable<Vector3> entrances)
     {
         var ground = _ground = map.Heights;
@@ -20,6 +23,11 @@ public sealed class OpenGround
         {
             for (var i = 0; i < faces.Length; i += 3)
                 Fill(corners[faces[i]], corners[faces[i + 1]], corners[faces[i + 2]]);
+        }
+        foreach (var (_, corners, faces) in map.Things.Where(thing => thing.Layer == "Background"))
+        {
+            for (var i = 0; i < faces.Length; i++)
+                Bar(corners[faces[i]], corners[faces[i % 3 == 2 ? i - 2 : i + 1]]);
         }
         _isReached = new bool[ground.Values.Length];
         var edge = new Queue<int>();
@@ -38,7 +46,7 @@ public sealed class OpenGround
 
         void Climb(int from, int to)
         {
-            if (to >= 0 && to < _isReached.Length && MathF.Abs(ground.Values[to] - ground.Values[from]) <= Steepest * ground.Step)
+            if (to >= 0 && to < _isReached.Length && MathF.Abs(ground.Values[to] - ground.Values[from]) <= Steepest * ground.Step && !_barred.Contains((from, to)))
                 Reach(to);
         }
 
@@ -79,6 +87,38 @@ public sealed class OpenGround
     }
 
     bool IsFree(int value) => _isReached[value] && !_isFilled[value];
+
+    /// <summary>Notes the steps that cross an edge of the border, seen from above.</summary>
+    void Bar(Vector3 a, Vector3 b)
+    {
+        var (from, to) = (InSteps(a), InSteps(b));
+        var way = to - from;
+        if (way.LengthSquared() < 1e-6f)
+            return;
+        for (var row = Math.Max((int)MathF.Floor(MathF.Min(from.Y, to.Y)), 0); row <= MathF.Max(from.Y, to.Y) && row < _ground.Rows; row++)
+        {
+            for (var column = Math.Max((int)MathF.Floor(MathF.Min(from.X, to.X)), 0); column <= MathF.Max(from.X, to.X) && column < _ground.Columns; column++)
+            {
+                var value = row * _ground.Columns + column;
+                if (column < _ground.Columns - 1 && Crosses(new(column, row), Vector2.UnitX))
+                    Note(value, value + 1);
+                if (row < _ground.Rows - 1 && Crosses(new(column, row), Vector2.UnitY))
+                    Note(value, value + _ground.Columns);
+            }
+        }
+
+        Vector2 InSteps(Vector3 place) => (new Vector2(place.X, place.Z) - _ground.Corner) / _ground.Step;
+
+        bool Crosses(Vector2 start, Vector2 step) => Side(from, way, start) != Side(from, way, start + step) && Side(start, step, from) != Side(start, step, to);
+
+        static bool Side(Vector2 on, Vector2 line, Vector2 place) => line.X * (place.Y - on.Y) - line.Y * (place.X - on.X) > 0;
+
+        void Note(int one, int other)
+        {
+            _barred.Add((one, other));
+            _barred.Add((other, one));
+        }
+    }
 
     /// <summary>Notes what lies below a face of a thing. Its upright walls cover nothing.</summary>
     void Fill(Vector3 a, Vector3 b, Vector3 c)

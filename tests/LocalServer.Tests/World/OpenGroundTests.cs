@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A meadow of nine metres, with a rock along x = 7, a cart and a doorstep.</summary>
+/// <summary>A meadow of nine metres, with a rock along x = 7, a cart, a doorstep, and the border of the map along z = 7.5.</summary>
 public sealed class OpenGroundTests
 {
     const int Size = 10;
@@ -11,11 +11,13 @@ public sealed class OpenGroundTests
     [InlineData(8.5f, 5, false)] // behind it
     [InlineData(2, 2, false)] // in the cart
     [InlineData(2, 6, true)] // on the doorstep
+    [InlineData(4, 8.5f, false)] // beyond the border
     [InlineData(20, 5, false)]
     public void NobodyAppearsWhereNobodyGets(float x, float z, bool isFree)
     {
         var heights = new MapHeights(default, 1, Size, [.. Enumerable.Range(0, Size * Size).Select(i => i % Size == 7 ? 6f : 0)]);
-        var ground = new OpenGround(new() { Name = "meadow", Heights = heights, Things = [Lid(1, 0.7f), Lid(5, 0.2f)] }, [Vector3.One]);
+        var border = new MapSurface("Background", [new(-1, -20, 7.5f), new(10, -20, 7.5f), new(10, 60, 7.5f), new(-1, 60, 7.5f)], [0, 1, 2, 0, 2, 3]);
+        var ground = new OpenGround(new() { Name = "meadow", Heights = heights, Things = [Lid(1, 0.7f), Lid(5, 0.2f), border] }, [Vector3.One]);
         Assert.Equal(isFree, ground.IsFree(new(x, 0, z)));
     }
 

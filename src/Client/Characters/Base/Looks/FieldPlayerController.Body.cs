@@ -6,6 +6,9 @@ public partial class FieldPlayerController
     const float maxHeightPosY = 2000, GroundRange = 1000;
     const double GroundSearchInterval = 1;
 
+    /// <summary>Seconds after which a monster no longer waits before a wall.</summary>
+    const float MostHeldUp = 0.5f;
+
     /// <summary>Standing characters are held a little above the ground, so that less would not count as near it.</summary>
     const float groundNearThresholdBase = 0.2f, LeastGroundNearThreshold = 0.15f;
 
@@ -16,7 +19,7 @@ public partial class FieldPlayerController
     Vector3 forceVelocity;
     Vector3 groundPos = new(float.NaN);
     double _nextGroundSearch;
-    bool forceGround, b_is_last_ground, _isStopped;
+    bool forceGround, b_is_last_ground, _isStopped, _passesWalls;
 
     /// <summary>Neither falls nor goes on by itself.</summary>
     public bool FullStopGravity { get; set; }
@@ -35,7 +38,7 @@ public partial class FieldPlayerController
 
     // Others have walked around the walls on their own clients; but who jumps, rolls or rushes into one, or off the island, does not tell where it stops him.
     bool isEnableMoveTo => IsOwnPC || blowedEnable || IsOPC && (isJumping || isStepping || skillContoroler.isAttacking()) || IsMob && skillContoroler.isCarried
-        || SceneManager.inst.isDualFloorField || SceneManager.inst.hasMoveFloor || IsInPvpRoom;
+        || (SceneManager.inst.isDualFloorField || SceneManager.inst.hasMoveFloor || IsInPvpRoom) && !_passesWalls;
 
     static bool IsInPvpRoom => PvController.CurrentState is not null;
 
@@ -112,6 +115,8 @@ public partial class FieldPlayerController
             way.Y -= groundNearThreshold;
         isBlocked |= MoveBody(way);
         moveCancelTime = isBlocked ? moveCancelTime + frameTime : 0;
+        // On the server monsters walk through small things. Whoever is held up by one would be struck in vain where it no longer is.
+        _passesWalls = IsMob && !moveToPosFinished && (_passesWalls || moveCancelTime > MostHeldUp);
         StandOnGround(before);
         UpdateShadowPosition(groundPos.Y);
         UpdateWaterEffect(groundPos.Y);
