@@ -27,6 +27,9 @@ public sealed class ParcelJourneyTests : BagJourney
         Choose<ItemCell>(ram.fullName);
         Choose<Button>("Take out all");
         Until(() => Count(Ram) == 3 && Parcels == 0, "the others", seconds: 5);
+
+        Server.Get<Letters>().Deliver(Server.Accounts.Of(OnServer!.Character), [(ram, 1)]);
+        Until(() => Parcels == 1, "one that comes while he looks", seconds: 5);
     }
 
     [Fact]

@@ -26,6 +26,7 @@ public sealed partial class Letters
                 }
             }
         });
+        Server.Presence.Notify(Server.World.Players.Where(player => player.Character.Account == account.No).Select(player => player.Character.No), "notify_parcels");
     }
 
     /// <summary>

@@ -16,6 +16,8 @@ public sealed class ShopBoxController : ItemListController
 {
     const byte Help = 73;
 
+    static readonly GameEvent OnNewParcels = new();
+
     readonly ShopBoxData data = new();
 
     public override string frameTitle => GetStringTable(MailMenuUI16);
@@ -23,7 +25,11 @@ public sealed class ShopBoxController : ItemListController
     public static ShopBoxController Create() => Create<ShopBoxController>(null);
 
     [ModuleInitializer]
-    internal static void Register() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.SHOP_MAIL_BOX, () => Create().Object);
+    internal static void Register()
+    {
+        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.SHOP_MAIL_BOX, () => Create().Object);
+        NetManager.AddNotification("notify_parcels", _ => OnNewParcels.Raise());
+    }
 
     protected override IEnumerator StartWindow()
     {
@@ -38,8 +44,17 @@ public sealed class ShopBoxController : ItemListController
         // It is not known yet whether it is empty.
         view.itemList.noneText?.Object.Active = false;
         yield return FillTask();
+        Follow(OnNewParcels, () => StartTask(RenewTask()));
         if (itemList.GetAllItems().Count == 0)
             SetToCloseTutorial();
+    }
+
+    // What is being taken out is known by its place in the list.
+    IEnumerator RenewTask()
+    {
+        while (taskBlockGroup.isBlocking)
+            yield return null;
+        yield return taskBlockGroup.Alone(FillTask);
     }
 
     IEnumerator FillTask()
@@ -74,6 +89,9 @@ public sealed class ShopBoxController : ItemListController
         if (result != GAMEAPIRESULT_OK)
         {
             yield return OkDialog.Tell(NoticeMailUI12, Refusal(result, item));
+            // It may be gone.
+            if (NoRoomText.Of(result, item) is null)
+                yield return FillTask();
             yield break;
         }
         TakeAway(entry, entry.itemCount);
