@@ -5,6 +5,11 @@ namespace PaidShop;
 // What changes while the shop is open.
 public partial class PaidShopManager
 {
+    DateOnly _day = Today;
+
+    // The server's day has begun for sure.
+    static DateOnly Today => EventDay.Of(SceneManager.serverTimeManager.EmulationTime.AddSeconds(-2));
+
     /// <summary>Fetches what a draw may bring, unless all of it is known.</summary>
     public static IEnumerator LoadPrizes(GachaDetailInfo gacha)
     {
@@ -66,6 +71,20 @@ public partial class PaidShopManager
             gacha.user_daily_revolving = status.user_daily_revolving;
         }
         dst?.Invoke(status is not null);
+    }
+
+    /// <summary>Asks anew for all draws that are counted by the day.</summary>
+    IEnumerator BeginDay()
+    {
+        _day = Today;
+        foreach (var gacha in shopData.gachaList.FindAll(gacha => gacha.hasDailyRevolingLimit || gacha.category == (int)GachaCategory.Free))
+        {
+            yield return GachaSetUpdate(null, gacha);
+            if (gacha.category == (int)GachaCategory.Free && freeGachaRemainData is { } free)
+                free.remainCount = gacha.free_remaining;
+        }
+        window?.UpdatePrice();
+        detailWindow?.UpdatePrice();
     }
 
     /// <summary>Marks what is gone out of a box. Calls back with how many pieces that are.</summary>

@@ -86,6 +86,8 @@ public sealed partial class PaidShopManager : Component
     // The shoulders of a pad turn the pages, or show what comes next.
     protected override void OnUpdate()
     {
+        if (_day != Today && window is not null && !isBusy)
+            StartTask(BeginDay());
         var step = Input.WentDown(PadButton.LeftShoulder) ? -1 : Input.WentDown(PadButton.RightShoulder) ? 1 : 0;
         if (step == 0 || window is null || isBusy || CanvasManager.instance.focusedUIPanel != window)
             return;
