@@ -10,10 +10,11 @@ public sealed class FurnishingJourneyTests : FieldJourney
 
     static MyRoomEditManager Home => MyRoomEditManager.GetInstance();
 
+    public FurnishingJourneyTests() => Input.AttachPad(0);
+
     [Fact]
     public void WhatTheOwnerPublishesHisFriendSees()
     {
-        Input.AttachPad(0);
         EnterField();
         var owner = OnServer!.Character;
         owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
@@ -161,6 +162,42 @@ public sealed class FurnishingJourneyTests : FieldJourney
         AnswerYes();
         Until(() => Net.channelFieldNo == Room && IsPlaying, "the room", seconds: 30);
         Assert.Equal([Table, Stool], Server.Items.In((int)InventoryType.MYROOM_LAYOUT, owner).Select(piece => piece.No).Order());
+    }
+
+    [Fact]
+    public void WhatWasMovedOntoSomethingThatIsGivenAwayMakesRoomForTheRest()
+    {
+        EnterField();
+        var owner = OnServer!.Character;
+        owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
+        Server.Items.Add(new() { Owner = owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = Pot, Spot = new(0, 0) });
+        foreach (var no in (int[])[Table, Stool])
+            Assert.True(Bag.Add(Server, owner, InventoryType.MYROOM_FURNITURE, Server.Tables.itemData.Find(no)!, 1));
+        GoToEdit();
+        var room = new GELM.MyRoomEditData();
+        var pot = Home.edit_manager!.floor_furnitures.Single().furniture;
+        room.removeManater.furniture = pot;
+        room.removeManater.Removal(() => { });
+        OpenMenu();
+        Choose<RoomEditCategoryBar>("Floor");
+        SetDown(Table, () => PushByPad(0.8));
+        SetDown(Stool, () => Choose<Button>("OK"));
+        Leave();
+        Leave();
+        Tap(Home.edit_manager.floor_furnitures.Single(place => place.furniture.id == Table).furniture.uid);
+        Choose<Button>("Things on it");
+        Exchange("Place 2: Nothing", Pot);
+        Leave();
+        Choose<Button>("Close");
+
+        OnServer.Bag.Take(Server.Items.In((int)InventoryType.MYROOM_FURNITURE, owner).Single(piece => piece.No == Table), 1);
+        OpenMenu();
+        Choose<FrameCategoryViewAbstract>("Publish");
+        Choose<Button>("Publish");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Room && IsPlaying, "the room", seconds: 30);
+        Assert.Equal(Stool, Server.Items.In((int)InventoryType.MYROOM_LAYOUT, owner).Single().No);
+        Assert.Equal(Pot, Server.Items.In((int)InventoryType.MYROOM_FURNITURE, owner).Single().No);
     }
 
     [Fact]

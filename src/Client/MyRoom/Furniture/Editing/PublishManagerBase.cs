@@ -21,12 +21,21 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
         var result = GAMEAPIRESULT_FAIL;
         yield return Read((answer, infos) => (result, m_layout_infos) = (answer, infos));
         var gone = new HashSet<long>();
-        foreach (var (change, info) in result == GAMEAPIRESULT_OK ? Changes() : [])
+        foreach (var (wanted, info) in result == GAMEAPIRESULT_OK ? Changes() : [])
         {
+            var change = wanted;
             if (gone.Contains(info.parent_item_unique_id))
-                continue;
+            {
+                // What stood elsewhere before would stay there, perhaps in the way of something else, unless it has gone with what carried it.
+                gone.Add(info.item_unique_id);
+                if (change != LayoutChange.Move || gone.Contains(Array.Find(m_layout_infos, before => before.item_unique_id == info.item_unique_id).parent_item_unique_id))
+                    continue;
+                change = LayoutChange.Remove;
+            }
             result = GAMEAPIRESULT_FAIL;
             yield return Change(answer => result = answer, change, info);
+            if (change == LayoutChange.Remove)
+                gone.Add(info.item_unique_id);
             // It was sold or given away meanwhile. All that did not stand on it can stand as it was meant.
             if (result is GAMEAPIRESULT_ITEM_NOTFOUND_UID or GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE)
             {
