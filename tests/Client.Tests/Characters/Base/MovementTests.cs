@@ -180,6 +180,20 @@ public sealed class MovementTests : FieldTest
         Assert.InRange(nearest, 0.5f, 1);
     }
 
+    // On the server it walks through them.
+    [Fact]
+    public void NoMonsterWaitsForEverBeforeASmallThing()
+    {
+        SceneManager.inst.hasMoveFloor = true;
+        new SceneObject("cart") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(-8, 1, 0), Size = new(1, 2, 4) });
+        var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(-11, 0, 0));
+        monster.monster = new();
+        monster.SetMoveImmediate(new(-11, 0, 0), default);
+        monster.SetMoveTo(new(-5, 0, 0), default);
+        Run(5);
+        Assert.Equal(-5, monster.Transform.Position.X, 0.01f);
+    }
+
     [Fact]
     public void WhoWalksGoesUphillAndStopsWhereTheGroundEnds()
     {
