@@ -93,7 +93,7 @@ public sealed class DungeonRuleTests : FieldTest
     [Fact]
     public void TimesAreCutButNeverRunAhead()
     {
-        Assert.Equal(["02:05", "00:59:99", "01:00:00", "01:01"],
+        Assert.Equal(["02:05", "00:59.99", "01:00.00", "01:01"],
             [META.SecTimeText_mmss(3725), META.SecTimeText_mmssff(59.999), META.SecTimeText_mmssff(59.9996), META.MsecTimeText_mmss(61000)]);
     }
 
@@ -106,7 +106,7 @@ public sealed class DungeonRuleTests : FieldTest
 
     [Theory]
     [InlineData(false, "8 5 2 1", 2, "1,230")]
-    [InlineData(true, "1 2 5 8", 3, "00:00:01:23")]
+    [InlineData(true, "1 2 5 8", 3, "00:00:01.23")]
     public void TheFastestOrTheStrongestComeFirst(bool isTimed, string order, int rank, string score)
     {
         own.playerNo = 7;

@@ -18,8 +18,8 @@ public sealed class SkillBattleTests : FieldTest
     [InlineData(RuleType.Rush, 37, "37 down")]
     [InlineData(RuleType.BossRush, 3, "3 down")]
     [InlineData(RuleType.Damage, 1234, "1.23K")]
-    [InlineData(RuleType.Quick, 83450, "01:23:45")]
-    [InlineData(RuleType.FreeWay, 90000, "01:30:00")]
+    [InlineData(RuleType.Quick, 83450, "01:23.45")]
+    [InlineData(RuleType.FreeWay, 90000, "01:30.00")]
     public void EachRuleHasScoresOfItsOwn(RuleType rule, long score, string text) =>
         Assert.Equal(text, TechBattleUtil.GetScoreString(new() { ruleType = rule }, score).Trim());
 

@@ -9,7 +9,7 @@ namespace GELM.Dungeon;
 // What players read about dungeons.
 public static partial class META
 {
-    const string MinutesSeconds = @"mm\:ss", MinutesToHundredths = @"mm\:ss\:ff", HoursToHundredths = @"hh\:mm\:ss\:ff";
+    const string MinutesSeconds = @"mm\:ss", MinutesToHundredths = @"mm\:ss\.ff", HoursToHundredths = @"hh\:mm\:ss\.ff";
 
     static readonly (ConditionResult condition, StringTable.TableData text)[] ConditionTexts =
     [

@@ -11,7 +11,7 @@ public abstract partial class DungeonControllerSuperClass
     public static string GetCountTimeText(float in_time)
     {
         var time = TimeSpan.FromSeconds(in_time);
-        return in_time <= 0 ? "--:--:--" : $"{time.Minutes:00}:{time.Seconds:00}:{time.Milliseconds / 10:00}";
+        return in_time <= 0 ? "--:--.--" : $"{time.Minutes:00}:{time.Seconds:00}.{time.Milliseconds / 10:00}";
     }
 
     /// <summary>The same of thousandths.</summary>

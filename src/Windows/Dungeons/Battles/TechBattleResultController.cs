@@ -73,12 +73,15 @@ public sealed class TechBattleResultController : FrameWindowController
         view.rankingScroll.onLoadCellEvent.Add((cell, at) =>
         {
             if (at >= 0 && at < rows.Length)
-                cell.Get<TechBattleRankingCell>()!.Show(at + 1, rows[at].leaderInfo.name, GetScoreString(battle, rows[at].score), myRank == at + 1);
+                cell.Get<TechBattleRankingCell>()!.Show(at + 1, NamesIn(rows[at]), GetScoreString(battle, rows[at].score), myRank == at + 1);
         });
         view.rankingScroll.Show(rows.Length, MostRowViews);
         UIUtil.CreateUI<TechBattleRankingCell>(TechBattleRankingCell.Path, view.selfRankingRoot)
             .Show(myRank, GetStringTable(DefenseUI71), GetScoreString(battle, myRank > 0 ? rows[myRank - 1].score : ScoreOf(battle, result)), isOwn: false);
     }
+
+    static string? NamesIn(DungeonRankingScoreInfo row) =>
+        row.memberInfos is { Length: > 1 } party ? string.Join(", ", party.Select(member => member.name)) : row.leaderInfo.name;
 
     static long ScoreOf(TechnicalBattleElement battle, TechnicalBattleResult result) => ScoreAsKillCount(battle) ? result.kill_count
         : ScoreAsDamage(battle) ? result.damageBattleScore : result.past_time_ms;

@@ -43,7 +43,7 @@ public sealed class ProfileTrophyView : Component
             TrophyRankingElement.ScoreType.Score when element.customShowFormat.Length > 0
                 && Format(StringTableGetValue(element.customShowFormat) ?? "", info.score) is { Length: > 0 } worded => worded,
             TrophyRankingElement.ScoreType.Score => $"{info.score}",
-            TrophyRankingElement.ScoreType.Msec => $"{time.Minutes:00}:{time.Seconds:00}:{time.Milliseconds / 10:00}",
+            TrophyRankingElement.ScoreType.Msec => $"{time.Minutes:00}:{time.Seconds:00}.{time.Milliseconds / 10:00}",
             TrophyRankingElement.ScoreType.Sec => $"{time.Minutes:00}:{time.Seconds:00}",
             TrophyRankingElement.ScoreType.CountBody => GetStringTable(ProfileTrophyUI3, info.score),
             _ => "",
