@@ -27,7 +27,7 @@ public abstract class Journey : EngineTest
         Server = new(() => Clock.LocalTime, World, Served) { Random = new(1) };
     }
 
-    protected Server Server { get; }
+    protected Server Server { get; private set; }
 
     /// <summary>What the machine's clock shows when the game starts. Its zone is that of whoever tests.</summary>
     protected virtual DateTime Beginning => new(2027, 1, 1, 12, 0, 0);
@@ -45,6 +45,14 @@ public abstract class Journey : EngineTest
 
     /// <summary>The content as the server has it.</summary>
     protected string Served { get; }
+
+    /// <summary>Ends the server and starts it again on the same ports, with what it had stored.</summary>
+    protected void BeginServerAnew()
+    {
+        var (port, gamePort) = (Server.Address.Port, Server.GamePort);
+        Server.Dispose();
+        Server = new(() => Clock.LocalTime, World, Served, port, gamePort) { Random = new(1) };
+    }
 
     /// <summary>Starts the game as the program does.</summary>
     protected void Begin()

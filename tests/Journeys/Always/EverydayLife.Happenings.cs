@@ -8,6 +8,7 @@ public sealed partial class EverydayLife
 
     readonly Queue<(double time, Action happens)> _ahead = [];
     Guest? _friend;
+    PlayerInfo _sister;
     double _greeted;
     bool _taps;
 
@@ -42,7 +43,51 @@ public sealed partial class EverydayLife
             Server.Items.Save(costume);
         }),
         ("is wounded", () => Wound(Me, Me.Hp / 2)),
+        ("a second game begins with the same account", () => EndVisit(() => new Guest(Server, Me, (condition, what) => Until(condition, what)).Leave())),
+        ("the line breaks for longer than anybody waits", () =>
+        {
+            Me.Session.End();
+            Server.Presence.Leave(Mine);
+        }),
+        ("the server begins anew", () =>
+        {
+            BeginServerAnew();
+            ForgetAfterVisits();
+            _friend = null;
+        }),
+        ("leaves the game", () => EndVisit(() => Net.LogoutStart())),
+        ("plays somebody else meanwhile", () => EndVisit(PlaySister)),
     ];
+
+    /// <summary>Nobody goes on after a logout with what he had begun: the game has forgotten it, too.</summary>
+    static void EndVisit(Action end)
+    {
+        end();
+        throw new Dropped();
+    }
+
+    /// <summary>The account has another character, which knows nothing of what was begun.</summary>
+    void PlaySister()
+    {
+        var own = Chosen;
+        // Nothing else comes between until he is himself again.
+        (double time, Action happens)[] ahead = [.. _ahead];
+        _ahead.Clear();
+        LogOut();
+        _sister = _sister.PlayerNo != 0 ? _sister : Make("Torvan");
+        Chosen = _sister;
+        try
+        {
+            EnterField();
+            Pass(3);
+            LogOut();
+        }
+        finally
+        {
+            Chosen = own;
+            Array.ForEach(ahead, _ahead.Enqueue);
+        }
+    }
 
     /// <summary>Only where there is somebody to do it.</summary>
     static void Wound(Player player, long damage)
