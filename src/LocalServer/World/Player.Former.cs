@@ -27,6 +27,8 @@ public sealed partial class Player
     {
         Afflictions.Introduce(Session, now);
         Afflictions.ShowIcons();
+        if (Shape != 0)
+            ShowShapeIcon();
         if (_called.until > now)
             Call(_called.monster, (float)(_called.until - now));
     }

@@ -45,6 +45,8 @@ public sealed partial class EverydayLife
         ("sees a friend again", LookAgain),
         ("is called away", BeCalledAway),
         ("stands about", () => Pass(40)),
+        .. WithGear,
+        .. InFarPlaces,
         .. ForTheGuild,
         .. InRooms,
         .. Pastimes,

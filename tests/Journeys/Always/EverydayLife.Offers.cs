@@ -8,22 +8,14 @@ public sealed partial class EverydayLife
     {
         var level = Mine.Level;
         GrowTo(30);
-        var all = Tables.itemData.FindAll(item => item.itemKind == ItemElement.NewItemKind.COLLECTION || item.isElementStrengtheningCategory)
-            .ConvertAll(kind => Server.Items.Add(new() { Owner = Mine.No, Place = (int)InventoryType.BAG, No = kind.itemNo, Count = 99 }));
         try
         {
-            TryOffers(Pick(Gear));
+            WithMaterials(() => TryOffers(Pick(Gear)));
         }
         finally
         {
-            foreach (var pile in all)
-            {
-                pile.Count = 0;
-                Server.Items.Save(pile);
-            }
             Mine.Level = level;
             OnServer?.ShowStatus();
-            _isTold = true;
         }
     }
 

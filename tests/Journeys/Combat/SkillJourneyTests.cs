@@ -71,6 +71,36 @@ public sealed class SkillJourneyTests : HuntJourney
         Assert.Empty(OnServer.Character.Skills);
     }
 
+    [Fact]
+    public void ANoticeThatIsTappedOverAPlanAsksWhatShallBecomeOfIt()
+    {
+        EnterField();
+        OnServer!.Character.Level = 2;
+        OnServer.Character.JobExp = 70;
+        var page = OpenSkills();
+        Click(Scenes.FindComponents<SkillMenuBar>().Find(IsDeepBreath)!);
+        Click(page.levelUpButton);
+        Until(() => page.jobExpText.Value.EndsWith(" 10"), "a plan", seconds: 1);
+        TapNotice();
+        Click(Dialog<YesNoCancelDialog>().ButtonOf(YesNoCancelDialog.Result.Cancel));
+        Settle();
+        Assert.EndsWith(" 10", page.jobExpText.Value);
+
+        TapNotice();
+        Click(Dialog<YesNoCancelDialog>().ButtonOf(YesNoCancelDialog.Result.Yes));
+        AnswerYes();
+        Window<GELM.MailListContentView>();
+        Assert.Contains(DeepBreath, OnServer.Character.Skills);
+
+        void TapNotice()
+        {
+            Server.Get<Letters>().Send(OnServer!.Character, Texts.Shop, Texts.Shop);
+            Until(() => Scenes.FindComponent<ApplyMessage>() is not null, "a notice", seconds: 20);
+            Pass(1);
+            Click(Scenes.FindComponent<ApplyMessage>()!.Object.GetAllBelow<Button>()[0]);
+        }
+    }
+
     SkillMenuContentView OpenSkills()
     {
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SKILL);

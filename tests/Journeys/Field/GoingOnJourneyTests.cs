@@ -4,7 +4,9 @@ using static MainMenuExec.UIManagerKind;
 /// <summary>What works on somebody for a while goes on behind a portal and after a lost line, and ends with a fall.</summary>
 public sealed class GoingOnJourneyTests : BagJourney
 {
-    const int Whistle = 6039006, Ram = 3921, FeatherTea = 6039009, YeastTea = 6038054, ClockworkTea = 6038051, Owl = 5150021, Sword = 2010011;
+    const int Whistle = 6039006, Ram = 3921, FeatherTea = 6039009, YeastTea = 6038054, PebbleTea = 6038053, ClockworkTea = 6038051, Owl = 5150021, Sword = 2010011;
+
+    static readonly string[] Signs = ["up_size", "up_rolling", "up_charge_speed", "other_shape"];
 
     [Fact]
     public void AnOwlGoesOnAndIsStillHimself()
@@ -15,7 +17,7 @@ public sealed class GoingOnJourneyTests : BagJourney
         var own = Own.ownAvatarDisplay.tops_id_org;
         OnServer!.Character.JobExp = 100_000;
         OnServer.IsBoosted = true;
-        foreach (var thing in (int[])[YeastTea, ClockworkTea, FeatherTea, Whistle])
+        foreach (var thing in (int[])[YeastTea, PebbleTea, ClockworkTea, FeatherTea, Whistle])
         {
             Give(thing, 1);
             Use(thing);
@@ -45,6 +47,7 @@ public sealed class GoingOnJourneyTests : BagJourney
         Wounds.Strike(OnServer, OnServer, OnServer.Hp);
         Until(() => Own.avatarDisplay.tops_id_org == own && !Own.isTransformed, "the own face", seconds: 10);
         Assert.False(OnServer.Afflictions.Has(Change.Size));
+        Until(() => !Signs.Any(IsShown), "the end of their signs", seconds: 5);
     }
 
     [Fact]
@@ -93,7 +96,10 @@ public sealed class GoingOnJourneyTests : BagJourney
         Until(() => OnServer!.Field.Monsters.Any(monster => monster.Kind.monster_no == Ram && monster.Caller == OnServer), "the ram", seconds: 10);
         Assert.True(OnServer!.Afflictions.Has(Change.Size) && OnServer.Afflictions.Has("upChargeSpeedRate"));
         Until(() => OnServer.IsBoosted && Own.isSkillBoost, "a tailwind", seconds: 10);
+        Until(() => Signs.All(IsShown), "the signs of all teas", seconds: 5);
     }
+
+    static bool IsShown(string sign) => GameSystem.inst.statusEffectData.infos.Any(info => info.iconName == sign);
 
     void Use(int item)
     {

@@ -82,6 +82,7 @@ public sealed class EquippingTests : TownTest
     [Fact]
     public void SetsAreKeptAndPutOnAgain()
     {
+        const int putOnTenTimes = 2852;
         Player.Character.Level = 3;
         var blade = Give(Blade, 1);
         var bow = Give(Bow, 1);
@@ -100,6 +101,8 @@ public sealed class EquippingTests : TownTest
         var reply = Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2));
         Assert.Equal([(EquipIndex.Index_Weapon1, EquipNgReason.NgReason_Level)], reply.failList!.Select(fail => (fail.eqIndex, fail.ngReason)));
         Assert.Equal([(EquipParts.Head, cap)], Worn());
+        // What a set puts on counts as much as what one puts on by hand.
+        Assert.Equal(2, Player.Character.Slain[putOnTenTimes]);
     }
 
     // Two rings of one job change their places.

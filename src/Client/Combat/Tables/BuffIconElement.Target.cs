@@ -49,5 +49,8 @@ public partial class BuffIconElement
         ALL_STATUS,
         ADD_DEF = 118,
         ADD_MDEF,
+        ROLLING = 201,
+        SIZE,
+        SHAPE,
     }
 }

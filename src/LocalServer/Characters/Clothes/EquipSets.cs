@@ -28,6 +28,7 @@ public sealed class EquipSets : Feature
             // An empty set is no mistake in its number: clients that hear of a failure begin it anew.
             var reply = new EquipSetEquipResponse { result = IsNumber(request.setNo) ? GAMEAPIRESULT_FAIL : GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO };
             var isCostumeOnly = request.isAvatarOnly && !request.isEquipOnly;
+            var before = WornBy(player.Character);
             if (!isCostumeOnly && !Equipping.MayChange(player))
                 reply.result = GAMEAPIRESULT_INVAILD_STATE;
             else if (player.Character.Sets.TryGetValue(request.setNo, out var set))
@@ -41,8 +42,12 @@ public sealed class EquipSets : Feature
             }
             player.Session.Send(reply);
             Equipping.Show(player);
+            foreach (var uid in WornBy(player.Character).Except(before))
+                Equipping.NoteChange(player, server.Tables.itemData.Find(server.Items.Find(player.Character, uid)!.No)!);
         });
     }
+
+    static long[] WornBy(Character character) => [.. character.Worn.Values, .. character.Costume.Values];
 
     bool IsNumber(int setNo) => setNo >= 1 && setNo <= Server.Tables.constData.equipSetNumMax;
 

@@ -19,7 +19,7 @@ public sealed class Equipping : Feature
             player.Session.Send(new EquipPutOnResponsePacket { inResult = isOn ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = item?.Uid ?? request.outUniqueNo });
             Show(player, request.outSkipChangeNotify);
             if (isOn)
-                Deeds.Note(player, kind!.isAvatar ? AchieveType.ChangeAvatar : AchieveType.ChangeEquip, kind.itemNo);
+                NoteChange(player, kind!);
         });
         OnPlayer<EquipTakeOffRequestPacket>((player, request) =>
         {
@@ -55,6 +55,10 @@ public sealed class Equipping : Feature
         if (!isQuiet)
             player.Field.Show(player, player, Looks.Changed(player));
     }
+
+    /// <summary>Counts among a player's deeds what he has just put on.</summary>
+    public static void NoteChange(Player player, ItemElement kind) =>
+        Deeds.Note(player, kind.isAvatar ? AchieveType.ChangeAvatar : AchieveType.ChangeEquip, kind.itemNo);
 
     /// <summary>Puts an item on a part, or tells why that cannot be.</summary>
     public static EquipNgReason? PutOn(Character character, EquipParts part, long uid, Server server)

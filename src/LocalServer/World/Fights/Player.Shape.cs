@@ -32,6 +32,7 @@ public sealed partial class Player
         _shapeEnd = end;
         _busyUntil = Field.Server.Time;
         Field.Show(this, this, new ChrTransformResponsePacket { result = (int)ServerApiResult.GAMEAPIRESULT_OK, character_no = Character.No, transform_id = shape });
+        ShowShapeIcon();
     }
 
     public void TakeOwnShape()
@@ -45,5 +46,8 @@ public sealed partial class Player
         {
             result = (int)ServerApiResult.GAMEAPIRESULT_OK, character_no = Character.No, transform_id = shape,
         });
+        ShowShapeIcon();
     }
+
+    void ShowShapeIcon() => Session.Send(new CommandPacket(Shape == 0 ? "resetBuff" : "setBuff", (int)Seat, (int)BuffIconElement.Target.SHAPE));
 }

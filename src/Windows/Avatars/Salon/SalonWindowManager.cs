@@ -38,13 +38,16 @@ public sealed class SalonWindowManager : FrameWindowControllerWithCacheContentVi
     [ModuleInitializer]
     internal static void Register() => FieldPlayerController.isSalonOpen = () => IsActive;
 
+    public override void OnClickBackButton() => StartTask(ConfirmLeaving(base.OnClickBackButton));
+
     /// <summary>Asks before it drops what was picked and not paid.</summary>
-    public override void OnClickBackButton()
+    public override IEnumerator ConfirmLeaving(Action onAgreement)
     {
-        if (m_salonData is { IsChangeAny: true })
-            YesNoDialog.Create(isYes => { if (isYes) base.OnClickBackButton(); }, StringTable.GetStringTable(HairSalonMenuUI17));
-        else
-            base.OnClickBackButton();
+        var isMeant = m_salonData is not { IsChangeAny: true };
+        if (!isMeant)
+            yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(HairSalonMenuUI17));
+        if (isMeant)
+            onAgreement();
     }
 
     public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => (CategoryType)info.id switch

@@ -57,6 +57,13 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
             Object.Destroy();
     }
 
+    /// <summary>Goes on once the window may be left. Where something is laid out and not yet confirmed, the player is asked what shall become of it.</summary>
+    public virtual IEnumerator ConfirmLeaving(Action onAgreement)
+    {
+        onAgreement();
+        yield break;
+    }
+
     public void Close() => OnClickBackButton();
 
     public void ShutDown_Public() => ShutDown();

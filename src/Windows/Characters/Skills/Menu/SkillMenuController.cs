@@ -85,21 +85,18 @@ public sealed class SkillMenuController : FrameWindowController
 
     public override void OnClickBackButton()
     {
-        if (isBusy)
-            return;
-        if (HasPlan)
-            StartTask(SkillListChangingConfirmationTask(base.OnClickBackButton, isReset: false));
-        else
-            base.OnClickBackButton();
+        if (!isBusy)
+            StartTask(ConfirmLeaving(base.OnClickBackButton));
     }
+
+    public override IEnumerator ConfirmLeaving(Action onAgreement) =>
+        HasPlan ? SkillListChangingConfirmationTask(onAgreement, isReset: false) : base.ConfirmLeaving(onAgreement);
 
     bool HasPlan => latestSkillListData?.registData.GetProcessState().count >= 1;
 
     /// <summary>Goes on once the player has said what shall become of the plan, unless that was to stay.</summary>
     IEnumerator SkillListChangingConfirmationTask(Action onAgreement, bool isReset)
     {
-        if (isBusy)
-            yield break;
         var list = latestSkillListData!;
         using (dataCon.taskBlockGroup.Block(blockKey))
         {

@@ -284,9 +284,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
     }
 
     /// <summary>Asks what shall become of the plan, and goes on unless the player wants to stay.</summary>
-    public void ConfirmPlan(Action onAgreement) => StartTask(ConfirmPlanTask(onAgreement));
-
-    IEnumerator ConfirmPlanTask(Action onAgreement)
+    public IEnumerator ConfirmPlan(Action onAgreement)
     {
         var answer = YesNoCancelDialog.Result.Cancel;
         using (taskBlockGroup.Block())

@@ -42,14 +42,11 @@ public sealed class SkillTreeController : FrameWindowController
 
     public override void OnStartContent(CategoryInfo info) => Page!.SetData(data);
 
-    /// <summary>A plan is not lost unasked.</summary>
     public override void OnClickBackButton()
     {
-        if (!canGoBack)
-            return;
-        if (Page is { hasPlan: true } page)
-            page.ConfirmPlan(base.OnClickBackButton);
-        else
-            base.OnClickBackButton();
+        if (canGoBack)
+            StartTask(ConfirmLeaving(base.OnClickBackButton));
     }
+
+    public override IEnumerator ConfirmLeaving(Action onAgreement) => Page is { hasPlan: true } page ? page.ConfirmPlan(onAgreement) : base.ConfirmLeaving(onAgreement);
 }

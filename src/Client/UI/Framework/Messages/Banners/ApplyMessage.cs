@@ -52,6 +52,13 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         if (info.type != TYPE.QUEST && UIManager.inst.Exists())
         {
+            foreach (var window in Scenes.FindComponents<FrameWindowControllerAbstract>())
+            {
+                var mayGo = false;
+                yield return window.StartTask(window.ConfirmLeaving(() => mayGo = true));
+                if (!mayGo)
+                    yield break;
+            }
             var end = Clock.Now + LongFarewell;
             do
             {

@@ -1,0 +1,82 @@
+using GELM;
+using static PvController;
+
+// Places to which only a certain way leads.
+public sealed partial class EverydayLife
+{
+    (string name, Action run)[] InFarPlaces =>
+    [
+        ("goes down to the Boil", GoToBoil),
+        ("goes to Tug Valley", GoToValley),
+        ("goes to Mirrorpool", GoToPool),
+    ];
+
+    /// <summary>Only whoever is done with the first floor within a minute goes there.</summary>
+    void GoToBoil()
+    {
+        const int yard = 30320, boil = 30322, way = 3;
+        BeReady();
+        Server.Get<Rooms>().Of(Mine)?.Leave(Mine);
+        Delve("A damp door");
+        if (Net.channelFieldNo != yard)
+            return;
+        Until(() => SceneManager.portalManager.Portal.Exists(IsWay), "the way to the Boil", seconds: 5);
+        var place = SceneManager.portalManager.Portal.Find(IsWay)!.Transform.Position;
+        Until(() =>
+        {
+            if (Net.channelFieldNo != boil && IsPlaying)
+                Own.goal ??= place;
+            return Net.channelFieldNo == boil && IsPlaying;
+        }, "the Boil", seconds: 60);
+        FightOn("the Boil");
+
+        static bool IsWay(PortalController portal) => portal is ChallengeDungeonPortalController { ToFloorId: way };
+    }
+
+    /// <summary>A friend is on the other bank.</summary>
+    void GoToValley()
+    {
+        BeReady();
+        Server.Get<Rooms>().Of(Mine)?.Leave(Mine);
+        Call("Toggle");
+        Choose<FrameCategoryView>("Make a room");
+        Choose<PvRuleCell>("Red against blue");
+        Choose<Button>("Make the room");
+        AnswerYes();
+        Until(() => CurrentState == PvState.Waiting && IsPlaying, "Tug Valley");
+        var friend = Friend;
+        var room = Me.Field.Room!;
+        Server.Get<Rooms>().Bring(Server.World.Find(friend.No)!, room);
+        friend.ComeBack();
+        room.Start();
+        Until(() => CurrentState == PvState.Playing, "the fight", seconds: 60);
+        LetOneFall(friend);
+        Pass(10);
+    }
+
+    /// <summary>The guild has the Terraces already when it rents that.</summary>
+    void GoToPool()
+    {
+        FormGuild();
+        Looms.RentalPlaces = [.. Tables.guildRoomRentalSectionData.values.Where(place => place.guild_point > 0).Select(place => place.id)];
+        GoToHall();
+        foreach (var land in (string[])["Larkfoot Terraces", "Mirrorpool"])
+        {
+            if (IsRented(land))
+                continue;
+            Choose<GuildRoomFarmBar>("Nothing rented");
+            var page = Window<GuildRoomFarmRentalContentView>();
+            Choose<GuildRoomFarmBar>(land);
+            Click(page.okButton);
+            AnswerYes();
+            Until(() => IsRented(land), land, seconds: 10);
+            Settle();
+        }
+        Choose<GuildRoomFarmBar>("Mirrorpool");
+        AnswerYes();
+        Until(() => Net.channelFieldNo != Hall && IsPlaying, "Mirrorpool");
+        PressAnything(8);
+
+        bool IsRented(string land) => Looms.Rentals.Values.Any(rental => Tables.guildRoomFacilityData.Find(rental.Facility)!.name == land && rental.End > Server.Now);
+    }
+}
