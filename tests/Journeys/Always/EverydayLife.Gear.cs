@@ -140,7 +140,7 @@ public sealed partial class EverydayLife
         Settle();
         page.equipItemList.SelectItem(weapon.Uid, true);
         Settle();
-        Click(Pick(Scenes.FindComponents<TextToggleBar>().FindAll(UIUtil.IsVisible)).toggle);
+        Choose<TextToggleBar>(Pick(Scenes.FindComponents<TextToggleBar>().FindAll(UIUtil.IsVisible)).text.Value);
         Settle();
         Click(page.decideButton);
         AnswerYes();
