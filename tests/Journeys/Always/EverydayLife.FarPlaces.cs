@@ -1,4 +1,5 @@
 using GELM;
+using GELM.Dungeon;
 using static PvController;
 
 // Places to which only a certain way leads.
@@ -17,9 +18,25 @@ public sealed partial class EverydayLife
         const int yard = 30320, boil = 30322, way = 3;
         BeReady();
         Server.Get<Rooms>().Of(Mine)?.Leave(Mine);
-        Delve("A damp door");
-        if (Net.channelFieldNo != yard)
-            return;
+        Call("A damp door");
+        Choose<RoomListCell>("The Great Wash");
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == yard && IsPlaying, "the Great Wash");
+        Settle();
+        Press("Start", "Yes");
+        Until(() =>
+        {
+            Talk?.OnBackGroundButton();
+            return Talk is null && Me.Field.Monsters.Count > 0;
+        }, "monsters", seconds: 20);
+        // It would take the usual way.
+        Own.autoGuideController.StopNodeForced();
+        while (Me.Field.Monsters is [var monster, ..])
+        {
+            Wounds.Strike(Me, monster, monster.Hp);
+            Step();
+        }
         Until(() => SceneManager.portalManager.Portal.Exists(IsWay), "the way to the Boil", seconds: 5);
         var place = SceneManager.portalManager.Portal.Find(IsWay)!.Transform.Position;
         Until(() =>

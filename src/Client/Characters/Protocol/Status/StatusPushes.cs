@@ -47,10 +47,10 @@ static class StatusPushes
             MenuIconExec.ForgetLevelUp();
         own.SetHpRate(status.inHP, status.inMaxHP);
         // A character that has reached the highest level shines from then on.
-        if (own.IsLevelMax != own.prevIsLevelMax && NetManager.inst is { isLogin: true, isLoginWorking: false } net)
+        if (own.IsLevelMax != own.prevIsLevelMax && NetManager.inst is { isLogin: true, isLoginWorking: false })
         {
             own.prevIsLevelMax = own.IsLevelMax;
-            net.AvatarUpdate(own);
+            own.BuildAvatarAnew();
         }
     }
 
