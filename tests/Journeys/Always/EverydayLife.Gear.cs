@@ -64,14 +64,16 @@ public sealed partial class EverydayLife
 
     LocalServer.Item Now(LocalServer.Item thing) => Server.Items.Find(Mine, thing.Uid)!;
 
-    /// <summary>Chooses a certain thing in the list on top, and one of the buttons below its description.</summary>
-    void Command(LocalServer.Item thing, string text)
+    void Command(LocalServer.Item thing, string text) => Command(list => list.GetItem(thing.Uid).itemUniqueNo, text);
+
+    /// <summary>Chooses a certain thing in the list on top, wherever it lies there, and one of the buttons below its description.</summary>
+    void Command(Func<ItemList, long> find, string text)
     {
         ItemListContentView? list = null;
         Until(() => (list = Scenes.FindComponents<ItemListContentView>().FindLast(page => page.Object.ActiveInHierarchy)) is not null
-            && list.itemList.GetItem(thing.Uid).itemUniqueNo == thing.Uid, "the thing", seconds: 5);
+            && find(list.itemList) > 0, "the thing", seconds: 5);
         Settle();
-        list!.itemList.SelectItem(thing.Uid, true);
+        list!.itemList.SelectItem(find(list.itemList), true);
         Settle();
         Click(list.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false).Find(button => button.Object.GetBelow<Text>()!.Value == text)!);
         Settle();
@@ -83,7 +85,10 @@ public sealed partial class EverydayLife
         var page = Window<EquipArousalContentView>();
         Choose<Button>("Pick one");
         Settle();
-        Command(weapon.No, "OK");
+        Command(list => list.GetItems(weapon.No).FirstOrDefault().itemUniqueNo, "OK");
+        // On some he has worked before.
+        Pass(1);
+        Press("Yes");
         Click(page.arousalButton);
         AnswerYes();
         Until(() => Now(weapon).Arousals > 0 && !page.Exists(), "the awakening", seconds: 20);
