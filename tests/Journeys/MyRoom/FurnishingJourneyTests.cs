@@ -97,7 +97,8 @@ public sealed class FurnishingJourneyTests : FieldJourney
         owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
         foreach (var (no, spot) in new[] { (Table, new FurnitureSpot(0, 0)), (Stool, new(-3, 2)) })
             Server.Items.Add(new() { Owner = owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = no, Spot = spot });
-        Assert.True(Bag.Add(Server, owner, InventoryType.MYROOM_FURNITURE, Server.Tables.itemData.Find(Picture)!, 1));
+        foreach (var no in (int[])[Picture, Rug])
+            Assert.True(Bag.Add(Server, owner, InventoryType.MYROOM_FURNITURE, Server.Tables.itemData.Find(no)!, 1));
         GoToEdit();
         var room = new GELM.MyRoomEditData();
         room.removeManater.furniture = room.editManager.floor_furnitures.Single(place => place.furniture.id == Stool).furniture;
@@ -105,10 +106,15 @@ public sealed class FurnishingJourneyTests : FieldJourney
         var picture = room.warehouseManager.Find(piece => piece.id == Picture)!;
         room.warehouseManager.Remove(picture);
         room.editManager.PlacementWallFurniture(() => { }, 2, picture);
+        var rug = room.warehouseManager.Find(piece => piece.id == Rug)!;
+        room.warehouseManager.Remove(rug);
+        room.editManager.PlacementFloorFurniture(() => { }, new(rug, 2, 2, 0));
 
         OnServer.Session.End();
         Until(() => !Net.isLogin, "a broken line", seconds: 30);
         Until(() => IsPlaying, "another one", seconds: 60);
+        // What he gives away before he goes on is left out.
+        OnServer.Bag.Take(Server.Items.Find(owner, rug.uid)!, 1);
         GoToEdit();
         room = new();
         Assert.Equal((Table, Picture, Stool),
@@ -133,6 +139,24 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Room && IsPlaying, "the room", seconds: 30);
         GoToEdit();
         Assert.Equal(2, Home.edit_manager!.floor_furnitures.Length);
+    }
+
+    [Fact]
+    public void WhoseConnectionBreaksBeforeHisFurnitureStandsThereFindsItAfterwards()
+    {
+        EnterField();
+        var owner = OnServer!.Character;
+        owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
+        Server.Items.Add(new() { Owner = owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = Stool, Spot = new(-3, 2) });
+        // The footprint of one thing does not come, and all others wait for it.
+        ((Dictionary<string, List<int>>)GlobalResources.instance.furnitureData.grid_paths).Add("nowhere.png", []);
+        GoToEdit();
+        Assert.Empty(Home.edit_manager!.floor_furnitures);
+        OnServer.Session.End();
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        Until(() => IsPlaying, "another one", seconds: 60);
+        GoToEdit();
+        Until(() => Home.edit_manager.floor_furnitures.Length == 1, "the stool", seconds: 30);
     }
 
     [Fact]

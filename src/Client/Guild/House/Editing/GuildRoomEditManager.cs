@@ -22,6 +22,7 @@ public sealed class GuildRoomEditManager : RoomTools
         if (furniture_sensor.Exists())
             furniture_sensor.Object.Destroy();
         edit_manager = null;
+        coming = null;
         warehouse_manager = null;
         move_manager = null;
         furniture_sensor = null;

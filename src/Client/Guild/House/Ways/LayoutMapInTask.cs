@@ -14,13 +14,13 @@ public sealed class LayoutMapInTask : GuildRoomInTask
 
     public override IEnumerator Init()
     {
-        var before = Hall.is_unpublished ? Hall.edit_manager : null;
+        var before = Hall.is_unpublished ? Hall.plan : null;
         yield return CommonApi.GuildRoomHouseLayoutStart(result => beginning = result, bStart: true);
         yield return base.Init();
         if (beginning == GAMEAPIRESULT_OK && placement is not null)
             yield return store.UpdateFurnitures(_ => isStoreKnown = true);
         if (isStoreKnown && before is not null)
-            placement = Resume(PlacementData.Of(before), placement!, store);
+            placement = Resume(before, placement!, store);
     }
 
     public override IEnumerator Execute()
@@ -36,8 +36,10 @@ public sealed class LayoutMapInTask : GuildRoomInTask
         LayoutMapExitButtonManager.Create();
         var editor = EditManager.Create();
         var floor = new FurnitureMoveManager();
+        Hall.coming = placement;
         Build(editor, floor, () =>
         {
+            Hall.coming = null;
             Defaults.OfferTo(store, editor);
             Array.ForEach(editor.floor_furnitures, floor.AddFloorPlaceInfo);
         });

@@ -52,17 +52,14 @@ public abstract class FurnishedRoomTask : RoomTask
             yield return OkDialog.Tell(StringTable.TableData.GuildRoomUI90, reason);
     }
 
-    /// <summary>Goes on with what the player had not published when his connection broke, if he still has all of it.</summary>
+    /// <summary>Goes on with what the player had not published when his connection broke, as far as he still has it.</summary>
     protected static PlacementData Resume(PlacementData meant, PlacementData published, FurnitureWarehouseManager store)
     {
-        var placed = meant.furnitures.ToArray();
-        var stood = published.furnitures.ToArray();
-        if (placed.Any(piece => piece.uid > 0 && !stood.Concat(store.furnitures).Any(own => own.uid == piece.uid)))
-            return published;
-        foreach (var piece in stood.Where(piece => piece.uid > 0))
+        foreach (var piece in published.furnitures.Where(piece => piece.uid > 0))
             store.Add(new() { id = piece.id, uid = piece.uid });
-        Array.ForEach(placed, store.Remove);
-        return meant;
+        var room = meant.Keep(piece => piece.uid == 0 || store.Find(own => own.uid == piece.uid) is not null, published);
+        Array.ForEach([.. room.furnitures], store.Remove);
+        return room;
     }
 
     PlacementData Bare => MyRoomEdit.PlacementFurnitureManager.Arrange([], Defaults);

@@ -16,8 +16,9 @@ public sealed class LayoutMapInTask : MyRoomInTask
         if (placement is null)
             yield break;
         yield return store.UpdateFurnitures(_ => isStoreKnown = true);
-        if (isStoreKnown && Room.unpublished_of == Room.owner && Room.edit_manager is { } before && before.roomTypeId == Room.roomTypeElement?.myroom_type_id)
-            placement = Resume(PlacementData.Of(before), placement, store);
+        var isSameRoom = Room.unpublished_of == Room.owner && Room.edit_manager?.roomTypeId == Room.roomTypeElement?.myroom_type_id;
+        if (isStoreKnown && isSameRoom && Room.plan is { } before)
+            placement = Resume(before, placement, store);
     }
 
     public override IEnumerator Execute()
@@ -32,8 +33,10 @@ public sealed class LayoutMapInTask : MyRoomInTask
         }
         var floor = new FurnitureMoveManager(Room.room_size);
         var editor = CreateEditor();
+        Room.coming = placement;
         Build(editor, floor, () =>
         {
+            Room.coming = null;
             Defaults.OfferTo(store, editor);
             Array.ForEach(editor.floor_furnitures, floor.AddFloorPlaceInfo);
         });

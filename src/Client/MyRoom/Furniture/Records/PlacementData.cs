@@ -21,6 +21,22 @@ public sealed class PlacementData
         ceilings = room.ceiling_furnitures, walls = room.wall_furnitures, floors = room.floor_furnitures,
     };
 
+    /// <summary>The room without what is not there any more, and without what stood on that. Coverings that are gone are those of another room.</summary>
+    public PlacementData Keep(Func<Furniture, bool> isThere, PlacementData other)
+    {
+        foreach (var piece in furnitures)
+            piece.accessorys.RemoveAll(accessory => !isThere(accessory.furniture));
+        return new()
+        {
+            ceiling_pattern = isThere(ceiling_pattern) ? ceiling_pattern : other.ceiling_pattern,
+            wall_pattern = isThere(wall_pattern) ? wall_pattern : other.wall_pattern,
+            floor_pattern = isThere(floor_pattern) ? floor_pattern : other.floor_pattern,
+            ceilings = [.. ceilings.Where(place => isThere(place.furniture))],
+            walls = [.. walls.Where(place => isThere(place.furniture))],
+            floors = [.. floors.Where(place => isThere(place.furniture))],
+        };
+    }
+
     /// <summary>The models of the three coverings.</summary>
     public string[] GetPatternResourcePaths() =>
         [.. new[] { ceiling_pattern, wall_pattern, floor_pattern }.Select(pattern => pattern.furniture_element?.resource_path ?? "")];
