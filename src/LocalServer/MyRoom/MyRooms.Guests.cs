@@ -105,6 +105,20 @@ public partial class MyRooms
         return IsWelcome(guest, owner) ? null : "notify_myroom_remove_friend";
     }
 
+    /// <summary>Why somebody who was on his way to a friend's home does not come in; none for all others.</summary>
+    public string? WhyOutside(Character guest)
+    {
+        if (guest.Copy is not { Kind: OwnerKind.Character, No: var no } || Server.Characters.Find((int)no) is not { MyRoom: { } room }
+            || TypeOf(room)?.field_id != guest.Field)
+            return null;
+        return Check(guest, (int)no) switch
+        {
+            GAMEAPIRESULT_MYROOM_OWNER_IS_NOT_LOGINED => "notify_myrooom_owner_logout",
+            GAMEAPIRESULT_MYROOM_FRIEND_EMPTY => "notify_myroom_remove_friend",
+            _ => null,
+        };
+    }
+
     // Clients tell their players why they have to go, and leave by themselves. Those that stay are brought out.
     void Watch(Copy copy, Character owner)
     {

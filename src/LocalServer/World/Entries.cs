@@ -86,6 +86,7 @@ public sealed class Entries : Feature
             tellPrice = WakeUp(character);
             copy = CopyOf(character, request.isLogin);
         }
+        var whyOutside = copy is null && !request.isLogin ? Server.Get<MyRooms>().WhyOutside(character) : null;
         if (copy is null)
             LeadOut(character, isComing);
 
@@ -105,6 +106,8 @@ public sealed class Entries : Feature
         tellPrice?.Invoke();
         if (hasMissedRoom)
             Server.Presence.Notify(character.No, "notify_room_missed");
+        if (whyOutside is not null)
+            Server.Presence.Notify(character.No, whyOutside);
         if (player.Field.Rules is not { mount_available: true })
             character.Mount = 0;
         character.Channel = channel;

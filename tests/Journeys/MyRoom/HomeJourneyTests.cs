@@ -1,3 +1,4 @@
+using GELM;
 using static ServerApiResult;
 
 /// <summary>A player buys a home, furnishes its store, and has a friend over.</summary>
@@ -86,6 +87,50 @@ public sealed class HomeJourneyTests : FieldJourney
         Assert.Null(SceneManager.npcManager.Find(person => person.playerName == "Bobbin"));
         host.Send(new MobfieldOutRequest());
         Until(() => Net.channelFieldNo == Town && IsPlaying, "town", seconds: 60);
+    }
+
+    [Fact]
+    public void AVisitorWhoReadsHisLettersSeesANewRoomAfterwards()
+    {
+        const int stool = 350011;
+        EnterField();
+        var host = Invite("Suli", inTown: true);
+        Befriend(host);
+        Server.Characters.Find(host.No)!.MyRoom = new() { Type = 1, Types = [1], IsOpenToFriends = true };
+        Server.Items.Add(new() { Owner = host.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = stool, Spot = new(-3, 2) });
+        CoroutineManager.Shared.StartTask(MyRoomEnterControl.RoomEnterTask(_ => { }, host.No));
+        Until(() => Net.channelFieldNo == Home && IsPlaying, "a friend's home", seconds: 60);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.MAIL);
+        Settle();
+
+        host.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Home + 1, 0, 0, 0, 0, host.No));
+        host.ComeBack(isLogin: false);
+        var piece = new MyRoomLayoutInfo { item_unique_id = Server.Items.In((int)InventoryType.MYROOM_LAYOUT, host.No).Single().Uid, client_pos_x = 2 };
+        host.Ask<MyRoomChangeLayoutResponsePacket>(new MyRoomChangeLayoutRequestPacket(LayoutChange.Move, piece));
+        Assert.Equal(GAMEAPIRESULT_OK, host.Ask<MyRoomFinishLayoutChangeResponsePacket>(new MyRoomFinishLayoutChangeRequestPacket()).result);
+        Pass(10);
+        Assert.NotNull(Scenes.FindComponent<MailWindowController>());
+        var before = Scenes.FindComponents<GuildRoomEdit.FurnitureObject>().Single(thing => thing.furniture.id == stool);
+        Leave();
+        Until(() => Scenes.FindComponents<GuildRoomEdit.FurnitureObject>().Find(thing => thing.furniture.id == stool) is { } after && after != before, "the new room", seconds: 60);
+    }
+
+    [Fact]
+    public void AVisitorWhoseHostLeavesMeanwhileIsToldWhyHeStaysOutside()
+    {
+        EnterField();
+        var host = Invite("Suli", inTown: true);
+        Befriend(host);
+        Server.Characters.Find(host.No)!.MyRoom = new() { Type = 1, Types = [1], IsOpenToFriends = true };
+        CoroutineManager.Shared.StartTask(MyRoomEnterControl.RoomEnterTask(_ => { }, host.No));
+        Until(() => OnServer is null, "the way there", seconds: 10);
+        host.Send(new MobfieldOutRequest());
+        Until(() => IsPlaying, "the town", seconds: 60);
+        Assert.Equal(Town, Net.channelFieldNo);
+        var reason = StringTable.GetStringTable(StringTable.TableData.MyRoomUI94);
+        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Value == reason), "the reason", seconds: 5);
+        Pass(5);
+        Assert.True(IsPlaying);
     }
 
     [Fact]

@@ -8,6 +8,11 @@ static class MyRoomNews
 {
     const double Notice = 3;
 
+    static TaskHandle? comingBack;
+
+    // Nobody is taken away from a window because somebody else has moved a chair.
+    static bool IsFree => UIManager.MainUIFocused && !SceneManager.invalidGamePlay;
+
     [ModuleInitializer]
     internal static void Register()
     {
@@ -15,11 +20,12 @@ static class MyRoomNews
         NetManager.AddNotification("notify_myrooom_change_type", _ => Leave(TableData.MyRoomUI104));
         NetManager.AddNotification("notify_myroom_remove_friend", _ => Leave(TableData.MyRoomUI107));
         NetManager.AddNotification("notify_myroom_guest", args => NetManager.ShowNews(string.Format(GuestIsComing, Markup.Escape(args.Text(0)))));
-        NetManager.AddNotification("notify_myroom_layout_change", _ => NetManager.inst.StartTask(AfterNotice(TableData.MyRoomUI93, ComeBack)));
+        NetManager.AddNotification("notify_myroom_layout_change", _ =>
+            NetManager.inst.RestartTask(ref comingBack, AfterNotice(TableData.MyRoomUI93, ComeBack, isUrgent: false)));
     }
 
     static void Leave(TableData message) =>
-        NetManager.inst.StartTask(AfterNotice(message, () => CommonApi.MapChange(NetManager.inst.homeFieldNo, RoomMapExitButtonManager.Door)));
+        NetManager.inst.StartTask(AfterNotice(message, () => CommonApi.MapChange(NetManager.inst.homeFieldNo, RoomMapExitButtonManager.Door), isUrgent: true));
 
     /// <summary>Loads the room again, with all that is new in it.</summary>
     static void ComeBack()
@@ -32,15 +38,18 @@ static class MyRoomNews
         }, manager.owner, is_layout_room: false);
     }
 
-    static IEnumerator AfterNotice(TableData message, Action go)
+    static IEnumerator AfterNotice(TableData message, Action go, bool isUrgent)
     {
         var room = NetManager.inst.channelFieldNo;
         var owner = MyRoomEditManager.GetInstance().owner;
         InformTextWindow.ShowText(GetStringTable(message), true, 1, 235 / 255f, 4 / 255f, 1);
         yield return new RealSeconds(Notice);
+        yield return new Until(() => isUrgent || IsFree || !IsThere());
         // Meanwhile the player may have gone by himself.
-        if (NetManager.inst is { isLogin: true, isLoginWorking: false } && NetManager.inst.channelFieldNo == room
-            && MyRoomEditManager.GetInstance() is var manager && manager.IsMyRoom(room) && manager.owner == owner)
+        if (IsThere())
             go();
+
+        bool IsThere() => NetManager.inst is { isLogin: true, isLoginWorking: false } && NetManager.inst.channelFieldNo == room
+            && MyRoomEditManager.GetInstance() is var manager && manager.IsMyRoom(room) && manager.owner == owner;
     }
 }
