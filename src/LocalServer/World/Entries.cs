@@ -78,8 +78,9 @@ public sealed class Entries : Feature
         if (isComing && character.NeedsName && character.LastVisit != default)
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         var copy = CopyOf(character, request.isLogin);
-        // Who only looked on, or wakes up elsewhere after a fall, could still go back.
-        var hasMissedRoom = character.Copy is { Kind: OwnerKind.Room } && Server.World.Copies.Of(character) is null;
+        // Who only looked on has missed nothing, and whoever wakes up elsewhere after a fall can still go back to his place.
+        var hasMissedRoom = copy is null && character.Copy is { Kind: OwnerKind.Room } && character.Last?.Side != GameConstants.TeamType.Empty
+            && Server.World.Copies.Of(character)?.Field.Room?.Has(character) is not true;
         Action? tellPrice = null;
         if (character.Hp <= 0 && (isComing || !LiesThere(character, copy)))
         {

@@ -435,6 +435,11 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Pass(62);
         Assert.Equal([rowan.OnServer.Character], room.Members);
         Assert.True(room.IsWaiting);
+
+        // She could look on there, but had a place.
+        using var back = Peer.SignedIn(running, suli.Peer.Account);
+        back.Enter();
+        back.Wait<CommandPacket>(news => news.all_args == "notify_room_missed");
     }
 
     [Fact]
