@@ -130,8 +130,10 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         Assert.Equal(PvpRoomMode.PvPvEGuildBattleRoyal, rowan.OnServer.Field.Room!.Mode);
     }
 
-    [Fact]
-    public void AGuildHasItsPlaceTogether()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGuildHasItsPlaceTogetherAlsoWithWhoeverLosesTheLine(bool hasLostLine)
     {
         using var rowan = Arrive("Rowan");
         using var linden = Arrive("Linden");
@@ -150,7 +152,14 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         Pass(31, all);
         var characters = all.Select(fighter => fighter.OnServer.Character).ToArray();
         // There are three guilds, and the first one still has somebody who stands.
-        Fell(linden, by: suli);
+        if (hasLostLine)
+        {
+            linden.Peer.Dispose();
+            Pass(10, rowan, suli, torvan);
+            room.Leave(characters[1]);
+        }
+        else
+            Fell(linden, by: suli);
         Assert.Equal(3, room.RankOf(characters[1]));
         Fell(suli, by: rowan);
         Fell(rowan, by: torvan);

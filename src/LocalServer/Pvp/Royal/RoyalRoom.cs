@@ -76,8 +76,12 @@ public sealed class RoyalRoom : MixedRoom
     protected override void OnLeave(Seat seat)
     {
         base.OnLeave(seat);
-        if (IsPlaying && seat.Deaths == 0)
-            GoOut(seat.Character, seat.Side);
+        if (!IsPlaying || seat.Deaths > 0)
+            return;
+        // With a lost line one is out as the fallen are, and has the place of one's guild.
+        if (seat.IsMissed)
+            _fallen[seat.Character] = seat.Side;
+        GoOut(seat.Character, seat.Side);
     }
 
     protected override void OnTimeUp() => Conclude();
