@@ -68,6 +68,18 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Until(() => Guild.Level == 2 && suli.Heard<CommandPacket>().Exists(news => news.all_args == "notify_guild_levelup 2"), "the next level", seconds: 5);
         Assert.Contains("Your guild has reached level 2!", Messages);
 
+        // A deputy is faster. Nobody pays for the level after that, of which he has not read.
+        Pass(1);
+        Act("Raise the guild's level");
+        var rise = Window<ContractConfirmContentView>();
+        Guild.Level++;
+        Assert.True(Server.Get<Guilds>().Spend(Guild, 900));
+        Pass(2);
+        Click(rise.decideButton);
+        Until(() => !rise.Exists(), "the page before", seconds: 5);
+        Assert.Equal(3, Guild.Level);
+        Assert.Contains("Your guild has reached level 3!", Messages);
+
         suli.Ask<GuildMemberRemoveRespons>(new GuildMemberRemoveRequest(0, suli.No, ""));
         Until(() => SceneManager.opcManager.GetOPCByPlayerNo(suli.No) is { guildName: "" }, "no name above the head of him who left", seconds: 10);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);

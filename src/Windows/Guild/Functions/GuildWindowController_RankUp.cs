@@ -13,6 +13,9 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
     ServerApiResult check = GAMEAPIRESULT_FAIL;
     GuildLevelUpCheckInfo[] conditions = [];
 
+    /// <summary>The level of which the page speaks.</summary>
+    int next;
+
     public override string frameTitle => GetStringTable(GuildStatusUI4);
 
     public int GuildRank => guild.Info.lv;
@@ -25,7 +28,7 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
 
     /// <summary>What the guild can learn from then on.</summary>
     string NewSkills => StringTable.Enumerate(
-        GlobalResources.instance.guildSkillData.elements.Values.Where(skill => skill.learn_guild_lv == GuildRank + 1).Select(skill => skill.NameWithLevel));
+        GlobalResources.instance.guildSkillData.elements.Values.Where(skill => skill.learn_guild_lv == next).Select(skill => skill.NameWithLevel));
 
     public static GuildWindowController_RankUp Create(FrameWindowNavigation? navi, GuildDataController guild) => Create<GuildWindowController_RankUp>(navi, guild);
 
@@ -42,7 +45,8 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
     public override void OnStartContent(CategoryInfo info)
     {
         var page = (ContractConfirmContentView)info.contentView!;
-        page.conditionsTitle.Value = GetStringTable(GuildLevelUpInfoUI3, GuildRank + 1);
+        next = GuildRank + 1;
+        page.conditionsTitle.Value = GetStringTable(GuildLevelUpInfoUI3, next);
         page.message.Value = !Permission ? GuildLeadersOnly : GetStringTable(NewSkills.Length > 0 ? GuildLevelUpInfoUI4 : GuildLevelUpInfoUI2, NewSkills);
         page.inputTitleText.Object.Active = false;
         page.inputField.Object.Active = false;
@@ -60,13 +64,12 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
         page.decideButton.Interactable = IsLvUp && Permission;
     }
 
-    // While the guild rises, the page stays at the level that was decided on.
+    // When the guild has risen, also through somebody else, the page stays at its level. Nobody should pay for one that he has not read about.
     IEnumerator LookAgain(ContractConfirmContentView page)
     {
-        if (taskBlockGroup.isBlocking)
-            yield break;
         yield return Load();
-        ShowConditions(page);
+        if (GuildRank < next)
+            ShowConditions(page);
     }
 
     void Add(ContractConfirmContentView page, GuildLevelUpCheckInfo condition)
@@ -102,7 +105,6 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
     {
         if (taskBlockGroup.isBlocking)
             yield break;
-        var next = GuildRank + 1;
         var result = GAMEAPIRESULT_FAIL;
         using (taskBlockGroup.Block(taskBlockKey))
         {
