@@ -144,7 +144,8 @@ public sealed partial class Player : Actor
         Session.Ended -= Leave;
         Session.Player = null;
         _hasLostLine = Session.IsOver;
-        if (_helper is not { IsAlive: true })
+        // Whoever goes on before he has arrived has called nobody here yet.
+        if (IsReady && _helper is not { IsAlive: true })
             _called = default;
         Field.Remove(this);
         Session.Server.Presence.LoseSeat(this);

@@ -23,11 +23,11 @@ public sealed partial class EverydayLife
         Click(Window<RoomDetailContentView>().firstControl!);
         AnswerYes();
         Until(() => Net.channelFieldNo == yard && IsPlaying, "the Great Wash");
-        Settle();
-        Press("Start", "Yes");
         Until(() =>
         {
             Talk?.OnBackGroundButton();
+            if (Talk is null && Me.Field.Room!.IsWaiting)
+                Press("Start", "Yes");
             return Talk is null && Me.Field.Monsters.Count > 0;
         }, "monsters", seconds: 20);
         // It would take the usual way.

@@ -53,6 +53,7 @@ public sealed partial class EverydayLife
         {
             BeginServerAnew();
             ForgetAfterVisits();
+            _working.Clear();
             _friend = null;
         }),
         ("leaves the game", () => EndVisit(() => Net.LogoutStart())),

@@ -285,6 +285,9 @@ public sealed partial class EverydayLife
         var points = Mine.Points;
         Mark(page.left.itemList, "Skipper's coat");
         Choose<Button>("Choose");
+        Settle();
+        // One that was improved is not chosen unasked.
+        Press("Yes");
         Click(page.buyButton);
         AnswerYes();
         Until(() => Mine.Points > points, "points", seconds: 10);

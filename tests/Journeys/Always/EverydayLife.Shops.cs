@@ -100,9 +100,12 @@ public sealed partial class EverydayLife
         while (Me.Bag.Add(Tables.itemData.Find(Wool)!, 1)) { }
         Own.StartTask(SceneManager.ACShopOpenInventoryFullOnTask());
         AnswerYes();
-        Until(() => Scenes.FindComponent<WebItemDirectBuyWindow>() is not null || Scenes.FindComponent<ItemBagDestroyController>() is not null, "the offer", seconds: 10);
         Settle();
-        Press("Buy");
+        // Whoever has one already is asked whether he would like to use it.
+        Until(() => Scenes.FindComponent<WebItemDirectBuyWindow>() is not null || Scenes.FindComponent<ItemBagDestroyController>() is not null
+            || Scenes.FindComponent<YesNoDialog>() is not null, "the offer", seconds: 10);
+        Settle();
+        Press("Buy", "Yes");
         Pass(3);
         Leave();
     }

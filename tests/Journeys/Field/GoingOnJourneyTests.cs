@@ -36,6 +36,9 @@ public sealed class GoingOnJourneyTests : BagJourney
         Fight(Dewbell);
 
         OnServer!.Session.End();
+        Until(() => OnServer is { IsReady: false }, "the way back", seconds: 60);
+        // Again, before he has arrived.
+        OnServer!.Session.End();
         Until(() => !IsPlaying, "a lost line", seconds: 30);
         Until(() => IsPlaying, "the field again", seconds: 60);
         AssertAllGoesOn();
