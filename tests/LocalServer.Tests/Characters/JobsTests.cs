@@ -89,6 +89,29 @@ public sealed class JobsTests
     }
 
     [Fact]
+    public void TheLastJobOfALineHoldsNoDaggerBesideASword()
+    {
+        const int moonblade = 52, loomwarden = 62, dagger = 2010021, leafBlade = 2010011;
+        using var running = new RunningServer(isGame: true);
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"), channel: 1);
+        var player = running.Server.World.Players.Single();
+        (player.Character.Level, player.Character.Job) = (30, moonblade);
+        player.Character.Jobs[loomwarden] = new() { IsOpen = true };
+        player.Bag.Add(running.Server.Tables.itemData.Find(dagger)!, 1);
+        Assert.Equal(PacketResult.PACKET_RES_OK, PutInTheLeftHand(dagger));
+        // The only sword is in the other hand already.
+        Assert.Equal(PacketResult.PACKET_RES_NG, PutInTheLeftHand(leafBlade));
+        var change = peer.Ask<JobChangeRespons>(new JobChangeRequest(loomwarden));
+        Assert.Equal((GAMEAPIRESULT_OK, 1), (change.result, change.takeOff));
+        Assert.Equal(leafBlade, Equipping.Worn(player.Character, EquipListResponsePacket.EquipParts.Right, running.Server)?.itemNo);
+        Assert.False(player.Character.Worn.ContainsKey(EquipListResponsePacket.EquipParts.Left));
+
+        PacketResult PutInTheLeftHand(int item) => peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(
+            running.Server.Items.In((int)InventoryType.BAG, player.Character).Find(own => own.No == item)!.Uid, EquipPutOnRequestPacket.EquipPoint.LeftWeapon, 0)).inResult;
+    }
+
+    [Fact]
     public void ALaterJobTakesWhatItAsksForAndLeavesASkillOnceItIsMastered()
     {
         const int Shearblade = 12, Stormblade = 22, Kitearcher = 13, Shears = 301, LooseSeam = 302, Pinking = 303, OpenHem = 3825,

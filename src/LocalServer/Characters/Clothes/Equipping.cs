@@ -72,7 +72,8 @@ public sealed class Equipping : Feature
             return EquipNgReason.NgReason_ItemSubType;
         if (Refuse(character, item, kind, server) is { } reason)
             return reason;
-        if (part == EquipParts.Left && !FitsBeside(Worn(character, EquipParts.Right, server), kind, character, server))
+        if (part == EquipParts.Left && (character.Worn.GetValueOrDefault(EquipParts.Right) == uid
+            || !FitsBeside(Worn(character, EquipParts.Right, server), kind, character, server)))
             return EquipNgReason.NgReason_DualEquip;
         // Of each job one ring is enough.
         if (kind.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING && character.Worn.Any(other => other.Key != part && other.Value != uid
@@ -82,10 +83,14 @@ public sealed class Equipping : Feature
         TakeOff(character, uid);
         character.Worn[part] = uid;
         Hire.Begin(item, kind, server);
-        if (part == EquipParts.Right && !FitsBeside(kind, Worn(character, EquipParts.Left, server), character, server))
-            character.Worn.Remove(EquipParts.Left);
+        FreeLeftHand(character, server);
         return null;
     }
+
+    /// <summary>Empties the left hand if it holds what does not go with the right one; false when it may stay.</summary>
+    public static bool FreeLeftHand(Character character, Server server) =>
+        !FitsBeside(Worn(character, EquipParts.Right, server), Worn(character, EquipParts.Left, server), character, server)
+        && character.Worn.Remove(EquipParts.Left);
 
     /// <summary>Takes off what has become something that its wearer may not wear, or that leaves no hand for the other weapon.</summary>
     public static void Refit(Character character, Item item, Server server)

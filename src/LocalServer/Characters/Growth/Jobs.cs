@@ -76,8 +76,10 @@ public sealed class Jobs : Feature
             && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, item, kind, Server) is not null).ToArray();
         foreach (var (_, uid) in unfit)
             Equipping.TakeOff(character, uid);
+        // The last jobs hold two of a kind only.
+        var isLeftFreed = Equipping.FreeLeftHand(character, Server);
         Server.Characters.Save(character);
-        return unfit.Length;
+        return unfit.Length + (isLeftFreed ? 1 : 0);
     }
 
     /// <summary>
