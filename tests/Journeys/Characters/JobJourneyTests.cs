@@ -57,6 +57,15 @@ public sealed class JobJourneyTests : FieldJourney
         OnServer.ShowStatus();
         Until(() => Own.playerStatus.level == 6, "level 6", seconds: 5);
 
+        const int owl = 3902;
+        OnServer.TakeShape(owl, Server.Time + 60);
+        Until(() => Own.isTransformed, "an owl", seconds: 10);
+        Choose<Button>("New job");
+        Until(() => Messages.Contains("That has to wait until you look like yourself again."), "a refusal", seconds: 5);
+        Leave();
+        OnServer.TakeOwnShape();
+        Until(() => !Own.isTransformed && IsFree, "the own look", seconds: 10);
+
         Tap(Approach("Liselot"));
         ReadOn(() => Scenes.FindComponent<JobChangeContentView>() is not null);
         Settle();

@@ -11,7 +11,7 @@ public partial class NPCController
     {
         var kind = KindFor(npcElement);
         var service = NpcServices.Find(kind);
-        if (RefusalFor(kind, service) is { } refusal)
+        if (RefusalFor(kind) is { } refusal)
         {
             yield return refusal;
             externalCallBack(WindowResult.Back);
@@ -34,12 +34,13 @@ public partial class NPCController
     static NPCType KindFor(NPCElement npc) =>
         Morvik.CommonUtil.isNeedDravonoAccountNPC(npc.npcNo) && !CommonApi.isLastAuthGm && !ZovAuthService.isSmsLinked ? NPCType.ZovAccountNpc : npc.npcType;
 
-    static OkDialog? RefusalFor(NPCType kind, NpcServices.Service? service)
+    /// <summary>Says why the player cannot have now what a kind of person does, if anything stands against it.</summary>
+    public static OkDialog? RefusalFor(NPCType kind)
     {
         var own = PlayerController.inst;
         if (ChangesCharacter(kind) && (own.isFixedAvatar || own.isMountAction || ShortCutManager.m_inst is { isFixed: true }))
             return OkDialog.Create(null, "", StringTable.GetStringTable(own.isMountAction ? MountUI1 : TransformUI1), InvisibleButton);
-        return service is { IsRestricted: true } && SceneManager.inst.isStatusRestrictField
+        return NpcServices.Find(kind) is { IsRestricted: true } && SceneManager.inst.isStatusRestrictField
             ? OkDialog.Tell(OfficialPvMenuUI22)
             : null;
     }

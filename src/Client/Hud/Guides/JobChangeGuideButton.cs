@@ -49,6 +49,11 @@ public sealed class JobChangeGuideButton : Component
         using var block = TaskBlockGroup.Global.Block(BlockKey);
         if (GlobalResources.instance.npcData.Find(Constants.jobChangeRecommendNpcNo) is not { } npc)
             yield break;
+        if (NPCController.RefusalFor(npc.npcType) is { } refusal)
+        {
+            yield return refusal;
+            yield break;
+        }
         SceneManager.invalidGamePlay = true;
         UIManager.MainUIVisible = false;
         var talk = GameSystem.inst.StartTask(changeJob(npc));
