@@ -46,6 +46,22 @@ public sealed class RidingJourneyTests : FieldJourney
         }
     }
 
+    [Fact]
+    public void WhoeverIsOnHisWayWhenHisRideWouldComeHasFreeHandsWhereHeArrives()
+    {
+        const int town = 10001;
+        EnterField();
+        PutOn(Bell);
+        CommonApi.MapChange(Meadow);
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Settle();
+        Own.UseMount();
+        Pass(0.1);
+        CommonApi.MapChange(town);
+        Until(() => Net.channelFieldNo == town && IsPlaying, "the town");
+        Until(() => !Own.isMountAction, "free hands", seconds: 5);
+    }
+
     void PutOn(int key)
     {
         OnServer!.Bag.Add(Server.Tables.itemData.Find(key)!, 1);

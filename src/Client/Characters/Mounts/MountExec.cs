@@ -64,7 +64,8 @@ public static class MountExec
         }
         yield return new Until(() => Clock.Now > readyTime);
         MountStartResponsePacket? reply = null;
-        if (!player.isTransformed)
+        // On the way into a field nobody would answer.
+        if (!player.isTransformed && NetManager.inst is { isLogin: true, isLoginWorking: false })
             yield return NetManager.inst.ExchangePacketWithTrap<MountStartResponsePacket>(answer => reply = answer,
                 new MountStartRequestPacket(key.generalValue2), answer => answer.characterNo == player.playerNo);
         EffectManager.instance.RemoveEffect(cast);
