@@ -41,6 +41,21 @@ public sealed class WhistleJourneyTests : BagJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
+    [Fact]
+    public void WhoeverFallsBeforeHisTeaHasWorkedLiesThere()
+    {
+        const int feathers = 3902;
+        EnterField();
+        WalkToMeadow();
+        Settle();
+        OnServer!.TakeShape(feathers, Server.Time + 600);
+        Until(() => Own.isTransformed, "the first feather", seconds: 1);
+        Wounds.Strike(OnServer, OnServer, OnServer.Hp);
+        Until(() => Own is { isDead: true, isTransformed: false }, "the fall", seconds: 2);
+        Pass(3);
+        Assert.Equal("cm_deaddown", Own.charAnim?.Current?.Name);
+    }
+
     void Use(int item)
     {
         var result = InventoryUseResponsePacket.Result.NG;

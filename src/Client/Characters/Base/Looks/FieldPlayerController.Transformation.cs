@@ -30,6 +30,9 @@ public partial class FieldPlayerController
         }
         reserveAvatarInfo = null;
         yield return change;
+        // It may have fallen meanwhile, or taken another one.
+        if (transformedId != row.id)
+            yield break;
         StopSkill(false);
         DoIdling();
         ResetInputType();
