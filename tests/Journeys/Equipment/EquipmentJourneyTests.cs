@@ -54,6 +54,19 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
+    public void WhatIsPutOnWhileTheGameAsksForTheClothesIsSeen()
+    {
+        EnterField();
+        Give(Bow, 1);
+        GrowTo(29);
+        Settle();
+        Net.AvatarUpdate(Own);
+        Net.SendPacket(new EquipPutOnRequestPacket(OnServer!.Bag.Free(Bow)[0].Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
+        Pass(5);
+        Assert.Equal((Bow, (byte)OnServer.Held(EquipListResponsePacket.EquipParts.Right)), (Own.avatarDisplay.rightweapon_id_org, Own.rightEquipWeaponType));
+    }
+
+    [Fact]
     public void ALentCostumeIsWornAndGoesBack()
     {
         const int hat = 5110021;

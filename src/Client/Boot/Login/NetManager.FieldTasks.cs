@@ -11,12 +11,20 @@ public partial class NetManager
 
         IEnumerator Update()
         {
-            EquipListResponsePacket? worn = null;
+            EquipListResponsePacket? worn;
             InventoryListResponsePacket.Bag[] bag = [];
             EquipAvatarList[] rented = [];
-            yield return CommonApi.GetEquipInfoListStart(reply => worn = reply);
-            yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
-            yield return CommonApi.GetCharacterEquipRentalAvatarList(reply => rented = reply?.equipAvatarList ?? []);
+            int told;
+            do
+            {
+                told = fieldPlayerCtrl.toldLooks;
+                worn = null;
+                yield return CommonApi.GetEquipInfoListStart(reply => worn = reply);
+                yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+                yield return CommonApi.GetCharacterEquipRentalAvatarList(reply => rented = reply?.equipAvatarList ?? []);
+            }
+            // It has changed meanwhile, and the answers may be older than that.
+            while (told != fieldPlayerCtrl.toldLooks);
             yield return AvatarUtil.SetAvatarTask(fieldPlayerCtrl, worn, bag, rented);
         }
     }

@@ -13,11 +13,15 @@ public partial class FieldPlayerController
     public GraphicConfig.QualityType UsingGraphicsQuality => (generatingAvatarInfo ?? reserveAvatarInfo)?.gQuality ?? currentGraphicQuality;
     public AvatarDisplay UsingAvatarDisplay => (generatingAvatarInfo ?? reserveAvatarInfo)?.avatarDisplay ?? avatarDisplay;
 
+    /// <summary>Counts the looks that the server has told of.</summary>
+    public int toldLooks { get; private set; }
+
     /// <summary>The newest look that is not there yet.</summary>
     public AvatarInfo? comingAvatarInfo => reserveAvatarInfo ?? generatingAvatarInfo;
 
     public void ReserveSetAvatarTask(AvatarDisplay display, byte rightCategory, byte leftCategory, GraphicConfig.QualityType quality)
     {
+        toldLooks++;
         if (isTransformed)
         {
             StartTask(ChangeBehindShape(display, rightCategory, leftCategory));
