@@ -114,13 +114,20 @@ public sealed class MailJourneyTests : FieldJourney
         AnswerYes();
         Until(() => IsPlaying && !Own.isDead, "the town");
         GoOn("a fall");
-        LogOut();
+        var second = new Guest(Server, OnServer!, (condition, what) => Until(condition, what));
+        Until(() => IsOut, "the choice of characters");
+        second.Leave();
+        var writer = Chosen;
         Chosen = Make("Torvan");
         EnterField();
         Open();
         Choose<Button>("Write");
         var page = Window<MailCreateContentView>();
         Assert.Equal(("", ""), (page.title, page.message));
+        LogOut();
+        Chosen = writer;
+        EnterField();
+        GoOn("a second game and another character");
 
         MailCreateContentView GoOn(string after)
         {

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Runtime.CompilerServices;
 using static ServerApiResult;
 using static StringTable;
 
@@ -10,8 +9,8 @@ public abstract class GuildTextWindowController : FrameWindowController
 {
     const string SendKey = "GuildTextWindowController::Send";
 
-    /// <summary>What was not sent yet, by the window and what stood there before. It is there again, whatever has closed the window.</summary>
-    static readonly Dictionary<(Type, string), string> Unsent = [];
+    /// <summary>What was not sent yet, by the writer, the window and what stood there before. It is there again, whatever has closed the window.</summary>
+    static readonly Dictionary<(int, Type, string), string> Unsent = [];
 
     /// <summary>What stands there now, to begin with.</summary>
     protected string text { private get; set; } = "";
@@ -41,10 +40,7 @@ public abstract class GuildTextWindowController : FrameWindowController
 
     protected abstract TaskHandle Send(Action<ServerApiResult> dst, string message);
 
-    (Type, string) Key => (GetType(), text);
-
-    [ModuleInitializer]
-    internal static void Register() => NetManager.CharacterLeft.Add(Unsent.Clear);
+    (int, Type, string) Key => (PlayerController.inst?.playerNo ?? 0, GetType(), text);
 
     protected override IEnumerator StartWindow()
     {

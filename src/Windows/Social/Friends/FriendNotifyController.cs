@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Runtime.CompilerServices;
 using Friend;
 using static StringTable;
 using static StringTable.TableData;
@@ -9,8 +8,8 @@ namespace GELM;
 /// <summary>Writes a few words to friends who are away.</summary>
 public sealed class FriendNotifyController : PlayerPageController
 {
-    /// <summary>What is written so far. It is there again, whatever has closed the page.</summary>
-    static string unsent = "";
+    /// <summary>What each character has written so far. It is there again, whatever has closed the page.</summary>
+    static readonly Dictionary<int, string> Unsent = [];
 
     readonly List<int> m_sendDistinationIds = [];
     readonly FriendNotifyContentView view;
@@ -26,17 +25,14 @@ public sealed class FriendNotifyController : PlayerPageController
             Redraw();
         };
         view.m_inputField.OnEndEdit.Add(text => view.m_inputField.SetSilently(CommonUtilBase.ReplaceUserInputText(text, permitNewLine: false)));
-        view.m_inputField.Text = unsent;
+        view.m_inputField.Text = Unsent.GetValueOrDefault(PlayerController.inst.playerNo, "");
         view.m_inputField.OnValueChanged.Add(text =>
         {
-            unsent = text;
+            Unsent[PlayerController.inst.playerNo] = text;
             CheckButton();
         });
         view.m_sendMessageButton.OnClick.Add(() => parentController.StartTask(Send()));
     }
-
-    [ModuleInitializer]
-    internal static void Register() => NetManager.CharacterLeft.Add(() => unsent = "");
 
     // Friends who have come meanwhile can be spoken to.
     protected override void Exclude()
@@ -70,7 +66,7 @@ public sealed class FriendNotifyController : PlayerPageController
             {
                 isSent = true;
                 // The page may be closed by now.
-                unsent = "";
+                Unsent.Remove(PlayerController.inst.playerNo);
             },
             GetStringTable(FriendPushNotificationsUI12, PlayerController.inst.playerName,
                 CommonUtilBase.ReplaceUserInputText(view.m_inputField.Text, permitNewLine: false)),

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Runtime.CompilerServices;
 using static MailMenuWindow;
 using static ServerApiResult;
 using static StringTable;
@@ -12,7 +11,8 @@ public abstract class MailCreateContentController : Component
 {
     const int MostInQuote = 500;
 
-    static readonly Dictionary<(Type, long, string?, string?), UnfinishedLetter> Unfinished = [];
+    /// <summary>Each belongs to the character that writes it, and waits for that one also after another login.</summary>
+    static readonly Dictionary<(int, Type, long, string?, string?), UnfinishedLetter> Unfinished = [];
 
     (string title, string message) begin;
     bool isDone;
@@ -29,7 +29,8 @@ public abstract class MailCreateContentController : Component
     protected abstract bool hasReceiver { get; }
 
     // The number of a draft is its place in the list, which changes.
-    (Type, long, string?, string?) Key => (GetType(), mailInfo is { is_conserve: false } mail ? mail.mail_no : 0, mailInfo?.title, mailInfo?.messsage);
+    (int, Type, long, string?, string?) Key =>
+        (PlayerController.inst?.playerNo ?? 0, GetType(), mailInfo is { is_conserve: false } mail ? mail.mail_no : 0, mailInfo?.title, mailInfo?.messsage);
 
     public static void Begin<T>(FrameWindowController window, MailCreateContentView page, MailInfo? mail = null) where T : MailCreateContentController, new()
     {
@@ -61,9 +62,6 @@ public abstract class MailCreateContentController : Component
             quote = quote[..(quote.LastIndexOf('\n', MostInQuote) is > 0 and var end ? end : MostInQuote)];
         return quote;
     }
-
-    [ModuleInitializer]
-    internal static void Register() => NetManager.CharacterLeft.Add(Unfinished.Clear);
 
     protected abstract void OnStartContent();
 
