@@ -101,6 +101,25 @@ public sealed class PeopleJourneyTests : FieldJourney
         Assert.Empty(Others);
     }
 
+    [Fact]
+    public void WhomOneBlocksAndBefriendsInAnotherGameIsKnownWhenTheLineIsBack()
+    {
+        var suli = Invite("Suli");
+        var rowan = Invite("Rowan");
+        Befriend(suli);
+        Seen(suli);
+        var own = OnServer!.Character;
+        OnServer.Session.End();
+        own.BlackList = [suli.No];
+        own.Friends.Remove(suli.No);
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        Until(() => IsPlaying, "another one", seconds: 60);
+        Until(() => Others.Count > 0, "whoever is there", seconds: 10);
+        Settle();
+        Assert.Equal([rowan.No], Others.Select(other => other.playerNo));
+        Assert.False(GameSystem.inst.friendDatas.IsFriend(suli.No));
+    }
+
     void Press(FieldPlayerController player)
     {
         Own.playerCamera.Reposition(Angles.ToRotation(new(20, 0, 0)));

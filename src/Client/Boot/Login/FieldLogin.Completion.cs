@@ -29,7 +29,7 @@ partial class FieldLogin
         var fetches = new List<TaskHandle> { game.siegeFortDatas.Update(character.alli_no) };
         if (asked.isTitleLogin || !game.officialPvRankingDatas.isCurrent)
             fetches.Add(net.StartTask(game.officialPvRankingDatas.Update()));
-        if (asked.isTitleLogin && game.friendDatas.Update(forceUpdate: true) is { } friends)
+        if ((asked.isTitleLogin || game.friendDatas.isOutdated) && game.friendDatas.Update(forceUpdate: true) is { } friends)
             fetches.Add(friends);
         if (asked.isTitleLogin || !game.blackListDatas.IsAlreadyGet)
             fetches.Add(net.StartTask(game.blackListDatas.GetBlackListInfo()));

@@ -7,7 +7,10 @@ using static StringTable;
 public sealed class BlackListDatas
 {
     public BlackListElement[]? BlackList { get; private set; }
-    public bool IsAlreadyGet => BlackList is not null;
+
+    /// <summary>False also when it may have changed in another game, while the line here was lost.</summary>
+    public bool IsAlreadyGet { get; private set; }
+
     public int BlackListMax => GlobalResources.instance.constData.blackListMaxMember;
 
     /// <summary>Whether these players are hidden in the current field. Where players may strike each other, everybody sees everybody.</summary>
@@ -16,7 +19,11 @@ public sealed class BlackListDatas
 
     public IEnumerator GetBlackListInfo()
     {
-        yield return CommonApi.BlackListGetStart(list => BlackList = list);
+        yield return CommonApi.BlackListGetStart(list =>
+        {
+            BlackList = list;
+            IsAlreadyGet = true;
+        });
     }
 
     public bool Contains(int charactor_no) => Array.Exists(BlackList ?? [], player => player.charactor_no == charactor_no);
@@ -25,7 +32,17 @@ public sealed class BlackListDatas
     public bool NotContains(int charactor_no) => BlackList is not null && !Contains(charactor_no);
 
     [ModuleInitializer]
-    internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.blackListDatas.BlackList = null);
+    internal static void Register()
+    {
+        NetManager.CharacterLeft.Add(() => GameSystem.inst.blackListDatas.Forget());
+        NetManager.Interrupted += () => GameSystem.inst?.blackListDatas.IsAlreadyGet = false;
+    }
+
+    void Forget()
+    {
+        BlackList = null;
+        IsAlreadyGet = false;
+    }
 
     // Whom the player has had enough of, and whom he forgives.
 

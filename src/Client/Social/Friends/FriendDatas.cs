@@ -12,6 +12,9 @@ public sealed class FriendDatas
     public List<FriendInfo> friendInfoList { get; } = [];
     public double lastUpdatedTime { get; set; }
 
+    /// <summary>Whether it may have changed in another game, while the line here was lost.</summary>
+    public bool isOutdated { get; private set; }
+
     /// <summary>Somebody has just become a friend: the number of the character.</summary>
     public GameEvent<int> onBefriended { get; } = new();
 
@@ -31,6 +34,7 @@ public sealed class FriendDatas
             friendInfoList.Clear();
             friendInfoList.AddRange(reply.infoS!);
             lastUpdatedTime = Clock.Now;
+            isOutdated = false;
         }, new FriendInfoRequestPacket(request_login: true));
     }
 
@@ -52,7 +56,11 @@ public sealed class FriendDatas
     }
 
     [ModuleInitializer]
-    internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.friendDatas.ClearFriendList());
+    internal static void Register()
+    {
+        NetManager.CharacterLeft.Add(() => GameSystem.inst.friendDatas.ClearFriendList());
+        NetManager.Interrupted += () => GameSystem.inst?.friendDatas.isOutdated = true;
+    }
 
     // Parting with a friend.
 
