@@ -43,13 +43,9 @@ public sealed class Powers : Feature
     public Power Of(Character character)
     {
         if (Server.World.Find(character.No) is { Status: var status })
-            return new(status.inspection, status.equipRank);
+            return Corrections.Of(character, Server) is null ? new(status.inspection, status.equipRank) : Elsewhere(character);
         if (!_away.TryGetValue(character.No, out var power))
-        {
-            status = Numbers.Of(character, Server.Get<Bonuses>().Of(character), Server);
-            power = new(status.inspection, status.equipRank);
-            _away[character.No] = power;
-        }
+            _away[character.No] = power = Elsewhere(character);
         return power;
     }
 
@@ -58,6 +54,14 @@ public sealed class Powers : Feature
 
     /// <summary>At which place a guild is; the strongest has the first one.</summary>
     public int PlaceOf(Guild guild) => 1 + GuildOrder().FindIndex(row => row.guild == guild);
+
+    // A field may make all who are in it equally strong.
+    Power Elsewhere(Character character)
+    {
+        var free = character.OutsideOfFields();
+        var status = Numbers.Of(free, Server.Get<Bonuses>().Of(free), Server);
+        return new(status.inspection, status.equipRank);
+    }
 
     List<(Character character, Power power)> Order() => [.. Server.Characters.All().Where(character => !character.HidesPower)
         .Select(character => (character, power: Of(character))).OrderByDescending(row => row.power.Value).ThenBy(row => row.character.No)];

@@ -20,4 +20,12 @@ public sealed partial class Character
 
     /// <summary>Who it is in its field, or was in the last one; none if nobody has played it since the server began.</summary>
     [JsonIgnore] public Player? Last;
+
+    /// <summary>The same character, on whose strength no field has any influence. Only to be looked at.</summary>
+    public Character OutsideOfFields()
+    {
+        var same = (Character)MemberwiseClone();
+        same.Field = 0;
+        return same;
+    }
 }

@@ -95,6 +95,27 @@ public sealed class RankingTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverIsWhereAllAreEqualKeepsHisPlaceOnTheSlate()
+    {
+        const int arena = 30405, runeOfTheRam = 3048011;
+        var suli = Server.World.Find(_suliNo)!;
+        suli.Character.Level = 9;
+        suli.Bag.Add(Server.Tables.itemData.Find(runeOfTheRam)!, 1);
+        var rune = suli.Bag.Free(runeOfTheRam)[0].Uid;
+        Assert.Equal(GAMEAPIRESULT_OK, _suli.Ask<CrystalCaseCrystallizeResponse>(new CrystalCaseCrystallizeRequest(rune, 1, 0)).result);
+        suli.ShowStatus();
+        var power = Server.Get<Powers>().Of(suli.Character);
+        suli.Character.Field = arena;
+        suli.ShowStatus();
+        Assert.NotEqual(power.Value, suli.Status.inspection);
+        Assert.Equal(power, Server.Get<Powers>().Of(suli.Character));
+        _suli.Dispose();
+        running.Run(seconds: 120);
+        Assert.Null(Server.World.Find(_suliNo));
+        Assert.Equal((arena, power), (suli.Character.Field, Server.Get<Powers>().Of(suli.Character)));
+    }
+
+    [Fact]
     public void AThousandNamesComeAtOnce()
     {
         var account = Server.Characters.Find(_suliNo)!.Account;

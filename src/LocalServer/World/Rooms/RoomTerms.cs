@@ -85,8 +85,8 @@ public sealed record RoomWishes
             return false;
         if (Power is (<= 0, <= 0) && Rank is (<= 0, <= 0))
             return true;
-        var status = server.World.Find(character.No)?.Status ?? Numbers.Of(character, server.Get<Bonuses>().Of(character), server);
-        return IsIn(Power, status.inspection) && IsIn(Rank, status.equipRank);
+        var power = server.Get<Powers>().Of(character);
+        return IsIn(Power, power.Value) && IsIn(Rank, power.EquipRank);
     }
 
     static string Clean(string? text, Server server)
