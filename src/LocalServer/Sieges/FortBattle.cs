@@ -20,6 +20,9 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
 
     readonly Dictionary<int, TeamType> _sides = [];
     readonly HashSet<Character> _fighters = [];
+
+    /// <summary>For which alliance each player has come.</summary>
+    readonly Dictionary<int, Alliance?> _came = [];
     Monster? _core;
 
     public Field Field => Copy.Field;
@@ -35,11 +38,15 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
 
     protected override TeamType SideFor(Character character)
     {
-        var alliance = Server.Get<Alliances>().Of(character);
+        var alliance = _came[character.No] = Server.Get<Alliances>().Of(character);
         if (alliance is null || alliance == Owners)
             return TeamType.Mob;
         return _sides.TryGetValue(alliance.Id, out var side) ? side : _sides[alliance.Id] = (TeamType)(_sides.Count + 1);
     }
+
+    /// <summary>Whether somebody belongs no more to those for whom he has come.</summary>
+    public bool IsStranger(Character character) =>
+        Server.Get<Alliances>().Of(character) is var alliance && (alliance is null || alliance != _came.GetValueOrDefault(character.No));
 
     protected override int EntranceOf(Character character, Copy floor) => SideOf(character) == TeamType.Mob ? OwnersEntrance : 0;
 

@@ -95,6 +95,6 @@ public partial class Sieges
             Travel.Send(player, Places.Around(Server, SystemFieldSiegeReception.fieldId, player.Character.Channel, PvController.PV_RETURN_CENTER_POS));
     }
 
-    bool IsStranger(Player player) => player.Field.Room is FortBattle ? Server.Get<Alliances>().Of(player.Character) is null
+    bool IsStranger(Player player) => player.Field.Room is FortBattle battle ? battle.IsStranger(player.Character)
         : player.Character.Copy is { Kind: OwnerKind.Fort } && Server.World.Copies.Of(player.Character) is null;
 }

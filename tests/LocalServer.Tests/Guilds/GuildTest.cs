@@ -32,9 +32,9 @@ public abstract class GuildTest : ServerTest
         return Ask<GuildCreateRespons>(founder, new GuildCreateRequest(name, 0));
     }
 
-    protected void Join(string name)
+    protected void Join(string name, string by = "Rowan")
     {
-        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInviteAskResponsePacket>("Rowan", new GuildInviteAskRequest(No(name), "Come!")));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInviteAskResponsePacket>(by, new GuildInviteAskRequest(No(name), "Come!")));
         var asked = Of(name).Wait<GuildInvitePromptResponsePacket>();
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInviteAnswerResponsePacket>(name, new GuildInviteAnswerRequest(asked.ask_chara_no, asked.ask_guild_no, true)));
     }

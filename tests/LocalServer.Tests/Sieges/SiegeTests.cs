@@ -267,14 +267,18 @@ public sealed class SiegeTests : GuildTest
         }
     }
 
-    [Fact]
-    public void WhoLeavesHisGuildLeavesTheFort()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLeavesHisGuildLeavesTheFort(bool isForAnother)
     {
         Join("Ilka");
         Looms.Find(No("Ilka"))!.Joined -= TimeSpan.FromDays(2);
         GoToFight("Rowan");
         GoToFight("Ilka");
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Ilka", new GuildMemberRemoveRequest(0, No("Ilka"), "")));
+        if (isForAnother)
+            Join("Ilka", "Suli");
         Pass(10);
         Of("Ilka").Enter();
         Assert.Equal((Camp, SeamFort), (PlayerOf("Ilka").Field.No, PlayerOf("Rowan").Field.No));
