@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text;
 
 /// <summary>Shows web pages with the game's own texts, pictures and buttons. One page after the other, with a way back.</summary>
 public sealed partial class PageView : Component
@@ -67,6 +68,17 @@ public sealed partial class PageView : Component
         }
         else
             Open(new(url, form));
+    }
+
+    /// <summary>Where the page that is shown comes from, and with which form; none for one without a form.</summary>
+    public (string url, string form)? posted =>
+        _now >= 0 && _visits[_now] is { Form: { } form } visit ? (visit.Url, Encoding.UTF8.GetString(form)) : null;
+
+    /// <summary>Asks for the page that is shown with another form. The ways back and forward stay.</summary>
+    public void PostAgain(byte[] form)
+    {
+        _visits[_now] = new(_visits[_now].Url, form);
+        Go(_now);
     }
 
     public bool CanGoBackPage()

@@ -42,9 +42,6 @@ public sealed class WebViewObject : Component
     public void SetVisibility(bool v) => webView?.SetVisibility(v);
     public void LoadURL(string url) => webView?.LoadURL(url);
     public void EvaluateJS(string js) => LoadURL("javascript:" + js);
-    public void GoBackPage() => webView?.GoBackPage();
-    public void GoForwardPage() => webView?.GoForwardPage();
-    public void ReloadPage() => webView?.ReloadPage();
     public bool CanGoBackPage() => webView?.CanGoBackPage() ?? false;
     public bool CanGoForwardPage() => webView?.CanGoForwardPage() ?? false;
 
@@ -54,6 +51,24 @@ public sealed class WebViewObject : Component
         lastPostUrl = url;
         lastPostData = data;
         webView?.PostURL(url, Encoding.UTF8.GetBytes(data));
+    }
+
+    public void GoBackPage()
+    {
+        isRenewed = false;
+        webView?.GoBackPage();
+    }
+
+    public void GoForwardPage()
+    {
+        isRenewed = false;
+        webView?.GoForwardPage();
+    }
+
+    public void ReloadPage()
+    {
+        isRenewed = false;
+        webView?.ReloadPage();
     }
 
     public void CallFromJS(string message) => callFromJS?.Invoke(message);
@@ -67,14 +82,17 @@ public sealed class WebViewObject : Component
     /// <summary>The player's sign-in may have run out while the game stood still. Then the page is asked for once more with a new one.</summary>
     public void CallOnHttpError(string statusCode)
     {
-        if (statusCode != "401" || isRenewed)
+        if (statusCode != "401" || isRenewed || webView?.posted is not { } page)
             return;
         isRenewed = true;
         StartTask(WWWUtil.RenewToken(form =>
         {
-            PostURL(lastPostUrl, form);
-            isRenewed = true;
-        }, lastPostData));
+            // The player may have turned to another page.
+            if (webView.posted != page)
+                return;
+            (lastPostUrl, lastPostData) = (page.url, form);
+            webView.PostAgain(Encoding.UTF8.GetBytes(form));
+        }, page.form));
     }
 
     public void OnPageStarted(string url) => onPageStartedFunc?.Invoke(url);

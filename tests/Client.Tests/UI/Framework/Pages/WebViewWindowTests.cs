@@ -121,6 +121,29 @@ public sealed class WebViewWindowTests : WindowTest
     }
 
     [Fact]
+    public void TheWayBackLeadsOnWithANewSignIn()
+    {
+        _server.Page("/shop", form => form.Contains($"dravono_token={AccountInfo.inst.token}&")
+            ? (200, Encoding.UTF8.GetBytes($"<p>{form[^1]}")) : (401, [.. "<p>Refused"u8]));
+        AccountInfo.inst.token = "a";
+        var window = Open("/shop", "dravono_token=a&page=1");
+        var view = window.Object.GetBelow<WebViewObject>()!;
+        foreach (var token in (string[])["b", "c"])
+        {
+            // What was bought on the second page changes the first one, too.
+            for (var n = 0; n < 2; n++)
+            {
+                view.PostURL($"http://{_server.Host}/shop", $"dravono_token={AccountInfo.inst.token}&page=2");
+                Load();
+            }
+            AccountInfo.inst.token = token;
+            Tap(KeyCode.Escape);
+            Load();
+            Assert.Equal("1", TextOf(window));
+        }
+    }
+
+    [Fact]
     public void APageThatCannotBeReachedSaysSoAndMayBeTriedAgain()
     {
         var isThere = false;
