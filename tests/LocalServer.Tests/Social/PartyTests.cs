@@ -135,6 +135,28 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
+    public void WhoIsInvitedSeesWhoIsInThePartyNow()
+    {
+        Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], ""));
+        var alone = Suli.Wait<PartyInvitePromptRespons>();
+        Invite("Rowan", "Bram");
+        Assert.Equal("Rowan Bram", Seen(alone));
+        Bram.Send(new PartyLeaveRequest());
+        Rowan.Wait<CommandPacket>(news => news.all_args == "notify_party_leave Bram");
+        Assert.Equal("Rowan", Seen(alone));
+
+        Invite("Suli", "Bram");
+        Suli.Send(new PartyInviteAskRequest(_numbers["Rowan"], ""));
+        var together = Rowan.Wait<PartyInvitePromptRespons>();
+        Bram.Send(new PartyLeaveRequest());
+        Suli.Wait<CommandPacket>(news => news.all_args == "notify_party_leave Bram");
+        Assert.Equal("Suli", string.Join(' ', Rowan.Ask<PartyInfoFromPartyNoResponse>(new PartyGetInfoFromPartyNoRequest(together.party_no)).member_infos!.Select(member => member.name)));
+
+        string Seen(PartyInvitePromptRespons asked) =>
+            string.Join(' ', Suli.Ask<PartyInfoFromPartyNoResponse>(new PartyGetInfoFromPartyNoRequest(asked.party_no)).member_infos!.Select(member => member.name));
+    }
+
+    [Fact]
     public void NobodyComesAlongWithWhoeverHasBlockedHimMeanwhile()
     {
         Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Come!"));

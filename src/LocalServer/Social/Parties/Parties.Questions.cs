@@ -94,7 +94,7 @@ public sealed partial class Parties
             var asker = question.From;
             player.Session.Send(new PartyInvitePromptRespons
             {
-                charactor_no = asker.No, charactor_name = asker.Name, message = question.Message, party_no = Of(asker)?.No ?? -asker.No,
+                charactor_no = asker.No, charactor_name = asker.Name, message = question.Message, party_no = -asker.No,
             });
         }
     }
@@ -108,11 +108,12 @@ public sealed partial class Parties
         }
     }
 
-    // A player without a party is asked for by character number.
+    // An invitation names its writer: until somebody looks at it, he may have another party, or none.
     PartyInfoFromPartyNoResponse Show(long no)
     {
         var members = _store.Find(no) is { } party ? MembersOf(party)
-            : _questions.Find(question => question.From.No == -no) is { } question ? [question.From] : [];
+            : _questions.Find(question => question.From.No == -no) is not { From: var asker } ? []
+            : Of(asker) is { } own ? MembersOf(own) : [asker];
         return members.Count == 0 ? new() { result = GAMEAPIRESULT_INVAILD_PARAMETER } : new()
         {
             result = GAMEAPIRESULT_OK,
