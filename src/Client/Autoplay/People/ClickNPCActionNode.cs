@@ -13,12 +13,16 @@ public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCEle
     public bool isFinish { get; private set; }
     public IActionNode? nextNode { get; set; }
 
+    // What somebody was to hear of may be sold or locked by now. Without news he would only show what else he has.
+    static bool IsInVain => GameSystem.inst.questData.FindQuestInfo(GlobalParameter.Get(ParameterType.QuestId, 0)) is
+        { acceptStatus: GELM.Quest.AcceptStatus.Accept, isWaitReport: false, isOver: false, element.isTargetCollect: true };
+
     public void SendParameter(NPCElement? parameter) => TargetNpc = parameter;
     public NPCElement? GetParameter() => TargetNpc;
 
     public void OnStart()
     {
-        isFinish = TargetNpc is null;
+        isFinish = TargetNpc is null || IsInVain;
         end = Clock.Now + Patience;
     }
 
