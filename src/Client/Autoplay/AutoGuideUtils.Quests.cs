@@ -19,7 +19,7 @@ public static partial class AutoGuideUtils
         if (BuyTeaActionNode.FindSeller() is not null)
             return null;
         if (FindHuntingQuest() is { } quest)
-            return quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } or { isWithheld: true } ? null : FindPrey(quest, fieldNo);
+            return quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } or { isWithheld: true } or { isOver: true } ? null : FindPrey(quest, fieldNo);
         return PlayerController.inst.autoGuideController.IsGrowing ? FindHerd(fieldNo) : null;
     }
 

@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        LessonByKeys = "", LessonByTouch = "", LessonOnSlot = "", NoQuestTaken = "", GroupIsGathering = "", QuestItemsAreLocked = "", BrannockLesson = "";
+        LessonByKeys = "", LessonByTouch = "", LessonOnSlot = "", NoQuestTaken = "", GroupIsGathering = "", QuestItemsAreLocked = "", QuestIsOver = "", BrannockLesson = "";
 }

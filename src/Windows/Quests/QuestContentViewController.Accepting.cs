@@ -125,7 +125,7 @@ public sealed partial class QuestContentViewController
     }
 
     /// <summary>Gives up quests whose time has run out, and says so.</summary>
-    IEnumerator AutoAbortQuest()
+    IEnumerator AutoAbortQuest(Action onAbort)
     {
         List<QuestInfo> aborted = [], failed = [];
         foreach (var quest in META.AutoAbortQuestList(questData.questInfoList, SceneManager.serverTimeManager.EmulationTime))
@@ -142,9 +142,11 @@ public sealed partial class QuestContentViewController
             else
                 yield return OkDialog.Create(null, "", message);
         }
+        if (aborted.Count == 0)
+            yield break;
         // The lists were made before.
-        if (aborted.Count > 0)
-            SortIn(questData.questInfoList);
+        SortIn(questData.questInfoList);
+        onAbort();
     }
 
     static string FlatName(QuestInfo questInfo) => META.FlatName(questInfo.element);

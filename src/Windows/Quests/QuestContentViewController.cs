@@ -95,9 +95,10 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         yield return CommonUtilBase.WhileConnecting(Load(isForce), isFirstUpdate ? 0 : 0.5f);
         if (isFirstUpdate && npcElement is not null)
         {
-            yield return AutoAbortQuest();
             var isDone = false;
-            yield return QuickAcceptReport(isAny => isDone = isAny);
+            // Whoever was led here for nothing else goes on.
+            yield return AutoAbortQuest(() => isDone = PlayerController.isAutoGuideing);
+            yield return QuickAcceptReport(isAny => isDone |= isAny);
             if (isDone)
             {
                 frameWindowController.Close();

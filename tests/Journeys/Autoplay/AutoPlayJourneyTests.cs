@@ -409,6 +409,44 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void WhoSellsWhatAQuestWantsIsLedBackForMore()
+    {
+        const int dew = 4010011;
+        EnterAfter([Bells, 3, 4, 5, 6], level: 6, Dew);
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(dew)!, 6);
+        var quests = GameSystem.inst.questData;
+        quests.UpdateQuestInfoListAsync();
+        Until(() => quests.CheckQuestConditionClear(Dew) && quests.SetTrackingQuest(Dew), "the quest", seconds: 5);
+        Settle();
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Pass(1);
+        foreach (var pile in OnServer.Bag.Free(dew))
+            OnServer.Bag.Take(pile, pile.Count);
+        quests.UpdateCollectCount(dew, 0);
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the way to more of it", seconds: 90);
+    }
+
+    [Fact]
+    public void NobodyHuntsForAQuestWhoseTimeIsOver()
+    {
+        EnterField();
+        GrowTo(12);
+        var now = Server.EventTime.Now;
+        var over = Server.Tables.questData.FindAll(quest => quest is { isTargetDefeat: true, endDate: { } end } && end < now && end > now.AddDays(-14)).First();
+        var accepted = OnServer!.Character.Quests;
+        accepted[over.questId] = new int[3];
+        var quests = GameSystem.inst.questData;
+        quests.UpdateQuestInfoListAsync();
+        Until(() => quests.SetTrackingQuest(over.questId), "the quest", seconds: 5);
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => !quests.CheckQuestAccept(over.questId) || accepted.GetValueOrDefault(over.questId)?.Sum() > 0, "the end of it", seconds: 240);
+        Assert.False(quests.CheckQuestAccept(over.questId));
+        // Whoever says so may have other quests to offer, and does not keep the guide.
+        Pass(40);
+        Assert.True(Own.autoGuideController.IsRunning);
+    }
+
+    [Fact]
     public void ItLeadsToAPlaceThatALevelHasOpenedBeforeItComesBackToWhatWasLeft()
     {
         const int Neighbours = 16, Underloom = 2101;

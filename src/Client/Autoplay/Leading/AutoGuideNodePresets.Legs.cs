@@ -38,7 +38,7 @@ public static partial class AutoGuideNodePresets
     /// <summary>The way to the person who gives the quest or hears of it, or to its monsters.</summary>
     public static IActionNode? CreateFromQuest(QuestInfo quest) => quest switch
     {
-        { acceptStatus: AcceptStatus.Accept, isWaitReport: true } => CreateNPCActionPreset(Tables.npcData.FindListener(quest.element.shopNo, quest.element.acceptNpc), quest),
+        { acceptStatus: AcceptStatus.Accept, isWaitReport: true } or { isOver: true } => CreateNPCActionPreset(Tables.npcData.FindListener(quest.element.shopNo, quest.element.acceptNpc), quest),
         { acceptStatus: AcceptStatus.Accept, element: { isTargetDefeat: true } or { isTargetCollect: true } } => CreateDefeatAndCollectQuest(quest),
         // The same person lets one into the quest's own map.
         { acceptStatus: AcceptStatus.NoAccept } or { element.isTargetSpDefeat: true } => CreateNPCActionPreset(Tables.npcData.Find(quest.element.acceptNpc), quest),

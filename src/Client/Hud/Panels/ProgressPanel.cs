@@ -72,7 +72,9 @@ public sealed class ProgressPanel : Component
             questPage.Delete();
         else
         {
-            var lines = questInfo.isWaitReport ? [StringTable.GetStringTable(QuestProgressUI6, META.FindListener(questInfo.element)?.name)] : Targets(questInfo);
+            var listener = META.FindListener(questInfo.element)?.name;
+            var lines = questInfo.isOver ? [string.Format(StringTable.QuestIsOver, listener)]
+                : questInfo.isWaitReport ? [StringTable.GetStringTable(QuestProgressUI6, listener)] : Targets(questInfo);
             if (!IsInFight && AutoGuideUtils.WhoWaitsBeside(questInfo) is { } person)
                 lines = lines.Append(AutoGuideUtils.WaitingText(person));
             questPage.Set(StringTable.GetStringTable(QuestProgressUI8, META.FlatName(questInfo.element)), string.Join('\n', lines));

@@ -27,8 +27,9 @@ public sealed partial class GuidelineManager
     public bool CheckQuestAccept(GuideLineElement? step) =>
         CheckGuidlineCondition(step, id => questData.CheckQuestClear(id) || questData.CheckQuestAccept(id));
 
-    public bool CheckQuestProgress100(GuideLineElement? step) =>
-        CheckGuidlineCondition(step, id => questData.CheckQuestClear(id) || questData.CheckQuestConditionClear(id));
+    // Nothing more can be done for a quest whose time is over.
+    public bool CheckQuestProgress100(GuideLineElement? step) => CheckGuidlineCondition(step, id =>
+        questData.CheckQuestClear(id) || questData.CheckQuestConditionClear(id) || questData.FindQuestInfo(id) is { isOver: true });
 
     public bool CheckQuestReport(GuideLineElement? step) => CheckGuidlineCondition(step, questData.CheckQuestClear);
     public bool CheckAchieveClear(GuideLineElement? step) => CheckGuidlineCondition(step, achieveData.CheckAchieveClear);

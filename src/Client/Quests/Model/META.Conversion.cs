@@ -59,5 +59,5 @@ public static partial class META
 
     /// <summary>The accepted quests whose time has run out.</summary>
     public static List<QuestInfo> AutoAbortQuestList(IEnumerable<QuestInfo> quests, DateTime time) =>
-        [.. quests.Where(quest => quest.acceptStatus == AcceptStatus.Accept && (quest.endOfTime < time || quest.element.endDate < time))];
+        [.. quests.Where(quest => quest.IsOver(time))];
 }

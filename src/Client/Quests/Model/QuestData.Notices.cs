@@ -52,7 +52,7 @@ public sealed partial class QuestData
             if (reportsItself)
                 StartTask(AutoReport(quest));
             // What was done may have been sold or locked since.
-            else if (CheckQuestConditionClear(quest.questId))
+            else if (CheckQuestConditionClear(quest.questId) && FindQuestInfo(quest.questId) is { isOver: false })
                 ShowGoalNotice(quest);
         }
     }

@@ -49,6 +49,11 @@ public sealed class QuestInfo
 
     public bool isClear => acceptStatus == AcceptStatus.Reported;
 
+    /// <summary>It was taken on, and its time has run out. The player hears so from whoever asked for it.</summary>
+    public bool isOver => IsOver(SceneManager.serverTimeManager.EmulationTime);
+
+    public bool IsOver(DateTime time) => acceptStatus == AcceptStatus.Accept && (endOfTime < time || element.endDate < time);
+
     /// <summary>An item clears it at once.</summary>
     public bool canForceClear => !isClear && element.openItemInfo.isValid;
     public bool canForceClearWithOrder => canForceClear && isValidClearOrder;
