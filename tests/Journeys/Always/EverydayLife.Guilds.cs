@@ -5,7 +5,7 @@ using static GuildSkillElement;
 // What a master does with a guild: in its window, in the hall and on the farm.
 public sealed partial class EverydayLife
 {
-    const int Hall = 30201, Cooking = 1030101, Stone = 4610001, Wood = 4610002;
+    const int Hall = 30201, Stone = 4610001, Wood = 4610002;
 
     Guild Looms => Server.Get<Guilds>().Of(Mine)!;
 

@@ -45,6 +45,8 @@ public sealed class NextCharacterTests : FieldJourney
         _restless.UnionWith(Differences(memory, GameMemory.Read()));
         foreach (var path in memory.Keys.Where(path => path.StartsWith(Ends, StringComparison.Ordinal)).ToArray())
             memory[path] = "";
+        // Tells only that there is news, of whomever.
+        memory.Remove("PlayerController.inst.toldLooks");
         LogOut();
         // What each login fetches anew would hide what the last character left there.
         foreach (var (path, value) in GameMemory.Read()

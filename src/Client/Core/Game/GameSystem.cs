@@ -27,6 +27,7 @@ public sealed partial class GameSystem : GameSystemBase
         freeGachaNo = null;
         freeGachaDay = default;
         _isExtendAuto = false;
+        statusEffectData.Clear();
     }
 
     protected override void OnCreate()

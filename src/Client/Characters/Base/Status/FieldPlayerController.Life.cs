@@ -40,6 +40,7 @@ public partial class FieldPlayerController
         isDead = true;
         CryOut("dead");
         ResetMount();
+        EmotionInit();
         // Other players lie there until they get up or leave. If they faded, the next news of them would bring them back standing.
         remTime = Clock.Now + (IsOPC ? aliveTime : deadAnimTime + fadeOutTime);
         InitWeaponTrans();
