@@ -35,6 +35,21 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void WhereverSomebodyArrivesHeGetsToAllOtherEntrances()
+    {
+        Assert.Empty(Tables.fieldData.values.SelectMany(CutOff));
+
+        IEnumerable<string> CutOff(FieldElement field)
+        {
+            var entrances = Tables.fieldEntranceData.FindMapNoList(field.field_no);
+            if (entrances.Count == 0 || Server.World.Grounds.Of(field.landscape) is not { } map)
+                return [];
+            var open = new OpenGround(map, [entrances[0].position]);
+            return entrances.Where(entrance => !open.Holds(entrance.position)).Select(entrance => $"{entrance.position} in {field.field_no}");
+        }
+    }
+
+    [Fact]
     public void EachMonsterOfTheBookStandsOnOneOfItsPages()
     {
         var pages = Tables.mainTowerTransportData.FindAllByShopNo(Tables.constData.mobBookFieldListShopNo).Select(page => page.mapId).ToArray();

@@ -136,7 +136,7 @@ public sealed class QuestInfo
     }
 
     /// <summary>Whether nothing is missing but what the player has locked.</summary>
-    public bool isWithheld => acceptStatus == AcceptStatus.Accept && element.isTargetCollect && !isWaitReport
+    public bool isWithheld => acceptStatus == AcceptStatus.Accept && element.isTargetCollect && !isWaitReport && !isOver
         && (!element.isTargetDefeat || element.targetMobs.Zip(defeatProgresses).All(target => target.Second >= target.First.count))
         && Enumerable.Range(0, collectProgresses.Length).All(i => !LacksItem(i));
 

@@ -35,7 +35,7 @@ public sealed class Pier
     public IEnumerable<Vector2> Open(IReadOnlyList<Vector2> border)
     {
         const float way = Half - ToRope;
-        bool IsCrossed(int i) => On(border[i % border.Count]) is var (along, aside) && along > 0 && MathF.Abs(aside) < way;
+        bool IsCrossed(int i) => On(border[i % border.Count]) is var (along, aside) && along > 0 && along < _length && MathF.Abs(aside) < way;
         var start = Enumerable.Range(0, border.Count).FirstOrDefault(i => !IsCrossed(i) && IsCrossed(i + 1), -1);
         if (start < 0)
             return border;

@@ -20,7 +20,11 @@ public sealed class LayoutMapInTask : GuildRoomInTask
         if (beginning == GAMEAPIRESULT_OK && placement is not null)
             yield return store.UpdateFurnitures(_ => isStoreKnown = true);
         if (isStoreKnown && before is not null)
-            placement = Resume(before, placement!, store);
+        {
+            // The line may break again before it stands.
+            Hall.coming = placement = Resume(before, placement!, store);
+            Hall.is_unpublished = true;
+        }
     }
 
     public override IEnumerator Execute()
