@@ -76,7 +76,14 @@ public sealed partial class EverydayLife
     {
         Until(() => list.displayItemUniqueNoCount > 0, name, seconds: 10);
         Settle();
-        Click(list.dispAreaCellDic.OrderBy(cell => cell.Key).First(cell => cell.Value.Data!.name.Contains(name)).Value);
+        bool IsMeant(KeyValuePair<int, ItemCell> cell) => cell.Value.Data!.name.Contains(name);
+        // In a full bag it may lie further down.
+        while (!list.dispAreaCellDic.Any(IsMeant) && list.scrollRect.VerticalNormalizedPosition > 0)
+        {
+            list.scrollRect.VerticalNormalizedPosition -= 0.1f;
+            Settle();
+        }
+        Click(list.dispAreaCellDic.OrderBy(cell => cell.Key).First(IsMeant).Value);
         Settle();
     }
 

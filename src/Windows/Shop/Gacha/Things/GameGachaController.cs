@@ -81,7 +81,7 @@ public sealed class GameGachaController : ThingDrawController
         }
         lineupInfos = prizes ?? [];
         view.ChooseTab(gacha.id);
-        view.ShowPrizes(lineupInfos.Length, lineupInfos.MaxBy(prize => prize.rare).item_no);
+        view.ShowPrizes(lineupInfos.Length, lineupInfos.OrderByDescending(prize => prize.rare).FirstOrDefault().item_no);
         view.SetTexts(costItem!, costItemPossessionCount, gacha.cost_amount, gacha.set_count, gacha.set_cost_amount);
     }
 
