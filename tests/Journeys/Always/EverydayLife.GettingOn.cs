@@ -96,6 +96,9 @@ public sealed partial class EverydayLife
                 Press(way, 0.5);
                 if (!IsPlaying || Own.isDead || Vector3.Distance(start, Own.Transform.Position) > 0.5f)
                     return true;
+                // The list of events opens by itself once a day, as soon as somebody stands about.
+                if (Scenes.FindComponent<FrameWindowController>() is not null)
+                    return GetsOn();
             }
         }
         Fault(OneGetsOn, $"Whoever stands cannot walk: {Describe()}");

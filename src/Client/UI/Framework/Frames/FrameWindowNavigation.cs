@@ -31,13 +31,14 @@ public class FrameWindowNavigation : Component
     /// <summary>Below an overlay the window that was on top stays in view.</summary>
     public virtual void PushFrameWindow(FrameWindowControllerAbstract window, bool isOverlay)
     {
+        // It may have been closed a moment ago, while it was still loading.
+        if (!window.Exists() || window.Object.IsDying)
+            return;
         if (currentWindow is { } before && before.Exists())
         {
             UIUtil.Visible(before.frameWindow, isOverlay);
             before.OnLeaveActiveNavigationWindow();
         }
-        if (!window.Exists())
-            return;
         window.OnBecomeActiveNavigationWindow();
         UIUtil.Visible(window.frameWindow, true);
         _frameWindowStack.Push(window);

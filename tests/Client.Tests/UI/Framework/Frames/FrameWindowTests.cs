@@ -75,6 +75,20 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void AWindowThatIsClosedAsItHasLoadedCoversNothing()
+    {
+        var below = Open();
+        var late = SampleWindow.Open(navi: below.frameWindowNavigation);
+        late.Close();
+        below.frameWindowNavigation.PushFrameWindow(late, false);
+        Settle();
+        Assert.True(UIUtil.IsVisible(below.frameWindow));
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.False(below.Exists());
+    }
+
+    [Fact]
     public void TheWorldRestsBehindAWindow()
     {
         var world = new SceneObject("world") { Tag = Camera.MainTag }.Add<Camera>();
