@@ -142,6 +142,34 @@ public sealed class MailJourneyTests : FieldJourney
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhenTheLineBreaksALetterStaysOnlyIfItHasNotCome(bool hasCome)
+    {
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Tea)!, 5);
+        var page = Compose();
+        Server.Requests.Swallows = (session, request) =>
+        {
+            if (request is not MailPostRequest)
+                return false;
+            Server.Requests.Swallows = (_, _) => false;
+            if (hasCome)
+                Server.Requests.Answer(session, request);
+            session.End();
+            return true;
+        };
+        Click(page.sendButton);
+        AnswerYes();
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        Until(() => IsPlaying, "another one", seconds: 60);
+        Pass(2);
+        Assert.Equal((hasCome ? 1 : 0, hasCome ? 0 : 1), (ReceivedBySuli().Length, MailListData.GetFailedMailNum(MailGroup.SelfSend)));
+        Open();
+        Choose<Button>("Write");
+        Assert.Equal("", Window<MailCreateContentView>().message);
+    }
+
     [Fact]
     public void ALetterThatGoesOutLaterTakesNoOtherWithIt()
     {

@@ -16,6 +16,7 @@ public abstract class MailCreateContentController : Component
 
     (string title, string message) begin;
     bool isDone;
+    LetterOnItsWay? sent;
 
     protected MailCreateContentView view { get; private set; } = null!;
     protected FrameWindowController frameWindow { get; private set; } = null!;
@@ -72,6 +73,9 @@ public abstract class MailCreateContentController : Component
 
     protected override void OnDestroy()
     {
+        // The line may be lost, and the page with it.
+        if (sent is { Result: null })
+            CoroutineManager.Shared.StartTask(sent.LookForIt());
         if (isDone)
             return;
         Unfinished.Remove(Key);
@@ -115,35 +119,26 @@ public abstract class MailCreateContentController : Component
             yield break;
         }
         var isMeant = false;
-        var result = GAMEAPIRESULT_FAIL;
-        var title = view.title;
         yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MailMakeUI2), GetStringTable(MailMakeUI11));
         if (!isMeant)
             yield break;
-        yield return CommonUtilBase.WhileConnecting(Send(Take, title.Length > 0 ? title : GetStringTable(MailMakeUI20), view.message));
-        if (result == GAMEAPIRESULT_OK)
-        {
-            if (mailInfo is { is_conserve: true } draft && draft.is_failed)
-                DeleteConserveMail(ConserveType.Failed, (int)draft.mail_no);
+        // It takes the place of what could not be sent before.
+        if (mailInfo is { is_failed: true } before)
+            DeleteConserveMail(ConserveType.Failed, (int)before.mail_no);
+        sent = new(view.title, view.message, draftGroup, isAttachmentMail);
+        Forget();
+        yield return CommonUtilBase.WhileConnecting(Send(sent));
+        if (sent.Result == GAMEAPIRESULT_OK)
             yield return OkDialog.Tell(MailMakeUI12, MailMakeUI13);
-        }
         else
-        {
-            // It takes the place of what could not be sent before.
-            if (mailInfo is { is_failed: true } before)
-                DeleteConserveMail(ConserveType.Failed, (int)before.mail_no);
-            SetConserveMail(ConserveType.Failed, title, view.message, draftGroup, isAttachmentMail);
-            yield return OkDialog.Create(null, GetStringTable(MailMakeUI14), Refusal(result));
-        }
+            yield return OkDialog.Create(null, GetStringTable(MailMakeUI14), Refusal(sent.Result ?? GAMEAPIRESULT_FAIL));
         Leave();
+    }
 
-        // The page may be closed by now, and what was sent is not unfinished.
-        void Take(ServerApiResult answer)
-        {
-            result = answer;
-            if (answer == GAMEAPIRESULT_OK)
-                Forget();
-        }
+    IEnumerator Send(LetterOnItsWay letter)
+    {
+        yield return Send(letter.Take, letter.TitleToSend, view.message);
+        yield return letter.LookForIt();
     }
 
     IEnumerator SaveTask()
