@@ -1,3 +1,5 @@
+using Morvik.Context.PlayerPrefsService;
+
 /// <summary>Is taught what windows cannot show.</summary>
 public sealed class LessonJourneyTests : BagJourney
 {
@@ -47,5 +49,39 @@ public sealed class LessonJourneyTests : BagJourney
         AnswerYes();
         Until(() => me.Skills.Count > 0, "a skill", seconds: 5);
         Assert.Equal([deepBreath], me.Skills);
+    }
+
+    [Theory]
+    [InlineData("a fall")]
+    [InlineData("a broken line")]
+    public void WordsThatNobodyCouldReadToTheEndAreSaidAgain(string interruption)
+    {
+        const int parcelInTheBag = 3;
+        EnterField();
+        Settle();
+        CharacterConfig.TutorialFinish(parcelInTheBag, isFinish: false);
+        GameSystem.inst.tutorialFlowManager.StartTutorial(GlobalResources.instance.tutorialActionData.Find(parcelInTheBag)!);
+        Until(() => Talk.Exists(), "the words", seconds: 20);
+        Settle();
+        if (interruption == "a fall")
+        {
+            Fall();
+            Click(Dialog<GELM.HomePointReturnDialog>().returnButton);
+            AnswerYes();
+            Until(() => !Own.isDead, "the town");
+        }
+        else
+        {
+            OnServer!.Session.End();
+            Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        }
+        Assert.False(Talk.Exists());
+        Until(() => Talk.Exists(), "the words again", seconds: 60);
+        Until(() =>
+        {
+            Talk?.OnBackGroundButton();
+            return IsFree;
+        }, "the street", seconds: 20);
+        Assert.True(CharacterConfig.TutorialFinish(parcelInTheBag));
     }
 }

@@ -156,6 +156,7 @@ public sealed class MailJourneyTests : FieldJourney
             Server.Requests.Swallows = (_, _) => false;
             if (hasCome)
                 Server.Requests.Answer(session, request);
+            session.DiscardReplies();
             session.End();
             return true;
         };

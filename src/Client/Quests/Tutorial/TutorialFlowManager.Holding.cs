@@ -116,6 +116,13 @@ public partial class TutorialFlowManager
     static bool IsQuestionBelowHand => UIGuideModalFinger.isShowGuide && CanvasManager.instance.focusedUIPanel is DialogBase question
         && UIGuideModalFinger.share.focusTarget is { } target && target.Object.GetAbove<DialogBase>() != question;
 
+    /// <summary>A fall or a lost line has taken away what the player was about to read.</summary>
+    public void BeginAgain()
+    {
+        if (currentTutorialTask is { actionElement: var lesson })
+            StartTask(Postpone(lesson));
+    }
+
     // While the character is being hit, or is asked something, there is no time for lessons.
     IEnumerator Postpone(TutorialActionElement lesson)
     {

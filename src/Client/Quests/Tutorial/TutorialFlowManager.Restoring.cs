@@ -11,7 +11,8 @@ public partial class TutorialFlowManager
         if (currentTutorialTask is WordingsTalkTextTutorialTask { actionElement.id: var said } && CharacterConfig.TutorialFinish(said))
             return;
         var interrupted = Tables.tutorialActionData.Find(CharacterConfig.currentTutorial);
-        Forget();
+        // It begins anew, and waits until the player is free here.
+        Break();
         if (interrupted is null || CharacterConfig.TutorialFinish(interrupted.id))
             return;
         var quests = GameSystem.inst.questData;

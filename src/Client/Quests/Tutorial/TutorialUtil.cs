@@ -34,8 +34,8 @@ public static partial class TutorialUtil
         finally
         {
             talk.Stop();
+            // A lesson that has ended meanwhile holds the player no longer.
             if (NetManager.inst is { isLoginWorking: false })
-                // A lesson that has ended meanwhile holds the player no longer.
             {
                 SceneManager.invalidGamePlay = wasHeld && (!isLesson || lessons.isHeld);
                 UIManager.MainUIVisible = wasVisible;

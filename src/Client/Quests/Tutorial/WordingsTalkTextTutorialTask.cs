@@ -20,6 +20,8 @@ public sealed class WordingsTalkTextTutorialTask(TutorialActionElement element) 
         {
             MarkFinishedTutorial();
             yield return TutorialUtil.TalkTextMessage(text);
+            if (PlayerController.inst is { isDead: true } || NetManager.inst is not { isLogin: true })
+                Manager.BeginAgain();
         }
         SetStep(BaseStep.EndTutorial);
     }
