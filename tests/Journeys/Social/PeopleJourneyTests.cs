@@ -120,6 +120,23 @@ public sealed class PeopleJourneyTests : FieldJourney
         Assert.False(GameSystem.inst.friendDatas.IsFriend(suli.No));
     }
 
+    [Fact]
+    public void WordsAboutOneselfOutlastABrokenLine()
+    {
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PROFILE);
+        Window<StatusContentView>();
+        Choose<Button>("Profile");
+        var words = Window<ProfileContentView>().introductionInput;
+        Click(words.button);
+        Settle();
+        Input.Type("Two more for the harbour run?");
+        Settle();
+        OnServer!.Session.End();
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        Until(() => IsPlaying, "another one", seconds: 60);
+        Until(() => OnServer!.Character.Words == "Two more for the harbour run?", "the words", seconds: 10);
+    }
+
     void Press(FieldPlayerController player)
     {
         Own.playerCamera.Reposition(Angles.ToRotation(new(20, 0, 0)));

@@ -62,7 +62,7 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
         view.introductionInputPlaceholder.Enabled = isOwn;
     }
 
-    // A fall may close the page in the middle of a word.
+    // A fall or a lost line may close the page in the middle of a word.
     static void OnSubmitIntroductMessage(string text)
     {
         if (NetManager.inst.Exists())
@@ -72,6 +72,10 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
     // Words that did not arrive must not look as if others read them.
     static IEnumerator SendWords(string words)
     {
+        var writer = PlayerController.inst.playerNo;
+        yield return new Until(() => NetManager.inst is { isLogin: true, isLoginWorking: false });
+        if (PlayerController.inst.playerNo != writer)
+            yield break;
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return CommonApi.SetCharacterProfileStart(answer => result = answer, words);
         if (result != ServerApiResult.GAMEAPIRESULT_OK)
