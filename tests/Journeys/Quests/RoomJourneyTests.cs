@@ -40,6 +40,9 @@ public sealed class RoomJourneyTests : FieldJourney
         Until(() => Scenes.FindComponent<RescueBoard.Ctrl.RescueRequestController>() is not null, "the call for help", seconds: 10);
         Click(Scenes.FindComponent<RescueBoard.Ctrl.RescueRequestController>()!.button);
         Until(() => Room.WantsHelp, "a place on the board", seconds: 5);
+        OnServer.Character.BlackList = [stranger.No];
+        Assert.Empty(stranger.Ask<ReliefListResponsePacket>(new ReliefListRequestPacket()).infoS!);
+        OnServer.Character.BlackList = [];
         var call = Assert.Single(stranger.Ask<ReliefListResponsePacket>(new ReliefListRequestPacket()).infoS!);
         stranger.Ask<MobfieldChangeResponsePacket>(new ReliefMoveMapRequestPacket(call.crossFieldNo, call.baseFieldNo, call.portNo, call.room_uid));
         stranger.ComeBack();

@@ -43,8 +43,10 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
     /// <summary>Players who come to help pay nothing.</summary>
     public void Invite(Character character) => Find(character)?.Paid = default(RoomPrice);
 
+    // Nobody is helped by whom he has blocked.
     public override bool Welcomes(Character character) => quest.CheckAcceptLevel(character.Level)
-        && (Mode == PvpRoomMode.WorldBossQuest || IsRescueable || Leader is { } leader && Server.Get<Parties>().AreTogether(leader, character));
+        && (Mode == PvpRoomMode.WorldBossQuest || Leader is { } leader && Server.Get<Parties>().AreTogether(leader, character)
+            || IsRescueable && !Members.Any(member => member.BlackList.Contains(character.No)));
 
     protected override void OnStart()
     {

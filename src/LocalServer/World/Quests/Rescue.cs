@@ -13,7 +13,8 @@ public sealed class Rescue : Feature
         OnPlayer<ReliefSetingsRequestPacket>((player, request) => Answer<ReliefSetingsResponsePacket>(player, Ask(player.Character, request)));
         OnPlayer<ReliefListRequestPacket>((player, _) => player.Session.Send(new ReliefListResponsePacket
         {
-            infoS = [.. _rooms.Open.OfType<QuestRoom>().Where(room => room is { WantsHelp: true, IsWaiting: true, IsFull: false } && !room.Has(player.Character))
+            infoS = [.. _rooms.Open.OfType<QuestRoom>().Where(room => room is { WantsHelp: true, IsWaiting: true, IsFull: false }
+                    && !room.Has(player.Character) && room.Welcomes(player.Character))
                 .Select(room => new ReliefListResponsePacket.ReliefInfo
             {
                 room_uid = room.Copy.No, questNo = room.Quest.questId, createCharacterNo = room.Leader?.No ?? 0,
