@@ -1,7 +1,7 @@
 using GELM;
 
 /// <summary>Somebody wants to look different.</summary>
-public sealed class SalonJourneyTests : FieldJourney
+public sealed class SalonJourneyTests : BagJourney
 {
     const int Braids = 7, Rose = 7;
 
@@ -44,6 +44,38 @@ public sealed class SalonJourneyTests : FieldJourney
         Choose<Button>("Show it to the world");
         Until(() => Own.avatarDisplay.tops_id_org != coat, "what was worn below it", seconds: 10);
         Assert.Equal(Braids, Own.avatarDisplay.hair_id_org);
+    }
+
+    [Fact]
+    public void AMirrorLeadsBackOnceWhenTheLineBreaksMeanwhile()
+    {
+        const int moonMirror = 101010102;
+        EnterField();
+        Give(moonMirror, 1);
+        var own = OnServer!.Character;
+        var sex = own.Sex;
+        OpenBag();
+        Command(moonMirror, "Use");
+        AnswerYes();
+        Until(() => own.Sex != sex && Messages.Count > 0, "a word about the new self", seconds: 5);
+        Net.StartReloginWithConfirmation();
+        Until(() => IsPlaying && IsFree, "the street", seconds: 60);
+        Pass(5);
+        Assert.Single(Net.reloginLastTimes, time => time > 0);
+        Assert.Equal((own.Sex, own.Face, own.Hair), (Own.avatarDisplay.sex_no, Own.avatarDisplay.face_id_org, Own.avatarDisplay.hair_id_org));
+    }
+
+    [Fact]
+    public void ANewFaceIsSeenAlsoWhenTheAnswerWasLostWithTheLine()
+    {
+        EnterField();
+        var own = OnServer!.Character;
+        own.Face = Server.Tables.hairSalonFaceTypeData.elements.Select(face => face.ID)
+            .First(face => face != own.Face && Server.Tables.charaFaceTypeList.Find(face)?.sex == own.Sex);
+        OnServer.Session.End();
+        Until(() => !IsPlaying, "a lost line", seconds: 30);
+        Until(() => IsPlaying, "the street again", seconds: 60);
+        Assert.Equal(own.Face, Own.avatarDisplay.face_id_org);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ using MyRoomEdit;
 // What the server knows of the character, and what the character looks like.
 partial class FieldLogin
 {
-    bool isLevelMaxChanged;
+    bool isLevelMaxChanged, isBodyChanged;
 
     IEnumerator PrepareEntry()
     {
@@ -43,6 +43,9 @@ partial class FieldLogin
         // A transformed character comes into the field in its own shape.
         if (player.isTransformed)
             yield return player.EndSummonerTransform();
+        if (asked.info is null && net.isLookUnsure)
+            yield return ReadBody();
+        net.isLookUnsure = false;
         var avatar = StartAvatar();
         if (avatar is { Error: not null })
         {
@@ -63,6 +66,20 @@ partial class FieldLogin
             player.StartMount(character.mount_id, immediate: true);
     }
 
+    // A hairdresser or a mirror may have been at work when the line broke.
+    IEnumerator ReadBody()
+    {
+        CharacterLooksInfoResponsePacket? told = null;
+        yield return Answer(Morvik.ServerAPI.CharacterLooksInfoRequest(reply => told = reply, character.inPlayerNo));
+        if (told is not { result: ServerApiResult.GAMEAPIRESULT_OK })
+            yield break;
+        var look = player.ownAvatarDisplay;
+        isBodyChanged = (look.sex_no, look.face_id_org, look.hair_id_org) != (told.sex_no, told.face_no, told.hair_no);
+        if (look.sex_no != told.sex_no)
+            SceneManager.inst.charaUniqueConfig.Forget();
+        look.SetBody(new(told, AvatarUtil.GetEquipId));
+    }
+
     TaskHandle? StartAvatar()
     {
         if (asked.info is { } info)
@@ -74,7 +91,7 @@ partial class FieldLogin
         // The look of a battle stays behind with it.
         if (!isOwnLook)
             player.stashAvatar.Pop(player);
-        if (!isOwnLook || isLevelMaxChanged || asked.isAvaUpdate || !player.avatarObject.Exists())
+        if (!isOwnLook || isLevelMaxChanged || isBodyChanged || asked.isAvaUpdate || !player.avatarObject.Exists())
             return net.AvatarUpdate(player);
         player.UpdateGraphicsQualityByOptionSetting();
         return null;

@@ -28,6 +28,9 @@ public partial class NetManager
 
     public bool isLoginWorking => b_login_task_working;
 
+    /// <summary>Whether the own character may have another face by now, since the answer to that was lost with the line.</summary>
+    internal bool isLookUnsure;
+
     public bool isLostConnectionInField => isLogined && reloginState == ReloginState.Observe && isLost;
 
     // A login makes several connections, so that it gets some time to replace a lost one.
@@ -53,6 +56,7 @@ public partial class NetManager
     {
         Log.Warning("net", "The connection to the server is lost; the character has to log in again.");
         isLogined = false;
+        isLookUnsure = true;
         loginTask?.Stop();
         CloseSocket();
         reloginState = ReloginState.WaitInput;

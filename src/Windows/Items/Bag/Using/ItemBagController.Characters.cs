@@ -34,7 +34,8 @@ public partial class ItemBagController
         frameWindow.Object.Active = false;
         ChangeGenderController.Create(isUsed =>
         {
-            if (isUsed)
+            // After a lost line the way back shows the new body by itself.
+            if (isUsed && NetManager.inst.isLogin)
                 NetManager.inst.ReloginStart(in_isLogin: false, isAvaUpdate: true);
             ShowBag();
         }, item.itemElement!, item.itemUniqueNo);
