@@ -96,6 +96,26 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
+    public void WhatRunsOutWhileOneLooksAtItIsGone()
+    {
+        const int coat = 5120011;
+        EnterField();
+        Give(coat, 1);
+        var hired = OnServer!.Bag.Free(coat)[0];
+        CommonApi.EquipPutOnStart(_ => { }, hired.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0, isQuiet: false);
+        Until(() => Own.avatarDisplay.tops_id_org == coat, "the coat", seconds: 10);
+        OpenGear();
+        Click(Page.categoryCells.Find(cell => cell.equipGroup == EquipGroup.AvatarArmor)!.button);
+        Settle();
+        Click(Page.equipItemCells.Single(cell => cell.equipPart == EquipPart.AvatarTop).button);
+        Settle();
+        Assert.Equal((true, Kind(coat).fullName), (Page.unEquipButton.Object.Active, Page.nameText.Value));
+        hired.HiredUntil = Server.Now;
+        Server.Items.Save(hired);
+        Until(() => !Page.unEquipButton.Object.Active && Page.nameText.Value != Kind(coat).fullName, "an empty place", seconds: 10);
+    }
+
+    [Fact]
     public void ARobeGoesAltogetherWhenAnOwlIsPutOn()
     {
         const int robe = 5150041, owl = 5150021;

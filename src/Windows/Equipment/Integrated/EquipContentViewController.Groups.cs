@@ -7,6 +7,9 @@ public partial class EquipContentViewController
 {
     TaskHandle? rankTask;
 
+    /// <summary>Whether something hired or lent has gone home since it was shown.</summary>
+    bool isOutdated;
+
     public override void StepTab(int step)
     {
         var cells = contentView.categoryCells;
@@ -55,6 +58,15 @@ public partial class EquipContentViewController
             isUpdateRank = false;
             isUpdateItem = false;
         }
+    }
+
+    IEnumerator ShowWhatIsLeft()
+    {
+        isOutdated = false;
+        using (taskBlockGroup.Block(commandBlockKey))
+            yield return CommonUtilBase.WhileConnecting(data.CurrentEquipSet(isForce: true));
+        yield return UpdateGroup(isUpdateRank: true);
+        contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }
 
     IEnumerator UpdateGroupDefault(bool isUpdateRank, bool isUpdateItem)

@@ -67,12 +67,14 @@ public partial class EquipContentViewController
 
     void ShowDescription(string text) => contentView.descriptionText.Value = text;
 
-    // What lasts for a while only is counted down once a second.
+    // What lasts for a while only is counted down once a second, and goes when its time is over.
     protected override void OnUpdate()
     {
         if (updateSw.ElapsedMilliseconds < 1000)
             return;
         updateSw.Restart();
+        if (isOutdated && !taskBlockGroup.isBlocking)
+            StartTask(ShowWhatIsLeft());
         if (selectedEquipGroup != EquipGroup.Armor || selectedEquipPart == EquipPart.None
             || data.GetItemInfoInCurrentEquipSet(selectedEquipPart).itemElement is not { isEquipItem: true })
             return;

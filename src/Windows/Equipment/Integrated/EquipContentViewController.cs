@@ -64,6 +64,7 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
         contentView.nameText.Value = "";
         contentView.descriptionText.Value = "";
         contentView.playerRankText.Value = "";
+        Follow(NetManager.onNotified, key => isOutdated |= key == "notify_lent_time_over");
         contentView.equipSetViewController.onLoadSet.Add(() => viewer.PreviewUpdate(data.CurrentEquipAvatarDisplay()));
         foreach (var group in META.showEquipGroups)
         {
