@@ -42,6 +42,28 @@ public sealed class WaysJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverDancesOnTheRaftIsWhereItCarriesHim()
+    {
+        const int dance = 5;
+        EnterField();
+        GoThroughPortal(Meadow);
+        WalkTo(WestShore);
+        var raft = Scenes.Find("raft")!.Transform;
+        Until(() => Distance(raft.Position, WestShore) < 2.5f, "the raft at its west end", seconds: 31);
+        WalkTo(raft.Position);
+        Own.RequestEmotion(GlobalResources.instance.emotionData.Find(dance)!);
+        Until(() => Own.isLoopEmotioning, "a dance", seconds: 5);
+        var gap = 0f;
+        Until(() =>
+        {
+            gap = Math.Max(gap, Distance(OnServer!.Position, Place));
+            return Place.X > 20;
+        }, "the other shore", seconds: 31);
+        Assert.True(Own.isLoopEmotioning);
+        Assert.InRange(gap, 0, 2.5f);
+    }
+
+    [Fact]
     public void AFieldCanBeLeftWhileItsEventPlays()
     {
         EnterField();

@@ -79,9 +79,11 @@ public partial class PlayerController
         radicon = null;
     }
 
-    // Players who come later see it, too.
+    // Players who come later see it, too, and where it happens.
     void ResendEmotion()
     {
+        if (isEmotioning && moveFloor.onMoveFloor && IsReportDue)
+            SendPosToNetwork(Transform.Position);
         if (!isEmotioning || emotionEle is not { loopFlag: true } emotion || Clock.Now <= emotionIdlingResTime)
             return;
         SendPosToNetwork(Transform.Position);

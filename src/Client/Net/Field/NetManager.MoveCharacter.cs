@@ -1,6 +1,6 @@
 public partial class NetManager
 {
-    const float MostHeight = 1000;
+    const float MostHeight = 1000, FloorLag = 1.5f;
 
     /// <summary>Lets a character walk to where the server says it is.</summary>
     public void MoveCharacter(SeatNo inSeatNumber, Vector3? pos, Vector3? rot, bool force_prefer = false, bool ignore_range = false)
@@ -16,7 +16,11 @@ public partial class NetManager
             return;
         }
         if (character.IsOPC && (!character.isRendering || character.isEmotioning))
-            character.SetMoveImmediate(position, rotation);
+        {
+            // A floor that carries somebody has gone on since he told where he was.
+            if (!character.moveFloor.onMoveFloor || !CommonUtilBase.IsDistanceInRangeXZ(position, character.Transform.Position, FloorLag))
+                character.SetMoveImmediate(position, rotation);
+        }
         else
             character.SetMoveTo(position, rotation);
         character.ResetAliveTime();
