@@ -39,6 +39,23 @@ public sealed class CraftJourneyTests : HuntJourney
         Until(() => Count(Tea) == tea - 1 && OnServer.Hp > hp, "a draught", seconds: 5);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TeaThatIsWantedInAJumpOrARollIsBrewedAfterIt(bool jumps)
+    {
+        EnterField();
+        Give(Dewdrop, 3 - Count(Dewdrop));
+        var slot = TurnTo(slot => slot.skillInstance?.skillItemNo == TrailKitchen);
+        Settle();
+        if (jumps)
+            Own.StartJump(default);
+        else
+            Own.StartRolling(Own.Transform.Rotation);
+        Press(KeyCode.Alpha1 + slot, 0.01);
+        Until(() => Count(Dewdrop) == 0, "the end of the work", seconds: 10);
+    }
+
     [Fact]
     public void TheTownMakesAndExchangesAndKeepsThings()
     {

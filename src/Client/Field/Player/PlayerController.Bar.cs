@@ -30,7 +30,8 @@ public partial class PlayerController
             bar.ItemCreate(recipe);
             wishes.skill = null;
         }
-        if (bar.itemCreateOkSkill is { } allowed)
+        // Whoever jumps or rolls has no hands for it yet.
+        if (!isJumping && !isStepping && bar.itemCreateOkSkill is { } allowed)
         {
             wishes.skill = allowed;
             wishes.chargeLv = 0;
