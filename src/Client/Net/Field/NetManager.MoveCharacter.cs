@@ -1,6 +1,6 @@
 public partial class NetManager
 {
-    const float MostHeight = 1000, FloorLag = 1.5f;
+    const float MostHeight = 1000, FloorLag = 0.8f;
 
     /// <summary>Lets a character walk to where the server says it is.</summary>
     public void MoveCharacter(SeatNo inSeatNumber, Vector3? pos, Vector3? rot, bool force_prefer = false, bool ignore_range = false)

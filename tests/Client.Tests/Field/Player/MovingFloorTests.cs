@@ -40,6 +40,27 @@ public sealed class MovingFloorTests : PlayerTest
     }
 
     [Fact]
+    public void WhoeverIsSentElsewhereStaysThere()
+    {
+        own.SetPositionImmediate(new(20, 2.3f, 0), default);
+        Ride(60, 1);
+        own.SetMoveImmediate(Vector3.Zero, default);
+        Ride(60, 1);
+        Assert.InRange(own.Transform.Position.Length(), 0, 0.5f);
+    }
+
+    [Fact]
+    public void SomebodyElseWhoJumpsOnItComesDownOnIt()
+    {
+        var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5, teamType = GameConstants.TeamType.Pc }, new(20, 2.3f, 0), default, false);
+        Ride(60, 1);
+        // His game has told how fast the raft is.
+        other.SetJumpFrom(other.Transform.Position, 0, Speed);
+        Ride(60, 1.5);
+        Assert.InRange(Vector3.Distance(other.Transform.Position, _raft.Transform.Position), 0, 1.5f);
+    }
+
+    [Fact]
     public void ItTurnsItsPassengerAndLetsHimGo()
     {
         own.SetPositionImmediate(new(20, 2.3f, 0), default);

@@ -36,13 +36,17 @@ public partial class FieldPlayerController
     public bool HasLanded => (isGroundedNear || IsCapsuleGrounded) && moveDirection.Y <= 0;
 
     /// <summary>Jumps towards a direction; its length tells walking from running.</summary>
-    public virtual void StartJump(Vector3 direction) => Jump(direction * (direction.Length() > 0.5f ? runSpeed : walkSpeed));
+    public virtual void StartJump(Vector3 direction)
+    {
+        var floorVelocity = frameTime > 0 ? moveFloor.moveDelta / frameTime : Vector3.Zero;
+        Jump(direction * (direction.Length() > 0.5f ? runSpeed : walkSpeed) + floorVelocity);
+    }
 
-    /// <summary>Jumps with a velocity.</summary>
+    /// <summary>Jumps with a velocity, in which that of the floor is contained.</summary>
     protected void Jump(Vector3 velocity)
     {
         jumpCount = Math.Max(jumpCount, 0) + 1;
-        moveDirection = frameTime > 0 ? velocity + moveFloor.moveDelta / frameTime : velocity;
+        moveDirection = velocity;
         isJumpRise = true;
         isLandingWaiting = false;
         InitWeaponTrans();

@@ -40,6 +40,8 @@ public partial class FieldPlayerController
         CommonUtilBase.AdjustHeight(ref position, GameConstants.GROUND_ADJUST_Y);
         Transform.Position = position;
         Transform.Rotation = Angles.ToRotation(rotation);
+        // Or the floor would take it back.
+        moveFloor.ResetPosition();
         // A character that is thrown from there returns there.
         moveToPos = position;
         moveToPosFinished = true;
