@@ -84,8 +84,13 @@ public abstract class AvatarRecycleListController : ItemSelectInventoryListContr
     IEnumerator RecycleCommand()
     {
         var isMeant = false;
-        yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(AvatarRecycle2UI18), StringTable.GetStringTable(AvatarRecycle2UI17)).ForGood();
+        yield return taskBlockGroup.Alone(Ask);
         if (isMeant)
             yield return Recycle([.. listData.selectItemInfoList.Select(info => info.item.itemUniqueNo)]);
+
+        IEnumerator Ask()
+        {
+            yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(AvatarRecycle2UI18), StringTable.GetStringTable(AvatarRecycle2UI17)).ForGood();
+        }
     }
 }

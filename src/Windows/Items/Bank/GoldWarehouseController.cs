@@ -121,6 +121,14 @@ public sealed class GoldWarehouseController : FrameWindowController
     /// <summary>Brings the money, or takes it out, and closes the window.</summary>
     IEnumerator MoveTask(bool isDeposit)
     {
+        var isMoved = false;
+        yield return taskBlockGroup.Alone(() => Move(isDeposit, () => isMoved = true));
+        if (isMoved)
+            OnClickBackButton();
+    }
+
+    IEnumerator Move(bool isDeposit, Action onSuccess)
+    {
         if (isDeposit)
             yield return CommonUtilBase.WhileConnecting(UpdateFee());
         var (question, title) = isDeposit ? (GoldWarehouseDepositUI8, GoldWarehouseDepositUI7) : (GoldWarehouseDrawerUI5, GoldWarehouseDrawerUI4);
@@ -147,7 +155,7 @@ public sealed class GoldWarehouseController : FrameWindowController
         yield return OkDialog.Create(null, Text(isDeposit ? GoldWarehouseDepositUI10 : GoldWarehouseDrawerUI7), string.Join("\n\n",
             Text(isDeposit ? GoldWarehouseDepositUI11 : GoldWarehouseDrawerUI8),
             $"{Text(GoldWarehouseUI5)}\n{Money(balanceMoney).MoneyPrefixed()}", $"{Text(GoldWarehouseUI6)}\n{Money(haveMoney).MoneyPrefixed()}"));
-        OnClickBackButton();
+        onSuccess();
     }
 
     string FeeLine() => depositCommission < 1 ? Text(GoldWarehouseDepositUI15)

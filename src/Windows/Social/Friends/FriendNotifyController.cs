@@ -31,7 +31,7 @@ public sealed class FriendNotifyController : PlayerPageController
             Unsent[PlayerController.inst.playerNo] = text;
             CheckButton();
         });
-        view.m_sendMessageButton.OnClick.Add(() => parentController.StartTask(Send()));
+        view.m_sendMessageButton.OnClick.Add(() => parentController.StartTask(parentController.taskBlockGroup.Alone(Send)));
     }
 
     // Friends who have come meanwhile can be spoken to.

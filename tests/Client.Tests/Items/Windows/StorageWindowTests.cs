@@ -156,6 +156,25 @@ public sealed class StorageWindowTests : HudTest
         Assert.NotNull(Scenes.FindComponent<YesNoDialog>());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void WhoeverPressesTwiceAtTheBankIsAskedOnce(int framesBetween)
+    {
+        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 5000 }).Answer<BankStatusRequest>(_ => new BankStatusResponse())
+            .AnswerCommand("GetSrvTime", 1_800_000_000);
+        GoldWarehouseController.Create();
+        Settle();
+        Settle();
+        var page = Scenes.FindComponent<GoldWarehouseContentView>()!;
+        page.inputField.OnEndEdit.Raise("500");
+        Click(page.okButton);
+        Step(framesBetween);
+        Click(page.okButton);
+        Settle();
+        Assert.Single(Scenes.FindComponents<YesNoDialog>());
+    }
+
     static int Sum(ItemList list) => list.GetAllItems().Sum(item => item.itemCount);
 
     static Bag Pile(long uid, int count) => new() { itemUniqueNo = uid, itemNo = Wool, itemCount = count };
