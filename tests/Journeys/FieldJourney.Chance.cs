@@ -28,6 +28,7 @@ public abstract partial class FieldJourney
                 Click(control);
                 break;
         }
-        Pass(chance.Next(3) == 0 ? 0.6 : 0.05);
+        // Fast hands press again while a window still loads, or before a question has come.
+        Pass(chance.Next(3) == 0 ? 0.6 : chance.Next(4) / 60.0);
     }
 }
