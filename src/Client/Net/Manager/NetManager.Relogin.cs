@@ -56,7 +56,8 @@ public partial class NetManager
     {
         Log.Warning("net", "The connection to the server is lost; the character has to log in again.");
         isLogined = false;
-        isLookUnsure = true;
+        // Where others fight or hunt together there is neither a hairdresser nor time for questions.
+        isLookUnsure |= SceneManager.inst is { isInstanceField: false };
         loginTask?.Stop();
         CloseSocket();
         reloginState = ReloginState.WaitInput;
