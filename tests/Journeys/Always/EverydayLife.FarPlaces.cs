@@ -61,14 +61,7 @@ public sealed partial class EverydayLife
         Choose<Button>("Make the room");
         AnswerYes();
         Until(() => CurrentState == PvState.Waiting && IsPlaying, "Tug Valley");
-        var friend = Friend;
-        var room = Me.Field.Room!;
-        Server.Get<Rooms>().Bring(Server.World.Find(friend.No)!, room);
-        friend.ComeBack();
-        room.Start();
-        Until(() => CurrentState == PvState.Playing, "the fight", seconds: 60);
-        LetOneFall(friend);
-        Pass(10);
+        FightFriend(Friend, Me.Field.Room!);
     }
 
     /// <summary>The guild has the Terraces already when it rents that.</summary>

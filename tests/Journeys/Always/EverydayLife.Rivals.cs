@@ -83,6 +83,11 @@ public sealed partial class EverydayLife
         Until(() => CurrentState == PvState.Waiting && IsPlaying, "the arena");
         if (Me.Field.Room != room)
             return;
+        FightFriend(friend, room);
+    }
+
+    void FightFriend(Guest friend, Room room)
+    {
         Server.Get<Rooms>().Bring(Server.World.Find(friend.No)!, room);
         friend.ComeBack();
         room.Start();

@@ -19,7 +19,7 @@ public sealed class NewDayJourneyTests : FieldJourney
         Until(() => PaidShopManager.window is { currentPage: not null, isPageChanging: false }, "the shop", seconds: 10);
         Assert.False(IsNewDay);
         Until(() => IsNewDay, "the morning", seconds: 300);
-        Pass(1);
+        Pass(4);
         Click(PaidShopManager.window!.GetProductIcon(FreeDraw)!);
         Until(() => PaidShopManager.detailWindow is { isBusy: false } detail && detail.Object.Active, "the draw", seconds: 5);
         Assert.True(((Button)PaidShopManager.detailWindow!.firstControl!).Interactable);

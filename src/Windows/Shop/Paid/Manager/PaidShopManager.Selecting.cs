@@ -27,13 +27,9 @@ public partial class PaidShopManager
         ShowFrame(isDetail: true);
         if (info.box_flg)
             yield return CommonUtilBase.WhileConnecting(BoxGachaInfoUpdate(null, info));
-        // What was used up today may be there again: a new day begins before an open shop, too.
-        var isUsedUp = info.isTaken || info.isOverDailyRevoling;
-        if (info.box_flg || info.switch_prices || isUsedUp)
+        if (info.box_flg || info.switch_prices)
             yield return CommonUtilBase.WhileConnecting(GachaSetUpdate(null, info));
-        if (info.category == (int)GachaCategory.Free && freeGachaRemainData is { } free)
-            free.remainCount = info.free_remaining;
-        if (info.switch_prices || isUsedUp)
+        if (info.switch_prices)
             window.UpdatePrice();
         yield return Open(detail => detail.SetGachaInfo(imageManager, info));
     }
