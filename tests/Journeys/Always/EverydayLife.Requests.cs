@@ -29,7 +29,8 @@ public sealed partial class EverydayLife
         };
         Net.packetRecieveEvent += (_, answer) =>
         {
-            if (answer is ErrorResponsePacket failed)
+            // What a window asked on the way to another field is asked again there.
+            if (answer is ErrorResponsePacket failed && !Net.isLoginWorking)
                 Fault("What is offered works", $"the server could not carry out {failed.requestPacketType}");
         };
     }
