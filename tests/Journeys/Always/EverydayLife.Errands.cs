@@ -21,6 +21,7 @@ public sealed partial class EverydayLife
         ("lays out the bar", LayOutBar),
         ("writes to a friend", Write),
         ("goes about with a friend", FormParty),
+        ("sees who goes about with him", SeeParty),
         ("takes a friend into the guild", FormGuild),
         ("goes home", GoHome),
         ("has his hair done", GoToHairdresser),
@@ -323,6 +324,15 @@ public sealed partial class EverydayLife
         Leave();
     }
 
+    void SeeParty()
+    {
+        FormParty();
+        Look(MainMenuExec.UIManagerKind.PARTY);
+        Window<PartyInfoContentView>();
+        PressAnything(6);
+        Leave();
+    }
+
     void FormGuild()
     {
         GoTo(Town);
@@ -422,8 +432,9 @@ public sealed partial class EverydayLife
         BeOneself();
         var pets = Server.Get<LocalServer.Pets>();
         pets.Give(Mine, Pick([21, 41, 42]));
-        Net.SendPacket(new PetChangeStateRequest(pets.Store.Of(Mine.Account)[^1].Uid, null, 1));
-        Until(() => Own.PetCtrl.Exists(), "a pet", seconds: 10);
+        var pet = pets.Store.Of(Mine.Account)[^1];
+        Net.SendPacket(new PetChangeStateRequest(pet.Uid, null, 1));
+        Until(() => Own.PetCtrl.Exists() && pets.Store.With(Mine.No)?.Uid == pet.Uid, "a pet", seconds: 10);
     }
 
     void Chat()

@@ -8,6 +8,7 @@ public sealed partial class EverydayLife
     (string name, Action run)[] WithRivals =>
     [
         ("watches the league", WatchLeague),
+        ("sees how a battle against time ends", FightToTheEnd),
         ("takes part in a friend's duel", JoinDuel),
         ("asks Curfew when it opens", AskForTimes),
         ("takes a friend into a cup team", TakeIntoTeam),
@@ -52,6 +53,18 @@ public sealed partial class EverydayLife
         Choose<Button>("Back to Crosswind");
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
         other.Leave();
+    }
+
+    void FightToTheEnd()
+    {
+        Delve("Tempo");
+        // Races want two, and some rooms are not for everybody.
+        if (CurrentState != PvState.Playing)
+            return;
+        Until(() => CurrentState == PvState.End && Scenes.FindComponent<TechBattleResultContentView>() is not null, "the result", seconds: 400);
+        PressAnything(4);
+        Leave();
+        Until(() => Net.channelFieldNo < Home && IsPlaying, "the way back");
     }
 
     void JoinDuel()
