@@ -85,14 +85,18 @@ public sealed class AssetBundle : EngineObject
     {
         if (!_files.TryGetValue(name, out var file))
             return null;
-        var asset = file.Asset ?? Load(name, file.Ending, file.Bytes);
-        // These are never changed or freed: the first one serves all, and its file is not needed any more.
-        if (asset is Model or AudioClip)
+        // A frame may want what is still being read beside it.
+        lock (file)
         {
-            file.Asset = asset;
-            file.Bytes = [];
+            var asset = file.Asset ?? Load(name, file.Ending, file.Bytes);
+            // These are never changed or freed: the first one serves all, and its file is not needed any more.
+            if (asset is Model or AudioClip)
+            {
+                file.Asset = asset;
+                file.Bytes = [];
+            }
+            return asset;
         }
-        return asset;
     }
 
     /// <summary>Reads an asset that lies in a file of its own; the ending tells its kind.</summary>

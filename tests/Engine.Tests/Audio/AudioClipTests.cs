@@ -38,6 +38,19 @@ public class AudioClipTests
     }
 
     [Fact]
+    public void ASoundThatSeveralWantAtOnceIsReadOnce()
+    {
+        var file = AssetBundle.Write(("tick.wav", Wave(1, 16, new byte[2000])));
+        for (var i = 0; i < 500; i++)
+        {
+            var bundle = AssetBundle.Read("ticks", file);
+            var heard = new EngineObject?[4];
+            Parallel.For(0, heard.Length, at => heard[at] = bundle.Load("tick"));
+            Assert.Single(heard.Distinct());
+        }
+    }
+
+    [Fact]
     public void ADamagedFileIsNamed()
     {
         var cut = Wave(1, 16, new byte[4])[..40];
