@@ -48,7 +48,7 @@ public static class BundleCache
             {
                 var path = PathOf(url, version);
                 foreach (var old in Directory.CreateDirectory(Path.GetDirectoryName(path)!).GetFiles(Path.GetFileName(path).Split('-')[0] + "-*"))
-                    old.Delete();
+                    Delete(old.FullName);
                 // A damaged bundle is found out by its sum and fetched again, so there is no need to wait for the disk.
                 File.WriteAllBytes(path + ".new", bytes);
                 File.Move(path + ".new", path, overwrite: true);
@@ -82,7 +82,7 @@ public static class BundleCache
                 if (Now - file.LastWriteTimeUtc <= KeptFor && _bytes + file.Length <= MostBytes)
                     _bytes += file.Length;
                 else
-                    file.Delete();
+                    Delete(file.FullName);
             }
         }
     }
@@ -109,18 +109,21 @@ public static class BundleCache
         return Path.Combine(Folder, Path.GetFileNameWithoutExtension(address.AbsolutePath), $"{place}-{version}");
     }
 
-    static void Delete(string folder)
+    // Another game that runs beside this one may be reading it; the rest goes all the same.
+    static void Delete(string path)
     {
         lock (Gate)
         {
             try
             {
-                if (Directory.Exists(folder))
-                    Directory.Delete(folder, recursive: true);
+                if (Directory.Exists(path))
+                    Directory.Delete(path, recursive: true);
+                else if (File.Exists(path))
+                    File.Delete(path);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                Log.Warning("bundles", $"{folder} could not be removed: {e.Message}");
+                Log.Warning("bundles", $"{path} could not be removed: {e.Message}");
             }
         }
     }
