@@ -120,6 +120,8 @@ public static partial class ActionNodeConverter
     {
         { IsEnum: true } names => $"one of {string.Join(", ", Enum.GetNames(names))}",
         var link when IsLink(link) => link == typeof(IActionNode) ? "a node" : $"a node that takes a {link.GetGenericArguments()[0].Name}",
+        var info when info == typeof(DialogFocusActionNode.DialogInfo) =>
+            $"one of {string.Join(", ", Enum.GetNames<DialogFocusActionNode.FindDialogTarget>())}; then a comma, and what in it is meant",
         var other => other.Name,
     };
 
