@@ -55,7 +55,7 @@ public partial class NetManager
         var isTutorialDone = false;
         if (!isLeavingToTitle)
             yield return CommonApi.TutorialClearCheck(isDone => isTutorialDone = isDone);
-        yield return Scenes.Load(isTutorialDone ? "SceneCharaSelect" : "SceneTitle");
+        yield return Scenes.Load(isTutorialDone ? SceneChange.CharaSelect : SceneChange.Title);
         SetCharacterPosition(ParkingPlace, true);
         PlayerController.inst.playerCamera.Enabled = false;
         Array.Clear(reloginLastTimes);

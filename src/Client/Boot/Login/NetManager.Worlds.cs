@@ -3,7 +3,6 @@ using System.Collections;
 // Some fields lie in a world that the players of all groups share. From there players are brought back to their own group later.
 public partial class NetManager
 {
-    const string OriginServerKey = "ChannelSelectUI_OriginReturnServerNo";
     const int LastSharedField = 29999;
 
     public bool IsWorldChange(int nextMapNo) =>
@@ -38,7 +37,7 @@ public partial class NetManager
         if (fields.IsInternationalSpecialMap(mapNo))
         {
             if (channelFieldNo <= LastSharedField && fields.Find(channelFieldNo) is not null && !isInSharedField)
-                Preferences.Set(OriginServerKey, ServerInfo.currentServerInfo!.serverGroupNo);
+                Preferences.Set(GameConstants.returnServerNoSaveKey, ServerInfo.currentServerInfo!.serverGroupNo);
             return (shared, false);
         }
         if (MorvikSetting.Instance.GetDataOnPlatform() is { ForceSelectInternationalServer: true })
@@ -47,7 +46,7 @@ public partial class NetManager
         var player = PlayerController.inst.playerNo;
         var last = CommonApi.LoadLastLoginServer(player, 0);
         var group = last != 0 && (last == shared || last == originServerGroupNo) ? last : shared;
-        if (isInSharedField && Preferences.GetInt(OriginServerKey, -1) is not -1 and var origin)
+        if (isInSharedField && Preferences.GetInt(GameConstants.returnServerNoSaveKey, -1) is not -1 and var origin)
         {
             group = origin;
             CommonApi.SaveLastLoginServer(player, origin);

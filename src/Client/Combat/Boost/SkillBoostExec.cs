@@ -32,9 +32,7 @@ public static class SkillBoostExec
         // A boost that is over already cannot be ended: that is as good.
         var isOver = result is GAMEAPIRESULT_OK or GAMEAPIRESULT_INVAILD_PARAMETER;
         if (isOver)
-        {
             yield return CommonUtilBase.WhileConnecting(TransfergetSkillBoostInfoList(Apply));
-        }
         else
             yield return CancelErrorDialogExec(result);
         dst?.Invoke(isOver);

@@ -18,7 +18,8 @@ public sealed class SkillElement : TableSetMember, ITableRecord
 
     public const byte ADJUSTMENT_TYPE_NO = 0, ADJUSTMENT_TYPE_MELEE = 1, ADJUSTMENT_TYPE_RANGED = 2;
 
-    static string[]? _characteristicNames;
+    static readonly StringTable.TableData[] Characteristics =
+        [StringTable.TableData.DamageTypePhysics, StringTable.TableData.DamageTypeMagic, StringTable.TableData.DamageTypeHeal];
 
     SkillMotionElement?[]? _skill_motion_by_weapon;
 
@@ -55,20 +56,8 @@ public sealed class SkillElement : TableSetMember, ITableRecord
 
     public bool isAutoSkillAllyTarget => autoSkillTarget is AutoSkillTarget.Ally or >= AutoSkillTarget.Self and <= AutoSkillTarget.PartySelf;
 
-    public string characteristicTypeName
-    {
-        get
-        {
-            _characteristicNames ??=
-            [
-                "-",
-                StringTable.GetStringTable(StringTable.TableData.DamageTypePhysics),
-                StringTable.GetStringTable(StringTable.TableData.DamageTypeMagic),
-                StringTable.GetStringTable(StringTable.TableData.DamageTypeHeal),
-            ];
-            return _characteristicNames[characteristicType is >= 0 and <= 3 ? characteristicType : 0];
-        }
-    }
+    public string characteristicTypeName =>
+        characteristicType >= 1 && characteristicType <= Characteristics.Length ? StringTable.GetStringTable(Characteristics[characteristicType - 1]) : "-";
 
     /// <summary>The motions for each kind of weapon; none where the number has no record.</summary>
     public SkillMotionElement?[] skill_motion_by_weapon() =>
