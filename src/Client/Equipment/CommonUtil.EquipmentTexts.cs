@@ -1,7 +1,7 @@
 using SystemExtension.GameNumber;
 using static StringTable;
 
-// What equipment is worth, in lines. The newer rules tell players and monsters apart.
+// What equipment is worth, in lines. EnableSplitEquipSpecialUpgrade tells players and monsters apart.
 public partial class CommonUtil
 {
     static bool SplitsParams => GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade;
@@ -26,7 +26,7 @@ public partial class CommonUtil
             matk < 2 ? "" : $"{GetStringTable(TableData.ParamName_MATK_Short)}:{(matk + magicGain).AtkText()}");
     }
 
-    /// <summary>The newer rules know the defence of a kind of armour only.</summary>
+    /// <summary>With EnableSplitEquipSpecialUpgrade only kinds of armour have a defence.</summary>
     public static string GetClothParamText(ItemInfoClothingResponsePacket? packet, ItemElement? ele)
     {
         if (!SplitsParams)

@@ -258,9 +258,8 @@ public sealed class GlobalResources
     public readonly ArousalMaterialData arousalMaterialData = new();
     public readonly StatusPointCostData statusPointCostData = new();
 
-    // No file fills these.
+    // Only servers load these.
     public readonly DefMdefDamageCutData defMdefDamageCutData = new();
-    public readonly FieldScriptData fieldScriptData = new();
     public readonly MyRoomSampleData myRoomSampleData = new();
     public readonly GuildLevelData guildLevelData = new();
     public readonly SetBoxData setBoxData = new();
@@ -272,6 +271,9 @@ public sealed class GlobalResources
     public readonly TownOfferData townOfferData = new();
     public readonly WelcomeData welcomeData = new();
     public readonly SeasonGreetingData seasonGreetingData = new();
+
+    // Nothing loads it.
+    public readonly FieldScriptData fieldScriptData = new();
 
     public readonly LoadingImageData loadingImageData = new();
 }

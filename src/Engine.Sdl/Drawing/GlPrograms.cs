@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Sdl;
 
-/// <summary>Builds programs from the texts beside this file when they are first needed.</summary>
+/// <summary>Builds programs from the texts in Shaders when they are first needed.</summary>
 sealed class GlPrograms(GL gl)
 {
     readonly Dictionary<(string Program, string Features), GlProgram> _programs = [];

@@ -30,7 +30,7 @@ public static class NpcServices
     public static void AddWindow(NPCType kind, Func<NPCElement, SceneObject> open, Ending ending = Ending.Report, bool isRestricted = false) =>
         Add(kind, (npc, _) => Show(open, npc), ending, isRestricted);
 
-    /// <summary>None for those whose work does not exist yet.</summary>
+    /// <summary>None for those who offer nothing.</summary>
     internal static Service? Find(NPCType kind) => services.TryGetValue(kind, out var service) ? service : null;
 
     /// <summary>Whether a kind only talks, or stands for something that is used in another way.</summary>

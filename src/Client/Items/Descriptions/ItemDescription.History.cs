@@ -41,7 +41,7 @@ public static partial class ItemDescription
             text.Append(SetColorTag(ColorTag.green, $"{Label(title)}{name}(ID:{character})")).Append('\n');
     }
 
-    // By the newer rules these count only in the cases that are made for them. They answer whether a piece lies outside.
+    // With EnableSplitEquipSpecialUpgrade these count only in the cases that are made for them. They answer whether a piece lies outside.
     static bool AddArousal(StringBuilder text, ItemElement item, Bag bag)
     {
         if (bag.arousalCount == 0)

@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-// The newer rules tell players and monsters apart.
+// EnableSplitEquipSpecialUpgrade tells players and monsters apart.
 public static partial class ItemDescription
 {
     static void AddSplitWeaponParams(ref EQItemDesc result, ItemElement item, ItemElement worn, ItemInfoWeaponResponsePacket? info, ItemInfoWeaponResponsePacket? other)

@@ -106,7 +106,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
         c.I16(ref hideLevel);
     }
 
-    // The older form of a condition wins over the newer one.
+    // A quest that is named by itself stands in place of the condition.
     void UseQuest()
     {
         if (_questNo <= 0)

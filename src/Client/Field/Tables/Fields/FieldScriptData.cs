@@ -1,4 +1,4 @@
-/// <summary>Areas of fields in which a script runs again and again. Nothing loads them yet.</summary>
+/// <summary>Areas of fields in which a script runs again and again. Nothing loads them.</summary>
 public sealed class FieldScriptData : DataParseRecordListAbstract<int, FieldScriptElement>
 {
     public override bool Create(byte[]? bytes) => Create("Fields", bytes, reader =>
