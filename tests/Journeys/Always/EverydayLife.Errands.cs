@@ -364,7 +364,8 @@ public sealed partial class EverydayLife
 
     void TakeJob()
     {
-        if (Array.IndexOf(_jobs, Mine.Job) + 1 is var place && place == _jobs.Length)
+        // Random presses may have taken a job of another line, from which these are out of reach.
+        if (Array.IndexOf(_jobs, Mine.Job) + 1 is var place && (place == _jobs.Length || place == 0 && Mine.Job > 1))
             return;
         var next = _jobs[place];
         var setting = Tables.secondFeatureSettingData.Find(next);
