@@ -28,10 +28,7 @@ public sealed class LootTests() : ServerTest(isGame: true)
         using var first = new Fighter(running, "Rowan");
         using var second = new Fighter(running, "Linden");
         if (isInParty)
-        {
-            first.Peer.Send(new PartyInviteAskRequest(second.OnServer.Character.No, ""));
-            second.Peer.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(first.OnServer.Character.No, true));
-        }
+            Join(first, second);
         var away = first.OnServer;
         var monster = away.Field.Summon(Server.Tables.monsterData.Find(Selvage)!, first.Position, 0)!;
         Wounds.Strike(away, monster, monster.Hp / 2);
@@ -44,5 +41,27 @@ public sealed class LootTests() : ServerTest(isGame: true)
         Assert.Equal((hasShare, true), (HasGrown(away.Character), HasGrown(second.OnServer.Character)));
 
         static bool HasGrown(Character character) => character is { Exp: > 0 } or { Level: > 1 };
+    }
+
+    [Fact]
+    public void AMonsterCountsOnceForWhoeverFinishesWhatHisCompanionFellIn()
+    {
+        const int bells = 1, dewbell = 1;
+        using var first = new Fighter(running, "Rowan");
+        using var second = new Fighter(running, "Linden");
+        Join(first, second);
+        first.OnServer.Character.Quests[bells] = new int[3];
+        var monster = first.OnServer.Field.Summon(Server.Tables.monsterData.Find(dewbell)!, first.Position, 0)!;
+        Wounds.Strike(first.OnServer, monster, 1);
+        Wounds.Strike(second.OnServer, monster, 1);
+        Wounds.Strike(monster, second.OnServer, second.OnServer.MaxHp);
+        Wounds.Strike(first.OnServer, monster, monster.Hp);
+        Assert.Equal(1, first.OnServer.Character.Quests[bells][0]);
+    }
+
+    static void Join(Fighter first, Fighter second)
+    {
+        first.Peer.Send(new PartyInviteAskRequest(second.OnServer.Character.No, ""));
+        second.Peer.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(first.OnServer.Character.No, true));
     }
 }

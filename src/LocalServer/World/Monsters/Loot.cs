@@ -39,11 +39,13 @@ static class Loot
         Player[] missed = [.. monster.Wounds.Keys.Where(slayer => slayer.IsMissed)];
         foreach (var (slayer, damage) in monster.Wounds.Where(wound => !wound.Key.HasLeft || missed.Contains(wound.Key)))
         {
-            var at = groups.FindIndex(group => group.players.Contains(slayer));
+            // Companions do not share with somebody who has fallen, but he does with them. Nobody is in two groups for that.
+            var sharers = parties.SharersWith(slayer, monster.Position, missed);
+            var at = groups.FindIndex(group => group.players.Intersect(sharers).Any());
             if (at < 0)
-                groups.Add((parties.SharersWith(slayer, monster.Position, missed), damage));
+                groups.Add((sharers, damage));
             else
-                groups[at] = (groups[at].players, groups[at].damage + damage);
+                groups[at] = ([.. groups[at].players.Union(sharers)], groups[at].damage + damage);
         }
         return [.. groups.OrderByDescending(group => group.damage)];
     }
