@@ -93,6 +93,9 @@ public sealed class RunningServer : IDisposable
             Server.Step(1);
     }
 
+    /// <summary>A disk on which nothing can be written is full for all who want to.</summary>
+    public void FillDisk(bool isFull) => Server.Database.Run($"PRAGMA query_only = {(isFull ? 1 : 0)}");
+
     /// <summary>Steps until something is there that is on its way. What comes only after seconds wants <see cref="Run"/> before.</summary>
     public T Wait<T>(Func<T?> look, string what) where T : class
     {

@@ -104,9 +104,22 @@ public sealed class Presence(Server server)
             if (visitor.Player is null && server.Time - visitor.Seen > Patience)
             {
                 // The next step finds who else stayed away.
-                Leave(visitor.Character);
+                GiveUp(visitor.Character);
                 return;
             }
+        }
+    }
+
+    // What fails when somebody has gone, as on a full disk, stops the world for nobody else.
+    void GiveUp(Character character)
+    {
+        try
+        {
+            server.Database.TransactLazily(() => Leave(character));
+        }
+        catch (Exception e)
+        {
+            Log.Error("server", $"{character.Name} has gone, and not all that follows from it is done", e);
         }
     }
 

@@ -80,6 +80,22 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void AFightThatEndsOnAFullDiskCountsOnceAsSoonAsThereIsRoom()
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        var duel = Meet(rowan, suli);
+        duel.Start();
+        Wounds.Strike(rowan.OnServer, suli.OnServer, 1);
+        running.FillDisk(true);
+        Pass(duel.Duration + 1);
+        Assert.Equal((false, 1000), (duel.IsOver, suli.OnServer.Character.League.Points));
+        running.FillDisk(false);
+        Pass(3);
+        Assert.Equal((true, 980, true), (duel.IsOver, suli.OnServer.Character.League.Points, AdventurePoints.Of(suli.OnServer.Character, Server).points < 100));
+    }
+
+    [Fact]
     public void APlaceInAnotherRoomSavesNobodyFromLosing()
     {
         var rowan = Come("Rowan");

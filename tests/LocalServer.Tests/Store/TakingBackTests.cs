@@ -81,18 +81,20 @@ public sealed class TakingBackTests : TownTest
     [Fact]
     public void AFullDiskRefusesChangesAndLosesNothing()
     {
-        Full(true);
+        running.FillDisk(true);
         Peer.Ask<ErrorResponsePacket>(new BankDepositRequest(300));
         Assert.Equal((1000, 0), (Player.Character.Money, Player.Character.Savings));
 
-        // He walks on, loses his line and comes back meanwhile.
+        // He walks on, loses his line and stays away meanwhile.
         LeaveTown();
         var place = Player.Position;
         Server.Step(4);
         Peer.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_full_disk", StringComparison.Ordinal));
         Peer.Dispose();
         running.Wait(() => Server.World.Players.Any() ? null : "", "the end of the line");
-        Full(false);
+        Server.Presence.Left += Server.Characters.Save;
+        Server.Step(61);
+        running.FillDisk(false);
         Server.Step(4);
         Crash();
         Assert.Equal(place, Player.Position);
@@ -100,7 +102,4 @@ public sealed class TakingBackTests : TownTest
 
     void Break(string table, string when, string change = "UPDATE") =>
         Server.Database.Run($"CREATE TRIGGER broken_{table} BEFORE {change} ON {table} WHEN {when} BEGIN SELECT RAISE(ABORT, 'No room'); END");
-
-    // A disk on which nothing can be written is full for all who want to.
-    void Full(bool isFull) => Server.Database.Run($"PRAGMA query_only = {(isFull ? 1 : 0)}");
 }

@@ -59,6 +59,16 @@ public sealed class LootTests() : ServerTest(isGame: true)
         Assert.Equal(1, first.OnServer.Character.Quests[bells][0]);
     }
 
+    [Fact]
+    public void WhatFallsWhileTheDiskIsFullIsGoneAllTheSame()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var monster = fighter.OnServer.Field.Summon(Server.Tables.monsterData.Find(Selvage)!, fighter.Position, 0)!;
+        running.FillDisk(true);
+        Assert.ThrowsAny<Exception>(() => Wounds.Strike(fighter.OnServer, monster, monster.Hp));
+        Assert.DoesNotContain(monster, fighter.OnServer.Field.Monsters);
+    }
+
     static void Join(Fighter first, Fighter second)
     {
         first.Peer.Send(new PartyInviteAskRequest(second.OnServer.Character.No, ""));

@@ -40,7 +40,7 @@ public sealed class LeagueDuel : Room
     {
         _setting = setting;
         _isForPoints = isForPoints;
-        Copy.Ticked += Watch;
+        EachTick(Watch);
     }
 
     // Nobody loses a place here, also not to one elsewhere: leaving means losing the fight.

@@ -20,7 +20,7 @@ public class MixedRoom : Room
     {
         _battle = battle;
         // The last one to fall goes home as well.
-        Copy.Ticked += SendFallenHome;
+        EachTick(SendFallenHome);
     }
 
     public bool IsOfGuilds => _battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild;

@@ -28,7 +28,7 @@ public abstract class TournamentRoom : SidedRoom
     {
         Tournament = tournament;
         Rule = rule;
-        Copy.Ticked += BeginWhenComplete;
+        EachTick(BeginWhenComplete);
         foreach (var place in (Vector3[])[rule.portal1_pop_pos, rule.portal2_pop_pos])
             AddPortal(Copy, place, LetOut);
     }

@@ -72,10 +72,21 @@ public sealed class Copies(Server server)
     public void Tick()
     {
         foreach (var copy in _open.Values.ToArray())
+            Tick(copy);
+    }
+
+    // What fails in one copy, as on a full disk, is tried again, and holds no other up.
+    void Tick(Copy copy)
+    {
+        try
         {
             copy.Tick();
             if (copy.End <= server.Time)
                 Close(copy);
+        }
+        catch (Exception e)
+        {
+            Log.Error("server", $"Copy {copy.No} of field {copy.Field.No} failed", e);
         }
     }
 }

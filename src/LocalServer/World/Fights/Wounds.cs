@@ -15,16 +15,21 @@ public static class Wounds
             player.Hurt(damage, now);
         else if (target is Monster monster)
             monster.Hurt(by, damage);
-        if (by is Player { Character: var striker } && target is Monster)
-            target.Field.Server.Get<Rankings>().Offer(striker, TotalRankingElement.RankingType.MaxDamage, damage);
         Show(by, target, damage, area?.hit_area_no ?? 0, isCritical, element: area is null ? 0 : Damage.ElementOf(by, area));
         if (target.IsAlive)
             target.Afflictions.Wake(now);
         else if (target is Monster dead)
         {
             dead.TakeLeave();
-            Loot.Share(dead);
-            dead.Field.Bury(dead, now);
+            try
+            {
+                Loot.Share(dead);
+            }
+            finally
+            {
+                // What a full disk keeps from its slayers must not leave it standing there for ever.
+                dead.Field.Bury(dead, now);
+            }
         }
         else
         {
@@ -40,6 +45,8 @@ public static class Wounds
         target.Field.Room?.NoteBlow(by, target, taken);
         if (!target.IsAlive && by is Player slayer && target is Player slain)
             Defeats.Tell(slayer, slain);
+        if (by is Player { Character: var striker } && target is Monster)
+            target.Field.Server.Get<Rankings>().Offer(striker, TotalRankingElement.RankingType.MaxDamage, damage);
     }
 
     public static void Heal(Actor by, Player player, long hp, long area = 0)

@@ -32,7 +32,7 @@ public partial class Room
         _lastVisit = server.Time;
         _owner = new(OwnerKind.Room, server.Get<Rooms>().Add(this));
         Copy = OpenFloor(terms.Field);
-        Copy.Ticked += Tick;
+        EachTick(Step);
     }
 
     enum State { Waiting, Playing, Finished, Stopped }
@@ -147,19 +147,19 @@ public partial class Room
             RoomPrice.Settle(seat.Character, Server);
     }
 
-    // A fault in one room stops no other one.
-    void Tick()
+    /// <summary>Does something ten times a second, as long as it is open. A fault in one room stops no other one.</summary>
+    protected void EachTick(Action step) => Copy.Ticked += () =>
     {
         try
         {
-            Server.Database.TransactLazily(Step);
+            Server.Database.TransactLazily(step);
         }
         catch (Exception e)
         {
             Log.Error("server", $"Room {Copy.No} of the kind {Mode} failed and is closed", e);
             Close(isInVain: true);
         }
-    }
+    };
 
     void Step()
     {
