@@ -83,6 +83,24 @@ public sealed class GuardianTests : GuildTest
     }
 
     [Fact]
+    public void AGuildPaysOnceForALevelThatTwoOfItWant()
+    {
+        BringAll(1);
+        Summon("Rowan");
+        Looms.Find(No("Suli"))!.Rank = GuildRank.Deputy;
+        Looms.Points = 10000;
+        Assert.Equal((0, 0), (Look("Rowan"), Look("Suli")));
+        Assert.Equal(GAMEAPIRESULT_OK, Raise("Rowan"));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Raise("Suli"));
+        Assert.Equal((9920, 80), (Looms.Points, Look("Suli")));
+        Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_OK, GAMEAPIRESULT_INVAILD_STATE), (Raise("Suli"), Raise("Suli"), Raise("Rowan")));
+
+        long Look(string name) => Assert.Single(Of(name).Ask<GuildGuardianGetInfoResponse>(new GuildGuardianGetInfoRequest()).infoS!).exp;
+
+        ServerApiResult Raise(string name) => Ask<GuildGuardianLvUpResponse>(name, new GuildGuardianLvUpRequest(Looms.Guardians[0].Uid));
+    }
+
+    [Fact]
     public void ALampInTheWindowBringsGuardiansBackForLess()
     {
         BringAll(1);

@@ -14,13 +14,11 @@ public sealed partial class GuildGuardians : Feature
         _guilds = server.Get<Guilds>();
         RegisterDeliveries();
         RegisterFacilities();
-        OnPlayer<GuildGuardianGetInfoRequest>((player, _) => player.Session.Send(new GuildGuardianGetInfoResponse
-        {
-            infoS = _guilds.Of(player.Character) is { } guild ? [.. guild.Guardians.Select(guardian => guardian.Told())] : [],
-        }));
+        OnPlayer<GuildGuardianGetInfoRequest>((player, _) => Show(player));
         OnPlayer<GuildGuardianGetRequest>((player, request) =>
             player.Session.Send(new GuildGuardianGetResponse { Info = Summon(player.Character, request.guardian_no) }));
-        OnPlayer<GuildGuardianLvUpRequest>((player, request) => Answer<GuildGuardianLvUpResponse>(player, With(player, request.uid, Raise)));
+        OnPlayer<GuildGuardianLvUpRequest>((player, request) => Answer<GuildGuardianLvUpResponse>(player,
+            With(player, request.uid, (guild, guardian) => Raise(player, guild, guardian))));
         OnPlayer<GuildGuardianStUpConfirmRequest>((player, request) =>
             player.Session.Send(new GuildGuardianStUpConfirmResponse { result = With(player, request.uid, (_, guardian) => Check(guardian, request)) }));
         OnPlayer<GuildGuardianStUpRequest>((player, request) => Answer<GuildGuardianStUpResponse>(player,
@@ -44,6 +42,13 @@ public sealed partial class GuildGuardians : Feature
     public int DensOf(Guild guild) => Server.Tables.constData.guildGuardianCageCount + BuffOf(guild).cage;
 
     static bool Keeps(Guild guild) => guild.LevelOf(SkillKind.GUARDIAN) > 0;
+
+    void Show(Player player)
+    {
+        GuardianData[] told = _guilds.Of(player.Character) is { } guild ? [.. guild.Guardians.Select(guardian => guardian.Told())] : [];
+        player.GuardianExp = told.ToDictionary(guardian => guardian.uid, guardian => guardian.exp);
+        player.Session.Send(new GuildGuardianGetInfoResponse { infoS = told });
+    }
 
     /// <summary>Does something with a guardian for which somebody may speak.</summary>
     ServerApiResult With(Player player, long uid, Func<Guild, Guardian, ServerApiResult> change) =>
@@ -72,8 +77,11 @@ public sealed partial class GuildGuardians : Feature
         return new() { mob_no = kind.mob_no, first = isFirst };
     }
 
-    ServerApiResult Raise(Guild guild, Guardian guardian)
+    ServerApiResult Raise(Player player, Guild guild, Guardian guardian)
     {
+        // If somebody else was faster, the guild would pay for a level that nobody has asked for.
+        if (player.GuardianExp.GetValueOrDefault(guardian.Uid, guardian.Exp) != guardian.Exp)
+            return GAMEAPIRESULT_INVAILD_STATE;
         var levels = Server.Tables.guardianLevelsData;
         if (levels.Find(guardian.Exp) is not { } level || levels.FindFromLevel(level.level + 1) is not { } next)
             return GAMEAPIRESULT_INVAILD_STATE;
@@ -81,6 +89,7 @@ public sealed partial class GuildGuardians : Feature
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         guardian.Exp = next.exp;
         _guilds.Spend(guild, next.exp - level.exp);
+        player.GuardianExp[guardian.Uid] = next.exp;
         return GAMEAPIRESULT_OK;
     }
 
@@ -173,4 +182,10 @@ public sealed partial class GuildGuardians : Feature
     }
 
     GuildGuardianElement? KindOf(int no) => Array.Find(Server.Tables.guildGuardianData.elements, kind => kind.id == no);
+}
+
+public partial class Player
+{
+    /// <summary>How far the guardians of its guild had come when it last looked.</summary>
+    public Dictionary<long, long> GuardianExp { get; set; } = [];
 }

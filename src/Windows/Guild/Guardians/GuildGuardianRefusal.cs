@@ -14,6 +14,7 @@ static class GuildGuardianRefusal
         GAMEAPIRESULT_PARTY_PERMISSION_ERROR => GetStringTable(GuildGuardianUI15),
         GAMEAPIRESULT_TOO_MANY_AMOUNT => GetStringTable(GuildGuardianUI16),
         GAMEAPIRESULT_TOO_LOW_AMOUNT => GetStringTable(GuildGuardianUI22),
+        GAMEAPIRESULT_INVAILD_PARAMETER or GAMEAPIRESULT_INVAILD_STATE => GetStringTable(GuildStatusUI6),
         _ => SystemUI1,
     };
 }
