@@ -33,7 +33,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     [Fact]
     public void GearThatARuleForbidsStaysOutside()
     {
-        const int leafBlade = 2010011, lateBlade = 6038531, paperBoat = 5110021, thread = 4030011, ring = 3040021, dozekit = 41;
+        const int leafBlade = 2010011, lateBlade = 6038531, paperBoat = 5110021, thread = 4030011, ring = 3040021, dozekit = 41, skyarcher = 3;
         var rowan = AtToggle("Rowan");
         var suli = AtToggle("Suli");
         PutOn(rowan, lateBlade);
@@ -56,6 +56,9 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal(PacketResult.PACKET_RES_NG, suli.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(InBag(suli, leafBlade).Uid, 0)).inResult);
         Assert.Equal([ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, ServerApiResult.GAMEAPIRESULT_OK], new[] { false, true }.Select(isCostume =>
             suli.Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2, isEquipOnly: !isCostume, isAvatarOnly: isCostume)).result));
+
+        // A new job would come with a weapon.
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, suli.Peer.Ask<JobChangeRespons>(new JobChangeRequest(skyarcher)).result);
 
         // Nor is it made better there.
         suli.OnServer.Bag.Add(Server.Tables.itemData.Find(thread)!, 1);

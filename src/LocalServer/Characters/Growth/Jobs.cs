@@ -11,7 +11,8 @@ public sealed class Jobs : Feature
         OnPlayer<JobStrageRequest>((player, _) => player.Session.Send(new JobStrageRespons { infoS = OpenTo(player.Character) }));
         OnPlayer<JobChangeRequest>((player, request) =>
         {
-            var result = Check(player.Character, request.job_no);
+            // A new job takes up a weapon of its own.
+            var result = Equipping.MayChange(player) ? Check(player.Character, request.job_no) : GAMEAPIRESULT_INVAILD_STATE;
             var isNew = !player.Character.Jobs.ContainsKey(request.job_no);
             var takeOff = result == GAMEAPIRESULT_OK ? Change(player.Character, request.job_no) : 0;
             var isArmed = result == GAMEAPIRESULT_OK && Arm(player, isNew);
