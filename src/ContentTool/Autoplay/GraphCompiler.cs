@@ -61,7 +61,7 @@ sealed class GraphCompiler(StepContext context, string file)
 
     JsonObject Write(JsonProperty node)
     {
-        var type = node.Value.GetProperty(TypeKey).GetString()!;
+        var type = node.Value.TryGetProperty(TypeKey, out var named) ? $"{named}" : "";
         var parameters = new JsonObject();
         var kind = ActionNodeType.Find(type)?.Invoke().GetType();
         if (kind is null)

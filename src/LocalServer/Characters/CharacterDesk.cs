@@ -126,7 +126,7 @@ public sealed class CharacterDesk : Feature
             Hair = request.outHairStyle,
             HairColor = request.outHairColor,
             SkinColor = request.outSkinColor,
-            // The tutorial has no field of its own yet; without this the client would wait for its end.
+            // The tutorial has no field of its own; without this the client would wait for its end.
             Achievements = [Server.Tables.constData.tutorialClearAchieveNo],
         };
         if (!Looks.Exists(character, Server.Tables))

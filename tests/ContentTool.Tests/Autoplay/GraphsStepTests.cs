@@ -42,6 +42,7 @@ public sealed class GraphsStepTests : IDisposable
 
     [Theory]
     [InlineData("\"Condition\"", "\"Conditoin\"", "AutoHunt.json(3): error: low?: There is no node of the type 'Conditoin'")]
+    [InlineData("\"nodeType\": \"RandomPosition\", ", "", "(5): error: choose: There is no node of the type ''")]
     [InlineData("comparisonType", "comparison", "(3): error: low?: A node of the type 'Condition' has no 'comparison'.")]
     [InlineData("LessThan", "Less", "comparisonType: 'Less' does not fit: one of LessThan, ")]
     [InlineData("{P:AutoHpPotionThreshold}", "a third", "comparisonValue: 'a third' does not fit: Int32.")]
