@@ -64,6 +64,13 @@ public sealed class MailJourneyTests : FieldJourney
         Leave();
         Until(() => IsFree, "the field", seconds: 5);
         Assert.False(MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.Mail));
+
+        // The line is lost for longer than the server waits for him.
+        var reader = OnServer!.Character;
+        OnServer.Session.End();
+        Server.Presence.Leave(reader);
+        Assert.Equal(GAMEAPIRESULT_OK, Post(1));
+        Until(() => MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.Mail), "the icon of what came meanwhile", seconds: 60);
     }
 
     [Fact]

@@ -46,5 +46,10 @@ public static partial class MailMenuWindow
     }
 
     [ModuleInitializer]
-    internal static void Register() => NetManager.CharacterLeft.Add(() => NetManager.inst.mailWaitCheck = false);
+    internal static void Register()
+    {
+        NetManager.CharacterLeft.Add(() => NetManager.inst.mailWaitCheck = false);
+        // Of letters that come while the line is lost, the server only tells who is back within a minute.
+        NetManager.Interrupted += () => NetManager.inst?.mailWaitCheck = false;
+    }
 }
