@@ -57,7 +57,7 @@ public partial class NetManager
         Log.Warning("net", "The connection to the server is lost; the character has to log in again.");
         isLogined = false;
         // Where others fight or hunt together there is neither a hairdresser nor time for questions.
-        isLookUnsure |= SceneManager.inst is { isInstanceField: false };
+        isLookUnsure |= SceneManager.inst is { isInstanceField: false } or { currentField.isPeaceful: true };
         loginTask?.Stop();
         CloseSocket();
         reloginState = ReloginState.WaitInput;
