@@ -202,6 +202,33 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Assert.Equal(0, Own.guildNo);
     }
 
+    [Fact]
+    public void WhoeverIsPutOutOnHisWayInHasMissedNothing()
+    {
+        BuyHall(out var master, out _);
+        CommonApi.MapChange(Town);
+        Until(() => Net.channelFieldNo == Town && IsPlaying, "the town", seconds: 30);
+        CommonApi.GuildRoomEntry();
+        Until(() => Net.isLoginProgress && OnServer is { Field.No: Hall }, "the way in", seconds: 30);
+        master.Ask<GuildMemberRemoveRespons>(new GuildMemberRemoveRequest(0, Own.playerNo, ""));
+        Until(() => Net.channelFieldNo == Town && IsPlaying, "the way back", seconds: 30);
+        Settle();
+        Assert.DoesNotContain(Scenes.FindComponents<Text>(), text => text.Value == RoomWentOn);
+    }
+
+    [Fact]
+    public void ANewFaceIsSeenAlsoWhenTheLineWasLostInTheHall()
+    {
+        BuyHall(out _, out _);
+        var own = OnServer!.Character;
+        own.Face = Server.Tables.hairSalonFaceTypeData.elements.Select(face => face.ID)
+            .First(face => face != own.Face && Server.Tables.charaFaceTypeList.Find(face)?.sex == own.Sex);
+        OnServer.Session.End();
+        Until(() => !IsPlaying, "a lost line", seconds: 30);
+        Until(() => IsPlaying, "the street", seconds: 60);
+        Assert.Equal(own.Face, Own.avatarDisplay.face_id_org);
+    }
+
     void BuyHall(out Guest master, out Guest member)
     {
         EnterField();

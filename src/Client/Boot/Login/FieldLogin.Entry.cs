@@ -56,8 +56,10 @@ partial class FieldLogin
     IEnumerator FollowOrder()
     {
         yield return new Until(() => current != this || !net.isLoginProgress || net.fieldChangePacket is not null);
+        // Whoever has to leave a home or a hall has missed nothing there.
         if (current == this && net is { isLoginProgress: true, fieldChangePacket: { } order })
-            net.LoginElsewhere(asked, order, hasMissedRoom: entry.inFieldNumber >= FirstRoomField && order.mapNo < FirstRoomField);
+            net.LoginElsewhere(asked, order, hasMissedRoom: entry.inFieldNumber >= FirstRoomField && order.mapNo < FirstRoomField
+                && GlobalResources.instance.fieldData.Find(entry.inFieldNumber) is { isPeaceful: false });
     }
 
     IEnumerator Authenticate()
