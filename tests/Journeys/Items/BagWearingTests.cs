@@ -4,11 +4,14 @@ using static EquipListResponsePacket;
 /// <summary>Somebody dresses and drinks out of his bag.</summary>
 public sealed class BagWearingTests : BagJourney
 {
-    const int Lamp = 6038542, EmberRing = 3040021, Hat = 3010021, Shield = 3062121, Bow = 2010033, Tea = 1010027, Parcel = 101010201;
+    const int Lamp = 6038542, EmberRing = 3040021, Hat = 3010021, Shield = 3062121, Bow = 2010033, Tea = 1010027, Parcel = 101010201,
+        Loop = 1019011, Ring = 3040011, Charm = 3040041;
 
     static ItemList Things => Scenes.FindComponent<ItemListContentView>()!.itemList;
 
     int ChosenThing => Things.GetItem(Things.selectingCellItemUniqueNo).itemNo;
+
+    static void ScrollTo(int item) => Things.SetScrollValue(Things.leaderItemList.Find(row => row.item.itemNo == item)!.item.itemUniqueNo);
 
     [Fact]
     public void WhatIsHiredIsNotGoneUnasked()
@@ -41,6 +44,28 @@ public sealed class BagWearingTests : BagJourney
         Command(EmberRing, "Take off");
         Until(() => ring.Marks.Count == 0, "a ring that counts no more", seconds: 5);
         Assert.Empty(Messages);
+    }
+
+    [Fact]
+    public void WhatIsPutOnNextHangsFromTheNewLoop()
+    {
+        EnterField();
+        Give(Ring, 3);
+        long[] rings = [.. Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(item => item.No == Ring).Select(item => item.Uid)];
+        var worn = OnServer.Character.Worn;
+        (worn[EquipParts.Accessory1], worn[EquipParts.Accessory2], worn[EquipParts.Accessory3]) = (rings[0], rings[1], rings[2]);
+        Give(Loop, 1);
+        Give(Charm, 1);
+        OpenBag();
+        ScrollTo(Loop);
+        Command(Loop, "Use");
+        AnswerYes();
+        Until(() => Count(Loop) == 0, "a loop in its place", seconds: 5);
+        Settle();
+        ScrollTo(Charm);
+        Command(Charm, "Put on");
+        Until(() => worn.ContainsKey(EquipParts.Accessory4), "a fourth one", seconds: 5);
+        Assert.Equal(rings, new[] { worn[EquipParts.Accessory1], worn[EquipParts.Accessory2], worn[EquipParts.Accessory3] });
     }
 
     [Fact]

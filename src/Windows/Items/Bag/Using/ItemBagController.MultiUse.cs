@@ -84,8 +84,12 @@ public partial class ItemBagController
         else if (failure is not null)
             yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), ItemUseResultMessage(failure, element) + "\n");
         if (used > 0 || failure is not null)
-            yield return ResetItemList(false);
+            yield return OpensPlace(element) ? Init() : ResetItemList(false);
     }
+
+    // What is put on next hangs in the new place, and not in that of something else.
+    static bool OpensPlace(ItemElement element) => element.itemsubKind is NewItemSubKind.ACCESSORY_FRAME_EXPAND
+        or NewItemSubKind.AVATAR_ACCESSORY_FRAME_EXPAND or NewItemSubKind.AVATAR_ACCESSORY_FRAME_EXPAND_678;
 
     // Auto-play goes on while the player reads what came of it, and may need the next pile, or what was just unpacked.
     static void RefreshBar()
