@@ -146,22 +146,24 @@ public sealed class BagJourneyTests : HuntJourney
         Until(() => OnServer.Character.Level == 3, "two levels", seconds: 5);
     }
 
-    [Fact]
-    public void ABagThatCannotBecomeStrongerSaysSo()
+    [Theory]
+    [InlineData(0, PayingCourseInfo.COURSE_TYPE.NORMAL_500, "It would have no more effect.")]
+    [InlineData(100, default(PayingCourseInfo.COURSE_TYPE), "There is not enough room left for one more.")]
+    public void ABagThatCannotBecomeStrongerSaysSo(int missing, PayingCourseInfo.COURSE_TYPE course, string told)
     {
         const int strap = 1017021;
         EnterField();
         Settle();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(strap)!, 1);
-        OnServer.Character.Expansions[ItemElement.NewItemSubKind.WEIGHT_LIMIT_EXPAND] = Server.Tables.constData.bagWeightExtendMax;
+        OnServer.Character.Expansions[ItemElement.NewItemSubKind.WEIGHT_LIMIT_EXPAND] = Server.Tables.constData.bagWeightExtendMax - missing;
         // The game has not noticed yet that the course is over.
-        AccountInfo.inst.user_course_types = (int)PayingCourseInfo.COURSE_TYPE.NORMAL_500;
+        AccountInfo.inst.user_course_types = (int)course;
         Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
         Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
         Settle();
         Click(Page.WeightButton);
         AnswerYes();
-        Until(() => Messages.Contains("It would have no more effect."), "a refusal", seconds: 5);
+        Until(() => Messages.Contains(told), "a refusal", seconds: 5);
         Press(KeyCode.Escape, 0.1);
         Until(() => UIManager.MainUIVisible, "the main screen", seconds: 5);
     }

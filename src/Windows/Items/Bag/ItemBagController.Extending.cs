@@ -35,9 +35,12 @@ public partial class ItemBagController
             yield break;
         }
         var refusal = "";
+        var room = canExtend;
         yield return CommonUtilBase.WhileConnecting(UseAll());
         if (refusal.Length > 0)
             yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), refusal);
+        else if (canExtend == room)
+            yield return OkDialog.Tell(ItemDetailUI46, ItemBagMenuUI73);
         yield return ResetItemList(false);
 
         // After a refusal smaller ones may still fit.
