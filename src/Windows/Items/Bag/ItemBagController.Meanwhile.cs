@@ -30,11 +30,12 @@ public partial class ItemBagController
     {
         var chosen = itemList.selectingCellItemUniqueNo;
         var chosenCount = itemList.GetItem(chosen).itemCount;
-        var rows = itemList.leaderItemList.Count;
+        var isAnyNew = false;
         var gone = items.ToDictionary(item => item.itemUniqueNo);
         foreach (var item in bag)
         {
             var more = item.itemCount - (gone.Remove(item.itemUniqueNo, out var known) ? known.itemCount : 0);
+            isAnyNew |= known.itemCount == 0;
             if (more > 0)
                 itemList.AddItem(item with { itemCount = more });
             else if (more < 0)
@@ -42,7 +43,7 @@ public partial class ItemBagController
         }
         foreach (var item in gone.Values)
             itemList.SubItem(item, item.itemCount, isUpdateDisplay: item.itemUniqueNo == chosen);
-        if (itemList.leaderItemList.Count > rows)
+        if (isAnyNew)
             ShowNewRows(chosen);
         else
             itemList.UpdateDisplay();
