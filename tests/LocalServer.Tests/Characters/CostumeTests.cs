@@ -210,7 +210,10 @@ public sealed class CostumeTests : TownTest
         Assert.Equal(0, Count(Coat, InventoryType.AVATAR_GARAGE));
         TakeOff(ears);
         Assert.Equal(GAMEAPIRESULT_OK, Put(coat, ears));
-        Assert.Equal([coat, ears], Peer.Ask<AvatarGarageGetInfoResponsePacket>(new AvatarGarageGetInfoRequestPacket()).garageItems!.Select(item => item.itemUniqueNo));
+        var stored = Peer.Ask<AvatarGarageGetInfoResponsePacket>(new AvatarGarageGetInfoRequestPacket()).garageItems!;
+        Assert.Equal([coat, ears], stored.Select(item => item.itemUniqueNo));
+        // What is worn for some days only runs out by the clock of its owner.
+        Assert.All(stored, item => Assert.Equal(DateTimeKind.Local, item.getDate.Kind));
         Assert.False(PutOn(coat));
 
         FillBag();

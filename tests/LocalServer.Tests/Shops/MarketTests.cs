@@ -35,11 +35,12 @@ public sealed class MarketTests : IDisposable
         blade.Race = 3;
         blade.OpenSlots = 1;
         blade.Slots = [new(1042011)];
+        blade.LiftedFor = Rowan.Character.No;
         _running.Server.Items.Save(blade);
         Assert.Equal(GAMEAPIRESULT_OK, Offer(blade.Uid, 1, 100));
 
         var offer = Assert.Single(Search(new() { limit = 50, searchItemNos = [Blade] }));
-        Assert.Equal((7, 2, 3), (offer.buildCount, offer.arousalCount, offer.monsterType));
+        Assert.Equal((7, 2, 3, DateTimeKind.Local), (offer.buildCount, offer.arousalCount, offer.monsterType, offer.getDate.Kind));
         var detail = _buyer.Ask<ItemInfoWeaponResponsePacket>(new UserMarketItemDetailRequest(offer.itemUid, offer.productsNo));
         Assert.Equal((7, 1042011), (detail.inUpgradeCount, detail.slot_item_no![0]));
         Assert.Equal((GAMEAPIRESULT_OK, -100), Buy(offer.productsNo));
@@ -48,7 +49,7 @@ public sealed class MarketTests : IDisposable
         _seller.Wait<CommandPacket>(news => news.all_args == $"notify_market_sold {Blade}");
 
         var bought = _running.Server.Items.Find(Suli.Character, blade.Uid)!;
-        Assert.Equal((7, 1042011, (int)InventoryType.BAG), (bought.Level, bought.Slots[0]!.No, bought.Place));
+        Assert.Equal((7, 1042011, 0, (int)InventoryType.BAG), (bought.Level, bought.Slots[0]!.No, bought.LiftedFor, bought.Place));
         Assert.Equal(0, Assert.Single(Own()).currentItemCount);
         Assert.Equal((GAMEAPIRESULT_OK, 95), TakeBack(offer.productsNo));
         Assert.Equal((GAMEAPIRESULT_AUCTION_NOT_SALE, 0), TakeBack(offer.productsNo));

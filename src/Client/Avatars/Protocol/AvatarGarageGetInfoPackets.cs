@@ -20,6 +20,6 @@ public sealed class AvatarGarageGetInfoResponsePacket : ResponsePacket
             item.itemNo = no;
         });
         if (c.More())
-            c.Each(garageItems, (c, ref item) => c.UnixMs(ref item.getDate));
+            c.Each(garageItems, (c, ref item) => c.LocalUnixMs(ref item.getDate));
     }
 }

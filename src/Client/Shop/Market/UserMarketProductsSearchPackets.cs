@@ -40,7 +40,7 @@ public sealed class UserMarketProductsSearchResponse : ResponsePacket
         c.Bool(ref existRepeat);
         c.List32(ref infoS, (c, ref offer) => offer.Body(c));
         if (c.More())
-            c.Each(infoS, (c, ref offer) => c.UnixMs(ref offer.getDate));
+            c.Each(infoS, (c, ref offer) => c.LocalUnixMs(ref offer.getDate));
         if (c.More())
             c.Each(infoS, (c, ref offer) => offer.Growth(c));
     }

@@ -29,6 +29,8 @@ public sealed partial class Market
             offer.Buyer = player.Character.No;
             Finish(offer, Offer.Fate.Sold);
             item.Owner = player.Character.No;
+            // Who could wear it early was somebody else's character.
+            item.LiftedFor = 0;
             // What lasts for some days only gets no younger by changing hands.
             if (Server.Tables.itemData.Find(item.No) is { gettingExpirationMinits: 0 })
                 item.GotAt = Server.Now;
