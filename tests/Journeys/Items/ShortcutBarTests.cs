@@ -93,6 +93,12 @@ public sealed class ShortcutBarTests : FieldJourney
         Until(() => Slots[3].kind == ShortcutKind.Item, "a potion that has changed places", seconds: 5);
         Pull(buttons[4], Scenes.FindComponent<ShortcutEditBar>()!);
         Until(() => Slots[4].kind == ShortcutKind.Non, "an empty place", seconds: 5);
+        // Gestures may have fewer pages than skills.
+        Settle();
+        ShortCutManager.m_inst!.EmoShortCutPageMax = 1;
+        ShortCutManager.m_inst.ShortCutChange(2);
+        Dialog<ShortcutEditWindow>().onClickTypeChange.Raise();
+        Assert.Equal((ShortcutMode.Emotion, 0), (ShortCutManager.m_inst.Mode, ShortCutManager.m_inst.shortCutPageIndex));
         Dialog<ShortcutEditWindow>().OnBackKey();
         Dialog<FrameWindow>().OnBackKey();
         Until(() => IsFree, "the field", seconds: 5);

@@ -142,6 +142,9 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         if (isBusy)
             return;
         Bar.Mode = Bar.Mode == ShortcutMode.Normal ? ShortcutMode.Emotion : ShortcutMode.Normal;
+        // There may be fewer pages for gestures than for skills, and nobody would find again what lies behind the last one.
+        if (Bar.shortCutPageIndex >= Bar.ShortcutPageMax)
+            Bar.ShortCutChange(0);
         SelectMode(Bar.Mode);
     }
 
