@@ -97,6 +97,22 @@ public sealed class SlotJourneyTests : BagJourney
     }
 
     [Fact]
+    public void WhatADeepStoneGivesHasNoEnd()
+    {
+        const int DeepTideStone = 1043032;
+        EnterField();
+        var blade = Worn;
+        blade.ElementItem = DeepTideStone;
+        Server.Items.Save(blade);
+        OpenBag();
+        Page.itemList.SelectItem(blade.Uid, true);
+        Until(() => Page.chosen.DescriptionText.Value.Contains("★3"), "its element", seconds: 5);
+        Settle();
+        Assert.DoesNotContain("Time left", Page.chosen.DescriptionText.Value);
+        Leave();
+    }
+
+    [Fact]
     public void ABeadGrowsInsideABladeByWhatItHears()
     {
         EnterField();

@@ -14,11 +14,13 @@ public static partial class ItemDescription
     static void AttributeTimeUpdate(ref ItemDescInfo info, ref float deltaTime, Action<string> descText)
     {
         var total = (float)info.attRemainTime.TotalSeconds;
+        // Some stones give a higher level for good.
+        if (total <= 0)
+            return;
         if (info.attribute == info.defaultAttribute || !CheckAttUpgrade(info.attribute))
         {
             // The zero was seen for a frame.
-            if (total > 0)
-                descText(info.desc);
+            descText(info.desc);
             info.attRemainTime = TimeSpan.Zero;
             return;
         }
