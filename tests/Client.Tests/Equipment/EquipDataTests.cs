@@ -201,6 +201,22 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
+    public void WhatServesInItsCaseAloneIsLeftToIt()
+    {
+        const int ring = 30, charm = 31, rune = 32;
+        SetItems([.. new[] { ring, charm, rune }.Select(no => new ItemElement
+            { itemNo = no, itemLv = (byte)no, adjustHP = no == charm ? 0 : 15, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.ACCESSORY })]);
+        foreach (var no in new[] { ring, charm, rune })
+            Tables.itemData.Find(no)!.equipJobIds = [0];
+        Tables.itemData.Find(charm)!.badStatusResistCaseInFlg = true;
+        Tables.itemData.Find(rune)!.isRuneFlg = true;
+        var items = new[] { ring, charm, rune }.Select(no => Item(no, no)).ToList();
+        // As long as the case of the runes is closed, they are worn.
+        Assert.Equal([rune, ring], META.SearchRecommendEquip(items, EquipGroup.Accessory1, part => part != Crystal1).Values);
+        Assert.Equal([ring, rune], META.SearchRecommendEquip(items, EquipGroup.Accessory1, _ => true).Values);
+    }
+
+    [Fact]
     public void TheRightHandHoldsWhatTheJobUsesAndTheLeftOneTheBestOfTheRest()
     {
         PlayerController.inst.jobElement = new() { recommendWeaponType = (byte)NewItemSubKind.SWORD };
