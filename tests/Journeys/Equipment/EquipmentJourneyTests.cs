@@ -116,6 +116,20 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
+    public void WhatIsHiredTellsHowLongItStays()
+    {
+        const int ram = 6038541;
+        EnterField();
+        OnServer!.Character.Level = 3;
+        Give(ram, 1);
+        CommonApi.EquipPutOnStart(_ => { }, OnServer.Bag.Free(ram)[0].Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0, isQuiet: false);
+        OpenGear();
+        Pass(120);
+        Click(Page.equipItemCells.Single(cell => cell.equipPart == EquipPart.Mount).button);
+        Until(() => Page.descriptionText.Value.Contains("0:57:"), "the minutes that are left", seconds: 5);
+    }
+
+    [Fact]
     public void ARobeGoesAltogetherWhenAnOwlIsPutOn()
     {
         const int robe = 5150041, owl = 5150021;
@@ -137,7 +151,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     public void TheFourthBestAccessoryFindsTheFifthPlace()
     {
         const int everyPlaceOpens = 97;
-        int[] things = [3040011, 3040041, 3040021, 3040211];
+        int[] things = [3040011, 3040211, 3040221, 3040304];
         EnterField();
         OnServer!.Character.Level = 24;
         OnServer.Character.DoneQuests[everyPlaceOpens] = default;

@@ -10,8 +10,7 @@ public partial class EquipContentViewController
     ItemDescription.ItemDescInfo itemDescInfo = new();
     TaskHandle? descriptionTask;
     long specialbuffRestTime;
-    float deltaTime;
-    readonly Stopwatch updateSw = Stopwatch.StartNew();
+    readonly Stopwatch updateSw = Stopwatch.StartNew(), descriptionSw = new();
 
     void OnSelectEquipCell(CellPosition position)
     {
@@ -61,6 +60,7 @@ public partial class EquipContentViewController
         void Show(ItemDescription.ItemDescInfo info)
         {
             itemDescInfo = info;
+            descriptionSw.Restart();
             ShowDescription(info.desc);
         }
     }
@@ -78,7 +78,7 @@ public partial class EquipContentViewController
         if (selectedEquipGroup != EquipGroup.Armor || selectedEquipPart == EquipPart.None
             || data.GetItemInfoInCurrentEquipSet(selectedEquipPart).itemElement is not { isEquipItem: true })
             return;
-        deltaTime = data.passSecondsFromInventoryUpdate;
+        var deltaTime = (float)descriptionSw.ElapsedSeconds;
         ItemDescription.ItemTimeUpdate(ref itemDescInfo, ref deltaTime, ShowDescription);
         if (specialbuffRestTime - data.specialBuffPassSeconds is >= 1 and var rest)
         {

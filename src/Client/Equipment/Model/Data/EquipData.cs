@@ -27,9 +27,6 @@ public sealed partial class EquipData : Component
     /// <summary>The item in each part; 0 where there is none.</summary>
     public Dictionary<EquipPart, long>? currentEquipSet { get; set; }
 
-    public Stopwatch passTimeFromInventoryUpdate { get; } = new();
-    public float passSecondsFromInventoryUpdate => passTimeFromInventoryUpdate.ElapsedMilliseconds / 1000;
-
     public static EquipData Create(SceneObject? owner = null) => (owner ?? new SceneObject("EquipData")).Add<EquipData>();
 
     public IEnumerator EquipListResponse(Action<EquipListResponsePacket>? callback = null, bool isForce = false) =>
@@ -52,7 +49,6 @@ public sealed partial class EquipData : Component
             [
                 .. items.Concat(InCommonCase).Concat(lent).Where(item => item.itemElement is { } kind && CanServe(kind)),
             ], isForce);
-            passTimeFromInventoryUpdate.Restart();
         }
     }
 
