@@ -1,4 +1,6 @@
 using System.Collections;
+using static EquipListResponsePacket;
+using static EquipListResponsePacket.AccessoryExtendParts;
 using static EquipPutOnRequestPacket;
 using static ItemElement;
 using Bag = InventoryListResponsePacket.Bag;
@@ -43,6 +45,31 @@ public partial class CommonUtil
             list.arousalCaseAffectList, list.limitOverCaseAffectList, list.refineCaseAffectList,
             list.crystalCaseAffectList, list.elementCaseAffectList, list.resistCaseAffectList,
         ]).Any(items => items?.Contains(uid) ?? false);
+    }
+
+    /// <summary>What would come off for something; an empty item as long as one of the places for such things is free.</summary>
+    public static Bag GetReplaced(ItemElement kind, EquipListResponsePacket worn, IEnumerable<Bag> bag_items)
+    {
+        if (kind.isWeapon || kind.isShield)
+            return Find(worn.inEquipItemList[(int)(kind.isShield ? EquipParts.Left : EquipParts.Right)]);
+        Bag[] alike = [.. worn.inEquipItemList.Select(Find).Where(other => other.itemElement is { isArmor: true } armor
+            && (armor.itemsubKind, armor.isMountKeyItem) == (kind.itemsubKind, kind.isMountKeyItem))];
+        return alike.Length < PlacesFor(kind, worn) ? default : alike.FirstOrDefault();
+
+        Bag Find(long uid) => uid > 0 ? bag_items.FirstOrDefault(item => item.itemUniqueNo == uid) : default;
+    }
+
+    static int PlacesFor(ItemElement armor, EquipListResponsePacket worn)
+    {
+        return armor.itemsubKind switch
+        {
+            NewItemSubKind.ACCESSORY => worn.equipAccessoryCapacity + Open(part => part is Accessory5 or >= Accessory6),
+            NewItemSubKind.FEATURE_RING => Open(part => part is >= JobRing1 and <= JobRing5),
+            NewItemSubKind.PIERCE or NewItemSubKind.BRACELET or NewItemSubKind.ANKLET => 2,
+            _ => 1,
+        };
+
+        int Open(Predicate<AccessoryExtendParts> isMeant) => worn.is_available_equip_accessory.Where((isOpen, at) => isOpen && isMeant((AccessoryExtendParts)at)).Count();
     }
 
     static EquipPoint EquipPointOf(ItemElement? item) => item switch

@@ -58,7 +58,7 @@ public static partial class ItemDescription
     /// <summary>Compares with what is worn where the item would go.</summary>
     public static IEnumerator SetDescription_AutoCompare(
         Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, InventoryListResponsePacket? inventoryList, SpecialFlag flag) =>
-        SiteOf(item.itemElement, flag) is var site and not EquipSite.None
+        SiteOf(item.itemElement, flag) is var site and not EquipSite.None && !HasPlaceOfItsOwn(item, equipList, inventoryList)
             ? SetDescription_Compare(callback, item, equipList, inventoryList, site, flag)
             : SetDescription(callback, item, equipList, flag);
 
@@ -87,6 +87,11 @@ public static partial class ItemDescription
     public static void SetDescriptionImpl(
         Action<ItemDescInfo> callback, Bag item, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[] buffs, double jewelRestTime,
         PetGetStatusEffectResponse.Info? pet = null) => callback(CreateDescriptionImpl(item, equipment, status, buffs, jewelRestTime, isFrontRandomValue: true, pet));
+
+    // A second ring takes nothing from the first one.
+    static bool HasPlaceOfItsOwn(Bag item, EquipListResponsePacket? worn, InventoryListResponsePacket? bag) =>
+        worn is not null && bag is not null && !CommonUtil.CheckEquip(worn, item.itemUniqueNo)
+        && CommonUtil.GetReplaced(item.itemElement!, worn, bag.inBag).itemUniqueNo == 0;
 
     static EquipSite SiteOf(ItemElement? item, SpecialFlag flag) => item switch
     {

@@ -1,3 +1,4 @@
+using static InventoryListResponsePacket.RandomStatusType;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
@@ -11,13 +12,13 @@ public readonly record struct EquipValue(StringTable.TableData name, int now, in
         (ParamName_MATK_Short, (item, _) => item.matkToMob),
         (ParamName_DEF_Short, (item, _) => item.defToMob),
         (ParamName_MDEF_Short, (item, _) => item.mdefToMob),
-        (ParamName_HP_Short, (item, kind) => CommonUtil.CalcLifeParam(kind, Level(item)).hp),
-        (ParamName_SP_Short, (item, kind) => CommonUtil.CalcLifeParam(kind, Level(item)).sp),
-        (ParamName_STR_Short, (_, kind) => kind.adjustSTR),
-        (ParamName_INT_Short, (_, kind) => kind.adjustINT),
-        (ParamName_VIT_Short, (_, kind) => kind.adjustVIT),
-        (ParamName_MEN_Short, (_, kind) => kind.adjustMEN),
-        (ParamName_DEX_Short, (_, kind) => kind.adjustDEX),
+        (ParamName_HP_Short, (item, kind) => CommonUtil.CalcLifeParam(kind, Level(item)).hp + Own(item, STATUS_TYPE_HP)),
+        (ParamName_SP_Short, (item, kind) => CommonUtil.CalcLifeParam(kind, Level(item)).sp + Own(item, STATUS_TYPE_SP)),
+        (ParamName_STR_Short, (item, kind) => kind.adjustSTR + Awakened(item) + Own(item, STATUS_TYPE_STR)),
+        (ParamName_INT_Short, (item, kind) => kind.adjustINT + Awakened(item) + Own(item, STATUS_TYPE_INT)),
+        (ParamName_VIT_Short, (item, kind) => kind.adjustVIT + Awakened(item) + Own(item, STATUS_TYPE_VIT)),
+        (ParamName_MEN_Short, (item, kind) => kind.adjustMEN + Awakened(item) + Own(item, STATUS_TYPE_MEN)),
+        (ParamName_DEX_Short, (item, kind) => kind.adjustDEX + Awakened(item) + Own(item, STATUS_TYPE_DEX)),
     ];
 
     public int difference => now - (before ?? now);
@@ -34,12 +35,15 @@ public readonly record struct EquipValue(StringTable.TableData name, int now, in
     {
         if (item.itemElement is not ({ isWeapon: true } or { isArmor: true }) || equipChecker.IsUsedEquip(item.itemUniqueNo))
             return Of(item);
-        var kind = item.itemElement;
-        var worn = equipChecker.EquipList?.inEquipItemList ?? [];
-        return Compare(item, bag.FirstOrDefault(other => kind.isWeapon
-            ? other.itemUniqueNo == worn.ElementAtOrDefault((int)EquipListResponsePacket.EquipParts.Right)
-            : worn.Contains(other.itemUniqueNo) && other.itemElement is { isArmor: true } armor && armor.itemsubKind == kind.itemsubKind));
+        return Compare(item, CommonUtil.GetReplaced(item.itemElement, equipChecker.EquipList ?? new(), bag));
     }
+
+    /// <summary>What it was born with, or took over from an echo.</summary>
+    static int Own(Bag item, InventoryListResponsePacket.RandomStatusType type) =>
+        (item.additional_status_array ?? []).Where(gain => gain.status_type == type).Sum(gain => gain.status_value);
+
+    // That lends its wearer something of everything.
+    static int Awakened(Bag item) => item.arousalCount * item.tables.constData.arousalStatusUpValue;
 
     // A thing in a shop has no level yet.
     static int Level(Bag item) => Math.Max(item.upgrade_count, 1) + item.limitOverData.limitOverLevel;
