@@ -60,6 +60,17 @@ public sealed class AchievementWindowTests : AchievementTest
         Assert.Equal(price, new AchievementInfo(deed) { status = new() { value_a = progress } }.forceClearItemCount);
     }
 
+    // A season ends early in the morning, and whoever comes later on that day is too late.
+    [Fact]
+    public void ASeasonIsNamedByItsLastWholeDay()
+    {
+        server.AnswerCommand("GetSrvTime", new DateTimeOffset(2027, 1, 1, 12, 0, 0, CommonUtilBase.eventTimeOffset).ToUnixTimeSeconds());
+        SceneManager.serverTimeManager.UpdateSeverTimeChace();
+        Settle();
+        var frost = new ScheduleElement { startDate = new(2026, 11, 29, 4, 0, 0), endDate = new(2099, 12, 31, 4, 0, 0), cycleDays = 364, enableDays = 92 };
+        Assert.Equal("29 November～27 February", CommonUtil.PeriodToCurrentText(frost, withLabel: false));
+    }
+
     [Fact]
     public void ALessonLeadsToTheRewardsAndOutAgain()
     {

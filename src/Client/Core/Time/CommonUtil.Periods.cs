@@ -3,7 +3,7 @@ using static StringTable.TableData;
 // Schedules may come again every month or every few days. Each period runs from the daily start of its first day to the daily end of its last.
 public partial class CommonUtil
 {
-    /// <summary>The period that runs now or comes next, as days of the year.</summary>
+    /// <summary>The period that runs now or comes next, from its first day to its last.</summary>
     public static string PeriodToCurrentText(ScheduleElement? scheduleElement, bool withLabel = true)
     {
         if (scheduleElement is null)
@@ -11,7 +11,8 @@ public partial class CommonUtil
         if (scheduleElement is { startDay: < 1, cycleDays: < 1 })
             return PeriodToText(scheduleElement.startDate, scheduleElement.endDate, withLabel);
         return TryGetCurrentPeriod(scheduleElement, SceneManager.serverTimeManager.EmulationTime, out var start, out var end)
-            ? PeriodToText(start, end, withLabel)
+            // What ends as a day begins had its last one before.
+            ? PeriodToText(start, EventDay.Of(end.AddTicks(-1)).ToDateTime(TimeOnly.MinValue), withLabel)
             : "";
     }
 
