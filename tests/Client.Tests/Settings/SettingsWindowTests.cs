@@ -63,6 +63,8 @@ public class SettingsWindowTests : SettingsTest
             Step();
         }
         Assert.Equal((1, "Over here!"), (new SoundConfig().seVolume, Preferences.GetText("FixedChat0")));
+        // The others go on speaking the language of the game.
+        Assert.False(Preferences.Has("FixedChat1"));
         Assert.Equal(1, Preferences.GetInt("KEYCFG0COUNT:Pause"));
     }
 

@@ -23,10 +23,15 @@ public sealed class FixedChatMessageList
     {
         if (phrases is null)
             return;
+        var defaults = GetDefault();
         for (var i = 0; i < Math.Min(FixedChatCount, phrases.Length); i++)
         {
             data[i] = phrases[i];
-            Preferences.Set(PrefsKey + i, phrases[i]);
+            // What the player has not written himself speaks the language of the game, also after another one was chosen.
+            if (phrases[i] == defaults[i])
+                Preferences.Delete(PrefsKey + i);
+            else
+                Preferences.Set(PrefsKey + i, phrases[i]);
         }
         onEdited.Raise(data);
     }
