@@ -48,6 +48,7 @@ public static class GuildHelper
             yield break;
         }
         Preferences.Set(KeyOf(guildNo), Clock.LocalTime.DateTime.ToString("O", CultureInfo.InvariantCulture));
+        ProfileIcon.OutdateGuild(guildNo);
         if (icon.Exists())
             icon.SetGuildGuildIcon(image);
         PlayerController.inst.DeleteGuildIcon();
@@ -77,6 +78,7 @@ public static class GuildHelper
         yield return CommonApi.GuildIconImageCancelUploaded(answer => result = answer);
         if (result == GAMEAPIRESULT_OK)
         {
+            ProfileIcon.OutdateGuild(PlayerController.inst.guildNo);
             if (icon.Exists())
                 icon.SetGuildIconDefault();
             PlayerController.inst.DeleteGuildIcon();

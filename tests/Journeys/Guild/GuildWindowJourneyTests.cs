@@ -159,6 +159,30 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Until(() => IsFree, "the field", seconds: 5);
     }
 
+    // Rankings may have looked for it when there was none.
+    [Fact]
+    public void ANewPictureOfTheGuildIsSeenAtOnce()
+    {
+        Found(OnServer!);
+        Until(() => Own.guildNo > 0, "the own guild", seconds: 5);
+        Assert.Null(Picture());
+        Run(GuildHelper.ImageUploadTask(new Texture(128, 128, "picture"), null!, Own.playerNo, Own.guildNo));
+        Assert.NotNull(Picture());
+
+        Texture? Picture()
+        {
+            Texture? picture = null;
+            Run(ProfileIcon.GetGuildPicture(found => picture = found, Own.guildNo));
+            return picture;
+        }
+
+        void Run(System.Collections.IEnumerator steps)
+        {
+            var task = Net.StartTask(steps);
+            Until(() => task.IsDone, "an answer", seconds: 10);
+        }
+    }
+
     void Join(Guest guest)
     {
         CommonApi.AskGuildInviteStart(_ => { }, guest.No, "Come!");

@@ -33,6 +33,9 @@ public partial class ProfileIcon
     /// <summary>Somebody looks different now.</summary>
     public static void OutdateFace(int playerNo) => Faces.Outdate(playerNo);
 
+    /// <summary>A guild has another picture now, or none.</summary>
+    public static void OutdateGuild(int guildNo) => GuildFolders.Outdate(guildNo);
+
     /// <summary>Frees the pictures of contests.</summary>
     public static void ClearAvatarPreviewCache() => ContestPictures.ForgetAll();
 
