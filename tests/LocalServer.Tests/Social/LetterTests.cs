@@ -57,6 +57,7 @@ public sealed class LetterTests : TownTest, IDisposable
         var blade = Put(_rowanNo, Blade, 1);
         blade.Level = 7;
         blade.Exp = 12;
+        blade.LiftedFor = _rowanNo;
         Server.Items.Save(blade);
         Assert.Equal(GAMEAPIRESULT_OK, Post(blade, 1));
         _suli.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_mail_recieve"));
@@ -71,7 +72,7 @@ public sealed class LetterTests : TownTest, IDisposable
         Server.Items.Save(filler[0]);
         Assert.Equal(GAMEAPIRESULT_OK, TakeOut(letter));
         var same = BagOf(_suliNo).Single(item => item.Uid == blade.Uid);
-        Assert.Equal((7, 12), (same.Level, same.Exp));
+        Assert.Equal((7, 12, 0), (same.Level, same.Exp, same.LiftedFor));
     }
 
     [Fact]
