@@ -14,6 +14,9 @@ public sealed partial class CanvasManager
     /// <summary>A window comes or goes in front of the one that has the focus.</summary>
     public bool isFrontFading { get; private set; }
 
+    /// <summary>A dialog fades in there. Whoever presses once more means what led to it, and must not be asked twice.</summary>
+    public bool isDialogComing { get; private set; }
+
     /// <summary>What is hidden or fading takes neither focus nor back key.</summary>
     public bool IsPanelActive(UIPanel? panel) =>
         panel.Exists() && panel.Object.ActiveInHierarchy && panel.Object.Get<GroupState>() is null or { BlocksInput: true };
@@ -22,6 +25,7 @@ public sealed partial class CanvasManager
     {
         requestCheckForwardPanel = false;
         isFrontFading = false;
+        isDialogComing = false;
         ListPanelsFromTop(_focusOrder);
         FocusFirstActive();
         // The list is kept to spare garbage, not panels that may be closed by then.
@@ -37,6 +41,7 @@ public sealed partial class CanvasManager
             {
                 requestCheckForwardPanel = true;
                 isFrontFading |= panel.Object.ActiveInHierarchy;
+                isDialogComing |= panel is DialogBase { isOpening: true };
                 continue;
             }
             if (panel == focusedUIPanel)

@@ -43,7 +43,7 @@ public sealed class MorvikPadInputModule : PointerModule
         PadInput.GetButtonDown(PadInput.ActionType.CursorRight) || PadInput.GetButtonDown(PadInput.ActionType.CursorLeft)
         || PadInput.GetButtonDown(PadInput.ActionType.CursorUp) || PadInput.GetButtonDown(PadInput.ActionType.CursorDown);
 
-    protected override (bool Down, bool Up) Submit =>
+    protected override (bool Down, bool Up) Submit => CanvasManager.instance.isDialogComing ? default :
         (PadInput.GetButtonDown(PadInput.ActionType.Submit), PadInput.GetButtonUp(PadInput.ActionType.Submit) && !_isSubmitDropped);
 
     protected override bool CancelWentUp => PadInput.GetButtonUp(PadInput.ActionType.Cancel) && !_isCancelDropped;
@@ -61,6 +61,14 @@ public sealed class MorvikPadInputModule : PointerModule
     {
         _isSubmitDropped = PadInput.GetButton(PadInput.ActionType.Submit);
         _isCancelDropped = PadInput.GetButton(PadInput.ActionType.Cancel);
+    }
+
+    protected override void ProcessPress(PointerEvent pointer, bool isPressed, bool isReleased)
+    {
+        var isIgnored = CanvasManager.instance.isDialogComing;
+        if (isIgnored)
+            pointer.IsEligibleForClick = false;
+        base.ProcessPress(pointer, isPressed && !isIgnored, isReleased);
     }
 
     // While a text is edited its keys are silent here: this is the pad, which ends what it began and moves on from there.

@@ -12,6 +12,9 @@ public abstract class DialogBase : UIPanel, IWait
     [field: Bound] protected ScrollView? scrollRect { get; }
     protected bool isAnswered { get; private set; }
 
+    /// <summary>It fades in, and is about to take all presses.</summary>
+    public bool isOpening { get; private set; }
+
     bool IWait.IsDone => !this.Exists();
 
     /// <summary>Neither fade is running, and its layer is seen: only then do buttons and back key reach the dialog.</summary>
@@ -27,7 +30,7 @@ public abstract class DialogBase : UIPanel, IWait
 
     protected virtual void Open()
     {
-        StartTask(UIUtil.Display(Object));
+        StartTask(FadeIn());
         ScaleTween.Begin(windowFrame.Object, new(0.96f, 0.96f, 1), Vector3.One, UIUtil.DefaultFadeSec).Curve = Curve.EaseOut;
     }
 
@@ -103,6 +106,19 @@ public abstract class DialogBase : UIPanel, IWait
         finally
         {
             Close();
+        }
+    }
+
+    IEnumerator FadeIn()
+    {
+        isOpening = true;
+        try
+        {
+            yield return UIUtil.Display(Object);
+        }
+        finally
+        {
+            isOpening = false;
         }
     }
 

@@ -58,6 +58,35 @@ public class FocusTests : WindowTest
         Assert.Equal("blur", below.Heard[^1]);
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(false, 5)]
+    [InlineData(false, 11)]
+    [InlineData(true, 0)]
+    [InlineData(true, 12)]
+    public void WhoeverPressesAgainWhileAQuestionFadesInIsAskedOnce(bool byPad, int framesBetween)
+    {
+        var panel = Put(Layer.SceneUI).Object;
+        panel.Add<HitArea>();
+        var button = panel.Add<Button>();
+        button.OnClick.Add(() => YesNoDialog.Create(null, "Sure?"));
+        Step();
+        button.Select();
+        Press();
+        Step(framesBetween);
+        Press();
+        Settle();
+        Assert.Single(Scenes.FindComponents<YesNoDialog>());
+
+        void Press()
+        {
+            if (byPad)
+                Tap(PadButton.South);
+            else
+                Click(button);
+        }
+    }
+
     [Fact]
     public void ARefusedFocusGoesToTheNextPanelBelow()
     {
