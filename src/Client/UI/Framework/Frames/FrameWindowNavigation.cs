@@ -60,6 +60,9 @@ public class FrameWindowNavigation : Component
             left.OnLeaveActiveNavigationWindow();
             left.Object.Destroy();
         }
+        // One in between may have closed by itself.
+        while (canGoBack && !currentWindow.Exists())
+            _frameWindowStack.Pop();
         if (currentWindow is not { } top || !top.Exists())
             return;
         top.OnBecomeActiveNavigationWindow();

@@ -89,6 +89,21 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void TheWayBackLeadsPastAWindowThatHasGoneByItself()
+    {
+        var first = Open();
+        var second = SampleWindow.Open(navi: first.frameWindowNavigation);
+        Settle();
+        SampleWindow.Open(navi: first.frameWindowNavigation);
+        Settle();
+        second.Object.Destroy();
+        Settle();
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.True(UIUtil.IsVisible(first.frameWindow));
+    }
+
+    [Fact]
     public void TheWorldRestsBehindAWindow()
     {
         var world = new SceneObject("world") { Tag = Camera.MainTag }.Add<Camera>();
