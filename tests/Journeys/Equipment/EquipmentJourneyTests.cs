@@ -422,6 +422,22 @@ public sealed class EquipmentJourneyTests : BagJourney
         Until(() => OnServer!.Character.Sets.GetValueOrDefault(1) is { Name: "Set 1!" } kept && kept.Equipment.Any(uid => uid > 0), "a set with a name", seconds: 5);
     }
 
+    [Fact]
+    public void TheNameOfASetOutlastsABrokenLine()
+    {
+        EnterField();
+        OpenGear();
+        OpenSets();
+        Click(Page.equipSetViewController.cellList[0].nameInputField);
+        Settle();
+        Input.Type("!");
+        Settle();
+        OnServer!.Session.End();
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        Until(() => IsPlaying, "another one", seconds: 60);
+        Until(() => OnServer!.Character.Sets.GetValueOrDefault(1) is { Name: "Set 1!" }, "the name", seconds: 10);
+    }
+
     void OpenSets()
     {
         Click(Page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.EquipSet).button);

@@ -148,6 +148,32 @@ public sealed class ShortcutBarTests : FieldJourney
     }
 
     [Fact]
+    public void TheNameOfASavedBarOutlastsABrokenLine()
+    {
+        EnterField();
+        OpenSaved();
+        Click(Scenes.FindComponent<ShortcutSaveBar>()!.nameInput);
+        Settle();
+        Input.Type("!");
+        Settle();
+        OnServer!.Session.End();
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        Until(() => IsPlaying, "another one", seconds: 60);
+        Settle();
+        OpenSaved();
+        Until(() => Scenes.FindComponents<ShortcutSaveBar>().Exists(bar => bar.nameInput.Text == "Bar 1!"), "the name", seconds: 5);
+
+        void OpenSaved()
+        {
+            MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SKILL);
+            Until(() => Scenes.FindComponents<FrameCategoryView>().Count > 0, "the skills", seconds: 5);
+            Choose<FrameCategoryView>("Saved bars");
+            Window<ShortcutSaveContentView>();
+            Pass(1);
+        }
+    }
+
+    [Fact]
     public void ItFollowsTheBagAndDisturbsNobodyWhoChargesAShot()
     {
         const int longShot = 211, tea = 1010027;

@@ -35,8 +35,8 @@ public sealed class EquipSetViewController : Component
         }
     }
 
-    // A fall or a portal that closes the page ends the writing, too.
-    public void OnSelectChangesetName(int setNo, string name) => naming = NetManager.inst.StartTask(Rename(setNo, name));
+    // A fall, a portal or a lost line that closes the page ends the writing, too.
+    public void OnSelectChangesetName(int setNo, string name) => naming = NetManager.inst.StartSendingWords(Rename(setNo, name));
 
     public void OnSelectSaveLoadButton(int setNo, string name, bool isSave, bool isEquip, bool isAvatar) =>
         StartTask(AfterNaming(isSave ? Save(setNo, name, isEquip, isAvatar) : PutOn(setNo, name, isEquip, isAvatar)));

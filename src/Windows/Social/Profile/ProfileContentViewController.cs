@@ -66,16 +66,12 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
     static void OnSubmitIntroductMessage(string text)
     {
         if (NetManager.inst.Exists())
-            NetManager.inst.StartTask(SendWords(CommonUtilBase.ReplaceUserInputText(text, permitNewLine: true)));
+            NetManager.inst.StartSendingWords(SendWords(CommonUtilBase.ReplaceUserInputText(text, permitNewLine: true)));
     }
 
     // Words that did not arrive must not look as if others read them.
     static IEnumerator SendWords(string words)
     {
-        var writer = PlayerController.inst.playerNo;
-        yield return new Until(() => NetManager.inst is { isLogin: true, isLoginWorking: false });
-        if (PlayerController.inst.playerNo != writer)
-            yield break;
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return CommonApi.SetCharacterProfileStart(answer => result = answer, words);
         if (result != ServerApiResult.GAMEAPIRESULT_OK)

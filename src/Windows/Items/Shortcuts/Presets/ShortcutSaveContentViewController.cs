@@ -56,8 +56,8 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
             var bar = _barList[i];
             var index = i;
             bar.nameInput.SetSilently(Preset(index).group_set_name ?? "");
-            // A fall or a portal that closes the page ends the writing, too.
-            bar.nameInput.OnEndEdit.Add(name => _naming = NetManager.inst.StartTask(NameSaveTask(index, name)));
+            // A fall, a portal or a lost line that closes the page ends the writing, too.
+            bar.nameInput.OnEndEdit.Add(name => _naming = NetManager.inst.StartSendingWords(NameSaveTask(index, name)));
             bar.saveButton.OnClick.Add(() => StartTask(() => SaveTask(index)));
             bar.loadButton.Interactable = HasAnything(index);
             bar.loadButton.OnClick.Add(() => StartTask(() => ShortcutEditUtil.LoadShortcutTask(null, index, shortcutGroupInfos, isDisplayDialog: true)));
