@@ -30,7 +30,7 @@ static class ItemRecords
             monster_type = item.Race,
             _originElement = item.ElementItem,
             _released_character_no = item.BoundTo,
-            rift_release_character_no = item.LiftedFor,
+            rift_release_character_no = EarlyWearerOf(item, server),
             additional_status_array = [.. ItemWorth.OptionsOf(item, kind)
                 .Select(option => new AdditionalStatus_New { status_type = option.Kind, status_value = option.Value })],
             slot_cap = slots,
@@ -68,6 +68,10 @@ static class ItemRecords
 
         string[] MarkedFor(InventoryType view) => item.Marks.ContainsKey(view) && server.Characters.Find(item.Owner) is { } owner ? [owner.Name] : [];
     }
+
+    // Who had it before may get it back, and wear it early again. Nobody else knows his name.
+    static int EarlyWearerOf(Item item, Server server) => server.Characters.Find(item.LiftedFor) is { } wearer
+        && server.Characters.Find(item.Owner) is { } owner && owner.Account != wearer.Account ? 0 : item.LiftedFor;
 
     /// <summary>All about a single item, in the form of its kind.</summary>
     public static ItemInfoResponsePacket InfoOf(Item? item, long uid, Server server)

@@ -209,11 +209,10 @@ public sealed class EquipDataTests : ItemTest
         foreach (var no in new[] { ring, charm, rune })
             Tables.itemData.Find(no)!.equipJobIds = [0];
         Tables.itemData.Find(charm)!.badStatusResistCaseInFlg = true;
+        // What serves in both places is worn like any other.
         Tables.itemData.Find(rune)!.isRuneFlg = true;
         var items = new[] { ring, charm, rune }.Select(no => Item(no, no)).ToList();
-        // As long as the case of the runes is closed, they are worn.
-        Assert.Equal([rune, ring], META.SearchRecommendEquip(items, EquipGroup.Accessory1, part => part != Crystal1).Values);
-        Assert.Equal([ring, rune], META.SearchRecommendEquip(items, EquipGroup.Accessory1, _ => true).Values);
+        Assert.Equal([rune, ring], META.SearchRecommendEquip(items, EquipGroup.Accessory1, _ => true).Values);
     }
 
     [Fact]

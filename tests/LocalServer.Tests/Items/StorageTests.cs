@@ -26,18 +26,6 @@ public sealed class StorageTests : TownTest
             Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(stored.itemUniqueNo, 5, InventoryType.GARAGE, InventoryType.BAG)).toItemInfo.itemUniqueNo);
     }
 
-    [Fact]
-    public void WhatIsLockedStaysSoInTheGarage()
-    {
-        Move(Give(Wool, 5), -5);
-        var kept = Give(Wool, 6);
-        Peer.Ask<ItemLockResponse>(new ItemLockRequest(kept, locked: true));
-        Move(kept, -2);
-        Move(kept, -3);
-        Assert.Equal([(5, false), (5, true)], In(InventoryType.GARAGE).Select(pile => (pile.Count, pile.IsLocked)));
-        Assert.Equal(1, Count(Wool));
-    }
-
     /// <summary>Players are told of one place for the things of a reward.</summary>
     [Fact]
     public void WhatComesTogetherLiesTogether()

@@ -72,7 +72,10 @@ public sealed class LetterTests : TownTest, IDisposable
         Server.Items.Save(filler[0]);
         Assert.Equal(GAMEAPIRESULT_OK, TakeOut(letter));
         var same = BagOf(_suliNo).Single(item => item.Uid == blade.Uid);
-        Assert.Equal((7, 12, 0), (same.Level, same.Exp, same.LiftedFor));
+        Assert.Equal((7, 12, 0), (same.Level, same.Exp, 
+            _suli.Ask<InventoryListResponsePacket>(new InventoryListRequestPacket()).inBag.Single(item => item.itemUniqueNo == blade.Uid).rift_release_character_no));
+        // It may come back to him.
+        Assert.Equal(_rowanNo, same.LiftedFor);
     }
 
     [Fact]

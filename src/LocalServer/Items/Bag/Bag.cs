@@ -60,19 +60,15 @@ public sealed partial class Bag(Player player)
             Refusal = GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
             return null;
         }
-        var hasPlace = items.Count < Places(Server, player.Character, place);
-        // What its owner has locked does not join what may be used up, unless there is no other place for it.
-        var staysApart = item.IsLocked && hasPlace;
-        if (items.Where(other => other.No == item.No && other.Count + count <= most && (other.IsLocked || !staysApart)).MinBy(other => other.Count) is { } pile)
+        if (items.Where(other => other.No == item.No && other.Count + count <= most).MinBy(other => other.Count) is { } pile)
         {
             pile.Count += count;
             Server.Items.Save(pile);
             Reduce();
             item = pile;
         }
-        else if ((count == item.Count || staysApart) && count <= most && hasPlace)
+        else if (count == item.Count && count <= most && items.Count < Places(Server, player.Character, place))
         {
-            item = Server.Items.Split(item, count);
             item.Place = (int)place;
             Server.Items.Save(item);
         }

@@ -87,9 +87,6 @@ public sealed partial class Letters
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         thing.Owner = owner.No;
         thing.Letter = 0;
-        // Who could wear it early may be somebody else's character.
-        if (Server.Characters.Find(thing.LiftedFor)?.Account != owner.Account)
-            thing.LiftedFor = 0;
         // What lasts for a while begins when it is unpacked. Between friends it goes on, or it would last for ever.
         if (letter.Group is MailGroup.Shop or MailGroup.GmPerson)
             thing.GotAt = Server.Now;

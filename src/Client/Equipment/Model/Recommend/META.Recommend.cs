@@ -13,9 +13,7 @@ public static partial class META
     {
         EquipGroup.Armor => SearchRecommendArmor(items),
         EquipGroup.Accessory1 => Spread(Clothes(items, ACCESSORY, ArmorAccessory1).Where(item => !ServesOnlyInCase(item.itemElement!))
-            // Runes do as much in their own case, and leave the place to others.
-            .OrderBy(item => item.itemElement!.isRuneFlg && isOpen?.Invoke(Crystal1) is true)
-            .ThenByDescending(item => item.itemElement!.itemLv).ThenByDescending(OwnStrength), ArmorAccessory1, 12, isOpen),
+            .OrderByDescending(item => item.itemElement!.itemLv).ThenByDescending(OwnStrength), ArmorAccessory1, 12, isOpen),
         EquipGroup.Jewelry1 => SearchRecommendJewely(items, (Pierce1, PIERCE), (Pierce2, PIERCE), (Bracelet1, BRACELET), (Bracelet2, BRACELET)),
         EquipGroup.Jewelry2 => SearchRecommendJewely(items, (Crown1, CROWN), (Anklet1, ANKLET), (Anklet2, ANKLET), (Belt1, BELT), (Necklace1, NECKLACE)),
         EquipGroup.JobRing => Spread(EquipSortStandard(Clothes(items, FEATURE_RING, JobRing1)).DistinctBy(ring => ring.itemElement!.generalValue1), JobRing1, 5, isOpen),

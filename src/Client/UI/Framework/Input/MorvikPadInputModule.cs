@@ -65,7 +65,8 @@ public sealed class MorvikPadInputModule : PointerModule
 
     protected override void ProcessPress(PointerEvent pointer, bool isPressed, bool isReleased)
     {
-        var isIgnored = CanvasManager.instance.isDialogComing;
+        // What catches the last clicks of a talk has to hear of all of them.
+        var isIgnored = CanvasManager.instance.isDialogComing && pointer.Hit?.Object.Get<LateClicks>() is null;
         if (isIgnored)
             pointer.IsEligibleForClick = false;
         base.ProcessPress(pointer, isPressed && !isIgnored, isReleased);

@@ -88,6 +88,20 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
+    public void WhoeverTurnsPagesQuicklyAnswersNoQuestionBehindThem()
+    {
+        LateClicks.Catch();
+        var question = YesNoDialog.Create(null, "Sure?");
+        Step();
+        for (var n = 0; n < 6; n++)
+        {
+            Click(Part<Button>(question, "yesButton"));
+            Step(10);
+        }
+        Assert.True(question.Exists());
+    }
+
+    [Fact]
     public void ARefusedFocusGoesToTheNextPanelBelow()
     {
         var below = Put(Layer.SceneUI);
