@@ -440,7 +440,8 @@ public sealed partial class EverydayLife
 
     void Chat()
     {
-        var person = Pick(OpenFields.SelectMany(Tables.npcData.FindAll).Where(GELM.Quest.META.IsThere).ToArray());
+        // One who stands right before a signpost at the quay would stand in a house.
+        var person = Pick(OpenFields.SelectMany(Tables.npcData.FindAll).Where(GELM.Quest.META.IsThere).Where(person => person.name != "Signpost").ToArray());
         Note(person.name);
         Greet(person);
         PressAnything(10);

@@ -99,6 +99,7 @@ public sealed partial class EverydayLife
         weapon = Now(weapon);
         weapon.Arousals = 2;
         Server.Items.Save(weapon);
+        Me.ShowStatus();
         Command(weapon, "Refine");
         Click(Window<EquipRefineContentView>().refineButton);
         AnswerYes();

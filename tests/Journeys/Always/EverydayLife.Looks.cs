@@ -37,6 +37,7 @@ public sealed partial class EverydayLife
     {
         // Twill stands before her, and would be tapped.
         GoTo(Town);
+        UIManager.MainUIVisible = false;
         Own.StartTask(NPCController.ExecNpcBehaviorTask(_ => NPCController.HandBack(), Tables.npcData.FindAll(person => person.name == "Moth")[0], null));
         Choose<Button>("Put everything away");
         AnswerYes();
