@@ -152,6 +152,14 @@ public abstract partial class FieldJourney : Journey
             Step();
     }
 
+    /// <summary>The line breaks, and the game comes back by itself.</summary>
+    protected void LoseLine()
+    {
+        OnServer!.Session.End();
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        Until(() => IsPlaying, "another one", seconds: 60);
+    }
+
     protected void AnswerYes() => Click(Dialog<YesNoDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
 
     protected override void Step()

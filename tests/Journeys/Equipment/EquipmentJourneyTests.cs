@@ -432,9 +432,7 @@ public sealed class EquipmentJourneyTests : BagJourney
         Settle();
         Input.Type("!");
         Settle();
-        OnServer!.Session.End();
-        Until(() => !Net.isLogin, "a broken line", seconds: 30);
-        Until(() => IsPlaying, "another one", seconds: 60);
+        LoseLine();
         Until(() => OnServer!.Character.Sets.GetValueOrDefault(1) is { Name: "Set 1!" }, "the name", seconds: 10);
     }
 

@@ -179,13 +179,6 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Until(() => Net.isLogin && IsPlaying && Room.edit_manager?.floor_furnitures.Length == before - 1, "what he had done", seconds: 60);
     }
 
-    void LoseLine()
-    {
-        OnServer!.Session.End();
-        Until(() => !Net.isLogin, "a broken line", seconds: 30);
-        Until(() => IsPlaying, "another one", seconds: 60);
-    }
-
     [Fact]
     public void WhoeverLeavesHisGuildInItsHallReadsThatAndStandsInTown()
     {

@@ -156,9 +156,7 @@ public sealed class ShortcutBarTests : FieldJourney
         Settle();
         Input.Type("!");
         Settle();
-        OnServer!.Session.End();
-        Until(() => !Net.isLogin, "a broken line", seconds: 30);
-        Until(() => IsPlaying, "another one", seconds: 60);
+        LoseLine();
         Settle();
         OpenSaved();
         Until(() => Scenes.FindComponents<ShortcutSaveBar>().Exists(bar => bar.nameInput.Text == "Bar 1!"), "the name", seconds: 5);

@@ -110,9 +110,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
         room.warehouseManager.Remove(rug);
         room.editManager.PlacementFloorFurniture(() => { }, new(rug, 2, 2, 0));
 
-        OnServer.Session.End();
-        Until(() => !Net.isLogin, "a broken line", seconds: 30);
-        Until(() => IsPlaying, "another one", seconds: 60);
+        LoseLine();
         // What he gives away before he goes on is left out.
         OnServer.Bag.Take(Server.Items.Find(owner, rug.uid)!, 1);
         GoToEdit();
@@ -152,9 +150,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
         ((Dictionary<string, List<int>>)GlobalResources.instance.furnitureData.grid_paths).Add("nowhere.png", []);
         GoToEdit();
         Assert.Empty(Home.edit_manager!.floor_furnitures);
-        OnServer.Session.End();
-        Until(() => !Net.isLogin, "a broken line", seconds: 30);
-        Until(() => IsPlaying, "another one", seconds: 60);
+        LoseLine();
         GoToEdit();
         Until(() => Home.edit_manager.floor_furnitures.Length == 1, "the stool", seconds: 30);
     }

@@ -78,9 +78,7 @@ public sealed class ChatJourneyTests : FieldJourney
         Until(() => IsPlaying && !Own.isDead && IsFree, "the town");
         Write(null);
         Assert.Equal("Help me!", Line.Text);
-        OnServer!.Session.End();
-        Until(() => !Net.isLogin, "a broken line", seconds: 30);
-        Until(() => IsPlaying, "another one", seconds: 60);
+        LoseLine();
         Write(null);
         Assert.Equal("Help me!", Line.Text);
         LogOut();

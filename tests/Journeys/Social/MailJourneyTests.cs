@@ -112,9 +112,7 @@ public sealed class MailJourneyTests : FieldJourney
         Travel.Send(OnServer!, Places.At(Server, 10101, 0));
         Until(() => Net.channelFieldNo == 10101 && IsPlaying, "the meadow");
         GoOn("a portal");
-        OnServer!.Session.End();
-        Until(() => !Net.isLogin, "a broken line", seconds: 30);
-        Until(() => IsPlaying, "another one", seconds: 60);
+        LoseLine();
         GoOn("a broken line");
         Fall();
         Click(Dialog<HomePointReturnDialog>().returnButton);

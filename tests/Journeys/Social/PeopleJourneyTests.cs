@@ -131,9 +131,7 @@ public sealed class PeopleJourneyTests : FieldJourney
         Settle();
         Input.Type("Two more for the harbour run?");
         Settle();
-        OnServer!.Session.End();
-        Until(() => !Net.isLogin, "a broken line", seconds: 30);
-        Until(() => IsPlaying, "another one", seconds: 60);
+        LoseLine();
         Until(() => OnServer!.Character.Words == "Two more for the harbour run?", "the words", seconds: 10);
     }
 

@@ -101,12 +101,7 @@ public sealed class StorageWindowTests : HudTest
     [InlineData("", "", false)]
     public void TheBankUnderstandsAmounts(string typed, string shown, bool isPossible)
     {
-        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 5000 }).Answer<BankStatusRequest>(_ => new BankStatusResponse())
-            .AnswerCommand("GetSrvTime", 1_800_000_000);
-        GoldWarehouseController.Create();
-        Settle();
-        Settle();
-        var page = Scenes.FindComponent<GoldWarehouseContentView>()!;
+        var page = OpenBank(money: 5000);
         page.inputField.OnEndEdit.Raise(typed);
         Assert.Equal((shown, isPossible), (page.inputField.Text, page.okButton.Interactable));
     }
@@ -114,12 +109,7 @@ public sealed class StorageWindowTests : HudTest
     [Fact]
     public void AFewPressesReachAnyAmountInTheBank()
     {
-        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 2500 }).Answer<BankStatusRequest>(_ => new BankStatusResponse())
-            .AnswerCommand("GetSrvTime", 1_800_000_000);
-        GoldWarehouseController.Create();
-        Settle();
-        Settle();
-        var page = Scenes.FindComponent<GoldWarehouseContentView>()!;
+        var page = OpenBank(money: 2500);
         Assert.Equal(["100", "200"], After(page.moreButton, 2));
         Assert.Equal(["900", "1,000", "2,000", "2,500", "2,500"], After(page.moreButton, 11)[6..]);
         Assert.Equal(["2,000", "1,000", "900"], After(page.lessButton, 3));
@@ -161,12 +151,7 @@ public sealed class StorageWindowTests : HudTest
     [InlineData(5)]
     public void WhoeverPressesTwiceAtTheBankIsAskedOnce(int framesBetween)
     {
-        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 5000 }).Answer<BankStatusRequest>(_ => new BankStatusResponse())
-            .AnswerCommand("GetSrvTime", 1_800_000_000);
-        GoldWarehouseController.Create();
-        Settle();
-        Settle();
-        var page = Scenes.FindComponent<GoldWarehouseContentView>()!;
+        var page = OpenBank(money: 5000);
         page.inputField.OnEndEdit.Raise("500");
         Click(page.okButton);
         Step(framesBetween);
@@ -178,4 +163,14 @@ public sealed class StorageWindowTests : HudTest
     static int Sum(ItemList list) => list.GetAllItems().Sum(item => item.itemCount);
 
     static Bag Pile(long uid, int count) => new() { itemUniqueNo = uid, itemNo = Wool, itemCount = count };
+
+    GoldWarehouseContentView OpenBank(int money)
+    {
+        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = money }).Answer<BankStatusRequest>(_ => new BankStatusResponse())
+            .AnswerCommand("GetSrvTime", 1_800_000_000);
+        GoldWarehouseController.Create();
+        Settle();
+        Settle();
+        return Scenes.FindComponent<GoldWarehouseContentView>()!;
+    }
 }
