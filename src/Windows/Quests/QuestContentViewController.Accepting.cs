@@ -25,7 +25,7 @@ public sealed partial class QuestContentViewController
         }
         var choice = YesNoCancelDialog.Result.Cancel;
         var isDone = false;
-        if (META.CanReport(questInfo, npcElement))
+        if (onlyQuest is null && META.CanReport(questInfo, npcElement))
         {
             var dialog = YesNoCancelDialog.Create(answer => choice = answer, "", StringTable.GetStringTable(IntegrateQuestUI10),
                 StringTable.GetStringTable(IntegrateQuestButtonText1), StringTable.GetStringTable(IntegrateQuestButtonText3), StringTable.GetStringTable(CancelUI1));

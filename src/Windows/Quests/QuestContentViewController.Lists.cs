@@ -21,7 +21,7 @@ public sealed partial class QuestContentViewController
     public QuestInfo? selectedQuestInfo => currentQuestInfoList.TryByIndex(selectedItemIndex, out var quest) ? quest : null;
 
     // People do not keep players without quests, neither after the first words nor after the last quest was taken.
-    bool HasNothingMore => npcElement is not null && targetQuestElement is null
+    bool HasNothingMore => onlyQuest is not null ? !questData.CheckQuestNoAccept(onlyQuest.questId) : npcElement is not null && targetQuestElement is null
         && (isFirstUpdate ? NextQuest is null : !currentGroupedInfoList.Exists(HasWork));
 
     static bool IsLedTo(QuestInfo quest) => quest.acceptStatus == AcceptStatus.NoAccept

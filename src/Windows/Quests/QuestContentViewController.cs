@@ -21,6 +21,9 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
 
     // To be chosen by the next load.
     QuestElement? targetQuestElement;
+
+    // A deed or a skill asks for this quest. The server takes it on from anywhere, and no other one.
+    QuestElement? onlyQuest;
     GroupKey? lastCategory;
     bool isFirstUpdate = true;
 
@@ -30,13 +33,14 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
 
     /// <summary>A page for a person who gives quests. Without one it shows what the menu offers.</summary>
     /// <param name="npcElement">The person who gives quests.</param>
-    /// <param name="targetQuestId">The quest that is chosen at first, or 0.</param>
+    /// <param name="targetQuestId">The quest that is chosen at first, or 0. With a person it is the only one.</param>
     public static QuestContentViewController Create(NPCElement? npcElement, int targetQuestId = 0)
     {
         var tables = GlobalResources.instance;
         var page = UIUtil.CreateUI<QuestContentView>(ViewPath).Object.Add<QuestContentViewController>();
         page.npcElement = npcElement ?? tables.npcData.Find(tables.constData.menuQuestNpcNo);
         page.targetQuestElement = tables.questData.Find(targetQuestId);
+        page.onlyQuest = npcElement is null ? null : page.targetQuestElement;
         return page;
     }
 
@@ -93,7 +97,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         if (isFirstUpdate)
             UIUtil.Visible(window, false);
         yield return CommonUtilBase.WhileConnecting(Load(isForce), isFirstUpdate ? 0 : 0.5f);
-        if (isFirstUpdate && npcElement is not null)
+        if (isFirstUpdate && npcElement is not null && onlyQuest is null)
         {
             var isDone = false;
             // Whoever was led here for nothing else goes on.
@@ -141,7 +145,12 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
             currentGroupedInfoList.Add(new(META.spDefeatGroupKey, []));
     }
 
-    void SortIn(IEnumerable<QuestInfo> quests) => (currentGroupedInfoList, showQuestInfoList) = META.Convert(npcElement, quests);
+    void SortIn(IEnumerable<QuestInfo> quests)
+    {
+        (currentGroupedInfoList, showQuestInfoList) = META.Convert(npcElement, quests.Where(quest => onlyQuest is null || quest.element.questId == onlyQuest.questId));
+        if (onlyQuest is not null)
+            currentGroupedInfoList.RemoveAll(group => group.categories.Count == 0);
+    }
 
     void ShowAll()
     {
@@ -158,7 +167,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
             selectedGroupIndex = FirstGroup();
         contentView.groupListViewController.UpdateContent(currentGroupedInfoList);
         UpdateGroupContent();
-        var rates = META.QuestTotallyData(showQuestInfoList);
+        var rates = META.QuestTotallyData(onlyQuest is null ? showQuestInfoList : []);
         RateLines.Show(contentView.totallyRateText, CountedTypes.Select(type => META.QuestTotallyDataToDesc(rates, type)));
         Guide();
     }

@@ -10,7 +10,7 @@ public static class QuestWindows
     {
         /// <summary>Opens the quest window.</summary>
         /// <param name="npcElement">The person who gives quests, or none for the menu.</param>
-        /// <param name="questId">The quest that is chosen at first, or 0.</param>
+        /// <param name="questId">The quest that is chosen at first, or 0. With a person it is the only one.</param>
         /// <param name="navigation">The windows on which it opens, or none for a window of its own.</param>
         public static FrameWindowSingleView CreateMainWindow(NPCElement? npcElement, int questId, FrameWindowNavigation? navigation)
         {

@@ -10,7 +10,7 @@ public sealed class DeedJourneyTests : FieldJourney
     static GELM.Achievement.AchieveData Deeds => GameSystem.inst.achieveData;
 
     [Fact]
-    public void AShortCutFinishesADeedAndAnotherOneLeadsToItsQuest()
+    public void AShortCutFinishesADeed()
     {
         EnterField();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(ShortCut)!, 1);
@@ -25,11 +25,25 @@ public sealed class DeedJourneyTests : FieldJourney
         Choose<Button>("Take the reward");
         Choose<Button>("Yes");
         Until(() => Deeds.FindAchieveInfo(Wave)!.isComplete, "a reward");
-        Leave();
+    }
 
+    [Fact]
+    public void AQuestThatADeedAsksForIsTakenOnFromAnywhereAndNoOther()
+    {
+        const int rise = 10101, bells = 1;
+        EnterField();
+        Travel.Send(OnServer!, Places.At(Server, rise, 0));
+        Until(() => Net.channelFieldNo == rise && IsPlaying, "Dewbell Rise");
         META.CreateMainWindow(FavoursOfLowLoom, null);
         Choose<Button>("Show me");
-        Assert.Equal("Bells before breakfast", Window<QuestDetailView>().Object.FindDeep("titleText")!.Get<Text>()!.Value);
+        var page = Window<QuestContentView>();
+        Assert.Equal("Bells before breakfast", page.detailView.Object.FindDeep("titleText")!.Get<Text>()!.Value);
+        Assert.Single(page.groupListView.Object.GetAllBelow<QuestCellView>());
+        Assert.Single(page.itemListView.Object.GetAllBelow<QuestCellView>());
+        Choose<Button>("Take it on");
+        AnswerYes();
+        Until(() => OnServer!.Character.Quests.ContainsKey(bells) && !page.Exists(), "the quest, and the way back to the deeds", seconds: 5);
+        Assert.NotNull(Scenes.FindComponent<AchievementContentView>());
     }
 
     [Fact]

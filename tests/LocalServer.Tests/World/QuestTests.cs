@@ -56,11 +56,13 @@ public sealed class QuestTests : TownTest
     }
 
     [Fact]
-    public void PeopleWantToBeAskedInPerson()
+    public void PeopleWantToBeAskedInPersonUnlessADeedLeadsToTheirQuest()
     {
+        Player.Character.Level = 5;
         Visit(NPCType.Quest);
         LeaveTown();
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Accept(Bells));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Accept(SoupOfTheDay));
+        Assert.Equal(GAMEAPIRESULT_OK, Accept(Bells));
         Player.Character.Quests[Bells] = [3, 0, 0];
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Report(Bells).result);
         Assert.Equal((int)GAMEAPIRESULT_OK, int.Parse(Peer.Ask("QuestOrderStop", Bells, 1)));

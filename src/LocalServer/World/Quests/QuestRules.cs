@@ -16,7 +16,7 @@ static class QuestRules
             return GAMEAPIRESULT_ALREADY_CLEAR_QUEST;
         if (character.Quests.Count >= MostAtOnce)
             return GAMEAPIRESULT_MAXNUM_ACCEPT_QUEST;
-        if (!IsOffered(player, quest) && !HasKey(player, quest) || !HasJob(player, quest))
+        if (!IsOffered(player, quest) && !HasKey(player, quest) && !IsLedTo(player, quest) || !HasJob(player, quest))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (!IsOpen(player, quest))
             return GAMEAPIRESULT_BAD_TIMING;
@@ -104,6 +104,16 @@ static class QuestRules
     static bool IsOffered(Player player, QuestElement quest) =>
         player.Field.Room is QuestRoom { IsOver: true } room && room.Quest.nextRaidQuestId == quest.questId
         || Keepers.ShopsNear(player, NPCType.Quest).Any(shop => shop == 0 || quest.shopNo < 1 || shop == quest.shopNo);
+
+    // A deed or a skill that asks for a quest offers it, wherever the player is.
+    static bool IsLedTo(Player player, QuestElement quest)
+    {
+        var server = player.Session.Server;
+        return !quest.isTargetSpDefeat
+            && (server.Tables.achievementData.FindAll(deed => deed.kind == AchieveType.QuestClear && deed.targets.Contains(quest.questId))
+                    .Exists(deed => DeedRules.IsLeft(player.Character, deed, server))
+                || server.Tables.skillItemData.values.Any(skill => skill.clear_quest_no == quest.questId));
+    }
 
     // With the thing that opens the room, the whole quest is not needed.
     static bool HasKey(Player player, QuestElement quest) =>
