@@ -23,7 +23,7 @@ public static partial class AutoGuideUtils
             .MinBy(other => other.playerNo) ?? own;
     }
 
-    /// <summary>Whom to help with a skill: mostly who is nearest. The own character where there is nobody.</summary>
+    /// <summary>Whom to help with a skill: mostly who is nearest. The own character where nobody is near.</summary>
     /// <param name="owner">Who helps.</param>
     /// <param name="isExtendFriendField">Whether strangers of the own side can be helped, too.</param>
     /// <param name="threshold">How probably the nearest one is taken, and then each after it.</param>
@@ -31,14 +31,31 @@ public static partial class AutoGuideUtils
     {
         if (!GlobalParameter.Get(ParameterType.EnableAllyCoop, true))
             return owner;
-        // Everybody in a room that is defended together belongs to each other.
-        var isRoom = GlobalParameter.Get(ParameterType.EnableAllyCoopType, AllyCoopType.Party) == AllyCoopType.RoomMember;
-        var friends = SceneManager.opcManager.opcList.Where(other => other.Exists() && !other.isDead && other.teamType == owner.teamType)
-            .OrderBy(other => Vector3.DistanceSquared(owner.Transform.Position, other.Transform.Position)).ToLookup(other => isRoom || IsInParty(other));
+        var friends = FriendsNear(owner).ToLookup(IsCompanion);
         return Pick(friends[true]) ?? (isExtendFriendField ? Pick(friends[false]) : null) ?? owner;
 
         FieldPlayerController? Pick(IEnumerable<FieldPlayerController> nearestFirst) =>
             nearestFirst.FirstOrDefault(_ => GameRandom.Value <= threshold) ?? nearestFirst.FirstOrDefault();
-        static bool IsInParty(FieldPlayerController other) => PartyManager.inst is { } party && party.IsPartyAffiliation() && party.IsPartyMember(other.playerNo);
     }
+
+    /// <summary>Whom to heal: the own character first, then the nearest companion. None where all are well.</summary>
+    public static FieldPlayerController? FindWounded(FieldPlayerController owner) =>
+        GlobalParameter.Get(ParameterType.PlayerHPRate, 100) < Wounded ? owner
+        : GlobalParameter.Get(ParameterType.EnableAllyCoop, true) ? FriendsNear(owner).FirstOrDefault(other => other.stHpRate < Wounded && IsCompanion(other))
+        : null;
+
+    /// <summary>Whether a friend can be helped without running away from the own fight.</summary>
+    public static bool IsNear(FieldPlayerController owner, FieldPlayerController friend) =>
+        GlobalParameter.Get(ParameterType.AllySearchRange, 10) is var reach
+        && Vector3.DistanceSquared(owner.Transform.Position, friend.Transform.Position) <= reach * reach;
+
+    // The nearest first.
+    static IEnumerable<FieldPlayerController> FriendsNear(FieldPlayerController owner) => SceneManager.opcManager.opcList
+        .Where(other => other.Exists() && !other.isDead && other.teamType == owner.teamType && IsNear(owner, other))
+        .OrderBy(other => Vector3.DistanceSquared(owner.Transform.Position, other.Transform.Position));
+
+    // Everybody in a room that is defended together belongs to each other.
+    static bool IsCompanion(FieldPlayerController other) =>
+        GlobalParameter.Get(ParameterType.EnableAllyCoopType, AllyCoopType.Party) == AllyCoopType.RoomMember
+        || PartyManager.inst is { } party && party.IsPartyAffiliation() && party.IsPartyMember(other.playerNo);
 }

@@ -16,6 +16,6 @@ public static partial class AutoGuideUtils
     /// <summary>The same for a skill that lies on some page of the bar.</summary>
     public static bool CheckCanUseSkillInstance(PlayerController owner, SkillInstance skill) =>
         skill is { IsReadyInput: true, normalSkill: { autoSkillTarget: not AutoSkillTarget.None } row } && owner.CanUse(skill)
-        && (row.autoSkillType != AutoSkillType.Heal || GlobalParameter.Get(ParameterType.PlayerHPRate, 100) < Wounded)
+        && (row.autoSkillType != AutoSkillType.Heal || FindWounded(owner) is { } wounded && (wounded == owner || row.autoSkillTarget != AutoSkillTarget.Self))
         && !owner.IsRestrictActionCondition(ConditionRestrictType.Skill) && !owner.IsRestrictSkill(skill.SkillItemNo);
 }

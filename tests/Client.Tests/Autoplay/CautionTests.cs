@@ -97,6 +97,25 @@ public sealed class CautionTests : FightTest
         }
     }
 
+    // Nobody leaves his own fight for a friend far away.
+    [Theory]
+    [InlineData(100, 20, 4, "friend", "friend")]
+    [InlineData(100, 20, 30, "nobody", "own")]
+    [InlineData(100, 90, 4, "nobody", "friend")]
+    [InlineData(50, 20, 4, "own", "friend")]
+    public void SkillsForFriendsGoToThoseWhoStandNear(int health, int friendsHealth, float away, string healed, string cheered)
+    {
+        own.playerStatus.maxHp = 100;
+        own.playerStatus.hp = health;
+        Runner.RefreshGlobalParameters();
+        GlobalParameter.Set(ParameterType.EnableAllyCoopType, AllyCoopType.RoomMember);
+        var friend = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5, teamType = own.teamType }, new(0, 0, away), default, false);
+        friend.stHpRate = friendsHealth;
+        Assert.Equal((healed, cheered), (NameOf(AutoGuideUtils.FindWounded(own)), NameOf(AutoGuideUtils.PickupAllyTargetDistancePriority(own, false))));
+
+        string NameOf(FieldPlayerController? somebody) => somebody == friend ? "friend" : somebody == own ? "own" : "nobody";
+    }
+
     // Tea keeps it from having to rest, and costs gold.
     [Theory]
     [InlineData(9, 4, 11)]

@@ -70,6 +70,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         }
         if (row.isAutoSkillAllyTarget)
             simulateInputSkillTarget = row.autoSkillTarget == SkillElement.AutoSkillTarget.Self ? Owner
+                : row.autoSkillType == SkillElement.AutoSkillType.Heal ? AutoGuideUtils.FindWounded(Owner) ?? Owner
                 : AutoGuideUtils.PickupAllyTargetDistancePriority(Owner, SceneManager.isExFriendHitField, Constants.autoPlayAllyLotterySelectThreshold);
 
         while (Aim(row, out var range) is var state && state != CanUsableSkillState.None)
@@ -113,13 +114,8 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         return true;
     }
 
-    /// <summary>A character that only helps stays with its friends.</summary>
-    bool CheckAbortAllyAttack()
-    {
-        var reach = GlobalParameter.Get(ParameterType.AllySearchRange, 10);
-        return simulateInputSkillTarget is not { IsMob: true }
-            && Vector3.DistanceSquared(AutoGuideUtils.FindAllyTarget().Transform.Position, Owner.Transform.Position) > reach * reach;
-    }
+    /// <summary>A character that wants to help runs after nobody who goes away.</summary>
+    bool CheckAbortAllyAttack() => simulateInputSkillTarget is not { } target || !target.IsMob && !AutoGuideUtils.IsNear(Owner, target);
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("AttackTarget", () => new AttackTargetActionNode());
