@@ -9,16 +9,16 @@ public partial class AutoGuidePlayerController
     const double LooksEvery = 20;
     const int LittleRoom = 10, HeavyPercent = 90, FewCups = 3, TiredPercent = 20;
 
+    readonly Supply tea = new(), lemonade = new();
     double nextLook;
     FieldElement? lookedIn;
-    bool hasToldOfBag, hasToldOfTea, hasToldOfLemonade, lacksTea, missesTea, lacksLemonade;
-    int refusedTeaOnLevel, refusedLemonadeOnLevel;
+    bool hasToldOfBag, missesTea;
 
     /// <summary>Whether the guide fetches tea as soon as it can.</summary>
-    public bool WantsTea => lacksTea && refusedTeaOnLevel != Level;
+    public bool WantsTea => tea.IsWanted(Level);
 
     /// <summary>The same for what helps whoever is tired.</summary>
-    public bool WantsLemonade => lacksLemonade && refusedLemonadeOnLevel != Level;
+    public bool WantsLemonade => lemonade.IsWanted(Level);
 
     /// <summary>How much of that there was when it last looked.</summary>
     public int Glasses { get; private set; }
@@ -39,19 +39,11 @@ public partial class AutoGuidePlayerController
         SceneManager.inst.autoPlayConfig.isUsePotionInBag || ShortCutManager.m_inst?.normalShortcut.GetRegistedItemInstance(itemNo) is not null;
 
     /// <summary>Notes what came of buying some. After a refusal it asks again on the next level, with room in the bag, or when sent on by hand.</summary>
-    public void NoteTea(bool isBought)
-    {
-        lacksTea = false;
-        refusedTeaOnLevel = isBought ? 0 : Level;
-    }
+    public void NoteTea(bool isBought) => tea.Note(isBought, Level);
 
-    public void NoteLemonade(bool isBought)
-    {
-        lacksLemonade = false;
-        refusedLemonadeOnLevel = isBought ? 0 : Level;
-    }
+    public void NoteLemonade(bool isBought) => lemonade.Note(isBought, Level);
 
-    void ForgetRefusals() => refusedTeaOnLevel = refusedLemonadeOnLevel = 0;
+    void ForgetRefusals() => tea.RefusedOnLevel = lemonade.RefusedOnLevel = 0;
 
     void WatchBag()
     {
@@ -93,22 +85,22 @@ public partial class AutoGuidePlayerController
             ForgetRefusals();
         hasToldOfBag = isFilling;
         Glasses = Count(IsLemonade);
-        lacksLemonade = Glasses <= FewCups;
+        lemonade.IsLacking = Glasses <= FewCups;
         var isTired = Glasses == 0 && GlobalParameter.Get(ParameterType.PlayerSPRate, 100) < TiredPercent;
-        if (isTired && !hasToldOfLemonade && !IsFetched(WantsLemonade))
+        if (isTired && !lemonade.HasTold && !IsFetched(WantsLemonade))
         {
-            hasToldOfLemonade = true;
+            lemonade.HasTold = true;
             InformTextWindow.ShowText(Array.Exists(bag.inBag, item => IsLemonade(item.itemNo)) ? StringTable.LemonadeIsOnlyInBag : StringTable.LemonadeIsGone);
         }
         var cups = Count(IsTea);
-        lacksTea = cups <= FewCups;
+        tea.IsLacking = cups <= FewCups;
         HasNoTea = cups == 0;
-        if (lacksTea)
-            yield return Unpack(bag.inBag, () => lacksTea = HasNoTea = false);
+        if (tea.IsLacking)
+            yield return Unpack(bag.inBag, () => tea.IsLacking = HasNoTea = false);
         var isGone = HasNoTea && !IsFetched(WantsTea);
-        if (isGone && !hasToldOfTea)
+        if (isGone && !tea.HasTold)
             InformTextWindow.ShowText(Array.Exists(bag.inBag, item => IsTea(item.itemNo)) ? StringTable.TeaIsOnlyInBag : StringTable.TeaIsGone);
-        hasToldOfTea = isGone;
+        tea.HasTold = isGone;
 
         // Nobody leaves a room for that.
         bool IsFetched(bool isWanted) => isWanted && CheckIsRunning(AutoType.GuideAndQuest) && GameSystem.inst.dungeonController is null
@@ -142,4 +134,22 @@ public partial class AutoGuidePlayerController
 
     static bool IsLemonade(int itemNo) => GlobalResources.instance.constData is var kinds
         && (kinds.autoSpPotionItemNos.Contains(itemNo) || kinds.autoHpSpPotionItemNos.Contains(itemNo));
+
+    /// <summary>One kind of drink.</summary>
+    sealed class Supply
+    {
+        /// <summary>Whether little is left, and whether the player has read that there is none.</summary>
+        public bool IsLacking, HasTold;
+
+        /// <summary>The level on which none could be bought; 0 for none.</summary>
+        public int RefusedOnLevel;
+
+        public bool IsWanted(int level) => IsLacking && RefusedOnLevel != level;
+
+        public void Note(bool isBought, int level)
+        {
+            IsLacking = false;
+            RefusedOnLevel = isBought ? 0 : level;
+        }
+    }
 }

@@ -88,7 +88,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
         var hasLed = IsRunning && CurrentAutoType == AutoType.GuideAndQuest;
         savedFirstNode = null;
         // The player may buy some meanwhile, or forget what was said before.
-        lacksTea = lacksLemonade = hasToldOfTea = hasToldOfLemonade = false;
+        tea.IsLacking = lemonade.IsLacking = tea.HasTold = lemonade.HasTold = false;
         ForgetTries(isKill);
         ResetActionNode();
         ShowState();
