@@ -100,6 +100,29 @@ public sealed class BattleRoomJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back", seconds: 90);
     }
 
+    [Fact]
+    public void WhoeverHasToChangeSidesWearsTheOtherFlagAndLeads()
+    {
+        const int leaders = 2404, stage = 30403;
+        Guest[] others = [Invite("Suli"), Invite("Bram")];
+        others[0].Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mission_no = leaders, map_no = stage, maximum_jon = 4, rule_option = 5, timeLimit_sec = 300, waitTime_sec = 60, inspection_ok = true,
+        });
+        var room = Server.Get<Rooms>().Open.Single();
+        foreach (var no in (int[])[others[0].No, others[1].No, Own.playerNo])
+            Server.Get<Rooms>().Reserve(Server.Characters.Find(no)!, room.Copy.No);
+        // The second one never comes, so that both who do are red at first.
+        GoIn(others[0], room);
+        CommonApi.PvpEnterMap(room.Copy.No);
+        Until(() => Net.channelFieldNo == stage && IsPlaying, "the arena");
+        Until(() => Icons().Contains("wvw_flag_red"), "a red flag", seconds: 15);
+        Until(() => room.IsPlaying, "the start", seconds: 90);
+        Until(() => Icons().Contains("wvw_flag_blue") && Icons().Contains("CrownIcon"), "a blue flag and a crown", seconds: 15);
+
+        static string[] Icons() => [.. Own.overheadPanel!.Object.GetAllBelow<Image>().Select(image => image.Sprite?.Name ?? "")];
+    }
+
     static void GoIn(Guest guest, Room room)
     {
         guest.Send(new CommandRequestPacket("mapchange", Numbers + room.Copy.No));

@@ -85,7 +85,7 @@ public partial class PvController : DungeonControllerSuperClass
     {
         var before = SidesOf(myRoomDetailInfo);
         base.RoomInfoUpdate(WithoutEmptyTeams(detail));
-        // The first player on a new side was seen before its colour was known.
+        // The first player on a new side was seen before its colour was known, and a new leader wears the crown.
         if (!SidesOf(myRoomDetailInfo).SequenceEqual(before))
             ShowSides();
         // A player who comes back too late still reads how it ended.
@@ -97,7 +97,8 @@ public partial class PvController : DungeonControllerSuperClass
         CountUICreate();
         countPanel!.UpdateInfo(myRoomDetailInfo, teamRankList);
 
-        static IEnumerable<GameConstants.TeamType> SidesOf(PvpRoomDetailInfo room) => (room.teamInfoS ?? []).Select(team => team.team_type);
+        static IEnumerable<(GameConstants.TeamType, int)> SidesOf(PvpRoomDetailInfo room) =>
+            (room.teamInfoS ?? []).Select(team => (team.team_type, team.leader_character_no));
     }
 
     protected override void FollowServerClock()

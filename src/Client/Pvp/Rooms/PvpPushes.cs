@@ -44,7 +44,7 @@ static class PvpPushes
             return;
         character.teamType = change.teamType;
         // The colours of all others hang on the own side.
-        foreach (var seen in character.IsOwnPC ? [.. SceneManager.opcManager.opcList, .. SceneManager.mobManager.spownMonsterList] : (FieldPlayerController[])[character])
+        foreach (var seen in character.IsOwnPC ? [character, .. SceneManager.opcManager.opcList, .. SceneManager.mobManager.spownMonsterList] : (FieldPlayerController[])[character])
             seen.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
         if (character.IsOwnPC)
             SceneManager.mobManager.UpdateSummonMobTeamEvent();
