@@ -18,7 +18,7 @@ public sealed class BattleTests : PlayerTest
         server.Answer<PvpRoomDetailRequest>(_ => new PvpRoomDetailResponsePacket { info = _room });
         server.Answer<PvpRoomPlayerDetailRequest>(_ => new PvpRoomPlayerDetailResponsePacket { playerInfoS = _room.playerInfoS });
         server.Answer<PvpForceStartRequest>(_ => new PvpForceStartResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK });
-        game.StartTask(DungeonControllerSuperClass.Create(_room));
+        game.StartTask(DungeonControllerSuperClass.Create(_room with { initTime = Clock.Real }));
         Play(0.1);
     }
 
@@ -36,6 +36,16 @@ public sealed class BattleTests : PlayerTest
         Assert.Null(StartButton);
         _room.paidInfoS = [.. _room.paidInfoS!, new() { character_no = 2 }];
         Play(11);
+    }
+
+    [Fact]
+    public void TheClockHasGoneOnWhileTheFieldWasLoaded()
+    {
+        GameSystem.inst.dungeonController!.Delete();
+        Play(0.1);
+        game.StartTask(DungeonControllerSuperClass.Create(_room with { initTime = Clock.Real - 20 }));
+        Play(5.5);
+        Assert.Equal("00:34", Time);
     }
 
     [Fact]

@@ -19,7 +19,19 @@ public abstract partial class DungeonControllerSuperClass
             NotOpenYet.Tell($"rooms of the kind {detail.roomMode}");
         // Where rewards lie, nothing is played any more.
         else if (GameSystem.inst.dungeonController is null && detail.floor_id != ChallengeDungeonFloorData.REWARD_FLOOR_NO)
-            yield return create().Init(detail);
+            yield return create().Init(AfterLoading(detail));
+    }
+
+    // Loading takes its time, and the clocks of the room have gone on. That it has begun meanwhile only the server tells.
+    static PvpRoomDetailInfo AfterLoading(PvpRoomDetailInfo detail)
+    {
+        if (detail.finished)
+            return detail;
+        var rest = detail.waitTime_sec + detail.duration_sec - (int)Math.Round(Clock.Real - detail.initTime);
+        if (detail.waitTime_sec >= 1)
+            detail.waitTime_sec = Math.Max(rest - detail.duration_sec, 1);
+        detail.duration_sec = Math.Min(detail.duration_sec, Math.Max(rest, 1));
+        return detail;
     }
 
     /// <summary>The dungeon in which the player is: one with floors, a battle of skill or a defence.</summary>
