@@ -196,7 +196,9 @@ public abstract partial class DungeonControllerSuperClass : Component
     {
         GameSystem.inst.dungeonController = this;
         UIManager.pvpPanelActive = true;
-        ShortCutManager.m_inst?.SetNormalMode();
+        // Behind the second page of the gestures lies that of the skills, without the usual blow.
+        if (ShortCutManager.m_inst is { Mode: not ShortcutMode.Normal } bar)
+            bar.ShowFirstPage();
         stageEffects = Scenes.FindComponents<PvpStageEffect>();
     }
 
