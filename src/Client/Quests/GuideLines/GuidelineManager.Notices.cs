@@ -18,12 +18,8 @@ public sealed partial class GuidelineManager
     public void OnNotifyQuestProgress(int questId) => OnNotify(questId, false, CheckQuestProgress100);
     public void OnNotifyQuestClear(int questId) => OnNotify(questId, false, CheckQuestReport);
 
-    // The followed quest leads even where no chapter has come to it.
-    public void OnNotifyTrackingQuestUpdate(int questId)
-    {
-        if (questId > 0)
-            UpdateGuideLine(isFlash: false);
-    }
+    // The followed quest leads even where no chapter has come to it. Without one the list is new, and daily quests may be open again.
+    public void OnNotifyTrackingQuestUpdate(int questId) => UpdateGuideLine(isFlash: questId < 1);
 
     public void onNotifyTrackingQuestChange(int before, int after)
     {
