@@ -15,6 +15,10 @@ public partial class TutorialFlowManager
             yield break;
         yield return person.ExecNPCTap();
         yield return new Until(() => currentTutorialTask is null && !SceneManager.invalidGamePlay);
-        yield return TutorialUtil.TalkTextMessage(StringTable.GetStringTable(StringTable.TableData.TutorialMessage1));
+        var message = StringTable.GetStringTable(StringTable.TableData.TutorialMessage1);
+        // The last page sends players to the first quest.
+        if (!GameSystem.inst.questData.questInfoList.Exists(quest => quest.acceptStatus != GELM.Quest.AcceptStatus.NoAccept))
+            message = message[..message.LastIndexOf(PagedMessageTags.NEXT_TAG, StringComparison.Ordinal)];
+        yield return TutorialUtil.TalkTextMessage(message);
     }
 }
