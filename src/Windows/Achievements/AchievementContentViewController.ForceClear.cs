@@ -8,7 +8,7 @@ namespace GELM.Achievement;
 // Makes achievements by spending items.
 public sealed partial class AchievementContentViewController
 {
-    void OnSelectCategoryForceClear() => StartTask(ForceClearAndReload(isForce: false, [.. currentAchieveInfoList.Where(info => info.canForceClear)]));
+    void OnSelectCategoryForceClear() => StartTask(ForceClearAndReload(isForce: false, [.. currentAchieveInfoList.Where(info => info.canForceClearWithOrder)]));
 
     void OnSelectForceClear(AchievementInfo info) => StartTask(ForceClearAndReload(isForce: true, info));
 

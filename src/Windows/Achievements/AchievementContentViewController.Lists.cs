@@ -56,7 +56,7 @@ public sealed partial class AchievementContentViewController
         contentView.achieveCategoryListViewController.SetSelectImage(selectedCategoryIndex);
         if (targetAchieveElement is not null)
             contentView.achieveCategoryListViewController.SetPosition(selectedCategoryIndex);
-        contentView.categoryForceClearButton.Object.Active = currentAchieveInfoList.Exists(info => info.canForceClear);
+        contentView.categoryForceClearButton.Object.Active = currentAchieveInfoList.Exists(info => info.canForceClearWithOrder);
         contentView.achieveItemListViewController.UpdateContent(currentAchieveInfoList);
         UpdateItemContent();
     }
