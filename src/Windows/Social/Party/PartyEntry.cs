@@ -12,7 +12,8 @@ static class PartyEntry
     public static IEnumerator Ask(Action<bool> dest)
     {
         if (PartyManager.inst!.IsPartyAffiliation())
-            yield return YesNoDialog.Create(dest, GetStringTable(Common_Confirm_Title), GetStringTable(ApplyPromptUI23));
+            yield return YesNoDialog.Create(dest, GetStringTable(Common_Confirm_Title),
+                GetStringTable(QuestMapController.instance is { IsRescueable: false, ParticipantNum: > 1 } ? PartyInfoUI16 : ApplyPromptUI23));
         else
             dest(true);
     }
