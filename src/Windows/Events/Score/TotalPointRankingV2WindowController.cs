@@ -108,7 +108,7 @@ public sealed class TotalPointRankingV2WindowController : ScoreWindowController
     static IEnumerator Visit(NPCElement person)
     {
         var isSure = false;
-        yield return YesNoDialog.Create(yes => isSure = yes, GetStringTable(SystemMenuUI4), GetStringTable(SystemMenuUI3, person.name));
+        yield return YesNoDialog.Create(yes => isSure = yes, GetStringTable(SystemMenuUI4), MenuIconExec.WithLoss(GetStringTable(SystemMenuUI3, person.name)));
         if (isSure)
             CommonUtil.MapChangeForNpc(person);
     }

@@ -109,7 +109,7 @@ public sealed class SoloRankingCategoryContentViewController : FrameContentViewC
         if (TotalRankingData.GetTransferNpcElement(ranking) is not { } npc)
             yield break;
         var isAgreed = false;
-        yield return YesNoDialog.Create(answer => isAgreed = answer, GetStringTable(SystemMenuUI4), GetStringTable(SystemMenuUI3, npc.name));
+        yield return YesNoDialog.Create(answer => isAgreed = answer, GetStringTable(SystemMenuUI4), MenuIconExec.WithLoss(GetStringTable(SystemMenuUI3, npc.name)));
         if (!isAgreed)
             yield break;
         PlayerController.inst.autoGuideController.StopNode(false);
