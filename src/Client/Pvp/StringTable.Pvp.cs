@@ -15,6 +15,9 @@ public static partial class StringTable
     /// <summary>Instead of the rewards of a defence that was too short for any.</summary>
     public static string TooFewForRank = "";
 
+    /// <summary>Above the rewards of places. Whoever is alone has the last one.</summary>
+    public static string NothingForTheLast = "";
+
     /// <summary>How a duel of the league ended, for one of both and for whoever looks on.</summary>
     public static string DuelWon = "", DuelLost = "", DuelDrawn = "", DuelWonBy = "";
 

@@ -2,6 +2,7 @@
 public sealed class DungeonRankingRewardContent : FrameContentViewAbstract
 {
     [field: Bound] public SceneObject rewardListRoot { get; } = null!;
+    [field: Bound] public Text lastPlaceText { get; } = null!;
     [field: Bound] public Text noneText { get; } = null!;
     [field: Bound] public Text dungeonNameText { get; } = null!;
     [field: Bound] public SceneObject headerArea { get; } = null!;

@@ -5,7 +5,11 @@ public abstract class RankingRewardContentViewController : FrameContentViewContr
 {
     public RewardContentView contentView => field ??= Get<RewardContentView>()!;
 
-    public virtual void UpdateContent(DungeonElement dungeonElement) => contentView.dungeonNameText.Value = META.FlatName(dungeonElement);
+    public virtual void UpdateContent(DungeonElement dungeonElement)
+    {
+        contentView.dungeonNameText.Value = META.FlatName(dungeonElement);
+        contentView.lastPlaceText.Object.Active = true;
+    }
 
     /// <summary>Those of a week of battles.</summary>
     public sealed class TechnicalController : RankingRewardContentViewController

@@ -10,6 +10,7 @@ public sealed class RewardContentView : FrameContentViewAbstract
 
     [field: Bound] public Text noneText { get; } = null!;
     [field: Bound] public Text dungeonNameText { get; } = null!;
+    [field: Bound] public Text lastPlaceText { get; } = null!;
 
     public static RewardContentView Create() => UIUtil.CreateUI<RewardContentView>("GELM/Dungeon/RewardContentView");
 

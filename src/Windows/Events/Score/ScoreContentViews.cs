@@ -32,6 +32,7 @@ public sealed class TotalPointRankingRewardContentView : FrameContentViewAbstrac
     public const string resourcePath = "GELM/TotalPointRanking/TotalPointRankingRewardContentView";
 
     [field: Bound] public SceneObject barTemplate { get; } = null!;
+    [field: Bound] public Text lastPlaceText { get; } = null!;
     [field: Bound] public ScrollView rewardScrollRect { get; } = null!;
 }
 

@@ -32,7 +32,10 @@ public abstract class ScoreWindowController : FrameWindowController
         {
             case TotalPointRankingScoreContentView page: ShowStatus(page); break;
             case TotalPointRankingBoardContentView page: ShowBoard(page); break;
-            case TotalPointRankingRewardContentView page when (Category)info.id == Category.RankReward: ShowPrizes(page, RankPrizes, NameOf, _ => false); break;
+            case TotalPointRankingRewardContentView page when (Category)info.id == Category.RankReward:
+                page.lastPlaceText.Object.Active = true;
+                ShowPrizes(page, RankPrizes, NameOf, _ => false);
+                break;
             case TotalPointRankingRewardContentView page: ShowPrizes(page, PointPrizes, NameOf, prize => prize.rewardPoint <= Point); break;
         }
     }

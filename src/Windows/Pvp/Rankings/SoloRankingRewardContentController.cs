@@ -37,6 +37,7 @@ public sealed class SoloRankingRewardContentController : FrameContentViewControl
                     reward.itemNo, reward.itemNum);
         }
         contentView.noneText.Object.Active = rows == 0;
+        contentView.lastPlaceText.Object.Active = !isByScore;
 
         void AddRow(string what, int itemNo, int count)
         {
