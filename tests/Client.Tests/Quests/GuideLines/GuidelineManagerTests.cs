@@ -52,6 +52,19 @@ public sealed class GuidelineManagerTests : GuideLineTest
     }
 
     [Fact]
+    public void AQuestThatComesBackEachDayLeadsAgain()
+    {
+        Steps(Step(1, ConditionType.QuestReport, 7), Step(2, ConditionType.QuestAccept, 8));
+        var daily = Have(Defeat(7, 1), AcceptStatus.Reported);
+        Have(Defeat(8, 1), AcceptStatus.NoAccept);
+        Guide.UpdateGuideLine(isFlash: true);
+        Assert.Equal(2, _missions[^1]);
+        daily.acceptStatus = AcceptStatus.NoAccept;
+        Quests.onUpdateTrackingQuest.Raise(0);
+        Assert.Equal(1, _missions[^1]);
+    }
+
+    [Fact]
     public void AFollowedQuestComesBeforeTheChapter()
     {
         Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestProgress100, 8, group: 2), Step(3, ConditionType.QuestReport, 8, group: 2));
