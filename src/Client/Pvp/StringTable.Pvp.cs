@@ -23,6 +23,7 @@ public static partial class StringTable
 
     /// <summary>Told to somebody who stands alone in a duel, since the line of the other one is broken.</summary>
     public static string OpponentLost = "";
+    public static string OpponentBack = "";
 
     /// <summary>Told in a battle whose fighters cannot win by leaving.</summary>
     public static string FighterLost = "";

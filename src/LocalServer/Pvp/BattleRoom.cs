@@ -97,7 +97,9 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
 
     protected override void Conclude()
     {
-        Winner = BestBy(team => (team.all_kill_count, -team.all_dead_count));
+    protected override TeamType? Best => BestBy(team => (team.all_kill_count, -team.all_dead_count));
+
+        Winner = Best;
         if (Terms.Rule.IsRankingRule())
             CountPoints();
         foreach (var seat in Faithful)

@@ -18,7 +18,10 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
 
     protected override bool KeepsPlaces => false;
 
-    /// <summary>Finds out who has won, and ends it.</summary>
+    /// <summary>The side that is ahead; none if nobody is.</summary>
+    protected abstract TeamType? Best { get; }
+
+    /// <summary>Lets the best side win, and ends it.</summary>
     protected abstract void Conclude();
 
     // A map has only a few entrances, whatever the number of sides.
@@ -43,9 +46,16 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
 
     protected Character[] OpponentsOf(Seat seat) => [.. Fighters.Where(other => other.Side != seat.Side).Select(other => other.Character)];
 
-    protected override void OnLost(Seat seat) => Server.Presence.Notify(Players.Select(player => player.Character.No), "notify_fighter_lost", seat.Character.Name);
+    protected override void OnLost(Seat seat) =>
+        Server.Presence.Notify(Players.Select(player => player.Character.No).Where(no => no != seat.Character.No), "notify_fighter_lost", seat.Character.Name);
 
-    protected override void OnTimeUp() => Conclude();
+    // Nobody wins by being away. Until somebody of the best side is there again, or it has lost its places, it is not over.
+    protected override void OnTimeUp()
+    {
+        var best = Best;
+        if (!Seats.GroupBy(seat => seat.Side).Any(side => side.Key == (best ?? side.Key) && side.All(seat => seat.IsMissed)))
+            Conclude();
+    }
 
     protected override void OnLeave(Seat seat)
     {

@@ -102,6 +102,7 @@ public sealed partial class Player : Actor
         if (!IsReady)
             return;
         Afflictions.Tick(now);
+        TellDistrust();
         Land(now);
         if (now >= _shapeEnd)
             TakeOwnShape();

@@ -207,6 +207,26 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         foreach (var name in (string[])["Suli", "Linden", "Bram"])
             room.Take(Come(name).OnServer.Character);
         _fighters.ForEach(fighter => fighter.Go(room));
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverIsAheadAndLosesTheLineWinsOnlyAfterComingBack(bool comesBack)
+    {
+        var (room, rowan, suli) = Begin(Duel);
+        Fell(suli, by: rowan);
+        Pass(room.Duration - 20);
+        _fighters.Remove(rowan);
+        rowan.Peer.Dispose();
+        Pass(30);
+        Assert.True(room.IsPlaying);
+        // Clients would take 0 for the end.
+        Assert.Equal(1, Detail(suli).duration_sec);
+        if (comesBack)
+            rowan.Return();
+        Pass(comesBack ? 1 : 40);
+        Assert.Equal((true, (comesBack ? rowan : suli).OnServer.Side), (room.IsOver, Detail(suli).teamInfoS![Detail(suli).winTeamIndex].team_type));
+    }
+
         Assert.True(room.MayStart(_fighters[0].OnServer.Character));
         room.Start();
         var rowan = _fighters[0];

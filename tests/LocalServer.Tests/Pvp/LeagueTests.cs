@@ -144,6 +144,53 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Assert.Equal(["notify_league_result", "-1", "Rowan", "-20", "980"], second.Wait<CommandPacket>(news => news.command == "syschatlog").Arguments);
     }
 
+    [Theory]
+    [InlineData(true, 1020, 980)]
+    [InlineData(false, 980, 1020)]
+    public void WhoeverIsAheadAndMissingWhenTimeIsUpWinsOnlyAfterComingBack(bool comesBack, int first, int second)
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        var duel = Meet(rowan, suli);
+        var characters = _fighters.Select(fighter => fighter.OnServer.Character).ToArray();
+        duel.Start();
+        Wounds.Strike(rowan.OnServer, suli.OnServer, 1);
+        Pass(duel.Duration - 20);
+        _fighters.Remove(rowan);
+        rowan.Peer.Dispose();
+        Pass(30);
+        Assert.True(duel.IsPlaying);
+        if (comesBack)
+            rowan.Return();
+        Pass(comesBack ? 1 : 40);
+        Assert.Equal([first, second], characters.Select(character => character.League.Points));
+        if (comesBack)
+            Assert.NotNull(suli.Peer.Take<CommandPacket>(news => news.all_args == "notify_league_opponent_back Rowan"));
+    }
+
+    // Nothing is sent any more, but the connection still stands.
+    [Fact]
+    public void WhoeverIsSilentForTenSecondsIsMissed()
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        Meet(rowan, suli).Start();
+        _fighters.ForEach(fighter => fighter.Hear());
+        _fighters.Clear();
+        Assert.Null(NewsAfter(9));
+        Assert.Equal("notify_league_opponent_lost Suli", NewsAfter(3));
+        Travel.SendBack(rowan.OnServer);
+        Pass(1);
+        Assert.Equal(980, suli.OnServer.Character.League.Points);
+
+        string? NewsAfter(int seconds)
+        {
+            Pass(seconds);
+            rowan.Peer.Ask("GetSrvTime");
+            return rowan.Peer.Take<CommandPacket>(news => news.command == "syschatlog")?.all_args;
+        }
+    }
+
     [Fact]
     public void WhoLosesTheLineComesBackToHisSideOrHearsWhyNot()
     {

@@ -75,6 +75,33 @@ public sealed class BattleTests : ServerTest
         Assert.True(_suli.OnServer.Hp < before);
     }
 
+    // A pulled cable makes nobody invulnerable, also for whoever strikes around them without aiming. Once the line is back, the own client tells again.
+    [Fact]
+    public void WhoeverHasFallenSilentIsHitUntilTheLineIsBack()
+    {
+        Meet(TeamType.Pc, (TeamType)2);
+        _room.Start();
+        Assert.Equal(0, LossAfter(8, isReported: true));
+        Assert.NotEqual(0, LossAfter(5, isReported: false));
+        Assert.NotEqual(0, LossAfter(0, isReported: true));
+        _suli.Hear();
+        Assert.Equal(0, LossAfter(1, isReported: true));
+
+        long LossAfter(int seconds, bool isReported)
+        {
+            for (var time = 0; time < seconds; time++)
+                Server.Step(1);
+            var before = _suli.OnServer.Hp;
+            _rowan.Invoke(Blow, _suli.Position);
+            if (isReported)
+                _rowan.Hit(Blow, _suli.Seat);
+            _rowan.Hear();
+            for (var time = 0; time < 20 && !isReported; time++)
+                Server.Step(0.1);
+            return before - _suli.OnServer.Hp;
+        }
+    }
+
     [Fact]
     public void WhoChangesSidesIsSeenToDoSo()
     {

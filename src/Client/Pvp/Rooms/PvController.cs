@@ -47,6 +47,7 @@ public partial class PvController : DungeonControllerSuperClass
     {
         AddKind<PvController>(PvpRoomMode.Pvp, PvpRoomMode.Sport, PvpRoomMode.League);
         NetManager.AddNotification("notify_league_opponent_lost", args => NetManager.ShowNews(string.Format(StringTable.OpponentLost, Markup.Escape(args.Text(0)))));
+        NetManager.AddNotification("notify_league_opponent_back", args => NetManager.ShowNews(string.Format(StringTable.OpponentBack, Markup.Escape(args.Text(0)))));
         NetManager.AddNotification("notify_fighter_lost", args => NetManager.ShowNews(string.Format(StringTable.FighterLost, Markup.Escape(args.Text(0)))));
         NetManager.AddNotification("notify_league_result", args => NetManager.ShowNews(string.Format(
             args.Int(0) switch { > 0 => StringTable.LeagueWonAway, < 0 => StringTable.LeagueLostAway, _ => StringTable.LeagueDrawnAway },

@@ -60,7 +60,12 @@ public sealed class LeagueDuel : Room
 
     protected override void OnFall(Player player, Actor by) => Conclude(Seats.First(seat => seat.Character != player.Character));
 
-    protected override void OnTimeUp() => Conclude(Seats[0].Damage == Seats[1].Damage ? null : Seats.MaxBy(seat => seat.Damage));
+    // Nobody wins by being away. Until both are there, or one of them has been missed for too long, it is not over.
+    protected override void OnTimeUp()
+    {
+        if (_missed is null)
+            Conclude(Seats[0].Damage == Seats[1].Damage ? null : Seats.MaxBy(seat => seat.Damage));
+    }
 
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
     {
@@ -107,10 +112,15 @@ public sealed class LeagueDuel : Room
     {
         if (silent == _missed)
             return;
+        // Whoever was told that they could leave as the winner hears that this is over.
+        if (_missed is { } back && IsInside(back.Character))
+            Server.Presence.Notify(OpponentOf(back).Character.No, "notify_league_opponent_back", back.Character.Name);
         _missed = silent;
         if (silent is not null)
-            Server.Presence.Notify(Seats.First(seat => seat != silent).Character.No, "notify_league_opponent_lost", silent.Character.Name);
+            Server.Presence.Notify(OpponentOf(silent).Character.No, "notify_league_opponent_lost", silent.Character.Name);
     }
+
+    Seat OpponentOf(Seat seat) => Seats.First(other => other != seat);
 
     void GiveUp(Seat gone)
     {
@@ -118,7 +128,7 @@ public sealed class LeagueDuel : Room
         if (IsWaiting)
             Start();
         else if (Server.Time - _begin > TimeToBegin)
-            Conclude(Seats.First(seat => seat != gone));
+            Conclude(OpponentOf(gone));
     }
 
     void Conclude(Seat? best)
@@ -135,7 +145,7 @@ public sealed class LeagueDuel : Room
         // Who is not there to read the result hears of it where he is next.
         foreach (var seat in Seats.Where(seat => seat == _missed || !IsInside(seat.Character)))
         {
-            var other = Seats.First(other => other != seat);
+            var other = OpponentOf(seat);
             Server.Get<Leagues>().Tell(seat.Character,
                 new(best == seat ? 1 : best == other ? -1 : 0, other.Character.Name, seat == Seats[0] ? _change : -_change, seat.Character.League.Points), isThere: seat != _missed);
         }

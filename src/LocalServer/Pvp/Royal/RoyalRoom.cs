@@ -84,7 +84,12 @@ public sealed class RoyalRoom : MixedRoom
         GoOut(seat.Character, seat.Side);
     }
 
-    protected override void OnTimeUp() => Conclude();
+    // Nobody wins by being away. Until all who stand are there again, or are out, it is not over.
+    protected override void OnTimeUp()
+    {
+        if (!Standing.Any(seat => seat.IsMissed))
+            Conclude();
+    }
 
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info) => info.alivePlayerNum = IsWaiting ? Seats.Count : Standing.Count();
 

@@ -68,9 +68,11 @@ public abstract class TournamentRoom : SidedRoom
             Find(striker.Character)?.Score += 1;
     }
 
+    protected override TeamType? Best => BestBy(team => (team.score, Rule.team_max_num == 1 ? team.subScore : 0));
+
     protected override void Conclude()
     {
-        Winner = BestBy(team => (team.score, Rule.team_max_num == 1 ? team.subScore : 0));
+        Winner = Best;
         Server.Database.Transact(OnResult);
         foreach (var seat in Fighters)
             Reward(seat.Character, Deeds.NoteContest);

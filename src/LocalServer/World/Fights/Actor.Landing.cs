@@ -34,13 +34,14 @@ public abstract partial class Actor
         }
     }
 
-    // A client whose player stays where a blow goes, strikes back and reports none, keeps silent about them. Small steps do not save him.
+    // A client whose player stays where a blow goes, strikes back and reports none, keeps silent about them. Small steps do not save them, nor does
+    // a line that is broken.
     bool MustHit(Landing landing, Blow blow, double now)
     {
         var (use, target) = landing;
         if (use.HasHit(target) || target is not { IsAlive: true, HasLeft: false } || !MayHurt(target) || Vector3.Distance(Position, target.Position) >= blow.Reach + target.Radius)
             return false;
-        return target is not Player player || player.IsFighting(now) && !landing.IsAvoided && player.KeepsSilent();
+        return target is not Player player || !landing.IsAvoided && (player.IsSilent || player.IsFighting(now) && player.KeepsSilent());
     }
 
     sealed record Landing(SkillUse Use, Actor Target)

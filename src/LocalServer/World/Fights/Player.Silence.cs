@@ -23,16 +23,23 @@ public sealed partial class Player
     /// <summary>A client begins to count how long its player is sheltered when it hears that he is there.</summary>
     const double TimeToHear = 1;
 
+    /// <summary>After so many silent seconds a line counts as lost for a fight between players. Clients say something at least every five.</summary>
+    const double MostSilence = 10;
+
     int _silences;
+    bool _isDistrusted, _isToldOn;
     double _shelteredUntil = double.NegativeInfinity;
     double _leapt = double.NegativeInfinity;
     double _jumped = double.NegativeInfinity;
     double _doubted;
 
-    /// <summary>Whether the clients of those who strike it report their blows, since its own does not.</summary>
-    public bool IsDistrusted { get; private set; }
+    /// <summary>Whether nothing has been heard of its client for so long that it counts as gone, where players fight each other. While it loads it says nothing.</summary>
+    public bool IsSilent => IsReady && Field.IsAmongFoes && Session.Silence > MostSilence;
 
-    CommandPacket Distrust => new("SetPlFoSeCo", (int)Seat, 1);
+    /// <summary>Whether the clients of those who strike it report their blows, since its own does not.</summary>
+    public bool IsDistrusted => _isDistrusted || IsSilent;
+
+    CommandPacket Distrust => new("SetPlFoSeCo", (int)Seat, IsDistrusted ? 1 : 0);
 
     public bool IsFighting(double now) => now < _busyUntil + Breather;
 
@@ -76,11 +83,16 @@ public sealed partial class Player
             return false;
         if (_silences == MostLuck + 1)
             Log.Warning("server", $"{Character.Name} is hit by what its client keeps silent about.");
-        if (!IsDistrusted)
-        {
-            IsDistrusted = true;
-            Field.Tell(this, Distrust);
-        }
+        _isDistrusted = true;
+        TellDistrust();
         return true;
+    }
+
+    void TellDistrust()
+    {
+        if (IsDistrusted == _isToldOn)
+            return;
+        _isToldOn = IsDistrusted;
+        Field.Tell(this, Distrust);
     }
 }

@@ -16,7 +16,8 @@ public partial class Room
     /// <summary>Seconds for which those who are still inside may stay after its end.</summary>
     protected int SecondsToClose => (int)Math.Ceiling(Math.Max(_end - Server.Time, 0));
 
-    int TimeToPlay => IsPlaying ? (int)Math.Ceiling(Math.Max(_end - Server.Time, 0)) : Duration;
+    // Some battles go on after their time for somebody who has lost the line. Clients take 0 for the end.
+    int TimeToPlay => IsPlaying ? (int)Math.Ceiling(Math.Max(_end - Server.Time, 1)) : Duration;
 
     public PvpRoomInfo Info
     {

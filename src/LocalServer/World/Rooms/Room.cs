@@ -170,7 +170,7 @@ public partial class Room
                 _lastVisit = Server.Time;
                 if (Find(player.Character) is { } seat)
                 {
-                    seat.Seen = _lastVisit;
+                    seat.Seen = _lastVisit - (player.IsSilent ? player.Session.Silence : 0);
                     seat.Floor = floor;
                     seat.HasArrived = true;
                 }
