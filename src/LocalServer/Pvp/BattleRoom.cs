@@ -28,6 +28,9 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
         _ => character.No,
     };
 
+    /// <summary>Whether somebody is inside a battle. A place in one that they have not entered is given up for another.</summary>
+    public static bool Fights(Character character, Server server) => server.Get<Rooms>().Of(character) is BattleRoom battle && battle.IsInside(character);
+
     /// <summary>Whether the rules have put somebody into another skin, in which all strike alike.</summary>
     public bool Disguises(Character character) => IsPlaying && SideOf(character) switch
     {
@@ -44,8 +47,7 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
 
     public override bool Welcomes(Character character)
     {
-        // Each keeper only knows his own rooms, so that somebody may look for a second one.
-        if (!base.Welcomes(character) || !Wardrobe.WearsOnly(character, AllowedClothes, Server) || Server.Get<Rooms>().Of(character) is BattleRoom)
+        if (!base.Welcomes(character) || !Wardrobe.WearsOnly(character, AllowedClothes, Server) || Fights(character, Server))
             return false;
         if (rule.teamType == TeamKind.FREE)
             return true;
@@ -95,10 +97,10 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
         }
     }
 
-    protected override void Conclude()
-    {
     protected override TeamType? Best => BestBy(team => (team.all_kill_count, -team.all_dead_count));
 
+    protected override void Conclude()
+    {
         Winner = Best;
         if (Terms.Rule.IsRankingRule())
             CountPoints();

@@ -19,7 +19,7 @@ public sealed class Battles : Feature
     {
         var character = player.Character;
         var tables = Server.Tables;
-        if (tables.pvRuleData.Find(request.mission_no) is not { } rule || !IsOffered(rule, player) || Server.Get<Rooms>().Of(character) is BattleRoom
+        if (tables.pvRuleData.Find(request.mission_no) is not { } rule || !IsOffered(rule, player) || BattleRoom.Fights(character, Server)
             || !rule.CheckPlayerRankLimit(player.Status.equipRank) || !Wardrobe.WearsOnly(character, rule.entryApproveEquipItemNos, Server))
             return null;
         var choices = new PvCreateUtility.RoomEditData(rule, tables);

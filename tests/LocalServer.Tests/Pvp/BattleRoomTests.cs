@@ -90,17 +90,24 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
 
     // One keeper has the rooms of players, another those that open by themselves.
     [Fact]
-    public void NobodyHasAPlaceInTwoBattles()
+    public void APlaceInABattleIsGivenUpForAnotherOneButNotFromInside()
     {
         running.Now = new(2027, 1, 1, 18, 32, 0, TimeSpan.Zero);
         var rowan = Come("Rowan");
+        var suli = Come("Suli");
         Pass(7);
         var evening = Server.Get<Rooms>().Open.OfType<BattleRoom>().Single();
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(rowan, evening));
-        Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, rowan.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(Duel)).result);
-        Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, rowan.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(evening.Terms.MasterNo)).result);
-        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, Reserve(rowan, Make(Come("Suli"), Duel)));
-        Assert.True(evening.Has(rowan.OnServer.Character));
+        var own = Make(rowan, Duel);
+        Assert.Equal((false, true), (evening.Has(rowan.OnServer.Character), own.Has(rowan.OnServer.Character)));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(rowan, evening));
+        var other = Make(suli, Duel);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(rowan, other));
+        Assert.False(evening.Has(rowan.OnServer.Character));
+        rowan.Go(other);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, Reserve(rowan, evening));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, rowan.Peer.Ask<PvpMakeRoomResponsePacket>(Ask(Leaders)).result);
+        Assert.True(other.Has(rowan.OnServer.Character));
     }
 
     [Theory]
@@ -200,13 +207,6 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
             .Select(row => (row.name, row.pvp_point)));
     }
 
-    [Fact]
-    public void OnlyWhoeverWearsTheCrownCounts()
-    {
-        var room = Make(Come("Rowan"), Leaders);
-        foreach (var name in (string[])["Suli", "Linden", "Bram"])
-            room.Take(Come(name).OnServer.Character);
-        _fighters.ForEach(fighter => fighter.Go(room));
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -227,6 +227,13 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal((true, (comesBack ? rowan : suli).OnServer.Side), (room.IsOver, Detail(suli).teamInfoS![Detail(suli).winTeamIndex].team_type));
     }
 
+    [Fact]
+    public void OnlyWhoeverWearsTheCrownCounts()
+    {
+        var room = Make(Come("Rowan"), Leaders);
+        foreach (var name in (string[])["Suli", "Linden", "Bram"])
+            room.Take(Come(name).OnServer.Character);
+        _fighters.ForEach(fighter => fighter.Go(room));
         Assert.True(room.MayStart(_fighters[0].OnServer.Character));
         room.Start();
         var rowan = _fighters[0];
