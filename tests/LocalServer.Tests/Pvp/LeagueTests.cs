@@ -192,6 +192,17 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void AHelperDoesNotComeWherePlayersWaitForTheirDuel()
+    {
+        const int ram = 3921;
+        var rowan = Come("Rowan");
+        Assert.True(rowan.OnServer.Call(ram, 90));
+        Meet(rowan, Come("Suli"));
+        Assert.False(rowan.OnServer.Call(ram, 90));
+        Assert.Empty(rowan.OnServer.Field.Monsters);
+    }
+
+    [Fact]
     public void WhoLosesTheLineComesBackToHisSideOrHearsWhyNot()
     {
         var rowan = Come("Rowan");

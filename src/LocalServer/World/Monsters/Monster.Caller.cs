@@ -46,10 +46,10 @@ public sealed partial class Player
     Monster? _helper;
     (int monster, double until) _called;
 
-    /// <summary>Has a monster come and fight beside it for so many seconds. One at a time is enough, and duels are fought alone.</summary>
+    /// <summary>Has a monster come and fight beside it for so many seconds. One at a time is enough, and none comes to where players fight each other.</summary>
     public bool Call(int monster, float seconds)
     {
-        if (Field.IsBattle || Field.Server.Tables.monsterData.Find(monster) is not { } kind
+        if (Field.IsBattle || Field.IsAmongFoes || Field.Server.Tables.monsterData.Find(monster) is not { } kind
             || Field.Summon(kind, Position + Vector3.UnitX, Rotation.Y) is not { } called)
             return false;
         if (_helper is { IsAlive: true } before)
