@@ -65,7 +65,7 @@ public sealed partial class SkillBattleRoom : Room
             Server.Presence.Notify(player.Character.No, "notify_techbtl_progress", _kills, left, Find(player.Character)?.MonsterKills ?? 0, Damage);
     }
 
-    protected override void OnDeath(Monster monster, Player? by) => _kills++;
+    protected override void OnDeath(Monster monster, Player? by) => _kills += monster.IsCalled ? 0 : 1;
 
     protected override void OnLeave(Seat seat)
     {

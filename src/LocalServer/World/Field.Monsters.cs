@@ -18,7 +18,7 @@ public sealed partial class Field
     int _lastMonster;
 
     /// <summary>How many there are to be fought. Helpers of others leave with them.</summary>
-    public int MonstersLeft => _monsters.Count(monster => monster is { Leader: null, Caller: null });
+    public int MonstersLeft => _monsters.Count(monster => !monster.IsCalled);
 
     /// <summary>Takes a dead monster away. Players who saw it go on seeing the body for a while.</summary>
     public void Bury(Monster monster, double now)
@@ -26,7 +26,7 @@ public sealed partial class Field
         _actors.Remove(monster.Seat);
         _monsters.Remove(monster);
         _bodies.Enqueue((now + BodyTime, monster));
-        if (monster is not { Leader: null, Caller: null } || Channel == Private)
+        if (monster.IsCalled || Channel == Private)
             return;
         var next = now + (monster.LivesAlone ? TimeToNextRuler : TimeToNext);
         _awaited.Enqueue(monster.Home, next);

@@ -48,6 +48,9 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
         var blank = Room.Copy.Field.Monsters.MaxBy(monster => monster.MaxHp)!;
         var part = (double)blank.MaxHp / Room.Copy.Field.Monsters.Sum(monster => monster.MaxHp);
         Wounds.Strike(Player(peer), blank, blank.Hp);
+        // What a boss calls was not there at the start.
+        var called = Room.Copy.Field.Spawn(blank.Kind.monster_no, blank.Home, blank.Position, Room.Copy.Field.Monsters[0])!;
+        Wounds.Strike(Player(peer), called, called.Hp);
         Pass(241, peer);
         Assert.Equal((int)Math.Round(60 * part), Result(peer).info.rankingPoint);
         peer.Dispose();

@@ -30,6 +30,28 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void OnlyWhatLivesThereCountsAndWhatAHelperDoesIsItsCallersDeed()
+    {
+        const int ram = 3921;
+        using var peer = Arrive("Rowan", 14);
+        var rowan = peer;
+        Begin(ref rowan, Rush);
+        var field = Player(rowan).Field;
+        var moth = field.Monsters[0];
+        Assert.True(Player(rowan).Call(ram, 90));
+        var helper = field.Monsters[^1];
+        Wounds.Strike(helper, moth, moth.Hp);
+        var called = field.Spawn(moth.Kind.monster_no, moth.Home, moth.Position, field.Monsters[0])!;
+        Wounds.Strike(Player(rowan), called, called.Hp);
+        Wounds.Strike(field.Monsters[0], helper, helper.Hp);
+        Pass(2, rowan);
+        var (kills, left, own, damage) = rowan.TakeAll().OfType<CommandPacket>().Last(news => news.all_args.StartsWith("notify_techbtl_progress")).Arguments is [_, var a, var b, var c, var d] ? (a, b, c, d) : default;
+        Assert.Equal(("1", "1"), (kills, own));
+        Assert.Equal($"{moth.MaxHp + called.MaxHp}", damage);
+        rowan.Dispose();
+    }
+
+    [Fact]
     public void TheBestOfAWeekGetTheirPrizesOnceItIsOver()
     {
         var rowan = Arrive("Rowan", 14);

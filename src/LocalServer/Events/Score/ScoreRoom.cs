@@ -18,6 +18,9 @@ public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement r
     // Whoever goes out gives up, and may begin anew at once.
     protected override bool KeepsPlaces => false;
 
+    // Helpers that a boss calls are no part of the life that was there at the start.
+    protected override bool CountsBlowsAt(Actor target) => target is Monster { IsCalled: false };
+
     protected override void OnStart()
     {
         Server.Get<ScoreEvents>().Tire(maker);

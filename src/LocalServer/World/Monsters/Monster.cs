@@ -58,6 +58,9 @@ public sealed partial class Monster : Actor
         }
     }
 
+    /// <summary>Whether another monster or a player has called it, so that it is none of those to be fought here.</summary>
+    public bool IsCalled => Leader is not null || Caller is not null;
+
     /// <summary>Whether it rules its place and has no equal there.</summary>
     public bool LivesAlone => Home.dungeonSpownCount <= 1 && Leader is null;
 

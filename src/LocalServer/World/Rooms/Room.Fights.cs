@@ -19,14 +19,17 @@ public partial class Room
         if (!IsPlaying)
             return;
         IsFought = true;
-        var striker = by is Player player ? Find(player.Character) : null;
-        striker?.Damage += damage;
+        // What a called helper does is its caller's deed.
+        var player = by as Player ?? (by as Monster)?.Caller;
+        var striker = player is null ? null : Find(player.Character);
+        if (CountsBlowsAt(target))
+            striker?.Damage += damage;
         if (target.IsAlive)
             return;
         if (target is Monster monster)
         {
-            striker?.MonsterKills += 1;
-            OnDeath(monster, by as Player);
+            striker?.MonsterKills += monster.IsCalled ? 0 : 1;
+            OnDeath(monster, player);
         }
         else if (target is Player victim)
         {

@@ -49,6 +49,9 @@ public partial class Room
     /// <summary>Whether it counts who felled somebody, and that he fell.</summary>
     protected virtual bool Counts(Player fallen) => true;
 
+    /// <summary>Whether damage done to a target is added up.</summary>
+    protected virtual bool CountsBlowsAt(Actor target) => true;
+
     /// <summary>Whether somebody is let in. Without a place one is a spectator.</summary>
     protected virtual bool Admits(Character character) => Has(character)
         // Somebody with a place may have changed his clothes since.
