@@ -43,6 +43,7 @@ static class ChatLineNotifications
         });
         NetManager.AddNotification("notify_skill_rests", args =>
             InformTextWindow.ShowText(string.Format(StringTable.OutOfBreath, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName)));
+        NetManager.AddNotification("notify_boost_over", _ => InformTextWindow.ShowText(StringTable.BoostIsOver));
         NetManager.AddNotification("notify_skill_forgotten", args =>
         {
             NetManager.ShowNews(string.Format(StringTable.SkillForgotten, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName));

@@ -31,17 +31,24 @@ public sealed partial class Player
         if (now - _paid < PayTime)
             return;
         _paid += PayTime;
-        var price = BoostPrice(Session.Server);
+        // In towns there is nobody to strike.
+        var price = Field.Rules is { isLobby: true } ? 0 : BoostPrice(Session.Server);
         if (IsAlive && Character.JobExp >= price)
         {
-            Character.JobExp -= price;
-            IsUnsaved = true;
+            if (price > 0)
+            {
+                Character.JobExp -= price;
+                IsUnsaved = true;
+                ShowStatus();
+            }
             // It may have learned something meanwhile, or changed its job.
             if (!BoostedSkills.SequenceEqual(_toldBoosted))
                 LetAskForBoost();
             return;
         }
         IsBoosted = false;
+        if (IsAlive)
+            Session.Server.Presence.Notify(Character.No, "notify_boost_over");
         LetAskForBoost();
         ShowStatus();
     }
