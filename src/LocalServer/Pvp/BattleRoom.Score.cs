@@ -74,9 +74,6 @@ public partial class BattleRoom
     long GroupOn(TeamType side) => Seats.Where(seat => seat.Side == side)
         .Select(seat => GroupOf(seat.Character, rule.teamType, Server)).FirstOrDefault(group => group != 0);
 
-    /// <summary>Who has fought to the end, or until his line broke. Whoever runs away gets nothing.</summary>
-    Seat[] Faithful => [.. Fighters.Where(seat => Has(seat.Character) || seat.IsMissed)];
-
     // Beating the same player again and again is worth nothing. A guild is paid once, however many of it fought.
     void CountPoints()
     {

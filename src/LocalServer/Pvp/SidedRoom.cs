@@ -44,6 +44,9 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
     /// <summary>Who was there when it began. Whoever runs away was an opponent all the same.</summary>
     protected IReadOnlyList<Seat> Fighters => _fighters ?? Seats;
 
+    /// <summary>Those who fought to the end, or until their line broke. Whoever runs away gets nothing.</summary>
+    protected Seat[] Faithful => [.. Fighters.Where(seat => Has(seat.Character) || seat.IsMissed)];
+
     protected Character[] OpponentsOf(Seat seat) => [.. Fighters.Where(other => other.Side != seat.Side).Select(other => other.Character)];
 
     protected override void OnLost(Seat seat) =>

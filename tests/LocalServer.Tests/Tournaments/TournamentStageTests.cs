@@ -53,6 +53,21 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Equal([(12, 3, 3), (3, 3, 0)], Server.Get<Tournaments>().TeamsIn(Cup).Select(team => (team.Points, team.Battles, team.Wins)));
     }
 
+    [Fact]
+    public void WhoeverRunsAwayFromADuelGetsNothingForIt()
+    {
+        var rowan = Enter("Rowan");
+        var suli = Enter("Suli");
+        var room = Make(rowan)!;
+        Reserve(suli, room);
+        _fighters.ForEach(fighter => fighter.Go(room));
+        Pass(12);
+        Assert.True(room.IsPlaying);
+        suli.Go(Fighter.Field);
+        Pass(1);
+        Assert.Equal([3, 0], Server.Get<Tournaments>().TeamsIn(Cup).Select(team => team.Points));
+    }
+
     // Both were told that nobody is there.
     [Fact]
     public void TwoWhoOpenADuelAtTheSameMomentMeetInIt()

@@ -22,6 +22,8 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
     protected override TournamentTeam? TeamOn(TeamType side) => _fighting.GetValueOrDefault(side) ??
         (Seats.FirstOrDefault(seat => seat.Side == side) is { } first ? Entered.TeamOf(first.Character, Terms.MasterNo) : null);
 
+    protected override IEnumerable<Seat> Credited => Faithful;
+
     protected override void OnComplete() => Judge();
 
     // Some may have begun without the rest of their team.

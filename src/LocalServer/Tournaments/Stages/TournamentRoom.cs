@@ -74,7 +74,7 @@ public abstract class TournamentRoom : SidedRoom
     {
         Winner = Best;
         Server.Database.Transact(OnResult);
-        foreach (var seat in Fighters)
+        foreach (var seat in Faithful)
             Reward(seat.Character, Deeds.NoteContest);
         Finish(TimeForResult);
     }
@@ -84,10 +84,13 @@ public abstract class TournamentRoom : SidedRoom
     {
     }
 
-    /// <summary>Writes down all that follows from it, together. Whoever has lost his line has fought all the same.</summary>
+    /// <summary>Those whose teams get something for it.</summary>
+    protected virtual IEnumerable<Seat> Credited => Fighters;
+
+    /// <summary>Writes down all that follows from it, together. Whoever has lost the line has fought all the same.</summary>
     protected virtual void OnResult()
     {
-        foreach (var side in Fighters.ToLookup(seat => seat.Side))
+        foreach (var side in Credited.ToLookup(seat => seat.Side))
         {
             if (TeamOn(side.Key) is not { } team)
                 continue;
