@@ -69,6 +69,30 @@ public sealed class LeagueJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
     }
 
+    // The connection still stands, but nothing comes over it.
+    [Fact]
+    public void WhoeverIsAheadAndPullsTheCableIsStruckDown()
+    {
+        var guest = Meet();
+        guest.ComeBack();
+        Until(() =>
+        {
+            if (Clock.Frame % 100 == 0)
+                guest.Send(new CommandRequestPacket("GetSrvTime"));
+            return PvController.CurrentState == PvController.PvState.Playing;
+        }, "the fight", seconds: 50);
+        var victim = Server.World.Find(guest.No)!;
+        Wounds.Strike(victim, OnServer!, 10);
+        victim.Hurt(victim.Hp - 300, Server.Time);
+        victim.Warp(OnServer!.Position + 2 * Vector3.UnitZ);
+        var opponent = Seen(guest);
+        Until(() => Vector3.Distance(opponent.Transform.Position, Own.Transform.Position) < 3, "the opponent", seconds: 5);
+        Tap(opponent);
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value.StartsWith("Suli has lost the connection")), "the news", seconds: 15);
+        Until(() => Scenes.FindComponent<LeagueBattleResultDetail>() is not null, "the result", seconds: 30);
+        Assert.EndsWith(StringTable.DuelWon, Scenes.FindComponent<LeagueBattleResultDetail>()!.Object.FindDeep("title")!.Get<Text>()!.Value);
+    }
+
     [Fact]
     public void WhoeverCanStillGoBackIntoADungeonIsAskedBeforeADuelCostsHimThat()
     {
