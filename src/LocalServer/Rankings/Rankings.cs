@@ -161,11 +161,21 @@ public sealed class Rankings : Feature
         if (trophies.Length > 0)
             text += "\n\n" + Texts.RankingTitleToKeep;
         foreach (var winner in MembersOf(row, place.Owner))
-        {
-            winner.Trophies.UnionWith(trophies);
-            Server.Characters.Save(winner);
-            Send(winner, text, things);
-        }
+            Send(winner, row.isGuild ? Texts.RankingPlaceOfGuild(what, place.Place) : AwardTitles(winner, row.id, place.Place, Texts.RankingPlace(what, place.Place)), things);
+    }
+
+    /// <summary>The titles for a place in a ranking, in a battle of skill or in the league.</summary>
+    public int[] TitlesOf(int ranking, int place) =>
+        [.. Server.Tables.soloRankingTrophyData.values.Where(title => title.rankingId == ranking && title.rank == place).Select(title => title.id)];
+
+    /// <summary>Gives a winner the titles for a place, and adds to the words of the letter that they are there.</summary>
+    public Words AwardTitles(Character winner, int ranking, int place, Words text)
+    {
+        if (TitlesOf(ranking, place) is not { Length: > 0 } titles)
+            return text;
+        winner.Trophies.UnionWith(titles);
+        Server.Characters.Save(winner);
+        return text + "\n\n" + Texts.RankingTitleToKeep;
     }
 
     void Pay(TotalRankingElement row, long owner, TotalRankingScoreRewardElement reward)

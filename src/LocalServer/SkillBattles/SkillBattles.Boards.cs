@@ -127,14 +127,13 @@ public partial class SkillBattles
     void Pay(TechnicalBattleElement battle, BoardPlace place)
     {
         var things = (Server.Tables.technicalBattleRankingRewardData.Find(battle.id)?.rewardList ?? []).Where(prize => prize.isValid && prize.IsFor(place.Place)).ToArray();
-        var trophies = Server.Tables.soloRankingTrophyData.values.Where(trophy => trophy.rankingId == battle.id && trophy.rank == place.Place).Select(trophy => trophy.id).ToArray();
-        if (things.Length == 0 && trophies.Length == 0)
+        var rankings = Server.Get<Rankings>();
+        if (things.Length == 0 && rankings.TitlesOf(battle.id, place.Place).Length == 0)
             return;
         foreach (var winner in MembersOf(battle, place.Owner))
         {
-            winner.Trophies.UnionWith(trophies);
-            Server.Characters.Save(winner);
-            Server.Get<Letters>().Send(winner, Texts.SkillBattlePlaceTitle, Texts.SkillBattlePlace(place.Place),
+            var text = rankings.AwardTitles(winner, battle.id, place.Place, Texts.SkillBattlePlace(place.Place));
+            Server.Get<Letters>().Send(winner, Texts.SkillBattlePlaceTitle, text + "\n\n" + Texts.Tempo,
                 things.Select(prize => new Item { No = prize.itemId, Count = prize.itemCnt, GotAt = Server.Now }));
         }
     }

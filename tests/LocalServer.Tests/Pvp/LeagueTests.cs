@@ -297,7 +297,9 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Pass(10);
         Assert.Equal([60, 0, 0], new[] { rowan, suli, bram }.Select(character => Server.Accounts.Of(character).GivenCoins));
         Assert.Contains(FourWinds, rowan.Trophies);
-        Assert.Contains(_fighters[0].Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!, letter => letter.appended_item_no == Coat);
+        var letters = _fighters[0].Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!;
+        Assert.Contains(letters, letter => letter.appended_item_no == Coat);
+        Assert.Contains(letters, letter => letter.messsage!.Contains(Texts.RankingTitleToKeep.In("en")));
         Assert.Equal(1000 + (points - 1000) / 2, Status(rowan.No).rank_point);
         Assert.Equal((points, 10), (Last(rowan).rankPoint, Last(rowan).rankMatchSeasonWin));
         Assert.Equal(["Rowan", "Bram", "Suli"], _fighters[0].Peer.Ask<LeaguePvRankingResponse>(new LeaguePvRankingRequest(LeagueUtil.RankingType.Total, true, 1)).infoS!.Select(row => row.name));

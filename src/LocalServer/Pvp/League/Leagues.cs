@@ -97,10 +97,9 @@ public sealed partial class Leagues : Feature
             || tables.leagueRankingRewardData.FindAll(LEAGUE_MODE.RANK, RANKING_MODE.TOTAL)
                 .Find(row => row.reward_min_rank <= place.Place && place.Place <= row.reward_max_rank) is not { } reward)
             return;
-        winner.Trophies.UnionWith(tables.soloRankingTrophyData.values.Where(title => title.rankingId == TitlesNo && title.rank == place.Place).Select(title => title.id));
-        Server.Characters.Save(winner);
         Server.Get<Purse>().Give(winner, reward.shop_coin, reward.gacha_ticket);
-        Server.Get<Letters>().Send(winner, Texts.LeaguePlaceTitle, Texts.LeaguePlace(place.Place, reward.shop_coin),
+        var text = Server.Get<Rankings>().AwardTitles(winner, TitlesNo, place.Place, Texts.LeaguePlace(place.Place, reward.shop_coin));
+        Server.Get<Letters>().Send(winner, Texts.LeaguePlaceTitle, text + "\n\n" + Texts.Laurel,
             reward.Items(tables.itemData).Select(thing => new Item { No = thing.no, Count = thing.count, GotAt = Server.Now }));
     }
 
