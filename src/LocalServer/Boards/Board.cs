@@ -80,7 +80,8 @@ public sealed partial class Board
             _name, number, owner, score.Value, score.Reached, score.IsPaid);
     }
 
-    void Remove(long owner)
+    /// <summary>Takes somebody off the board, in all periods that are still known.</summary>
+    public void Remove(long owner)
     {
         foreach (var (number, scores) in _periods.Where(period => period.Value.Find(owner) is not null))
         {

@@ -126,6 +126,13 @@ public sealed class Rankings : Feature
         }
     }
 
+    /// <summary>Takes somebody who hides their power off the boards that show it.</summary>
+    public void ForgetPower(Character character)
+    {
+        foreach (var (_, board) in _rankings.Where(ranking => ranking.row is { isGuild: false, rankingType: CombatPower or PlayerRank }))
+            board.Remove(character.No);
+    }
+
     // Clients reckon in the same way.
     BoardPeriod PeriodOf(TotalRankingElement row)
     {
@@ -152,14 +159,9 @@ public sealed class Rankings : Feature
     {
         var things = Server.Tables.GetTotalRankingRankRewardData(row.isGuild).Find(row.id)
             .Where(reward => reward.isValid && reward.minRank <= place.Place && place.Place <= reward.maxRank).Select(reward => (reward.itemNo, reward.itemNum)).ToArray();
-        var trophies = row.isGuild ? [] : Server.Tables.soloRankingTrophyData.values
-            .Where(trophy => trophy.rankingId == row.id && trophy.rank == place.Place).Select(trophy => trophy.id).ToArray();
-        if (things.Length == 0 && trophies.Length == 0)
+        if (things.Length == 0 && (row.isGuild || TitlesOf(row.id, place.Place).Length == 0))
             return;
         var what = Kinds[row.rankingType];
-        var text = row.isGuild ? Texts.RankingPlaceOfGuild(what, place.Place) : Texts.RankingPlace(what, place.Place);
-        if (trophies.Length > 0)
-            text += "\n\n" + Texts.RankingTitleToKeep;
         foreach (var winner in MembersOf(row, place.Owner))
             Send(winner, row.isGuild ? Texts.RankingPlaceOfGuild(what, place.Place) : AwardTitles(winner, row.id, place.Place, Texts.RankingPlace(what, place.Place)), things);
     }

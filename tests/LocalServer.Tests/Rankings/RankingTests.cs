@@ -95,6 +95,17 @@ public sealed class RankingTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverHidesTheirPowerLeavesTheSlateAtOnce()
+    {
+        const int power = 2709;
+        running.Run();
+        Assert.Equal(2, _suli.Slate(power).Length);
+        _rowan.Ask<InspectionDisplayResponsePacket>(new InspectionDisplayRequestPacket(false));
+        running.Run();
+        Assert.Equal(_suliNo, Assert.Single(_suli.Slate(power)).character);
+    }
+
+    [Fact]
     public void WhoeverIsWhereAllAreEqualKeepsHisPlaceOnTheSlate()
     {
         const int arena = 30405, runeOfTheRam = 3048011;

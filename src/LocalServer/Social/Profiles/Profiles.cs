@@ -22,6 +22,8 @@ public sealed class Profiles : Feature
         {
             player.Character.HidesPower = !request.display;
             server.Characters.Save(player.Character);
+            if (player.Character.HidesPower)
+                server.Get<Rankings>().ForgetPower(player.Character);
             Answer<InspectionDisplayResponsePacket>(player, GAMEAPIRESULT_OK);
         });
         OnPlayer<NearCharacterInfoRequest>((player, _) => player.Session.Send(new NearCharacterInfoResponse
