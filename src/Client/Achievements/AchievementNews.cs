@@ -5,7 +5,16 @@ using static StringTable.TableData;
 static class AchievementNews
 {
     [ModuleInitializer]
-    internal static void Register() => NetManager.AddSystemPacket<AchieveNotifyResponsePacket>(PacketType.PACKET_TYPE_ACHIEVE_NOTIFY, Clear);
+    internal static void Register()
+    {
+        NetManager.AddSystemPacket<AchieveNotifyResponsePacket>(PacketType.PACKET_TYPE_ACHIEVE_NOTIFY, Clear);
+        // A reward that nobody has fetched in time comes by itself.
+        NetManager.AddNotification("notify_deed_paid", args =>
+        {
+            if (GameSystem.inst.achieveData.FindAchieveInfo(args.Int(0)) is { } info)
+                GameSystem.inst.achieveData.ReceiptReward(info);
+        });
+    }
 
     static void Clear(AchieveNotifyResponsePacket news)
     {

@@ -113,7 +113,7 @@ public sealed class DeedsTests : TownTest
     [Fact]
     public void WhatReturnsEachDayIsPaidEachDay()
     {
-        const int down = 2802, dungeon = 2101;
+        const int down = 2802, worries = 2801, dungeon = 2101;
         Player.Character.Achievements = [.. Tables.achievementData.Find(down)!.showConditionAchieveIds];
         var coins = Tables.achievementData.Find(down)!.reward_shop_coin;
         Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
@@ -121,13 +121,19 @@ public sealed class DeedsTests : TownTest
         Assert.Equal((false, coins), (Clears()[down], Earn(down)));
         Assert.True(Clears()[down]);
 
-        // What was not fetched in time comes by itself the next day.
+        // The counts are asked for before the list.
+        Player.Character.Slain[worries] = 2;
+        Assert.Equal(2, Progress(worries));
         running.Now += TimeSpan.FromDays(1);
+        Assert.DoesNotContain(Peer.Ask<AchieveStatusListResponsePacket>(new AchieveStatusListRequest()).dataS!, status => status.achive_no == worries);
         Assert.DoesNotContain(down, Clears());
+
+        // What was not fetched in time comes by itself the next day.
         Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
         var before = Coins;
         running.Now += TimeSpan.FromDays(1);
         Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
+        Peer.Wait<CommandPacket>(news => news.all_args == $"notify_deed_paid {down}");
         Assert.Equal((before + coins, coins, 0), (Coins, Earn(down), Earn(down)));
 
         int Earn(int deed)

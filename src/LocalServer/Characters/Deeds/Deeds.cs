@@ -23,12 +23,16 @@ public sealed class Deeds : Feature
                 }), .. DeedRules.MadeByOthers(character, server).Select(no => new AchieveClearInfo { achive_no = no, gained = true }), .. GuildDeeds.Clears(player)],
             });
         });
-        OnPlayer<AchieveStatusListRequest>((player, _) => player.Session.Send(new AchieveStatusListResponsePacket
+        OnPlayer<AchieveStatusListRequest>((player, _) =>
         {
-            dataS = [.. server.Tables.achievementData.FindAll(deed => DeedRules.IsLeft(player.Character, deed, server))
-                .Select(deed => new AchieveStatus { achive_no = deed.achive_no, value_a = DeedRules.Progress(player, deed) })
-                .Concat(GuildDeeds.Statuses(player)).Where(status => status.value_a > 0)],
-        }));
+            Renew(player);
+            player.Session.Send(new AchieveStatusListResponsePacket
+            {
+                dataS = [.. server.Tables.achievementData.FindAll(deed => DeedRules.IsLeft(player.Character, deed, server))
+                    .Select(deed => new AchieveStatus { achive_no = deed.achive_no, value_a = DeedRules.Progress(player, deed) })
+                    .Concat(GuildDeeds.Statuses(player)).Where(status => status.value_a > 0)],
+            });
+        });
         OnPlayer<AchieveGainRequest>((player, request) =>
         {
             var reply = new AchieveGainResponsePacket { result = GAMEAPIRESULT_INVAILD_STATE };
@@ -152,6 +156,7 @@ public sealed class Deeds : Feature
             player.Character.Overdue.Add(deed.achive_no);
             return;
         }
+        player.Session.Server.Presence.Notify(player.Character.No, "notify_deed_paid", deed.achive_no);
         Hand(player, deed, place);
         show();
     }
