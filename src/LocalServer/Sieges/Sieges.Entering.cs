@@ -24,6 +24,7 @@ public partial class Sieges
     /// <summary>Gives a fort to those who have broken its core. The owners before them have to go.</summary>
     public void Take(SiegeFortsElement kind, Alliance alliance, Guild guild)
     {
+        var former = OwnersOf(kind.fort_no);
         var fort = _forts.All.FirstOrDefault(fort => fort.Kind == kind.fort_no);
         var isNew = fort is null;
         fort ??= new() { Kind = kind.fort_no };
@@ -41,6 +42,10 @@ public partial class Sieges
             _forts.Save(fort);
         SendStrangersAway();
         Server.Presence.NotifyAll("notify_fort_banner_change");
+        // Those who fight there read it at once.
+        if (former is not null)
+            Server.Presence.Notify(Server.Get<Alliances>().MembersOf(former).Where(member => _battles.GetValueOrDefault(kind.fort_no)?.IsInside(member) is not true)
+                .Select(member => member.No), "notify_fort_lost", kind.fort_no, guild.Name);
     }
 
     /// <summary>Changes since when each fort is held. Who came to its owners later has no part in it.</summary>

@@ -187,6 +187,15 @@ public sealed class SiegeTests : GuildTest
     }
 
     [Fact]
+    public void WhoeverLosesAFortHearsOfItElsewhere()
+    {
+        foreach (var guild in (Guild[])[Looms, Guilds.Of(No("Suli"))!])
+            Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(1)!, Server.Get<Alliances>().Of(guild)!, guild);
+        Of("Rowan").Wait<CommandPacket>(news => news.all_args == "notify_fort_lost 1 Kites");
+        Assert.Null(Of("Suli").Take<CommandPacket>(news => news.all_args.StartsWith("notify_fort_lost")));
+    }
+
+    [Fact]
     public void TheBackDoorOpensToThoseWhoTookAFortAndHoldItStill()
     {
         const int backDoor = 2131;

@@ -68,6 +68,11 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
             if (m_inst is null && GlobalResources.instance.siegeFortsData.Find(args.Int(0)) is { } fort)
                 NetManager.ShowNews(string.Format(FortHeld, fort.fort_name));
         });
+        NetManager.AddNotification("notify_fort_lost", args =>
+        {
+            if (GlobalResources.instance.siegeFortsData.Find(args.Int(0)) is { } fort)
+                NetManager.ShowNews(string.Format(FortLost, Markup.Escape(args.Text(1)), fort.fort_name));
+        });
         NetManager.AddNotification("notify_fort_owner_change", args => m_inst?.End(GetStringTable(TowerAttackBattleUI4, Markup.Escape(args.Text(2)))));
         NetManager.AddNotification("notify_siege_finish", args =>
             m_inst?.End(GetStringTable(TowerAttackBattleUI8, args.Text(2) is { Length: > 0 } owner ? Markup.Escape(owner) : FortGuards, Fort?.fort_name ?? "")));
