@@ -1,5 +1,5 @@
 // What score events say that has no key of its own.
 public static partial class StringTable
 {
-    public static string NoMoreScoreEvents = "";
+    public static string NoMoreScoreEvents = "", ScoreRoomTooLate = "";
 }

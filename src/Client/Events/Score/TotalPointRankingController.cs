@@ -27,7 +27,11 @@ public sealed class TotalPointRankingController : DungeonControllerSuperClass
     protected override bool isMemberDisp => myRoomDetailInfo.maximum_join > 1;
 
     [ModuleInitializer]
-    internal static void Register() => AddKind<TotalPointRankingController>(PvpRoomMode.TotalPointRanking);
+    internal static void Register()
+    {
+        AddKind<TotalPointRankingController>(PvpRoomMode.TotalPointRanking);
+        NetManager.AddNotification("notify_score_room_too_late", _ => NetManager.ShowNews(StringTable.ScoreRoomTooLate));
+    }
 
     protected override IEnumerator Init(PvpRoomDetailInfo detail)
     {

@@ -47,6 +47,8 @@ public sealed class ScoreEvents : Feature
     {
         // A room that outlives its event counts for nothing.
         var running = Running?.eventID == room.eventID ? Running : null;
+        if (running is null)
+            Server.Presence.Notify(character.No, "notify_score_room_too_late");
         var points = running is null ? 0 : (int)Math.Round(room.ratePoint * damageRate) + (isCleared ? room.subjugationPoint : 0);
         var bonus = running?.BonusOf(Server.Items.In((int)InventoryType.BAG, character).Select(item => item.No)) ?? 0;
         var more = TotalPointRankingEventElement.Raise(points, bonus) - points;
