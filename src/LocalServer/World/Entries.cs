@@ -71,44 +71,23 @@ public sealed class Entries : Feature
         var account = session.Account!;
         var no = request.character_no > 0 ? request.character_no : account.LastCharacter;
         LeaveBefore(session);
-        if (Server.Characters.Find(account, no) is not { } character)
-            return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         // Only somebody who comes from the title names his character. All others change fields, or have lost the line.
         var isComing = request.character_no > 0;
-        if (isComing && character.NeedsName && character.LastVisit != default)
+        if (Server.Characters.Find(account, no) is not { } character || isComing && character.NeedsName && character.LastVisit != default)
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
-        var copy = CopyOf(character, request.isLogin);
-        // Who only looked on has missed nothing, and whoever wakes up elsewhere after a fall can still go back to his place.
-        var hasMissedRoom = copy is null && character.Copy is { Kind: OwnerKind.Room } && character.Last?.Side != GameConstants.TeamType.Empty
-            && Server.World.Copies.Of(character)?.Field.Room?.Has(character) is not true;
-        Action? tellPrice = null;
-        if (character.Hp <= 0 && (isComing || !LiesThere(character, copy)))
-        {
-            tellPrice = WakeUp(character);
-            copy = CopyOf(character, request.isLogin);
-        }
-        var whyOutside = copy is null && !request.isLogin ? Server.Get<MyRooms>().WhyOutside(character) : null;
-        if (copy is null)
-            LeadOut(character, isComing);
-
+        var (field, channel, tellWhy) = Settle(character, request, isComing);
         if (account.LastCharacter != no)
         {
             account.LastCharacter = no;
             Server.Accounts.Save(account);
         }
-        var channel = copy is null || isComing ? Channel(character, request.world_channel) : character.Channel;
-        var field = copy?.Field ?? Server.World.At(character.Field, channel);
         character.Position = field.Beside(character.Position, character.Rotation.Y);
         if (field.Enter(session, character) is not { } player)
             return new MobfieldInResponseV2 { inResult = Full };
         session.Player = player;
         player.IsBeginning = request.isLogin;
         Server.Presence.Enter(player);
-        tellPrice?.Invoke();
-        if (hasMissedRoom)
-            Server.Presence.Notify(character.No, "notify_room_missed");
-        if (whyOutside is not null)
-            Server.Presence.Notify(character.No, whyOutside);
+        tellWhy();
         if (player.Field.Rules is not { mount_available: true })
             character.Mount = 0;
         character.Channel = channel;
@@ -128,6 +107,33 @@ public sealed class Entries : Feature
             startMobSeatNo = player.Field.FirstMonster,
             isEnableHomeReturnIcon = true,
         };
+    }
+
+    /// <summary>Puts a character where it comes out, which may be elsewhere than it was. Once it is there, it can be told why.</summary>
+    (Field field, int channel, Action tellWhy) Settle(Character character, MobfieldInRequest request, bool isComing)
+    {
+        var copy = CopyOf(character, request.isLogin);
+        // Who only looked on has missed nothing, and whoever wakes up elsewhere after a fall can still go back to his place.
+        var hasMissedRoom = copy is null && character.Copy is { Kind: OwnerKind.Room } && character.Last?.Side != GameConstants.TeamType.Empty
+            && Server.World.Copies.Of(character)?.Field.Room?.Has(character) is not true;
+        Action? tellPrice = null;
+        if (character.Hp <= 0 && (isComing || !LiesThere(character, copy)))
+        {
+            tellPrice = WakeUp(character);
+            copy = CopyOf(character, request.isLogin);
+        }
+        var whyOutside = copy is null && !request.isLogin ? Server.Get<MyRooms>().WhyOutside(character) : null;
+        if (copy is null)
+            LeadOut(character, isComing);
+        var channel = copy is null || isComing ? Channel(character, request.world_channel) : character.Channel;
+        return (copy?.Field ?? Server.World.At(character.Field, channel), channel, () =>
+        {
+            tellPrice?.Invoke();
+            if (hasMissedRoom)
+                Server.Presence.Notify(character.No, "notify_room_missed");
+            if (whyOutside is not null)
+                Server.Presence.Notify(character.No, whyOutside);
+        });
     }
 
     // Spectators of a room have nothing to go on with.
