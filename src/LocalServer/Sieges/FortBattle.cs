@@ -81,7 +81,9 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     }
 
     // Whoever has fallen is in the camp, and may stay there to the end.
-    protected override void OnLeave(Seat seat)
+    protected override void OnLeave(Seat seat) => CountFighter(seat);
+
+    void CountFighter(Seat seat)
     {
         if (seat is { Damage: > 0 } or { Healing: > 0 })
             _fighters.Add(seat.Character);
@@ -132,7 +134,8 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
 
     protected override void OnClose()
     {
-        Seats.ToList().ForEach(OnLeave);
+        foreach (var seat in Seats)
+            CountFighter(seat);
         foreach (var fighter in _fighters)
             Reward(fighter, Deeds.NoteContest);
     }

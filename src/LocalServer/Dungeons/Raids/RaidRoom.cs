@@ -33,7 +33,8 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         if (monster != _boss)
             return;
         _isDecided = true;
-        Seats.ToList().ForEach(OnLeave);
+        foreach (var seat in Seats)
+            CountHelp(seat);
         var helpers = _helpers.OrderByDescending(helper => helper.Value).Select(helper => helper.Key).ToArray();
         Server.Database.Transact(() =>
         {
@@ -54,7 +55,13 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
     // Whoever has taken a place elsewhere meanwhile has helped all the same.
     protected override void OnLeave(Seat seat)
     {
-        if (IsPlaying && seat.Damage > 0)
+        if (IsPlaying)
+            CountHelp(seat);
+    }
+
+    void CountHelp(Seat seat)
+    {
+        if (seat.Damage > 0)
             _helpers[seat.Character] = _helpers.GetValueOrDefault(seat.Character) + seat.Damage;
     }
 
