@@ -5,6 +5,9 @@ namespace LocalServer;
 /// <summary>All characters. There is one object for each, whether it is played or only looked at.</summary>
 public sealed class CharacterStore
 {
+    /// <summary>The mark of characters that a former server deleted, but left in their guilds, parties and rankings.</summary>
+    public const int DeletedButSomewhere = 2;
+
     const string Rows = "SELECT no, account, name, record FROM characters WHERE ";
     const string Select = Rows + "deleted = 0 AND ";
 
@@ -104,7 +107,7 @@ public sealed class CharacterStore
     public List<Character> DeletedOf(Account account) => _database.List(Rows + "deleted > 0 AND account = $1 ORDER BY no", Row, account.No);
 
     /// <summary>Deleted characters that still belong to a guild, a party or whatever else they had.</summary>
-    public List<Character> StillSomewhere() => _database.List(Rows + "deleted = 2 ORDER BY no", Row);
+    public List<Character> StillSomewhere() => _database.List(Rows + $"deleted = {DeletedButSomewhere} ORDER BY no", Row);
 
     public List<Character> Of(Account account) => _database.List(Select + "account = $1 ORDER BY no", Row, account.No);
 

@@ -77,7 +77,7 @@ public static class WorldSteps
     static void LetDeletedGo(Database world)
     {
         if (world.Has("characters"))
-            world.Run("UPDATE characters SET deleted = 2 WHERE deleted = 1");
+            world.Run($"UPDATE characters SET deleted = {CharacterStore.DeletedButSomewhere} WHERE deleted = 1");
         if (world.Has("board_scores") && world.Has("guilds"))
             world.Run("DELETE FROM board_scores WHERE (board LIKE 'guild ranking %' OR board = 'gvg points') AND owner NOT IN (SELECT no FROM guilds)");
     }
