@@ -71,7 +71,13 @@ public sealed class RoyalJourneyTests : FieldJourney
         Server.Get<Rooms>().Bring(OnServer!, room);
         Until(() => Net.channelFieldNo == Rise && IsPlaying, "the Rise");
         Until(() => PvPvEBattleRoyalController.instance!.GetState() == PvState.Playing, "the start", seconds: 60);
-        Until(() => !TweenMessageManager.IsBusy, "a moment without notices", seconds: 60);
+        Until(() =>
+        {
+            // Whoever says nothing for a minute is out.
+            if (Clock.Frame % 100 == 0)
+                Array.ForEach(guests, guest => guest.Send(new CommandRequestPacket("GetSrvTime")));
+            return !TweenMessageManager.IsBusy;
+        }, "a moment without notices", seconds: 60);
         Wounds.Strike(OnServer!, OnServer!, OnServer!.Hp);
         Until(() =>
         {
