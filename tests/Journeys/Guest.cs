@@ -73,6 +73,13 @@ public sealed class Guest
 
     public void Send(RequestPacket request) => _socket.sendPacket(request, true);
 
+    /// <summary>Says now and then that it is still there, when called in each frame. Whoever is silent loses a fight between players.</summary>
+    public void StayOn()
+    {
+        if (Clock.Frame % 100 == 0)
+            Send(new PingRequestPacket());
+    }
+
     public void Say(string text, ChatType to = ChatType.SAY) => Send(new ChatRequestPacket(0, " ", text, to));
 
     public void Whisper(string text, int to) => Send(new ChatRequestPacket(to, " ", text, ChatType.WHIS));

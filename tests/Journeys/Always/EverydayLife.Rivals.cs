@@ -45,7 +45,11 @@ public sealed partial class EverydayLife
         Click(Dialog<LeagueWatchingConfirmDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
         // The server gives the fighters some seconds more.
         var loser = Server.World.Find(Pick(fighters).No)!;
-        Until(() => CurrentState == PvState.Playing && IsPlaying && loser.Field.Room is { IsPlaying: true }, "the fight of others", seconds: 60);
+        Until(() =>
+        {
+            Array.ForEach(fighters, fighter => fighter.StayOn());
+            return CurrentState == PvState.Playing && IsPlaying && loser.Field.Room is { IsPlaying: true };
+        }, "the fight of others", seconds: 60);
         Pass(_chance.Next(10));
         Wounds.Strike(loser, loser, loser.Hp);
         Until(() => Scenes.FindComponent<LeagueBattleResultDetail>() is not null, "the result", seconds: 30);

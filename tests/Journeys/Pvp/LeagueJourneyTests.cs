@@ -77,8 +77,7 @@ public sealed class LeagueJourneyTests : FieldJourney
         guest.ComeBack();
         Until(() =>
         {
-            if (Clock.Frame % 100 == 0)
-                guest.Send(new CommandRequestPacket("GetSrvTime"));
+            guest.StayOn();
             return PvController.CurrentState == PvController.PvState.Playing;
         }, "the fight", seconds: 50);
         var victim = Server.World.Find(guest.No)!;
@@ -180,8 +179,7 @@ public sealed class LeagueJourneyTests : FieldJourney
         // They fight until the time is up.
         Until(() =>
         {
-            if (Clock.Frame % 100 == 0)
-                Array.ForEach(guests, guest => guest.Send(new CommandRequestPacket("GetSrvTime")));
+            Array.ForEach(guests, guest => guest.StayOn());
             return Scenes.FindComponent<LeagueBattleResultDetail>() is not null;
         }, "the result", seconds: 400);
         Settle();

@@ -73,9 +73,7 @@ public sealed class RoyalJourneyTests : FieldJourney
         Until(() => PvPvEBattleRoyalController.instance!.GetState() == PvState.Playing, "the start", seconds: 60);
         Until(() =>
         {
-            // Whoever says nothing for a minute is out.
-            if (Clock.Frame % 100 == 0)
-                Array.ForEach(guests, guest => guest.Send(new CommandRequestPacket("GetSrvTime")));
+            Array.ForEach(guests, guest => guest.StayOn());
             return !TweenMessageManager.IsBusy;
         }, "a moment without notices", seconds: 60);
         Wounds.Strike(OnServer!, OnServer!, OnServer!.Hp);
