@@ -162,8 +162,9 @@ public sealed class Rankings : Feature
         if (things.Length == 0 && (row.isGuild || TitlesOf(row.id, place.Place).Length == 0))
             return;
         var what = Kinds[row.rankingType];
+        var text = row.isGuild ? Texts.RankingPlaceOfGuild(what, place.Place) : Texts.RankingPlace(what, place.Place);
         foreach (var winner in MembersOf(row, place.Owner))
-            Send(winner, row.isGuild ? Texts.RankingPlaceOfGuild(what, place.Place) : AwardTitles(winner, row.id, place.Place, Texts.RankingPlace(what, place.Place)), things);
+            Send(winner, row.isGuild ? text : AwardTitles(winner, row.id, place.Place, text), things);
     }
 
     /// <summary>The titles for a place in a ranking, in a battle of skill or in the league.</summary>

@@ -42,10 +42,11 @@ public partial class Sieges
             _forts.Save(fort);
         SendStrangersAway();
         Server.Presence.NotifyAll("notify_fort_banner_change");
+        if (former is null)
+            return;
         // Those who fight there read it at once.
-        if (former is not null)
-            Server.Presence.Notify(Server.Get<Alliances>().MembersOf(former).Where(member => _battles.GetValueOrDefault(kind.fort_no)?.IsInside(member) is not true)
-                .Select(member => member.No), "notify_fort_lost", kind.fort_no, guild.Name);
+        var absent = Server.Get<Alliances>().MembersOf(former).Where(member => _battles.GetValueOrDefault(kind.fort_no)?.IsInside(member) is not true);
+        Server.Presence.Notify(absent.Select(member => member.No), "notify_fort_lost", kind.fort_no, guild.Name);
     }
 
     /// <summary>Changes since when each fort is held. Who came to its owners later has no part in it.</summary>

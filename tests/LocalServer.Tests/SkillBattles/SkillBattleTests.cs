@@ -33,22 +33,21 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     public void OnlyWhatLivesThereCountsAndWhatAHelperDoesIsItsCallersDeed()
     {
         const int ram = 3921;
-        using var peer = Arrive("Rowan", 14);
-        var rowan = peer;
-        Begin(ref rowan, Rush);
-        var field = Player(rowan).Field;
-        var moth = field.Monsters[0];
-        Assert.True(Player(rowan).Call(ram, 90));
+        var peer = Arrive("Rowan", 14);
+        Begin(ref peer, Rush);
+        var field = Player(peer).Field;
+        var (moth, next) = (field.Monsters[0], field.Monsters[1]);
+        Assert.True(Player(peer).Call(ram, 90));
         var helper = field.Monsters[^1];
         Wounds.Strike(helper, moth, moth.Hp);
-        var called = field.Spawn(moth.Kind.monster_no, moth.Home, moth.Position, field.Monsters[0])!;
-        Wounds.Strike(Player(rowan), called, called.Hp);
-        Wounds.Strike(field.Monsters[0], helper, helper.Hp);
-        Pass(2, rowan);
-        var (kills, left, own, damage) = rowan.TakeAll().OfType<CommandPacket>().Last(news => news.all_args.StartsWith("notify_techbtl_progress")).Arguments is [_, var a, var b, var c, var d] ? (a, b, c, d) : default;
-        Assert.Equal(("1", "1"), (kills, own));
-        Assert.Equal($"{moth.MaxHp + called.MaxHp}", damage);
-        rowan.Dispose();
+        Wounds.Strike(next, helper, helper.Hp);
+        var called = field.Spawn(moth.Kind.monster_no, moth.Home, moth.Position, leader: next)!;
+        Wounds.Strike(Player(peer), called, called.Hp);
+        Pass(2, peer);
+        var news = peer.TakeAll().OfType<CommandPacket>().Last(news => news.all_args.StartsWith("notify_techbtl_progress")).Arguments;
+        // All that fell, what the player felled, and the damage.
+        Assert.Equal(["1", "1", $"{moth.MaxHp + called.MaxHp}"], (string[])[news[1], news[3], news[4]]);
+        peer.Dispose();
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed class BattleTests : ServerTest
         Assert.True(_suli.OnServer.Hp < before);
     }
 
-    // A pulled cable makes nobody invulnerable, also for whoever strikes around them without aiming. Once the line is back, the own client tells again.
+    // A pulled cable makes nobody invulnerable. Once the line is back, the own client tells again what hits.
     [Fact]
     public void WhoeverHasFallenSilentIsHitUntilTheLineIsBack()
     {

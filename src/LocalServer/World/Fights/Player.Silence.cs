@@ -33,7 +33,7 @@ public sealed partial class Player
     double _jumped = double.NegativeInfinity;
     double _doubted;
 
-    /// <summary>Whether nothing has been heard of its client for so long that it counts as gone, where players fight each other. While it loads it says nothing.</summary>
+    /// <summary>Whether its line counts as lost where players fight each other. Whoever still loads is not silent.</summary>
     public bool IsSilent => IsReady && Field.IsAmongFoes && Session.Silence > MostSilence;
 
     /// <summary>Whether the clients of those who strike it report their blows, since its own does not.</summary>

@@ -46,7 +46,7 @@ public sealed partial class Player
     Monster? _helper;
     (int monster, double until) _called;
 
-    /// <summary>Has a monster come and fight beside it for so many seconds. One at a time is enough, and none comes to where players fight each other.</summary>
+    /// <summary>Has a monster come and fight beside it for so many seconds. One at a time is enough, and fights between players go without.</summary>
     public bool Call(int monster, float seconds)
     {
         if (Field.IsBattle || Field.IsAmongFoes || Field.Server.Tables.monsterData.Find(monster) is not { } kind
