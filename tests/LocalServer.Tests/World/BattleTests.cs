@@ -76,9 +76,14 @@ public sealed class BattleTests : ServerTest
     }
 
     // A pulled cable makes nobody invulnerable. Once the line is back, the own client tells again what hits.
-    [Fact]
-    public void WhoeverHasFallenSilentIsHitUntilTheLineIsBack()
+    [Theory]
+    [InlineData(FieldVsRule.Deathmatch)]
+    // The league, cups and forts.
+    [InlineData(FieldVsRule.PvP)]
+    [InlineData(FieldVsRule.PvPvEBattleRoyal)]
+    public void WhoeverHasFallenSilentIsHitUntilTheLineIsBack(FieldVsRule rule)
     {
+        Server.Tables.fieldData.Find(Arena)!.field_rule = rule;
         Meet(TeamType.Pc, (TeamType)2);
         _room.Start();
         Assert.Equal(0, LossAfter(8, isReported: true));
