@@ -106,6 +106,13 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(Tables.itemData.values.Where(item => !had.Contains(item.itemNo)).Select(item => item.jpName));
     }
 
+    /// <summary>Players who are asked for one of them would get the other. Each year brings the things of its season anew, with the same pictures.</summary>
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ja")]
+    public void NoTwoThingsShareAName(string language) => Assert.Empty(Tables.itemData.values.DistinctBy(item => (item.jpName, item.iconPath))
+        .GroupBy(item => Server.Names.Of(item.itemNo, language)).Where(same => same.Count() > 1).Select(same => same.Key));
+
     /// <summary>Any number of things can be made better, and not every time it succeeds.</summary>
     [Fact]
     public void WhatMakesGearBetterCanBeHadAgain()
