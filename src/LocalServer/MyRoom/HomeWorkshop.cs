@@ -178,6 +178,6 @@ public sealed class HomeWorkshop : Feature
             recipe.category, [new(recipe.key_item.item_id, Held(recipe.key_item.item_id))], [.. room.Deliveries.Keys]);
         return isOpen && possible.Contains(recipe) ? recipe : null;
 
-        int Held(int item) => player.Bag.Free(item).Sum(pile => pile.Count);
+        int Held(int item) => RecipeRules.Owned(player, item, CreatinRequest.CreationMode.Npc);
     }
 }

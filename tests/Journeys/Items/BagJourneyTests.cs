@@ -75,6 +75,32 @@ public sealed class BagJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void WhatNobodyBuysCanBeThrownAwayAfterAQuestionThatNamesWhatGoesWithIt()
+    {
+        const int medal = 3040301, voice = 6035011;
+        EnterField();
+        Settle();
+        foreach (var no in (int[])[medal, voice])
+            OnServer!.Bag.Add(Server.Tables.itemData.Find(no)!, 1);
+        Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
+        Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
+        Settle();
+        Choose("Lunch medal");
+        Click(Command("Throw away"));
+        Assert.Contains("Magpie pie", Dialog<YesNoDialog>().messageText.Value);
+        Press(KeyCode.Escape, 0.1);
+        Settle();
+        Page.SearchInputField.Text = "";
+        Choose("Harbour voice");
+        Click(Command("Throw away"));
+        AnswerYes();
+        Until(() => !Holds(voice), "the end of a voice", seconds: 5);
+        Assert.True(Holds(medal));
+
+        bool Holds(int no) => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Exists(item => item.No == no);
+    }
+
+    [Fact]
     public void AFullBagIsEmptiedUntilThereIsRoom()
     {
         EnterField();

@@ -113,6 +113,15 @@ public sealed class EconomyTests : ServerTest
     public void NoTwoThingsShareAName(string language) => Assert.Empty(Tables.itemData.values.DistinctBy(item => (item.jpName, item.iconPath))
         .GroupBy(item => Server.Names.Of(item.itemNo, language)).Where(same => same.Count() > 1).Select(same => same.Key));
 
+    /// <summary>A recipe would go with it, and nobody gets it again.</summary>
+    [Fact]
+    public void WhatOpensRecipesCannotBeSoldOrGivenAway()
+    {
+        var keys = Tables.clientRecipesData.values.Select(recipe => recipe.key_material_info.item_no)
+            .Concat(Tables.myRoomRecipeCategoryData.values.Select(heading => heading.key_item)).Where(no => no > 0);
+        Assert.Empty(keys.Select(no => Tables.itemData.Find(no)!).Where(key => key.isSale != 0 || key.isTradeMaster || key.enable_mail_attach).Select(key => key.jpName));
+    }
+
     /// <summary>Any number of things can be made better, and not every time it succeeds.</summary>
     [Fact]
     public void WhatMakesGearBetterCanBeHadAgain()

@@ -125,6 +125,18 @@ public sealed class HomeTests : TownTest
     }
 
     [Fact]
+    public void AKeyOpensItsHeadingAlsoWhileItIsLocked()
+    {
+        const int tape = 3040310, cupboard = 901;
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Make(recipe: cupboard));
+        Give(tape, 1);
+        var key = Server.Items.Find(Owner, ItemOf(tape))!;
+        key.IsLocked = true;
+        Server.Items.Save(key);
+        Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_ENOUGH_HOUSING_LEVEL, Make(recipe: cupboard));
+    }
+
+    [Fact]
     public void WhatCameWithAHouseTakesUpNoRoom()
     {
         for (var n = 0; n < 100; n++)

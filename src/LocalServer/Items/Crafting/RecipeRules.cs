@@ -57,7 +57,8 @@ static class RecipeRules
             skills.CheckSameGroup(no, known, skill.representLearnJobNo) && skills.Find(known)?.skill_level >= skill.skill_level);
     }
 
-    static int Owned(Player player, int no, CreationMode mode)
+    /// <summary>How many of a thing there are to open a recipe, be they worn or locked.</summary>
+    public static int Owned(Player player, int no, CreationMode mode)
     {
         var places = mode == CreationMode.Npc ? new[] { InventoryType.BAG, InventoryType.GARAGE } : [InventoryType.BAG];
         return places.SelectMany(place => player.Session.Server.Items.In((int)place, player.Character)).Where(item => item.No == no).Sum(item => item.Count);

@@ -42,8 +42,8 @@ public partial class ItemBagController
         MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.ITEM_BAG, () => UIUtil.CreateUI("ui/ItemBag/ItemBagManager"));
 
         V1.Add(Kind.Lock, LockText, (window, item) => window.LockCommand(item.itemUniqueNo, !item.locked));
-        V1.Add(Kind.Destroy, ItemDestroyUI3, (window, item) => window.DestroyCommand(item.itemUniqueNo), (window, item) =>
-            !item.locked && !window.IsEquip(item) && (item.itemElement is { sellPrice: > 0 } || IsOver(item) || CommonUtil.CheckItemOwnerFix(item) && IsSpareRing(item)));
+        V1.Add(Kind.Destroy, ItemDestroyUI3, (window, item) => window.DestroyCommand(item.itemUniqueNo), (window, item) => !item.locked && !window.IsEquip(item)
+            && (item.itemElement is { sellPrice: > 0 } || ServesOnce(item) || IsOver(item) || CommonUtil.CheckItemOwnerFix(item) && IsSpareRing(item)));
 
         V2.Add(Kind.Lock, LockText, (window, item) => window.LockCommand(item.itemUniqueNo, !item.locked));
         V2.Add(Kind.Sell, ItemDetailUI113, (window, item) => window.SellCommand(item.itemUniqueNo), (_, item) => CanBeSold(item), IsFree);
@@ -55,7 +55,11 @@ public partial class ItemBagController
 
     static bool CanBeSold(Bag item) => item.itemElement is { isSale: not 0, sellPrice: >= 1 };
 
-    static bool CanBeDestroyed(Bag item) => item.itemElement is { sellPrice: >= 1 } || IsOver(item) || IsSpareRing(item);
+    static bool CanBeDestroyed(Bag item) => item.itemElement is { sellPrice: >= 1 } || ServesOnce(item) || IsOver(item) || IsSpareRing(item);
+
+    // One of them is enough, and nobody buys the others that draws and monsters bring.
+    static bool ServesOnce(Bag item) => item.itemElement is { isArmor: true } or { isAvatar: true } or { isVoice: true } or { isEmotion: true }
+        && !GlobalResources.instance.skillRingDeleteData.Contain(item.itemNo);
 
     // What was for one season only does nothing any more.
     static bool IsOver(Bag item) => item.itemElement?.affectEndTime <= SceneManager.serverTimeManager.EmulationTime;

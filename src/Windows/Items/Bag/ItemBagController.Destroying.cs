@@ -48,16 +48,15 @@ public partial class ItemBagController
             : OkDialog.Tell(ItemCheckUI17);
         if (!isFree)
             yield break;
-        var name = item.itemElement!.fullName;
         var count = 0;
-        yield return CountInputDialog.Create(answer => count = answer.inputCount, item.itemCount, 1, 1, "", $"{name}\n\n{StringTable.GetStringTable(ItemDestroyUI2)}");
+        yield return ItemBagDestroyController.ConfirmCount(answer => count = answer, item, 1);
         if (count < 1)
             yield break;
         var isGone = true;
         yield return CommonUtilBase.WhileConnecting(DestroyAll());
         if (!isGone)
             yield return ResetItemList(false);
-        yield return isGone ? OkDialog.Create(null, "", StringTable.GetStringTable(ItemDestroyEnterUI2, name)) : OkDialog.Tell(ItemCheckUI15);
+        yield return isGone ? OkDialog.Create(null, "", StringTable.GetStringTable(ItemDestroyEnterUI2, item.itemElement!.fullName)) : OkDialog.Tell(ItemCheckUI15);
 
         // What is gone leaves the list, also when the next one stays.
         IEnumerator DestroyAll()

@@ -104,22 +104,38 @@ public sealed class ItemBagDestroyController : ItemListController
             gone.Add(new() { item_uid = item.itemUniqueNo, item_no = item.itemNo, item_amount = count });
     }
 
-    /// <summary>Asks how many of an item shall go, and throws them away. Calls back with no answer when the player keeps them.</summary>
-    public static IEnumerator ItemCountConfirmAndDestroyTask(Action<InventoryDumpResponsePacket?, int> resultAct, Bag item)
+    /// <summary>Asks how many of an item shall go, and whether that is meant. Calls back with 0 when the player keeps them.</summary>
+    /// <param name="dst">Takes the number.</param>
+    /// <param name="item">The item.</param>
+    /// <param name="count">The number that is proposed.</param>
+    public static IEnumerator ConfirmCount(Action<int> dst, Bag item, int count)
     {
-        var name = item.itemElement?.jpName ?? "";
-        var count = 1;
         var isMeant = true;
         if (item.itemCount >= 2)
         {
-            var dialog = CountInputDialogWithItem.Create(answer => (isMeant, count) = (answer.result, answer.inputCount), item.itemCount, 1, item.itemCount,
+            var dialog = CountInputDialogWithItem.Create(answer => (isMeant, count) = (answer.result, answer.inputCount), item.itemCount, 1, count,
                 StringTable.GetStringTable(ItemDestroyUI1), StringTable.GetStringTable(ItemDestroyUI2));
             dialog.itemCell.SetInfo(new(item, null, 0, false));
             yield return dialog;
         }
         if (isMeant)
+        {
+            var lost = RecipeUtil.MadeOnlyWith(item.itemNo);
             yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(ItemDestroyUI5),
-                $"{StringTable.GetStringTable(ItemCheckUI10, name.KeyCountText(count))}\n{StringTable.GetStringTable(ItemCheckUI11)}", BackgroundType.Tint).ForGood();
+                $"{StringTable.GetStringTable(ItemCheckUI10, item.itemElement?.jpName.KeyCountText(count))}\n"
+                + (lost.Count > 0 ? $"\n{StringTable.NeverMadeWithout}\n{string.Join('\n', lost)}\n\n" : "")
+                + StringTable.GetStringTable(ItemCheckUI11), BackgroundType.Tint).ForGood();
+        }
+        dst(isMeant ? count : 0);
+    }
+
+    /// <summary>Asks how many of an item shall go, and throws them away. Calls back with no answer when the player keeps them.</summary>
+    public static IEnumerator ItemCountConfirmAndDestroyTask(Action<InventoryDumpResponsePacket?, int> resultAct, Bag item)
+    {
+        var name = item.itemElement?.jpName ?? "";
+        var count = 0;
+        yield return ConfirmCount(answer => count = answer, item, item.itemCount);
+        var isMeant = count > 0;
         if (isMeant && ValuableItemFinder.IsValuable(item))
             yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(ValuableItemConfirmationUI12),
                 $"{StringTable.GetStringTable(ValuableItemConfirmationUI1)}\n\n<color=red>{StringTable.GetStringTable(ValuableItemConfirmationUI14)}</color>\n\n"

@@ -36,6 +36,8 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
 
     /// <summary>All that is not locked, in bag and garage.</summary>
     Bag[] items = [];
+
+    /// <summary>All that there is, locked or not: to open a heading or a recipe, a key only has to be there.</summary>
     MaterialInfo[] keyItemList = [];
 
     public override string frameTitle => recipeCategory == CATEGORY.GOLD ? GetStringTable(MyRoomUI115) : GetStringTable(MyRoomUI114);
@@ -94,7 +96,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
         yield return CommonApi.ListupBagStart((bag, _) => found.AddRange(bag));
         yield return CommonApi.ListupGarageStart((garage, _) => found.AddRange(garage));
         items = [.. found.Where(item => !item.locked)];
-        keyItemList = [.. items.GroupBy(item => item.itemNo).Select(kind => new MaterialInfo(kind.Key, kind.Sum(item => item.itemCount)))];
+        keyItemList = [.. found.GroupBy(item => item.itemNo).Select(kind => new MaterialInfo(kind.Key, kind.Sum(item => item.itemCount)))];
     }
 
     /// <summary>Recipes above the player's level are seen, too; headings without any are not.</summary>
@@ -191,7 +193,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
             .Where(material => material is { itemID: > 0, needCount: > 0 })];
     }
 
-    int Owned(RecipeInfo material) => Array.Find(keyItemList, item => item.item_id == material.itemID).item_amount;
+    int Owned(RecipeInfo material) => items.Where(item => item.itemNo == material.itemID).Sum(item => item.itemCount);
 
     static string Describe(RecipeInfo material) => GetStringTable(MyRoomUI28, material.name, material.rest);
 

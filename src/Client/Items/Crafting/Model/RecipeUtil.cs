@@ -76,6 +76,19 @@ public static class RecipeUtil
     public static bool CheckOpenByAchieveRecipe(ClientRecipesElement recipe) =>
         !recipe.needCheckTrigerAchieves || AchievementsOf(recipe).Exists(achievement => achievement.isDone);
 
+    /// <summary>The names of all that is made only for those who have an item, by people or at home.</summary>
+    public static List<string> MadeOnlyWith(int itemNo)
+    {
+        var tables = GlobalResources.instance;
+        return
+        [
+            .. tables.clientRecipesData.FindAll(recipe => recipe.hide >= 2 && recipe.key_material_info.isUsed && recipe.key_material_info.item_no == itemNo)
+                .Select(recipe => recipe.recipe_name),
+            .. tables.myRoomRecipeData.values.Where(recipe => recipe.key_item.IsWanted && recipe.key_item.item_id == itemNo
+                || tables.myRoomRecipeCategoryData.Find(recipe.category)?.key_item == itemNo).Select(recipe => recipe.create_item_name),
+        ];
+    }
+
     // What a piece of equipment can become, and what serves for that.
 
     /// <summary>Whether an item has come far enough for what it can become, and may be changed by the own character.</summary>
