@@ -23,5 +23,14 @@ public static partial class ItemDescription
     static string Notices(ItemElement item) => (item.isRecycle ? Notice(ItemDetailUI72) : "") + (item.IsElementFixEquip() ? Notice(ItemDetailUI73) : "")
         + (item.dualEquip ? $"{Text(ItemDetailUI53)}\n\n" : "");
 
-    static string Notice(StringTable.TableData text) => text == NONE_DATA || Text(text) is not { Length: > 0 } line ? "" : $"{SetColorTag(ColorTag.yellow, line)}\n\n";
+    /// <summary>Names the saved sets for whose sake an item has to stay; empty for most.</summary>
+    public static string SetNotice(InventoryListResponsePacket.Bag item, EquipSetManager.EquipSet[] sets)
+    {
+        var keeping = sets.Where(set => set.equipItemList.Contains(item.itemUniqueNo) || set.avatarItemList.Contains(item.itemUniqueNo)).Select(set => $"{set.setNo}");
+        return keeping.Any() ? Notice(string.Format(StringTable.KeptInSet, string.Join(", ", keeping))) : "";
+    }
+
+    static string Notice(StringTable.TableData text) => text == NONE_DATA || Text(text) is not { Length: > 0 } line ? "" : Notice(line);
+
+    static string Notice(string line) => $"{SetColorTag(ColorTag.yellow, line)}\n\n";
 }

@@ -60,7 +60,8 @@ public partial class ItemBagController : ItemListController
 
     // What is worn lies in the bag as well.
     protected override IEnumerator FetchDescription(Action<ItemDescription.ItemDescInfo> callback, InventoryListResponsePacket.Bag item) =>
-        ItemDescription.SetDescription_AutoCompare(callback, item, equipChecker.EquipList, new() { inBag = [.. items] }, ItemDescription.SpecialFlag.None);
+        ItemDescription.SetDescription_AutoCompare(info => callback(info with { desc = ItemDescription.SetNotice(item, equipChecker.equipSetData) + info.desc }),
+            item, equipChecker.EquipList, new() { inBag = [.. items] }, ItemDescription.SpecialFlag.None);
 
     protected override IEnumerator StartWindow()
     {
