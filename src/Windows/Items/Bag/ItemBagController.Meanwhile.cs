@@ -9,11 +9,11 @@ public partial class ItemBagController
 
     IEnumerator CountMeanwhile()
     {
-        var seen = (Status.weight, Status.experience);
+        var seen = (Status.weight, Status.experience, Status.level);
         while (true)
         {
             yield return new Seconds(LookInterval);
-            var now = (Status.weight, Status.experience);
+            var now = (Status.weight, Status.experience, Status.level);
             if (now == seen || taskBlockGroup.isBlocking || CanvasManager.instance.focusedUIPanel != frameWindow)
                 continue;
             Bag[]? bag = null;
@@ -21,12 +21,13 @@ public partial class ItemBagController
             // What was begun meanwhile may change it once more.
             if (bag is null || taskBlockGroup.isBlocking || CanvasManager.instance.focusedUIPanel != frameWindow)
                 continue;
+            Recount(bag, hasGrown: now.level != seen.level);
             seen = now;
-            Recount(bag);
         }
     }
 
-    void Recount(Bag[] bag)
+    // With a new level, other things can be worn and done.
+    void Recount(Bag[] bag, bool hasGrown)
     {
         var chosen = itemList.selectingCellItemUniqueNo;
         var chosenCount = itemList.GetItem(chosen).itemCount;
@@ -47,7 +48,7 @@ public partial class ItemBagController
             ShowNewRows(chosen);
         else
             itemList.UpdateDisplay();
-        if (itemList.IsSelecting(chosen) && itemList.GetItem(chosen).itemCount != chosenCount)
+        if (itemList.IsSelecting(chosen) && (hasGrown || itemList.GetItem(chosen).itemCount != chosenCount))
             itemList.SelectItem(chosen, isUpdateDisplay: true);
         UpdateBagInfo();
     }
