@@ -58,8 +58,7 @@ public sealed class HomeShop : Feature
             return GAMEAPIRESULT_TOO_MANY_MONEY;
         Server.Database.Transact(() =>
         {
-            item.Count = 0;
-            Server.Items.Save(item);
+            SoldItems.Keep(player, item, item.Count, price);
             character.Money += price;
             Server.Characters.Save(character);
         });

@@ -95,7 +95,7 @@ public sealed class ShopGoodsTests : TownTest
             .Concat(Server.Tables.shopDrawData.values.Where(draw => !draw.isFree).SelectMany(draw => Server.Tables.shopDrawPrizeData.Find(draw.prizes)).Select(prize => prize.item))
             .Distinct().Select(no => Server.Tables.itemData.Find(no)).OfType<ItemElement>().ToArray();
         Assert.NotEmpty(bought);
-        Assert.Empty(bought.Where(item => item.isTrade != 0 || item.isTradeMaster || item.enable_mail_attach || item.isSale != 0 || item.sellPrice > 0
+        Assert.Empty(bought.Where(item => item.isTrade != 0 || item.isTradeMaster || item.enable_mail_attach || item.sellPrice > 0 || item.paymentValue > 0
             || item is { isAvatar: true, isRecycle: false }).Select(item => item.jpName));
     }
 

@@ -57,6 +57,8 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
             ShowPrices(side.itemList);
         }
         contentView.right.filterDropDown.Object.Active = false;
+        // It would be red, as if something were full.
+        contentView.left.frameCountText.Object.Active = false;
         rightList.noneText?.Value = GetStringTable(ItemSelectUI2);
         itemSellContentView.buyButton.OnClick.Add(() =>
         {
@@ -152,7 +154,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
         var isOfHouse = false;
         var names = string.Join('\n', items.Select(item => $"{item.itemElement?.jpName} x {item.itemCount}"));
         yield return YesNoDialogMultiBlock.Create(yes => isMeant = yes, GetStringTable(ShopSellCountInputUI10),
-            $"{GetStringTable(ShopSellCountInputUI18)}\n{OwnFurnitureStays}\n{GetStringTable(Common_Warning_CellItem)}\n\n{names}",
+            $"{GetStringTable(ShopSellCountInputUI18)}\n{OwnFurnitureStays}\n{GetStringTable(isForPoints ? ValuableItemConfirmationUI6 : Common_Warning_CellItem)}\n\n{names}",
             BackgroundType.Tint);
         if (!isMeant)
             yield break;
