@@ -18,6 +18,9 @@ public class GuildRoomGarageController : FrameWindowController
     protected List<FurniturePlaceInfo> originInfoList { get; private set; } = [];
     protected int garageMaxNum { get; set; }
 
+    /// <summary>How many of these places are taken. What stands in a guild's hall takes one, too.</summary>
+    protected virtual int garageNum => originInfoList.Count;
+
     /// <summary>Said while there is nothing to list.</summary>
     protected virtual TableData emptyText => MyRoomUI47;
 
@@ -48,7 +51,7 @@ public class GuildRoomGarageController : FrameWindowController
             return bar;
         });
         if (garageMaxNum > 0)
-            contentView.garageNumAmountText.Value = GetStringTable(MyRoomUI10, originInfoList.Count, garageMaxNum);
+            contentView.garageNumAmountText.Value = GetStringTable(MyRoomUI10, garageNum, garageMaxNum);
         else
         {
             contentView.garageNumTitleText.Value = "";

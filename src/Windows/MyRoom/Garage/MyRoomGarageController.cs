@@ -11,6 +11,7 @@ public sealed class MyRoomGarageController : GuildRoomGarageController
 {
     public override string frameTitle => GetStringTable(MyRoomUI6);
     protected override TableData emptyText => MyRoomUI48;
+    protected override int garageNum => originInfoList.Count(info => !info.is_arranged);
 
     [ModuleInitializer]
     internal static void Register() => MyRoomController.AddWindow(MyRoomUI6, navigation => Create(navigation));
