@@ -13,7 +13,7 @@ public sealed class Closet : Feature
         OnPlayer<AvatarGarageGetInfoRequestPacket>((player, _) => player.Session.Send(new AvatarGarageGetInfoResponsePacket
         {
             capacity = Capacity,
-            garageItems = [.. server.Items.In((int)InventoryType.AVATAR_GARAGE, player.Character).Select(item => ItemRecords.Of(item, server))],
+            garageItems = [.. Hire.List(player, InventoryType.AVATAR_GARAGE).Select(item => ItemRecords.Of(item, server))],
         }));
         OnPlayer<AvatarGarageMoveFromShopRequestPacket>((player, _) =>
         {

@@ -159,6 +159,11 @@ public sealed class CostumeTests : TownTest
         Peer.Wait<CommandPacket>(news => news.all_args == $"notify_lent_time_over {Crown}");
         Assert.DoesNotContain(In(InventoryType.BAG), item => item.No == Crown);
         Assert.False(PutOn(crown));
+        // Nor does it wait anywhere else.
+        Assert.True(Player.Bag.Add(Server.Tables.itemData.Find(Crown)!, 1, InventoryType.AVATAR_GARAGE));
+        Assert.Single(Peer.Ask<AvatarGarageGetInfoResponsePacket>(new AvatarGarageGetInfoRequestPacket()).garageItems!);
+        running.Now += TimeSpan.FromHours(1);
+        Assert.Empty(Peer.Ask<AvatarGarageGetInfoResponsePacket>(new AvatarGarageGetInfoRequestPacket()).garageItems!);
     }
 
     [Fact]

@@ -42,6 +42,22 @@ public sealed class Hire : Feature
         }
     }
 
+    /// <summary>Lists what lies somewhere, after sending back whatever has been there for too long. What is worn goes by itself.</summary>
+    public static List<Item> List(Player player, InventoryType place)
+    {
+        var server = player.Session.Server;
+        var items = server.Items.In((int)place, player.Character);
+        if (place is not (InventoryType.BAG or InventoryType.GARAGE or InventoryType.AVATAR_GARAGE))
+            return items;
+        foreach (var item in items.Where(item => IsOver(item, server) && !player.Bag.IsWorn(item)).ToArray())
+        {
+            items.Remove(item);
+            player.Bag.Take(item, item.Count);
+            server.Presence.Notify(player.Character.No, "notify_lent_time_over", item.No);
+        }
+        return items;
+    }
+
     /// <summary>Whether the time of something that is worn is over.</summary>
     public static bool IsOver(Player player) => player.Character.Worn.Values.Concat(player.Character.Costume.Values)
         .Any(uid => player.Session.Server.Items.Find(player.Character, uid) is { } item && IsOver(item, player.Session.Server));

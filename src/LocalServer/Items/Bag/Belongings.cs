@@ -82,7 +82,7 @@ public sealed class Belongings : Feature
     // Pages are cut when the first one is asked for. Something that is used up before the last one is read would hide another thing otherwise.
     void SendPage<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new()
     {
-        var items = Server.Items.In((int)request.type, player.Character);
+        var items = Hire.List(player, request.type);
         if (request.page == 0 || !player.PageCuts.TryGetValue(request.type, out var cuts))
             player.PageCuts[request.type] = cuts = [.. ItemRecords.Pages(items, Server).Skip(1).Select(page => page[0].Uid)];
         player.Session.Send(ItemRecords.Page<T>(request, items.Where(item => cuts.Count(cut => cut <= item.Uid) == request.page), cuts.Length + 1,
@@ -90,7 +90,7 @@ public sealed class Belongings : Feature
     }
 
     InventoryListResponsePacket.Bag[] List(Player player, InventoryType place) =>
-        [.. Server.Items.In((int)place, player.Character).Select(item => ItemRecords.Of(item, Server))];
+        [.. Hire.List(player, place).Select(item => ItemRecords.Of(item, Server))];
 }
 
 public partial class Player
