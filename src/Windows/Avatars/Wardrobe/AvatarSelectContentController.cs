@@ -53,7 +53,7 @@ public sealed class AvatarSelectContentController : Component
         _currentEquipSite = equipSite;
         SetTexts();
         _equipCategoryList = GetPossibleEquipSiteList(_avatarWarehouseData);
-        foreach (var item in _avatarWarehouseData.GetItemList(AvatarWarehouseDataObject.AvatarListType.Bag))
+        foreach (var item in _avatarWarehouseData.GetItemList(AvatarWarehouseDataObject.AvatarListType.Bag).Concat(_avatarWarehouseData.LentItems))
         {
             if (_avatarWarehouseData.EquipChecker.CheckEquipSiteWithAvatar(item.itemUniqueNo) is not None and var site)
                 _currentEquipData.Set(site, new BagEquipData(item));

@@ -26,6 +26,9 @@ public sealed class AvatarWarehouseDataObject
     public EquipListResponsePacket? equipList { get; set; }
     public ConsumableEquipChecker EquipChecker { get; set; } = new();
 
+    /// <summary>The costumes that the player wears and that are only lent.</summary>
+    public List<Bag> LentItems { get; } = [];
+
     public int AvatarAccessoryCapacity => equipList?.avatarAccessoryCapacity ?? 0;
 
     public IEnumerator Initialize()
@@ -53,6 +56,13 @@ public sealed class AvatarWarehouseDataObject
         yield return UpdateBagList();
         yield return UpdateWarehouseList();
         yield return UpdateAvatarWarehouseList();
+    }
+
+    public IEnumerator UpdateLentList()
+    {
+        LentItems.Clear();
+        yield return CommonApi.GetCharacterEquipRentalAvatarList(reply => LentItems.AddRange(
+            (reply?.equipAvatarList ?? []).Select(costume => new Bag { itemNo = costume.item_no, itemUniqueNo = costume.unique_id, itemCount = 1 })));
     }
 
     public IEnumerator UpdateBagList()

@@ -25,6 +25,7 @@ public sealed class AvatarWarehouseDrawerWindowController : FrameWindowControlle
         frameWindowNavigation.PushFrameWindow(this, false);
         AddCategory(0, StringTable.GetStringTable(AvatarWarehouseUI42), "", UiWindowNameEnum.AvatarWarehouseTopMenu);
         yield return CommonUtilBase.WhileConnecting(_avatarWarehouseData.Initialize());
+        yield return CommonUtilBase.WhileConnecting(_avatarWarehouseData.UpdateLentList());
         _avatarSelectWindow = AvatarSelectContentController.Create(this, _avatarWarehouseData, _equipData);
         _avatarSelectWindow.Initialize(EquipSite.RightHand);
         SelectCategoryById(0);
