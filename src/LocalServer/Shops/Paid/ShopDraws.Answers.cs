@@ -39,14 +39,13 @@ public partial class ShopDraws
     object Show(Account account, WebRequest request, ShopDrawElement draw)
     {
         var record = RecordOf(account, draw);
-        var picture = $"{draw.prizes}.webp";
         return new
         {
             gacha_id = draw.id, name = NameOf(draw).In(request.Language), explain1 = TextOf(draw).In(request.Language), category_id = (int)draw.category,
             sub_category = draw.isForBeginners ? Texts.ShopFirstWeek.In(request.Language) : "", sub_category_view_num = 0, pickup_flg = draw.pickup,
             free_remaining = FreeToday(draw, record), gacha_set = Sets(account, draw), gacha_prize_count = Prizes(draw).Count, box_flg = draw.isBox,
             purchase_end_date = draw.isForBeginners ? account.BeganShopping.AddDays(BeginnerDays - 1) : (DateOnly?)null,
-            probability_url = $"/{ChancesPage}{draw.id}/", icon_img_url = picture, banner_img_url = picture,
+            probability_url = $"/{ChancesPage}{draw.id}/", icon_img_url = $"{draw.prizes}.webp", banner_img_url = $"w{draw.prizes}.webp",
             switch_prices = draw.rise > 0 ? 1 : 0, revolving_limit = MostOf(draw), user_revolving = DrawnOf(draw, record),
             daily_revolving_limit = draw is { isFree: false, dailyLimit: > 0 } ? draw.dailyLimit : (int?)null, user_daily_revolving = record.TimesToday,
         };
