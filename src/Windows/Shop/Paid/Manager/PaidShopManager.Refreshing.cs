@@ -87,7 +87,7 @@ public partial class PaidShopManager
         detailWindow?.UpdatePrice();
     }
 
-    /// <summary>Marks what is gone out of a box. Calls back with how many pieces that are.</summary>
+    /// <summary>Marks what is gone out of a box, and what is there. Calls back with how many pieces that are.</summary>
     static IEnumerator BoxGachaInfoUpdate(Action<int>? dst, GachaDetailInfo gacha)
     {
         yield return LoadPrizes(gacha);
@@ -102,8 +102,8 @@ public partial class PaidShopManager
         var drawn = status.acquired_gacha_prize ?? [];
         foreach (var prize in gacha.gacha_prize ?? [])
         {
-            if (drawn.Contains(prize.prize_id))
-                prize.stack = 0;
+            // A box that was empty yesterday may be full again.
+            prize.stack = drawn.Contains(prize.prize_id) ? 0 : 1;
             if (Array.IndexOf(status.gacha_prize ?? [], prize.prize_id) is >= 0 and var at)
                 prize.stack = status.gacha_prize_stock![at];
         }
