@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Somebody who stands before Rummage.</summary>
 public sealed class PointsTests : ServerTest
 {
-    const int Quay = 10002, Jacket = 3020061, Pin = 4010018, PaidRam = 6037113, Ribbon = 335001, Armchair = 335006, Season = 330001, Bargain = 331001;
+    const int Quay = 10002, Jacket = 3020061, Pin = 4010018, PaidRam = 6037113, Button = 335002, Armchair = 335006, Season = 330001, Bargain = 331001;
 
     Peer _peer;
 
@@ -60,13 +60,13 @@ public sealed class PointsTests : ServerTest
 
     // The first season and the first bargain begin at 04:00 on the first of March, 2026.
     [Theory]
-    [InlineData(Ribbon, 3, GAMEAPIRESULT_OK, 60)]
-    [InlineData(Ribbon, 0, GAMEAPIRESULT_TOO_LOW_AMOUNT)]
-    [InlineData(Ribbon, 151, GAMEAPIRESULT_TOO_LOW_COSTITEM)]
+    [InlineData(Button, 3, GAMEAPIRESULT_OK, 150)]
+    [InlineData(Button, 0, GAMEAPIRESULT_TOO_LOW_AMOUNT)]
+    [InlineData(Button, 151, GAMEAPIRESULT_TOO_LOW_COSTITEM)]
     [InlineData(Armchair, 1, GAMEAPIRESULT_OK, 300)]
     [InlineData(Season, 1, GAMEAPIRESULT_OK, 2500, "2026/03/20")]
     [InlineData(Season, 1, GAMEAPIRESULT_INVAILD_PARAMETER, 0, "2026/02/28")]
-    [InlineData(Bargain, 1, GAMEAPIRESULT_OK, 200, "2026/03/07")]
+    [InlineData(Bargain, 1, GAMEAPIRESULT_OK, 150, "2026/03/07")]
     [InlineData(Bargain, 1, GAMEAPIRESULT_INVAILD_PARAMETER, 0, "2026/03/09")]
     [InlineData(999, 1, GAMEAPIRESULT_INVAILD_PARAMETER)]
     [InlineData(Season, 1, GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0, "2026/03/20", true)]
