@@ -228,6 +228,20 @@ public sealed class EquipDataTests : ItemTest
         Assert.Equal((Spare, Guard), (best[RightWeapon], best[LeftWeapon]));
     }
 
+    [Theory]
+    [InlineData(18, Spare, Guard)]
+    [InlineData(25, Great, 0)]
+    public void NewcomersStrikeWithWhateverIsStrongestInBothHandsTogether(int great, long right, long left)
+    {
+        var best = META.SearchRecommendEquip(
+            [
+                Item(Great, GreatBlade) with { matkToPlayer = great },
+                Item(Spare, Blade) with { atkToPlayer = 11 },
+                Item(Guard, Dagger) with { atkToPlayer = 10 },
+            ], EquipGroup.Armor);
+        Assert.Equal((right, left), (best[RightWeapon], best[LeftWeapon]));
+    }
+
     [Fact]
     public void PlacesOpenOneByOne()
     {

@@ -4,7 +4,7 @@ using GELM.IntegrateEquip;
 /// <summary>Works with what is worn, on the screen for that.</summary>
 public sealed class EquipmentJourneyTests : BagJourney
 {
-    const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, Bow = 2010031, Thread = 4030011, Dozekit = 41, Humbee = 21, Biscuit = 4020011;
+    const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, Bow = 2010031, Staff = 2010041, Thread = 4030011, Dozekit = 41, Humbee = 21, Biscuit = 4020011;
 
     ItemElement Kind(int no) => Server.Tables.itemData.Find(no)!;
     static EquipContentView Page => Scenes.FindComponent<EquipContentView>()!;
@@ -202,6 +202,25 @@ public sealed class EquipmentJourneyTests : BagJourney
         AnswerYes();
         Until(() => Messages.Count == 1, "a word", seconds: 5);
         Assert.Equal("You wear already what would be chosen for you. Anything else here is up to you.", Messages[0]);
+    }
+
+    [Theory]
+    [InlineData(Bow)]
+    [InlineData(Staff)]
+    public void NewcomersKeepTheBetterBowOrStaff(int weapon)
+    {
+        EnterField();
+        GrowTo(3);
+        Give(weapon, 1);
+        OpenGear();
+        for (var time = 0; time < 2; time++)
+        {
+            Settle();
+            Click(Page.recommendButton);
+            AnswerYes();
+            Until(() => Own.avatarDisplay.rightweapon_id_org == weapon, "the better weapon", seconds: 5);
+        }
+        Until(() => Messages.Count == 1, "that it is worn already", seconds: 5);
     }
 
     [Fact]

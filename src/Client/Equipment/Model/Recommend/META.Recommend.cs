@@ -38,18 +38,24 @@ public static partial class META
     {
         var isMagical = IsMagical();
         var weapons = EquipArmorSort(items.Where(item => item.itemElement is { isWeapon: true }), isMagical, isWeapon: true).ToList();
-        // The job's skills want its own kind of weapon in the right hand. In the left one, only strength counts.
+        // The job's skills want its own kind of weapon in the right hand. In the left one, only strength counts, and so it does in both
+        // for newcomers, whose skills go with any weapon.
         var kind = PlayerController.inst.jobElement?.recommendWeaponType ?? 0;
-        var right = weapons.OrderByDescending(item => (byte)item.itemElement!.itemsubKind == kind).FirstOrDefault(item => Fits(item, RightWeapon));
+        var right = weapons.Where(item => Fits(item, RightWeapon))
+            .OrderByDescending(item => kind > 0 ? (byte)item.itemElement!.itemsubKind == kind ? 1 : 0 : Strength(item) + Strength(Beside(item))).FirstOrDefault();
         return new()
         {
             [RightWeapon] = right.itemUniqueNo,
-            [LeftWeapon] = weapons.Find(item => item.itemUniqueNo != right.itemUniqueNo && Fits(item, LeftWeapon)
-                && CheckLeftWeaponCombination(right.itemElement, item.itemElement)).itemUniqueNo,
+            [LeftWeapon] = Beside(right).itemUniqueNo,
             [ArmorHead] = Best(ArmorHead, HEAD),
             [ArmorTop] = Best(ArmorTop, TOP_BODY),
             [ArmorBottom] = Best(ArmorBottom, UNDER_BODY),
         };
+
+        Bag Beside(Bag right) => weapons.Find(item => item.itemUniqueNo != right.itemUniqueNo && Fits(item, LeftWeapon)
+            && CheckLeftWeaponCombination(right.itemElement, item.itemElement));
+
+        static int Strength(Bag weapon) => Math.Max(weapon.atkToPlayer, weapon.matkToPlayer);
 
         long Best(EquipPart part, NewItemSubKind kind) => EquipArmorSort(Clothes(items, kind, part), isMagical, isWeapon: false).FirstOrDefault().itemUniqueNo;
     }
