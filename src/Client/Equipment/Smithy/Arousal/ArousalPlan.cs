@@ -67,7 +67,8 @@ public sealed class ArousalPlan
             level = EquipArousalUtil.GetNeededLevelOfEqual(element, count);
             equal = pool.TakePiece(other => other.upgMaxLv >= level && EquipArousalUtil.IsEqual(element, other, count, now));
             if (equal is not { } raised)
-                return Miss(StringTable.GetStringTable(EquipArousalUI68));
+                return Miss($"{StringTable.GetStringTable(EquipArousalUI68)}\n\n{StringTable.GetStringTable(EquipArousalUI61)}\n"
+                    + StringTable.Enumerate(EquipArousalUtil.GetEquals(element, count, now).Select(item => item.fullName)));
             equalThreads = pool.Feed(ref raised, level, ref cost);
             if (equalThreads is null)
                 return Miss(StringTable.GetStringTable(EquipArousalUI69, level));

@@ -39,6 +39,10 @@ public static class EquipArousalUtil
             ? item.tables.arousalMaterialData.Exists(other.itemNo, now)
             : item.tables.clientRecipesData.CheckSameGroup(item.itemNo, other.itemNo));
 
+    /// <summary>All kinds of things that count as an equal, the simplest first.</summary>
+    public static IEnumerable<ItemElement> GetEquals(ItemElement item, int count, DateTime now) =>
+        item.tables.itemData.FindAll(other => IsEqual(item, other, count, now)).OrderBy(other => other.itemLv);
+
     public static StoneNeed GetRiftStones(ItemElement item, int count) => GetStones(item, count,
         item.tables.constData.arousalRiftStoneItemNo, item.tables.constData.arousalRiftStoneItemCostRate, NewItemSubKind.EQ_LV_RELEASE);
 

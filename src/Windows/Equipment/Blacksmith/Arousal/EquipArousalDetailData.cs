@@ -21,9 +21,7 @@ public sealed class EquipArousalDetailData(Bag targetItem)
     public int materialArmorNeedRank => EquipArousalUtil.GetNeededRank(element, count);
     public int materialArmorNeedUpgrade => EquipArousalUtil.GetNeededLevelOfEqual(element, count);
 
-    /// <summary>All kinds of things that count as an equal, the simplest first.</summary>
-    public IEnumerable<ItemElement> equals => GlobalResources.instance.itemData
-        .FindAll(item => EquipArousalUtil.IsEqual(element, item, count, SceneManager.serverTimeManager.EmulationTime)).OrderBy(item => item.itemLv);
+    public IEnumerable<ItemElement> equals => EquipArousalUtil.GetEquals(element, count, SceneManager.serverTimeManager.EmulationTime);
 
     public long cost => EquipArousalUtil.GetCost(element);
     public long haveMoney { get; private set; }

@@ -47,6 +47,7 @@ public static partial class SmithyFlows
         var materials = new RefineMaterials(target, data.InventoryController);
         var level = first;
         var isTried = false;
+        var hasFailed = false;
         var end = "";
         var result = GAMEAPIRESULT_OK;
         var progress = WindowDialog.Create("", "", DialogBase.BackgroundType.Tint);
@@ -71,6 +72,7 @@ public static partial class SmithyFlows
                     if (result == GAMEAPIRESULT_OK)
                     {
                         money -= recipe.goldCost;
+                        hasFailed = gain == 0;
                         level += Math.Sign(gain);
                         yield return new Seconds(Constants.equipMultiCustomDelay);
                         continue;
@@ -87,8 +89,9 @@ public static partial class SmithyFlows
         if (isTried)
             yield return CommonUtilBase.WhileConnecting(UpdateAfterRefine(data));
         var gained = level > first ? $"{Text(ItemRefineUI9)}\n{Stars(first)} → {Stars(level)}\n\n" : "";
-        if (gained.Length + end.Length > 0)
-            yield return Tell((gained + end).TrimEnd());
+        var lost = hasFailed ? $"{StringTable.RefiningFailed}\n\n" : "";
+        if (gained.Length + lost.Length + end.Length > 0)
+            yield return Tell((gained + lost + end).TrimEnd());
         dest(isTried);
     }
 
