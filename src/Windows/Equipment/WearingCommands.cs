@@ -14,7 +14,7 @@ static class WearingCommands
     {
         foreach (var menu in (BagCommandMenu[])[V1, V2])
         {
-            menu.Add(Kind.PutOn, IntegrateEquipUI1, AsOneself(PutOn), (window, item) => CanBeWorn(item) && !window.IsEquip(item));
+            menu.Add(Kind.PutOn, item => item.itemElement!.isForCaseOnly ? StringTable.PutIntoCase : StringTable.GetStringTable(IntegrateEquipUI1), AsOneself(PutOn), (window, item) => CanBeWorn(item) && !window.IsEquip(item));
             menu.Add(Kind.TakeOff, IntegrateEquipUI2, AsOneself(TakeOff), (window, item) => CanBeWorn(item) && window.IsEquip(item));
         }
     }

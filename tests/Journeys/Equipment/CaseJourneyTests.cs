@@ -80,6 +80,22 @@ public sealed class CaseJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void ACharmThatIsWornInVainMovesIntoItsCase()
+    {
+        Give(Charm, 1);
+        OnServer!.Character.Worn[EquipListResponsePacket.EquipParts.Accessory1] = OnServer.Bag.Free(Charm)[0].Uid;
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
+        var page = Window<EquipContentView>();
+        Until(() => page.equipButton.Object.ActiveInHierarchy, "the equipment", seconds: 5);
+        Click(page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.Resist));
+        Settle();
+        Click(page.recommendButton);
+        AnswerYes();
+        Until(() => OnServer.Bonuses.addSleepResistRate > 0, "protection", seconds: 5);
+        Assert.DoesNotContain(EquipListResponsePacket.EquipParts.Accessory1, OnServer.Character.Worn.Keys);
+    }
+
+    [Fact]
     public void APetDreamsInItsCase()
     {
         var pets = Server.Get<LocalServer.Pets>();

@@ -5,7 +5,7 @@ using static EquipListResponsePacket;
 public sealed class BagWearingTests : BagJourney
 {
     const int Lamp = 6038542, EmberRing = 3040021, Hat = 3010021, Shield = 3062121, Bow = 2010033, Tea = 1010027, Parcel = 101010201,
-        Loop = 1019011, Ring = 3040011, Charm = 3040041;
+        Loop = 1019011, Ring = 3040011, PostRing = 3040211, Charm = 3040041;
 
     static ItemList Things => Scenes.FindComponent<ItemListContentView>()!.itemList;
 
@@ -47,23 +47,36 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
+    public void WhatServesOnlyInItsCaseGoesStraightThere()
+    {
+        EnterField();
+        GrowTo(8);
+        Give(Charm, 1);
+        OpenBag();
+        Command(Charm, "Put into its case");
+        Until(() => OnServer!.Bonuses.addSleepResistRate > 0, "protection", seconds: 5);
+        Assert.Empty(Messages);
+    }
+
+    [Fact]
     public void WhatIsPutOnNextHangsFromTheNewLoop()
     {
         EnterField();
+        GrowTo(4);
         Give(Ring, 3);
         long[] rings = [.. Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(item => item.No == Ring).Select(item => item.Uid)];
         var worn = OnServer.Character.Worn;
         (worn[EquipParts.Accessory1], worn[EquipParts.Accessory2], worn[EquipParts.Accessory3]) = (rings[0], rings[1], rings[2]);
         Give(Loop, 1);
-        Give(Charm, 1);
+        Give(PostRing, 1);
         OpenBag();
         ScrollTo(Loop);
         Command(Loop, "Use");
         AnswerYes();
         Until(() => Count(Loop) == 0, "a loop in its place", seconds: 5);
         Settle();
-        ScrollTo(Charm);
-        Command(Charm, "Put on");
+        ScrollTo(PostRing);
+        Command(PostRing, "Put on");
         Until(() => worn.ContainsKey(EquipParts.Accessory4), "a fourth one", seconds: 5);
         Assert.Equal(rings, new[] { worn[EquipParts.Accessory1], worn[EquipParts.Accessory2], worn[EquipParts.Accessory3] });
     }

@@ -25,6 +25,8 @@ public partial class ItemElement
             text.Append(Text(ItemDataUI4));
         if (badStatusResistCaseInFlg)
             text.Append(Text(ItemDataUI6));
+        if (isForCaseOnly)
+            AddCaseEffects(text);
         if (isDeposit == 0)
             text.Append('\n').Append(Text(ItemDataUI17));
         if (isPet && tables.petsData.Find(generalValue1) is { } pet)
@@ -44,6 +46,15 @@ public partial class ItemElement
             AddLine(text, Text(line));
         }
         AddFixedDescForPeriods(text);
+    }
+
+    void AddCaseEffects(StringBuilder text)
+    {
+        foreach (var effects in (string[])[ItemDescription.CreateHiElementEffectsText(script), ItemDescription.CreateResistEffectsText(script)])
+        {
+            if (effects.Length > 0)
+                text.Append('\n').Append(effects);
+        }
     }
 
     void AddFixedDescForSlotAttachItem(StringBuilder text)

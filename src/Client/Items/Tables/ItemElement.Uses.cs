@@ -56,6 +56,11 @@ public partial class ItemElement
     public bool isRefineCase => itemsubKind == REFINE_CASE_ITEM;
     public bool isSulOrbCase => isSlotAttachItem && maxStack < 2;
     public bool isCommonCaseItem => badStatusResistCaseInFlg || isAstra || isRuneFlg;
+
+    /// <summary>Whether it does nothing but in its case, though it is an accessory.</summary>
+    public bool isForCaseOnly => (isAstra || badStatusResistCaseInFlg) && this is
+        { itemsubKind: ACCESSORY, adjustHP: 0, adjustSP: 0, adjustSTR: 0, adjustINT: 0, adjustVIT: 0, adjustMEN: 0, adjustDEX: 0, defToPlayer: 0, mdefToPlayer: 0 };
+
     public bool isGrowSoulOrb => _isGrowSoulOrb ??= tables.growSoulOrbData.Find(itemNo) is not null;
 
     public bool isShowRandomStatus => isWeapon || isArmor;

@@ -74,7 +74,7 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        if (!equipChecker.IsUsed(item.itemUniqueNo))
+        if (item.itemUniqueNo != data.GetUidInCurrentEquipSet(part))
             AddButton(StringTable.GetStringTable(IntegrateEquipUI1), item, chosen => Answer(chosen.itemUniqueNo), isMain: true);
     }
 }

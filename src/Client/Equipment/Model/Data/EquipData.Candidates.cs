@@ -29,7 +29,10 @@ public partial class EquipData
 
     public List<Bag>? EquipCandidateInfoList(List<Bag> inventoryInfoList, EquipGroup equipGroup, EquipPart equipPart) => FilterOf(equipPart) is not { } fits ? null
         : inventoryInfoList.FindAll(item => META.CheckEquipCondition(item, equipGroup, equipPart) && fits(item.itemElement!) && IsAtHand(item, equipGroup)
-            && (GetUidInCurrentEquipSet(equipPart) == item.itemUniqueNo || GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == None));
+            && (GetUidInCurrentEquipSet(equipPart) == item.itemUniqueNo || GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == None || IsWornInVain(item)));
+
+    /// <summary>Whether something is worn that only does anything in its case.</summary>
+    bool IsWornInVain(Bag item) => item.itemElement is { isForCaseOnly: true } && META.IsAccessory(GetEquipPartsInCurrentEquipSet(item.itemUniqueNo));
 
     /// <summary>Only cases reach what lies in the common one.</summary>
     bool IsAtHand(Bag item, EquipGroup group) =>
@@ -64,7 +67,7 @@ public partial class EquipData
             >= Arousal1 and <= Arousal5 => item => item.isArousalCase,
             >= LimitOver1 and <= LimitOver5 => item => item.isLimitoverCase,
             >= Refine1 and <= Refine5 => item => item.isRefineCase,
-            _ => ClothesKindOf(part) is { } kind ? item => item.isArmor && item.itemsubKind == kind : null,
+            _ => ClothesKindOf(part) is { } kind ? item => item is { isArmor: true, isForCaseOnly: false } && item.itemsubKind == kind : null,
         };
     }
 

@@ -55,7 +55,8 @@ public partial class EquipData
 
     /// <summary>All places that could hold something beside what is worn now, open or not.</summary>
     IEnumerable<EquipPart> PlacesOf(Bag item) => META.equipPartsMetas
-        .Where(meta => (meta.serverEquipPart, meta.serverAvatarPart) != (EquipListResponsePacket.EquipParts.None, EquipListResponsePacket.AvatarParts.None)
+        .Where(meta => (item.itemElement!.isForCaseOnly ? meta.equipGroup is EquipGroup.Element or EquipGroup.Resist
+                : (meta.serverEquipPart, meta.serverAvatarPart) != (EquipListResponsePacket.EquipParts.None, EquipListResponsePacket.AvatarParts.None))
             && META.CheckSlotValid(meta.equipPart) && EquipCandidateInfoList([item], meta.equipGroup, meta.equipPart) is [_])
         .Select(meta => meta.equipPart);
 }

@@ -59,6 +59,7 @@ public partial class EquipData
     bool IsFreeFor(Bag item, EquipGroup group)
     {
         var own = META.ToMeta(GetEquipPartsInCurrentEquipSet(item.itemUniqueNo)).equipGroup;
-        return IsAtHand(item, group) && (own is EquipGroup.None || own == group || own == EquipGroup.Accessory2 && group == EquipGroup.Accessory1);
+        return IsAtHand(item, group) && (own is EquipGroup.None || own == group || own == EquipGroup.Accessory2 && group == EquipGroup.Accessory1
+            || IsWornInVain(item));
     }
 }

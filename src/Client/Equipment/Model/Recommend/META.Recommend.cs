@@ -12,7 +12,7 @@ public static partial class META
     public static Dictionary<EquipPart, long> SearchRecommendEquip(List<Bag> items, EquipGroup group, Predicate<EquipPart>? isOpen = null) => group switch
     {
         EquipGroup.Armor => SearchRecommendArmor(items),
-        EquipGroup.Accessory1 => Spread(Clothes(items, ACCESSORY, ArmorAccessory1).Where(item => !ServesOnlyInCase(item.itemElement!))
+        EquipGroup.Accessory1 => Spread(Clothes(items, ACCESSORY, ArmorAccessory1).Where(item => !item.itemElement!.isForCaseOnly)
             .OrderByDescending(item => item.itemElement!.itemLv).ThenByDescending(OwnStrength), ArmorAccessory1, 12, isOpen),
         EquipGroup.Jewelry1 => SearchRecommendJewely(items, (Pierce1, PIERCE), (Pierce2, PIERCE), (Bracelet1, BRACELET), (Bracelet2, BRACELET)),
         EquipGroup.Jewelry2 => SearchRecommendJewely(items, (Crown1, CROWN), (Anklet1, ANKLET), (Anklet2, ANKLET), (Belt1, BELT), (Necklace1, NECKLACE)),
@@ -91,9 +91,6 @@ public static partial class META
     static IOrderedEnumerable<Bag> EquipSortStandard(IEnumerable<Bag> items) => items
         .OrderByDescending(item => item.itemElement!.itemLv).ThenByDescending(item => item.upgrade_count).ThenByDescending(item => item.exp)
         .ThenByDescending(OwnStrength).ThenByDescending(item => item.itemNo);
-
-    static bool ServesOnlyInCase(ItemElement item) => (item.isAstra || item.badStatusResistCaseInFlg) && item is
-        { adjustHP: 0, adjustSP: 0, adjustSTR: 0, adjustINT: 0, adjustVIT: 0, adjustMEN: 0, adjustDEX: 0, defToPlayer: 0, mdefToPlayer: 0 };
 
     /// <summary>What something adds to that by which the own job strikes.</summary>
     static int OwnStrength(Bag item) => IsMagical() ? item.itemElement!.adjustINT : item.itemElement!.adjustSTR;
