@@ -48,6 +48,7 @@ static class WearingCommands
         {
             yield return CommonUtilBase.WhileConnecting(data.Wear(answer => result = answer, part, item.itemUniqueNo));
             yield return window.ShowGear(item);
+            LateClicks.Catch();
         }
         if (result == GAMEAPIRESULT_OK)
             UISoundManager.PlaySound(UISoundManager.SoundType.Equipment);
@@ -66,6 +67,7 @@ static class WearingCommands
             yield break;
         yield return CommonUtilBase.WhileConnecting(data.Undress(answer => result = answer, data.GetEquipPartsInCurrentEquipSet(item.itemUniqueNo)));
         yield return window.ShowGear(item);
+        LateClicks.Catch();
         if (result == GAMEAPIRESULT_OK)
             UISoundManager.PlaySound(UISoundManager.SoundType.Disarmament);
         else

@@ -59,6 +59,24 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
+    public void APieceThatIsPutOnWithADoubleClickStaysOn()
+    {
+        EnterField();
+        Give(Hat, 1);
+        OpenBag();
+        Click(Things.dispAreaCellDic.Values.First(cell => cell.Item.itemNo == Hat));
+        Settle();
+        Click(Wearing());
+        Pass(0.3);
+        Click(Wearing());
+        Settle();
+        Assert.Contains(EquipParts.Head, OnServer!.Character.Worn.Keys);
+
+        Button Wearing() => Scenes.FindComponent<ItemListContentView>()!.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false)
+            .Single(button => button.Object.GetBelow<Text>()!.Value is "Put on" or "Take off");
+    }
+
+    [Fact]
     public void WhatIsPutOnNextHangsFromTheNewLoop()
     {
         EnterField();
