@@ -155,6 +155,13 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(unserved);
     }
 
+    /// <summary>A recipe may use up the weapon of whoever makes the next one.</summary>
+    [Fact]
+    public void NothingIsMadeBeforeItCanBeWorn() => Assert.Empty(from recipe in Tables.clientRecipesData.values
+        from product in recipe.createProductInfos
+        where Tables.itemData.Find(product.item_no) is { } made && (made.isWeapon || made.isArmor) && made.equipLv > recipe.releas_level_min
+        select recipe.recipe_name);
+
     /// <summary>This world does not tell apart how strong gear is against players and monsters, and its pages name one value.</summary>
     [Fact]
     public void GearIsAsStrongAsItsPageSays() => Assert.Empty(Tables.itemData.values.Where(gear => (gear.isWeapon || gear.isArmor)
