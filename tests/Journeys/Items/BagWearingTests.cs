@@ -4,7 +4,7 @@ using static EquipListResponsePacket;
 /// <summary>Somebody dresses and drinks out of his bag.</summary>
 public sealed class BagWearingTests : BagJourney
 {
-    const int Lamp = 6038542, EmberRing = 3040021, Hat = 3010021, Shield = 3062121, Bow = 2010033, Tea = 1010027, Parcel = 101010201,
+    const int Lamp = 6038542, EmberRing = 3040021, Hat = 3010021, Shield = 3062121, Tea = 1010027, Parcel = 101010201,
         Loop = 1019011, Ring = 3040011, PostRing = 3040211, Charm = 3040041;
 
     static ItemList Things => Scenes.FindComponent<ItemListContentView>()!.itemList;
@@ -103,16 +103,14 @@ public sealed class BagWearingTests : BagJourney
     public void AShieldSaysWhatItWaitsFor()
     {
         EnterField();
-        OnServer!.Character.Job = 3;
+        OnServer!.Character.Job = 2;
+        OnServer.Character.Worn.Remove(EquipParts.Right);
         GrowTo(18);
-        Give(Bow, 1);
         Give(Shield, 1);
         OpenBag();
-        Command(Bow, "Put on");
-        Until(() => Equipping.Worn(OnServer.Character, EquipParts.Right, Server)?.itemNo == Bow, "the bow", seconds: 5);
         Command(Shield, "Put on");
         Until(() => Messages.Count == 1, "a word", seconds: 5);
-        Assert.Contains("leaves no hand free", Messages[0]);
+        Assert.Contains("Your right hand needs a weapon first.", Messages[0]);
     }
 
     [Fact]

@@ -9,9 +9,10 @@ public sealed class FerruleJourneyTests : BagJourney
         (string category, string name, int item)[] pieces =
             [("Bracelets", "Bracelet of the eye", 3062103), ("Anklets", "Anklet of the eye", 3062113), ("Shields", "Moon shield", 3062122), ("Crowns", "Crown of the third row", 3062141)];
         EnterField();
+        OnServer!.Character.Job = 2;
         GrowTo(30);
         Give(Eye, 34);
-        OnServer!.Character.Money = 430_000;
+        OnServer.Character.Money = 430_000;
         Travel.Send(OnServer, Places.At(Server, Underloom, 0));
         Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
 
