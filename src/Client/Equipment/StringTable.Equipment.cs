@@ -2,7 +2,7 @@ public static partial class StringTable
 {
     public static string
         ChangeGear = "", CommonCaseHint = "", SetNotWhole = "", RefiningFailed = "", AwakeningGives = "", EvolutionIsCertain = "", BetterIsUsedUp = "",
-        CommonCaseFirst = "", NothingHasElement = "", NoBeadGrows = "", LentTimeIsOver = "", ElementGivesWay = "", PutIntoCase = "";
+        CommonCaseFirst = "", NothingHasElement = "", NoBeadGrows = "", LentTimeIsOver = "", ElementGivesWay = "", PutIntoCase = "", AwakenedIsNoMaterial = "";
 
     /// <summary>Why something cannot be worn.</summary>
     public static string NoHandLeft = "", RightHandFirst = "", AllPlacesTaken = "", NotItsSeason = "";

@@ -26,4 +26,8 @@ public static partial class EquipUpgradeUtil
         return string.Join('\n', [StringTable.GetStringTable(ValuableItemConfirmationUI16), "",
             .. Modifications.Where((_, bit) => (modified >> bit & 1) != 0).Select(StringTable.GetStringTable)]);
     }
+
+    /// <summary>The same for a material. The levels that it must have are meant to go, and only further ones are a loss.</summary>
+    public static string GetConfirmMessageOfMaterial(Bag material, int neededLevel) =>
+        GetConfirmMessageOfValuableItem(material, checkUpgrade: material.upgrade_count > Math.Max(neededLevel, 1));
 }

@@ -20,6 +20,13 @@ public abstract class MaterialSettingData((int itemNo, int count, int level)[] r
 
     public int GetMaterialCount(int index) => _materials[index].Sum(item => item.itemCount);
 
+    /// <summary>How far what goes into a row must have been upgraded.</summary>
+    public int GetNeededLevel(int index) => rows[index].level;
+
+    /// <summary>Says why some of a row's material does not count, though the player has it; none when all of it does.</summary>
+    public string? WhyNotCounted(int index) => GlobalResources.instance.itemData.Find(rows[index].itemNo) is { } material
+        ? RecipeUtil.WhyNotCounted(material, rows[index].level, _materials[index], inventory, target.itemUniqueNo) : null;
+
     /// <summary>Whether there is enough of everything. Rows of the same item share what there is of it.</summary>
     public bool DoCanEvolution() => Enumerable.Range(0, rows.Length).Where(IsUsed).GroupBy(row => rows[row].itemNo)
         .All(same => GetMaterialCount(same.First()) >= same.Sum(row => rows[row].count));

@@ -58,6 +58,7 @@ public partial class RecipeCategoryWindowController
                 continue;
             }
             List<Bag> candidates = [.. info.candidateItemList];
+            var level = same.Max(row => row.First.item_level);
             foreach (var craft in crafts)
             {
                 while (craft.Count(uid => info.candidateItemList.Exists(item => item.itemUniqueNo == uid)) < needed)
@@ -70,7 +71,7 @@ public partial class RecipeCategoryWindowController
                         yield break;
                     }
                     var isMeant = true;
-                    if (EquipUpgradeUtil.GetConfirmMessageOfValuableItem(piece, checkUpgrade: false) is { Length: > 0 } warning)
+                    if (EquipUpgradeUtil.GetConfirmMessageOfMaterial(piece, level) is { Length: > 0 } warning)
                         yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(WarehouseDepositUI14), warning);
                     if (isMeant && candidates.RemoveAll(item => item.itemUniqueNo == piece.itemUniqueNo) > 0)
                         craft.Add(piece.itemUniqueNo);

@@ -111,8 +111,12 @@ public partial class RecipeCategoryWindowController
     {
         foreach (var (row, info) in recipe.usedMaterials.Zip(materialInfos))
         {
-            if (info.itemElement is { } item)
-                contentView.AddMaterialCell(item, RecipeUtil.GetMaterialNameText(row, item), info.totalNum, info.totalNum >= row.need_count);
+            if (info.itemElement is not { } item)
+                continue;
+            contentView.AddMaterialCell(item, RecipeUtil.GetMaterialNameText(row, item), info.totalNum, info.totalNum >= row.need_count);
+            if (info.totalNum < row.need_count
+                && RecipeUtil.WhyNotCounted(item, row.item_level, info.candidateItemList, dataController.inventory) is { } reason)
+                contentView.AddConditionInfo(reason, false);
         }
         return materialInfos.All(info => info.itemElement is not null);
     }

@@ -87,6 +87,40 @@ public sealed class RecipeWindowTests : HudTest
         Assert.Equal("8", Sent());
     }
 
+    [Fact]
+    public void LevelsThatNoRecipeAskedForDoNotGoUnasked()
+    {
+        StringTable.SetStringTable(StringTable.TableData.ValuableItemConfirmationUI1, "Much care has gone into this.");
+        Open([Pile(7, Blade, 1) with { upgrade_count = 10 }], Recipe(1, Blade, 1));
+        Click(Page.createButton);
+        Settle();
+        var choice = Scenes.FindComponent<ItemList>()!;
+        choice.SelectItem(7, true);
+        Settle();
+        Click(choice.Object.GetAbove<ItemListContentView>()!.chosen.ButtonArea.GetBelow<Button>()!);
+        Close<YesNoDialog>("noButton");
+        Assert.NotNull(Scenes.FindComponent<MaterialSelectWindowController>());
+        Assert.DoesNotContain(server.Received, request => request is CreatinListRequest);
+    }
+
+    [Fact]
+    public void WhatIsHeldAndDoesNotCountTellsWhy()
+    {
+        StringTable.SetStringTable(StringTable.TableData.EquipEvolutionConfirmUI8, "You wear it.");
+        StringTable.SetStringTable(StringTable.TableData.ItemCreateSkillUI6, "It is locked.");
+        var worn = new EquipListResponsePacket();
+        server.Answer<EquipListRequestPacket>(_ => worn);
+        Open([Pile(7, Blade, 1) with { locked = true }], Recipe(1, Blade, 1));
+        Assert.Contains("It is locked.", Lines());
+        Scenes.FindComponent<RecipeCategoryWindowController>()!.OnClickBackButton();
+        Settle();
+        worn.inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right] = 7;
+        Open([Pile(7, Blade, 1)], Recipe(1, Blade, 1));
+        Assert.Contains("You wear it.", Lines());
+
+        static IEnumerable<string> Lines() => Page.Object.GetAllBelow<RecipeLine>(withInactive: false).Select(line => line.Object.GetBelow<Text>()!.Value);
+    }
+
     void Open(Bag[] bag, params ClientRecipesElement[] recipes)
     {
         Tables.clientRecipesData.Fill(recipes);

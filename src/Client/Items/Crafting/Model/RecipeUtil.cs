@@ -124,6 +124,24 @@ public static class RecipeUtil
         GlobalResources.instance.itemData.Find(itemNo) is not { } wanted ? [] : [.. items.Where(item => !item.locked && item.itemUniqueNo != targetUid
             && !checker.IsUsedAnyEquip(item.itemUniqueNo) && !CommonUtil.CheckItemOwner(item) && IsMaterial(item, wanted, minLevel)).OrderBy(item => item.itemNo)];
 
+    /// <summary>Says why some of a material does not count, though the player has it; none when all of it does.</summary>
+    /// <param name="material">What the recipe names.</param>
+    /// <param name="minLevel">How far it must have been upgraded.</param>
+    /// <param name="counted">What does count.</param>
+    /// <param name="inventory">The own things.</param>
+    /// <param name="targetUid">What is made better, if anything is.</param>
+    public static string? WhyNotCounted(ItemElement material, int minLevel, List<Bag> counted, InventoryDataController inventory, long targetUid = 0)
+    {
+        List<Bag> others = [.. new[] { InventoryType.BAG, InventoryType.GARAGE }.SelectMany(type => inventory.ItemList(type) ?? [])
+            .Where(item => item.itemNo == material.itemNo && item.itemUniqueNo != targetUid && !counted.Exists(other => other.itemUniqueNo == item.itemUniqueNo)
+                && (!material.isWeapon && !material.isArmor || item.upgrade_count >= minLevel))];
+        return others.Exists(item => inventory.EquipChecker.CheckConsumable(item.itemUniqueNo)) ? StringTable.GetStringTable(EquipEvolutionConfirmUI8)
+            : others.Exists(item => item.locked) ? StringTable.GetStringTable(ItemCreateSkillUI6)
+            : others.Exists(CommonUtil.CheckItemOwner) ? StringTable.GetStringTable(BagBlacksmithError1)
+            : others.Exists(item => item is { arousalCount: > 0 } or { monster_type: > 0 }) ? StringTable.AwakenedIsNoMaterial
+            : null;
+    }
+
     // How what a recipe takes and gives reads.
 
     public static string GetProductNameText(CreateProductInfo info, ItemElement element) =>

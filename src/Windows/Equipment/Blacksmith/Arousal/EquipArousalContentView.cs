@@ -62,7 +62,7 @@ public sealed class EquipArousalContentView : ArousalContentView
         var picked = data.armor.selectItems.FirstOrDefault();
         data.armor.TakeOnly(null);
         Bag? equal = null;
-        yield return MaterialSelection.Pick(chosen => equal = chosen, Open);
+        yield return MaterialSelection.Pick(chosen => equal = chosen, Open, data.materialArmorNeedUpgrade);
         data.armor.TakeOnly(equal);
 
         TargetItemSelectController Open(Action<Bag?> choose)

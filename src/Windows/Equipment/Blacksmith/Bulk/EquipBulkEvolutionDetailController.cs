@@ -83,6 +83,8 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
         {
             var bar = view.AddMaterial(material.materialItemElement, RecipeUtil.GetMaterialNameText(material.createMaterialInfo, material.materialItemElement).Trim(),
                 $"{material.haveCount:#,0}", material.isEnough);
+            if (!material.isEnough && data.WhyNotCounted(selected, material) is { } reason)
+                view.AddMaterial(null, reason, "", isEnough: false);
             if (!material.isChoise || !material.isEnough)
                 continue;
             if (material.isComplete)
@@ -153,7 +155,8 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
     IEnumerator MaterialSelectTask(EquipBulkEvolutionMaterialData.MaterialInfo material)
     {
         Bag? choice = null;
-        yield return MaterialSelection.Pick(item => choice = item, material.materialTargetItemList, frameWindowNavigation, EquipBulkEvolutionUI8);
+        yield return MaterialSelection.Pick(item => choice = item, material.materialTargetItemList, frameWindowNavigation,
+            material.createMaterialInfo.item_level, EquipBulkEvolutionUI8);
         if (choice is not { } piece)
             yield break;
         data.MaterialSelect(material, piece);

@@ -34,6 +34,11 @@ public sealed class EquipBulkEvolutionDetailData
     /// <summary>How often what a piece is to become succeeds today, in percent.</summary>
     public float ChanceOf(EquipBulkEvolutionMaterialData piece) => evolutionData.ChanceOf(piece.selectRecipe);
 
+    /// <summary>Says why some of a piece's material does not count, though the player has it; none when all of it does.</summary>
+    public string? WhyNotCounted(EquipBulkEvolutionMaterialData piece, EquipBulkEvolutionMaterialData.MaterialInfo material) =>
+        RecipeUtil.WhyNotCounted(material.materialItemElement, material.createMaterialInfo.item_level, [.. material.materialTargetItemList, .. material.useItemList],
+            evolutionData.InventoryController, piece.keyMaterialItem.itemUniqueNo);
+
     /// <summary>Plans anew.</summary>
     public void UpdateInfo()
     {

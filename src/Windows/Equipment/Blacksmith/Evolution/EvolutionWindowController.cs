@@ -130,9 +130,12 @@ public abstract class EvolutionWindowController : FrameWindowController
         {
             var material = recipe.createMaterialInfos[row];
             var count = setting.GetMaterialCount(row);
-            if (FindItem(material.item_no) is { } item && RecipeUtil.GetMaterialNameText(material, item) is { Length: > 0 } name)
-                page.AddMaterialInfo(item, name, count,
-                    count >= recipe.createMaterialInfos.Skip(1).Where(other => other.item_no == material.item_no).Sum(other => other.need_count));
+            if (FindItem(material.item_no) is not { } item || RecipeUtil.GetMaterialNameText(material, item) is not { Length: > 0 } name)
+                continue;
+            var needed = recipe.createMaterialInfos.Skip(1).Where(other => other.item_no == material.item_no).Sum(other => other.need_count);
+            page.AddMaterialInfo(item, name, count, count >= needed);
+            if (count < needed && setting.WhyNotCounted(row) is { } reason)
+                page.AddConditionInfo(reason, false);
         }
     }
 

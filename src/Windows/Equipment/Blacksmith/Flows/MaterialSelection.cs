@@ -17,7 +17,8 @@ public static class MaterialSelection
             {
                 Bag? piece = null;
                 yield return Pick(chosen => piece = chosen,
-                    setting.GetMaterialList(row).FindAll(item => !picked.Exists(other => other.itemUniqueNo == item.itemUniqueNo)), navigation);
+                    setting.GetMaterialList(row).FindAll(item => !picked.Exists(other => other.itemUniqueNo == item.itemUniqueNo)), navigation,
+                    setting.GetNeededLevel(row));
                 if (piece is null)
                 {
                     close(false);
@@ -29,18 +30,19 @@ public static class MaterialSelection
         }
     }
 
-    internal static IEnumerator Pick(Action<Bag?> result, List<Bag> pieces, FrameWindowNavigation navigation, StringTable.TableData title = CreateUI17) =>
-        Pick(result, choose => MaterialSelectWindowController.Create(choose, pieces, navigation, title));
+    internal static IEnumerator Pick(Action<Bag?> result, List<Bag> pieces, FrameWindowNavigation navigation, int level,
+        StringTable.TableData title = CreateUI17) =>
+        Pick(result, choose => MaterialSelectWindowController.Create(choose, pieces, navigation, title), level);
 
     // A player who does not want to lose a good piece chooses again.
-    internal static IEnumerator Pick(Action<Bag?> result, Func<Action<Bag?>, IWait> open)
+    internal static IEnumerator Pick(Action<Bag?> result, Func<Action<Bag?>, IWait> open, int level)
     {
         for (var isMeant = false; !isMeant;)
         {
             Bag? piece = null;
             yield return open(chosen => piece = chosen);
             result(piece);
-            if (piece is null || EquipUpgradeUtil.GetConfirmMessageOfValuableItem(piece.Value, checkUpgrade: false) is not { Length: > 0 } warning)
+            if (piece is null || EquipUpgradeUtil.GetConfirmMessageOfMaterial(piece.Value, level) is not { Length: > 0 } warning)
                 yield break;
             yield return SmithyFlows.AskBeforeLoss(answer => isMeant = answer, StringTable.GetStringTable(WarehouseDepositUI14), warning);
         }

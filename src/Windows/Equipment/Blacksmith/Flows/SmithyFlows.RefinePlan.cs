@@ -32,9 +32,12 @@ public static partial class SmithyFlows
             lines.Add(NeedText.Mark(RecipeUtil.GetMaterialNameText(target.itemElement, recipe.baseLv, 1), target.upgrade_count >= recipe.baseLv));
         for (var row = 0; row < recipe.materialInfos.Length; row++)
         {
-            if (recipe.materialInfos[row] is { isUsed: true } need)
-                lines.Add(NeedText.Mark($"{RecipeUtil.GetMaterialNameText(NameOf(need.itemNo), need.upgrade, need.count)} ({setting.GetMaterialCount(row)})",
-                    setting.GetMaterialCount(row) >= need.count));
+            if (recipe.materialInfos[row] is not { isUsed: true } need)
+                continue;
+            var count = setting.GetMaterialCount(row);
+            lines.Add(NeedText.Mark($"{RecipeUtil.GetMaterialNameText(NameOf(need.itemNo), need.upgrade, need.count)} ({count})", count >= need.count));
+            if (count < need.count && setting.WhyNotCounted(row) is { } reason)
+                lines.Add(NeedText.Mark(reason, isEnough: false));
         }
         return string.Join('\n', [.. lines, NeedText.Mark(recipe.goldCost.MoneyText().MoneyPrefixed(), recipe.goldCost <= data.MyMoney), Owned(data.MyMoney)]);
     }

@@ -34,6 +34,9 @@ public sealed class EquipRefineContentView : FrameContentViewAbstract
     public void AddMaterialInfo(ItemElement item, string name, int count, bool isEnough) =>
         lines.Next().Set(item, name, $"{count:#,0}", isEnough ? _usualColor : _lackingColor);
 
+    /// <summary>Names something that has to be so before.</summary>
+    public void AddConditionInfo(string text) => lines.Next().Set(null, text, "", _lackingColor);
+
     public void ClearMaterials()
     {
         lines.Clear();

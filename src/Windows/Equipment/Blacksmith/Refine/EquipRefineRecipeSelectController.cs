@@ -89,11 +89,12 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
         {
             var material = recipe.materialInfos[row];
             var count = setting.GetMaterialCount(row);
-            if (FindItem(material) is { } item)
-            {
-                var needed = recipe.materialInfos.Where(other => other.itemNo == material.itemNo).Sum(other => other.count);
-                frameView.AddMaterialInfo(item, NameOf(material), count, count >= needed);
-            }
+            if (FindItem(material) is not { } item)
+                continue;
+            var needed = recipe.materialInfos.Where(other => other.itemNo == material.itemNo).Sum(other => other.count);
+            frameView.AddMaterialInfo(item, NameOf(material), count, count >= needed);
+            if (count < needed && setting.WhyNotCounted(row) is { } reason)
+                frameView.AddConditionInfo(reason);
         }
     }
 
