@@ -16,6 +16,8 @@ public sealed class EquipUpgradeTargetSelectWindowController : GrowthTargetSelec
 
     public override string frameTitle => StringTable.GetStringTable(EquipUogradeSelectUI1);
 
+    protected override EquipUpgradeCommand command => EquipUpgradeCommand.Upgrade;
+
     protected override StringTable.TableData commandText => EquipUogradeItemSelectUI1;
 
     protected override InventoryType[] inventories => dataController!.InventoryTypes;

@@ -17,6 +17,8 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
     EquipUpgradeDataController dataController = null!;
     ItemBuildup2Respons? reply;
 
+    protected override EquipUpgradeCommand command => EquipUpgradeCommand.Upgrade;
+
     protected override StringTable.TableData commandText => EquipUogradeItemSelectUI1;
 
     protected override (StringTable.TableData, StringTable.TableData) wordings => (EquipUogradeItemSelectUI2, EquipUogradeItemSelectUI36);
@@ -90,7 +92,8 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
             yield return Ask(EquipUogradeCheckUI1, Text(EquipUogradeCheckUI9));
         result(isMeant);
 
-        YesNoDialog Ask(StringTable.TableData title, string question) => Lead(YesNoDialog.Create(isYes => isMeant = isYes, Text(title), question, BackgroundType.Tint));
+        YesNoDialog Ask(StringTable.TableData title, string question) => TutorialTaskAbstract.SetFocus(EquipUpgradeTutorialTaskBase.About(EquipUpgradeCommand.Upgrade),
+            YesNoDialog.Create(isYes => isMeant = isYes, Text(title), question, BackgroundType.Tint), isYes: true, null);
     }
 
     internal static string LevelOf(Bag item) => LevelText.Of(item.upgrade_count, item.itemElement?.upgMaxLv, EquipUpgradeUtil.GetExpRatio(item));

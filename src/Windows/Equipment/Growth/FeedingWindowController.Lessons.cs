@@ -1,3 +1,4 @@
+using Equip;
 using static InventoryListResponsePacket;
 using static TutorialTaskAbstract;
 
@@ -6,10 +7,13 @@ namespace GELM;
 // Shows a newcomer how something is fed: choose, move, upgrade.
 public abstract partial class FeedingWindowController
 {
-    static EquipUpgradeTutorialTaskBase? lesson => Running<EquipUpgradeTutorialTaskBase>();
+    /// <summary>The work in whose lesson a hand leads through this window.</summary>
+    protected virtual EquipUpgradeCommand command => EquipUpgradeCommand.None;
+
+    EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(command);
 
     /// <summary>Points at the answer that goes on with the lesson, if there is one.</summary>
-    protected static YesNoDialog Lead(YesNoDialog question) => TutorialTaskAbstract.SetFocus(lesson, question, isYes: true, null);
+    protected YesNoDialog Lead(YesNoDialog question) => TutorialTaskAbstract.SetFocus(lesson, question, isYes: true, null);
 
     protected override Button CreateMoveButton(Bag item)
     {

@@ -1,3 +1,4 @@
+using Equip;
 using static TutorialTaskAbstract;
 
 namespace GELM;
@@ -7,7 +8,10 @@ public partial class GrowthTargetSelectController
 {
     Button? commandButton;
 
-    static EquipUpgradeTutorialTaskBase? lesson => Running<EquipUpgradeTutorialTaskBase>();
+    /// <summary>The work in whose lesson a hand leads through this list.</summary>
+    protected virtual EquipUpgradeCommand command => EquipUpgradeCommand.None;
+
+    EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(command);
 
     void Guide()
     {

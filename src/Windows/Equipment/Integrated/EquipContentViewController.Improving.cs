@@ -30,6 +30,9 @@ public partial class EquipContentViewController
             yield return ChooseWay(ways, lesson, way => chosen = way);
         if (chosen.Run is not null)
             yield return chosen.Run(changed => answer = changed);
+        // Another way than the lesson's teaches nothing of it.
+        if (chosen.Run is not null && chosen.Command != lesson?.upgradeType)
+            lesson = null;
         if (answer is true)
         {
             yield return UpdateGroup(isUpdateRank: true, isUpdateItem: true);

@@ -13,7 +13,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
     ArousalContentView page = null!;
     bool isOver;
 
-    static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
+    static EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(EquipUpgradeCommand.Arousal);
 
     public override string frameTitle => Text(EquipArousalUI5);
 

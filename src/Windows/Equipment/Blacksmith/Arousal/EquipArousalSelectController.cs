@@ -13,6 +13,8 @@ public class EquipArousalSelectController : GrowthTargetSelectController
 
     public override string frameTitle => StringTable.GetStringTable(EquipArousalUI2);
 
+    protected override EquipUpgradeCommand command => EquipUpgradeCommand.Arousal;
+
     protected override StringTable.TableData commandText => EquipArousalUI6;
 
     protected override string? emptyText => StringTable.GetStringTable(EquipArousalUI35);

@@ -8,6 +8,8 @@ namespace GELM;
 /// <summary>Melts a piece of equipment down for something altogether new.</summary>
 public sealed class AdvancedEvolutionRecipeSelectController : EvolutionWindowController
 {
+    protected override EquipUpgradeCommand command => EquipUpgradeCommand.AdvanceEvolution;
+
     protected override string pagePath => "GELM/Blacksmith/Evolution/AdvancedEvolutionContentView";
 
     protected override StringTable.TableData headerText => EquipEvolutionMainUI24;

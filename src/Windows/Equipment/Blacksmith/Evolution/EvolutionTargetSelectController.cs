@@ -11,6 +11,8 @@ public sealed class EvolutionTargetSelectController : GrowthPickerController<Equ
 {
     public override string frameTitle => StringTable.GetStringTable(EquipEvolutionMainUI1);
 
+    protected override EquipUpgradeCommand command => EquipUpgradeCommand.Evolution;
+
     protected override StringTable.TableData commandText => UpgradeUISelectUI3;
 
     protected override string? emptyText => StringTable.GetStringTable(EquipEvolutionConfirmUI6);

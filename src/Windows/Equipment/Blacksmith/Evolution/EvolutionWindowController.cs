@@ -32,7 +32,10 @@ public abstract class EvolutionWindowController : FrameWindowController
     /// <summary>Whether nothing stands in the way.</summary>
     protected bool canEvolve { get; private set; }
 
-    static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
+    /// <summary>The work in whose lesson a hand leads through this window.</summary>
+    protected virtual EquipUpgradeCommand command => EquipUpgradeCommand.Evolution;
+
+    EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(command);
 
     protected ItemElement? product => _evolutionSetting is { } setting ? FindItem(setting.Recipe.createProductInfos[0].item_no) : null;
 
@@ -112,12 +115,13 @@ public abstract class EvolutionWindowController : FrameWindowController
             Guide();
     }
 
-    // Shows a newcomer the button that does it, or the way out as long as something is missing.
+    // Shows a newcomer the button that does it, or the way out as long as something is missing, or may be lost.
     void Guide()
     {
-        if (!canEvolve)
+        var isSafe = canEvolve && chance >= 100;
+        if (!isSafe)
             lesson?.LeadOut();
-        if (canEvolve)
+        if (isSafe)
             lesson?.SetFocus(frameWindow, page.evolutionButton, null);
         else
             lesson?.SetCloseFocus(this, null);
@@ -170,7 +174,7 @@ public abstract class EvolutionWindowController : FrameWindowController
         var isMeant = false;
         yield return _evolutionSetting!.MaterialSelect(isChosen => isMeant = isChosen, frameWindowNavigation);
         if (isMeant)
-            yield return TutorialTaskAbstract.SetFocus(lesson, Ask(yes => isMeant = yes, isCertain: secureItems is not null), isYes: true, null);
+            yield return Lead(Ask(yes => isMeant = yes, isCertain: secureItems is not null), isSafe: secureItems is not null || chance >= 100);
         if (!isMeant)
             yield break;
 
@@ -184,6 +188,14 @@ public abstract class EvolutionWindowController : FrameWindowController
             onClose(true);
         }
         isOver = true;
+    }
+
+    YesNoDialog Lead(YesNoDialog question, bool isSafe)
+    {
+        if (isSafe)
+            return TutorialTaskAbstract.SetFocus(lesson, question, isYes: true, null);
+        lesson?.SetUnFocus();
+        return question;
     }
 
     IEnumerator TellResult(CreationResponsePacket? reply)

@@ -11,6 +11,8 @@ public sealed class EquipLimitOverTargetItemSelectController : GrowthPickerContr
 {
     public override string frameTitle => StringTable.GetStringTable(EquipLimitOverUI1);
 
+    protected override EquipUpgradeCommand command => EquipUpgradeCommand.LimitOver;
+
     protected override StringTable.TableData commandText => EquipLimitOverUI5;
 
     protected override string? emptyText => StringTable.GetStringTable(EquipLimitOverUI2);

@@ -13,6 +13,8 @@ public sealed class EquipLimitOverWindowController : PaidFeedingWindowController
 {
     EquipLimitOverDataController dataController = null!;
 
+    protected override EquipUpgradeCommand command => EquipUpgradeCommand.LimitOver;
+
     protected override StringTable.TableData commandText => EquipLimitOverUI5;
 
     protected override (StringTable.TableData, StringTable.TableData) wordings => (EquipUogradeItemSelectUI2, EquipLimitOverUI19);

@@ -14,6 +14,8 @@ public class EquipRefineTargetSelectController : GrowthTargetSelectController
 
     public override string frameTitle => StringTable.GetStringTable(ItemRefineUI1);
 
+    protected override EquipUpgradeCommand command => EquipUpgradeCommand.ItemRefine;
+
     protected override StringTable.TableData commandText => UpgradeUISelectUI8;
 
     protected override string? emptyText => StringTable.GetStringTable(ItemRefineUI6);

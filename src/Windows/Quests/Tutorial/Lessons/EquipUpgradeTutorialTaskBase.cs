@@ -9,6 +9,10 @@ public abstract class EquipUpgradeTutorialTaskBase(TutorialActionElement element
 {
     public EquipUpgradeAction action => (EquipUpgradeAction)actionElement.action!;
 
+    /// <summary>The lesson that runs, if it is about this way to make something better.</summary>
+    public static EquipUpgradeTutorialTaskBase? About(EquipUpgradeCommand command) =>
+        Running<EquipUpgradeTutorialTaskBase>() is { } lesson && lesson.upgradeType == command ? lesson : null;
+
     /// <summary>The way in which it becomes better.</summary>
     public EquipUpgradeCommand upgradeType => command;
 
