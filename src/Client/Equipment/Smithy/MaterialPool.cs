@@ -1,3 +1,4 @@
+using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
@@ -5,27 +6,42 @@ namespace Equip;
 /// <summary>What a player can spend on a piece of equipment. Whatever is planned for is taken out, so that nothing counts twice.</summary>
 public sealed class MaterialPool
 {
-    readonly List<Bag> threads = [], pieces = [], others = [];
+    readonly List<Bag> threads = [], pieces = [], others = [], kept = [];
+    readonly Predicate<Bag> isInUse;
+    readonly int[] known;
 
     /// <param name="target">The equipment.</param>
     /// <param name="items">All that lies in bag and garage.</param>
     /// <param name="isInUse">Whether something is worn or kept in a set.</param>
     public MaterialPool(Bag target, IEnumerable<Bag> items, Predicate<Bag> isInUse)
     {
-        int[] known = target.tables.constData.autoSelectUpgradeMaterialItemNos;
+        this.isInUse = isInUse;
+        known = target.tables.constData.autoSelectUpgradeMaterialItemNos;
         // The lowest rank that does comes first.
-        foreach (var item in items.Where(item => item is { locked: false, itemElement: not null } && item.itemUniqueNo != target.itemUniqueNo)
+        foreach (var item in items.Where(item => item.itemElement is not null && item.itemUniqueNo != target.itemUniqueNo)
             .OrderBy(item => (item.itemElement!.itemLv, item.itemElement.generalValue1)))
         {
-            if (item.itemElement!.upgExp > 0 && known.Contains(item.itemNo))
+            if (item.locked)
+                kept.Add(item);
+            else if (IsThread(item.itemElement!))
                 threads.Add(item);
-            else if (!item.itemElement.isWeapon && !item.itemElement.isArmor)
+            else if (!item.itemElement!.isWeapon && !item.itemElement.isArmor)
                 others.Add(item);
             else if (!isInUse(item) && ValuableItemFinder.IsModified(item) == 0)
                 pieces.Add(item);
+            else
+                kept.Add(item);
         }
         threads.Sort((a, b) => b.itemElement!.upgExp.CompareTo(a.itemElement!.upgExp));
     }
+
+    /// <summary>Says why threads are left that would do, below what is missing; empty when there are none.</summary>
+    public string WhyNotFed => WhyNotTaken(IsThread);
+
+    /// <summary>The same for any other thing that would do.</summary>
+    public string WhyNotTaken(Predicate<ItemElement> fits) => kept.FindIndex(item => fits(item.itemElement!)) is >= 0 and var at
+        ? $"\n\n{(kept[at].locked ? StringTable.GetStringTable(ItemCreateSkillUI6) : isInUse(kept[at]) ? StringTable.GetStringTable(EquipEvolutionConfirmUI8) : StringTable.ImprovedIsKept)}"
+        : "";
 
     /// <summary>Brings an item to a level, with the threads that this needs; none when they do not last.</summary>
     public List<Bag>? Feed(ref Bag item, int level, ref long cost)
@@ -72,6 +88,8 @@ public sealed class MaterialPool
 
     /// <summary>Takes so many other things; none when there are not enough.</summary>
     public List<Bag>? Take(Predicate<Bag> fits, int count) => Take(others.Exists(fits) ? others : threads, fits, count);
+
+    bool IsThread(ItemElement item) => item.upgExp > 0 && known.Contains(item.itemNo);
 
     static List<Bag>? Take(List<Bag> piles, Predicate<Bag> fits, int rest)
     {

@@ -22,11 +22,12 @@ public static class LevelRelease
     }
 
     /// <summary>Asks whether it is worth that, and does it. Calls back with whether it worked, unless the player changed his mind.</summary>
-    public static IEnumerator Ask(Action<bool> result, Bag target, ItemElement stone, int cost, int owned)
+    public static IEnumerator Ask(Action<bool> result, Bag target, ItemElement stone, int cost, int owned, int locked = 0)
     {
         if (owned < cost)
         {
-            yield return Tell(StringTable.GetStringTable(EquipChangeUI22, stone.fullName, NeedText.Mark(cost.ItemCountText(), isEnough: false), owned.ItemCountText()));
+            yield return Tell(StringTable.GetStringTable(EquipChangeUI22, stone.fullName, NeedText.Mark(cost.ItemCountText(), isEnough: false), owned.ItemCountText())
+                + StoneCount.LockedText(locked));
             yield break;
         }
         var question = StringTable.GetStringTable(EquipChangeUI23, stone.fullName, cost, owned);
@@ -62,9 +63,9 @@ public static class LevelRelease
         }
         else if (Constants.lvLimitUnlockItemElement is { } stone)
         {
-            var owned = 0;
-            yield return StoneCount.Fetch((free, _) => owned = free, stone.itemNo);
-            yield return Ask(result, target, stone, Constants.releaseItemLvRiftStoneItemCostRate * target.itemElement!.itemLv, owned);
+            var (owned, locked) = (0, 0);
+            yield return StoneCount.Fetch((free, rest) => (owned, locked) = (free, rest), stone.itemNo);
+            yield return Ask(result, target, stone, Constants.releaseItemLvRiftStoneItemCostRate * target.itemElement!.itemLv, owned, locked);
         }
     }
 

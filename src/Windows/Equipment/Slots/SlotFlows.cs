@@ -106,9 +106,6 @@ public static class SlotFlows
         result(owned);
         if (owned > 0)
             yield break;
-        var text = StringTable.GetStringTable(ItemBagMenuUI26);
-        if (locked > 0)
-            text += $"\n<color=yellow>{StringTable.GetStringTable(CommonLabel_ItemLockCount)}: {locked}</color>";
-        yield return OkDialog.Create(null, "", text);
+        yield return OkDialog.Create(null, "", StringTable.GetStringTable(ItemBagMenuUI26) + StoneCount.LockedText(locked));
     }
 }

@@ -6,6 +6,10 @@ namespace GELM;
 /// <summary>Counts what slots and levels are paid with.</summary>
 static class StoneCount
 {
+    /// <summary>Says below a refusal how many are locked; empty when none are.</summary>
+    public static string LockedText(int locked) =>
+        locked > 0 ? $"\n<color=yellow>{StringTable.GetStringTable(StringTable.TableData.CommonLabel_ItemLockCount)}: {locked}</color>" : "";
+
     /// <summary>Calls back with how many of an item lie in bag and garage, free ones first and then those that the player has locked.</summary>
     public static IEnumerator Fetch(Action<int, int> result, int itemNo)
     {

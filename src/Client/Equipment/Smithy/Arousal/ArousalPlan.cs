@@ -59,7 +59,7 @@ public sealed class ArousalPlan
             return Miss(missing);
         var level = EquipArousalUtil.GetNeededLevel(element, count);
         if (pool.Feed(ref item, level, ref cost) is not { } own)
-            return Miss(StringTable.GetStringTable(EquipArousalUI69, level));
+            return Miss(StringTable.GetStringTable(EquipArousalUI69, level) + pool.WhyNotFed);
         Bag? equal = null;
         List<Bag>? equalThreads = [];
         if (EquipArousalUtil.NeedsEqual(element, count))
@@ -71,14 +71,14 @@ public sealed class ArousalPlan
                     + StringTable.Enumerate(EquipArousalUtil.GetEquals(element, count, now).Select(item => item.fullName)));
             equalThreads = pool.Feed(ref raised, level, ref cost);
             if (equalThreads is null)
-                return Miss(StringTable.GetStringTable(EquipArousalUI69, level));
+                return Miss(StringTable.GetStringTable(EquipArousalUI69, level) + pool.WhyNotFed);
         }
         var stonesNeeded = EquipArousalUtil.GetRiftStones(element, count);
         var crystalsNeeded = EquipArousalUtil.GetCrystals(element, count);
         if (Take(stonesNeeded) is not { } riftStones)
-            return Miss(StringTable.GetStringTable(EquipArousalUI70, stonesNeeded.Count));
+            return Miss(StringTable.GetStringTable(EquipArousalUI70, stonesNeeded.Count) + pool.WhyNotTaken(stonesNeeded.Fits));
         if (Take(crystalsNeeded) is not { } crystals)
-            return Miss(StringTable.GetStringTable(EquipArousalUI71, crystalsNeeded.Count));
+            return Miss(StringTable.GetStringTable(EquipArousalUI71, crystalsNeeded.Count) + pool.WhyNotTaken(crystalsNeeded.Fits));
         if (cost > money)
             return Miss(StringTable.GetStringTable(EquipArousalUI72, cost.MoneyText().MoneyPrefixed()));
         money -= cost;

@@ -22,6 +22,12 @@ public class EquipEvolutionDataObject() : EvolutionDataObjectBase(InventoryDataC
         return restTime > 0;
     }
 
+    /// <summary>Says why nothing is offered: either nothing has come so far, or the player has not.</summary>
+    public string whyNothing => InventoryController.Search(item => item.itemElement is { isWeapon: true } or { isArmor: true }
+        && CheckActiveRecipeAll(item.itemNo).Exists(recipe => CheckEvolution(recipe, item))) is { Count: > 0 } ready
+        ? string.Format(StringTable.EvolutionHasToWait, StringTable.Enumerate(ready.Select(item => item.fullName).Distinct()))
+        : StringTable.GetStringTable(StringTable.TableData.EquipEvolutionConfirmUI6);
+
     /// <summary>How often a recipe succeeds today, in percent.</summary>
     public float ChanceOf(ClientRecipesElement recipe) => recipe.ChanceOn(GetBonusInfo(recipe.recipe_no, out _));
 

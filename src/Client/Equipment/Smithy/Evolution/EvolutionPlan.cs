@@ -61,7 +61,7 @@ public sealed class EvolutionPlan
             return Miss(EquipMultiEvolutionMainUI6);
         var cost = recipe.create_cost;
         if (pool.Feed(ref item, recipe.createMaterialInfos[0].item_level, ref cost) is not { } threads)
-            return Miss(EquipMultiEvolutionMainUI3);
+            return Miss(EquipMultiEvolutionMainUI3, pool.WhyNotFed);
         var pieces = new List<(Bag, List<Bag>)>();
         var materials = new List<Bag>();
         foreach (var need in recipe.usedMaterials.Skip(1))
@@ -69,7 +69,8 @@ public sealed class EvolutionPlan
             if (item.tables.itemData.Find(need.item_no) is not { } wanted)
                 continue;
             if (wanted.isWeapon || wanted.isArmor ? !TakePieces(wanted, need, pieces, ref cost) : !TakeOthers(need, materials))
-                return Miss(EquipMultiEvolutionMainUI2, $"\n\n{RecipeUtil.GetMaterialNameText(need, wanted)}");
+                return Miss(EquipMultiEvolutionMainUI2, $"\n\n{RecipeUtil.GetMaterialNameText(need, wanted)}"
+                    + pool.WhyNotTaken(other => other.itemNo == need.item_no));
         }
         if (!canUse(product))
             return Miss(EquipMultiEvolutionMainUI17);

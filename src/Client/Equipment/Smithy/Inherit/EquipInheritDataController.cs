@@ -23,6 +23,11 @@ public sealed class EquipInheritDataController() : GrowthDataController(Inventor
 
     public List<Bag> GetMaterialItemList(Bag target) => [.. InventoryTypes.SelectMany(type => GetMaterialItemList(target, type))];
 
+    /// <summary>Says why there is no materia for an item.</summary>
+    public string WhyNoMaterial(Bag target) => StringTable.GetStringTable(
+        InventoryTypes.Any(type => Search(type, item => item.locked && EquipInheritUtil.Fits(item, target)).Count > 0)
+            ? StringTable.TableData.ItemCreateSkillUI6 : StringTable.TableData.BagBlacksmithError13);
+
     /// <summary>Gives an item what a materia has. Calls back with how that went, or none without an answer, and with the item as it is then.</summary>
     public IEnumerator StartUpgrade(Action<ServerApiResult?, Bag>? result, Bag target, Bag material)
     {

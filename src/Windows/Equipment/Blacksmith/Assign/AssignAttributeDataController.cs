@@ -9,6 +9,9 @@ public sealed class AssignAttributeDataController : EqAssignAttributeDataControl
     /// <summary>Whether the player has any stone at all.</summary>
     public bool hasStones => GetStones().Any();
 
+    // Mighty ones are only for late jobs.
+    protected override string noStoneText => GetOwnedStones().Any() ? StringTable.GetStringTable(StringTable.TableData.BlacksmithFunctionLimitUI9) : base.noStoneText;
+
     protected override bool IsTarget(Bag item, ItemElement kind) => base.IsTarget(item, kind)
         && kind.isMebiusFlg && equipChecker.IsUsedEquip(item.itemUniqueNo) && kind.CheckEquipJobAllTree(PlayerController.inst.playerStatus.featureNo);
 

@@ -30,7 +30,6 @@ public abstract class AttributeWindowController : AssignWindowController
     public override void OnStartContent(CategoryInfo info)
     {
         stones = ((EquipAssignAttributeContentView)info.contentView!).attributeItemList;
-        stones.noneText?.Value = Text(Common_Empty_Message);
         stones.onSelectItem.Add(OnSelectAttributeItem);
         base.OnStartContent(info);
     }
@@ -46,6 +45,7 @@ public abstract class AttributeWindowController : AssignWindowController
         var old = attribute.itemNo;
         attribute = default;
         stones.ClearAllItem();
+        stones.noneText?.Value = target.itemNo > 0 ? dataController.whyNoStone : Text(Common_Empty_Message);
         stones.AddItem(target.itemNo > 0 ? [.. dataController.GetAttributeItems(target)] : []);
         stones.Filtering(null, isUpdateScrollValue: true);
         if (stones.GetItems(old) is [var same, ..])

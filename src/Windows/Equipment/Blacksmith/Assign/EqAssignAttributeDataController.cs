@@ -5,8 +5,8 @@ using EquipParts = EquipListResponsePacket.EquipParts;
 
 namespace GELM;
 
-/// <summary>What lies in the bag that can get an element, and the stones that give one.</summary>
-public class EqAssignAttributeDataController() : AssignDataController(InventoryType.BAG)
+/// <summary>What lies in the bag that can get an element, and the stones that give one, also those in storage.</summary>
+public class EqAssignAttributeDataController() : AssignDataController(InventoryType.BAG, InventoryType.GARAGE)
 {
     /// <summary>Said when nothing can get one.</summary>
     public virtual StringTable.TableData nonTargetItemMessage => StringTable.TableData.ElementGranrUI3;
@@ -18,6 +18,14 @@ public class EqAssignAttributeDataController() : AssignDataController(InventoryT
             .Select((stone, index) => ItemListController.CreateBagDataFromItemElement(index + 1, stone.item, stone.count)),
     ];
 
+    /// <summary>Says why there is no stone for a thing.</summary>
+    public string whyNoStone => GetStones().Any() ? StringTable.NoStoneFits
+        : places.Search(item => item is { locked: true, itemElement.itemsubKind: ItemElement.NewItemSubKind.ELEMENT_GRANR }).Count > 0
+            ? StringTable.GetStringTable(StringTable.TableData.ItemCreateSkillUI6)
+        : noStoneText;
+
+    protected virtual string noStoneText => StringTable.GetStringTable(StringTable.TableData.BagBlacksmithError12);
+
     /// <summary>Calls back with the answer; without one there is no call.</summary>
     public IEnumerator AssignTask(Action<ServerApiResult> result, Bag target, int attriItemNo) =>
         Assign(result, answer => CommonApi.WeaponElementAdd(answer, target.itemUniqueNo, attriItemNo));
@@ -27,7 +35,7 @@ public class EqAssignAttributeDataController() : AssignDataController(InventoryT
         .Select((uid, part) => (part: (EquipParts)part, items: places.Search(item => item.itemUniqueNo == uid)))
         .Where(worn => worn.items.Count > 0).ToDictionary(worn => worn.part, worn => worn.items[0]);
 
-    protected override bool IsTarget(Bag item, ItemElement kind) => !kind.isAstra && !kind.IsElementFixEquip();
+    protected override bool IsTarget(Bag item, ItemElement kind) => places.CheckHave(InventoryType.BAG, item.itemUniqueNo) && !kind.isAstra && !kind.IsElementFixEquip();
 
     /// <summary>All stones that are offered, also those of which the player has none.</summary>
     protected virtual IEnumerable<(ItemElement item, int count)> GetStones()

@@ -8,6 +8,8 @@ public sealed class EqExtraAssignAttributeDataController : EqAssignAttributeData
 {
     public override StringTable.TableData nonTargetItemMessage => StringTable.TableData.ElementGranrUI17;
 
+    protected override string noStoneText => StringTable.NoMightyStone;
+
     protected override bool IsTarget(Bag item, ItemElement kind) =>
         base.IsTarget(item, kind) && EquipUpgradeUtil.CanHaveStrongElement(item, PlayerController.inst.playerStatus.featureNo);
 

@@ -28,4 +28,7 @@ public sealed class EquipAssignRaceTypeContentView : AssignContentView
 
     public void AddMaterialCell(ItemElement item, int need, int owned) =>
         materialList.Next().Set(item, $"{item.jpName} x{need}", $"{owned:#,0}", owned < need ? _lackingColor : _usualColor);
+
+    /// <summary>Names something that has to be so before.</summary>
+    public void AddConditionInfo(string text) => materialList.Next().Set(null, text, "", _lackingColor);
 }

@@ -7,7 +7,7 @@ namespace GELM;
 public sealed class EquipAssignRaceTypeDataController() : AssignDataController(InventoryType.BAG, InventoryType.GARAGE)
 {
     /// <summary>Locked things cannot be used up, and do not count.</summary>
-    public int GetPossessionCount(int itemNo) => places.GetPossessionCount(item => item.itemNo == itemNo && !item.locked);
+    public List<Bag> GetMaterials(int itemNo) => places.Search(item => item.itemNo == itemNo && !item.locked);
 
     /// <summary>Calls back with the answer; without one there is no call.</summary>
     public IEnumerator AssignTask(Action<ServerApiResult> result, Bag target, int recipe) =>

@@ -69,10 +69,14 @@ public sealed class EquipAssignRaceTypeWindowController : AssignWindowController
         {
             if (material.id <= 0)
                 continue;
-            var owned = dataController.GetPossessionCount(material.id);
+            var piles = dataController.GetMaterials(material.id);
+            var owned = piles.Sum(pile => pile.itemCount);
             enoughMaterial &= owned >= material.num;
-            if (GlobalResources.instance.itemData.Find(material.id) is { } item)
-                contentView.AddMaterialCell(item, material.num, owned);
+            if (GlobalResources.instance.itemData.Find(material.id) is not { } item)
+                continue;
+            contentView.AddMaterialCell(item, material.num, owned);
+            if (owned < material.num && RecipeUtil.WhyNotCounted(item, 0, piles, dataController.places) is { } reason)
+                contentView.AddConditionInfo(reason);
         }
     }
 

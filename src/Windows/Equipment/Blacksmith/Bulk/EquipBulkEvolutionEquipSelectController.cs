@@ -26,7 +26,7 @@ public sealed class EquipBulkEvolutionEquipSelectController : EquipmentPickContr
         {
             yield return CommonUtilBase.WhileConnecting(evolutionData.Initialize());
             if (evolutionData.EvolutionTargetNum < 1)
-                refusal = StringTable.GetStringTable(EquipEvolutionConfirmUI6);
+                refusal = evolutionData.whyNothing;
         }
         if (refusal is not null)
         {

@@ -23,9 +23,10 @@ public sealed class AdvancedEvolutionTargetSelectController : GrowthPickerContro
 
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {
-        if (dataController.EquipChecker.CheckConsumable(item.itemUniqueNo))
+        var isInUse = dataController.EquipChecker.CheckConsumable(item.itemUniqueNo);
+        if (isInUse || item.locked)
         {
-            yield return OkDialog.Tell(EquipEvolutionMainUI23, EquipEvolutionConfirmUI8);
+            yield return OkDialog.Tell(EquipEvolutionMainUI23, isInUse ? EquipEvolutionConfirmUI8 : BagBlacksmithError15);
             yield break;
         }
         var window = AdvancedEvolutionRecipeSelectController.Create(result, item, dataController, frameWindowNavigation);

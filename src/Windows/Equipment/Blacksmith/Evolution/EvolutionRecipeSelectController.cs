@@ -105,7 +105,9 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
         object[] numbers = [charm.fullName, NeedText.Mark(need.ItemCountText(), missing <= 0), candidates.Sum(item => item.itemCount).ItemCountText()];
         if (missing > 0)
         {
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(EquipEvolutionConfirmUI11, numbers), BackgroundType.TintButton);
+            var locked = 0;
+            yield return StoneCount.Fetch((_, rest) => locked = rest, charm.itemNo);
+            yield return OkDialog.Create(null, "", StringTable.GetStringTable(EquipEvolutionConfirmUI11, numbers) + StoneCount.LockedText(locked), BackgroundType.TintButton);
             yield break;
         }
         var isMeant = false;

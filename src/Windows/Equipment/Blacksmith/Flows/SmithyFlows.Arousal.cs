@@ -40,7 +40,8 @@ public static partial class SmithyFlows
                 yield break;
             }
             // Whoever is only learning it keeps the rest of his materials.
-            if (Lesson is not null)
+            var lesson = EquipUpgradeTutorialTaskBase.About(EquipUpgradeCommand.Arousal);
+            if (lesson is not null)
                 most = 1;
             var chosen = 0;
             yield return AskHowOften(count => chosen = count, most, EquipArousalUI73);
@@ -49,7 +50,7 @@ public static partial class SmithyFlows
             var isMeant = false;
             yield return AskBeforeLoss(answer => isMeant = answer, "", $"{StringTable.GetStringTable(EquipArousalUI75, chosen)}\n\n"
                 + $"{EquipArousalUtil.TellGain(targetItemInfo)}\n\n{Bill(plan.Stages[..chosen], plan.Money)}");
-            Lesson?.LeadOut();
+            lesson?.LeadOut();
             if (isMeant)
                 yield return AskForBetter(answer => isMeant = answer,
                     plan.Stages[..chosen].Select(stage => stage.Equal).OfType<Bag>().Select(equal => (equal, targetItemInfo.itemElement!)));

@@ -17,7 +17,7 @@ public static partial class SmithyFlows
             if (refusal is null)
             {
                 yield return CommonUtilBase.WhileConnecting(data.Initialize());
-                refusal = data.hasStones ? null : Text(BagBlacksmithError12);
+                refusal = data.hasStones ? null : data.whyNoStone;
             }
             yield return refusal is null ? WaitFor(AssignAttributeController.Create(data, isEndClose: true, navigation), result) : Tell(refusal);
         }

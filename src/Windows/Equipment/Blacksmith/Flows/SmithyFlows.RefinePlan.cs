@@ -39,6 +39,9 @@ public static partial class SmithyFlows
             if (count < need.count && setting.WhyNotCounted(row) is { } reason)
                 lines.Add(NeedText.Mark(reason, isEnough: false));
         }
+        // Only what nobody worked on is taken without asking.
+        if (setting.DoCanEvolution() && EquipRefineUtil.IsGoodEnough(target, recipe) && recipe.goldCost <= data.MyMoney)
+            lines.Add(NeedText.Mark(StringTable.ImprovedIsKept, isEnough: false));
         return string.Join('\n', [.. lines, NeedText.Mark(recipe.goldCost.MoneyText().MoneyPrefixed(), recipe.goldCost <= data.MyMoney), Owned(data.MyMoney)]);
     }
 

@@ -50,7 +50,7 @@ public static partial class SmithyFlows
     static IEnumerator EquipInheritance(Action<bool> result, Bag item, FrameWindowNavigation? navigation) =>
         GetRefusal(item, rules => rules.equipInheritReleaseLevel, BlacksmithFunctionLimitUI4) is { } refusal ? Tell(refusal)
             : Show(result, item, navigation, new EquipInheritDataController(), data => data.Initialize(), EquipInheritWindowController.Create,
-                data => data.GetMaterialItemList(item).Count == 0 ? Text(BagBlacksmithError13) : null);
+                data => data.GetMaterialItemList(item).Count == 0 ? data.WhyNoMaterial(item) : null);
 
     static IEnumerator EquipLimitOver(Action<bool> result, Bag item, FrameWindowNavigation? navigation) =>
         GetLimitOverRefusal(item) is { } refusal ? Tell(refusal)

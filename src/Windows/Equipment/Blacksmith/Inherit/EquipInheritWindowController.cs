@@ -59,7 +59,7 @@ public sealed class EquipInheritWindowController : ItemListController
         page.DisplayOptionButton.Object.Active = false;
         page.beforeItemCell.SetInfo(new(upgradeTarget, null, 0, false));
         itemList.onLoadCell = ShowGains;
-        itemList.noneText?.Value = Text(BagBlacksmithError13);
+        itemList.noneText?.Value = dataController.WhyNoMaterial(upgradeTarget);
         page.haveMoneyValue.Value = money.MoneyText().MoneyPrefixed();
         page.okButton.OnClick.Add(() => StartTask(MaterialSelectCommand(itemList.GetItem(itemList.selectingCellItemUniqueNo))));
         var places = dataController.InventoryTypes;

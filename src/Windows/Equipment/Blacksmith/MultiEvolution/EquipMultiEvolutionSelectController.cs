@@ -13,7 +13,7 @@ public sealed class EquipMultiEvolutionSelectController : GrowthPickerController
 
     protected override StringTable.TableData commandText => UpgradeUISelectUI3;
 
-    protected override string? emptyText => StringTable.GetStringTable(EquipEvolutionConfirmUI6);
+    protected override string? emptyText => dataController.whyNothing;
     protected override StringTable.TableData emptyTitle => EquipEvolutionConfirmUI1;
     protected override StringTable.TableData notice => EquipMultiEvolutionMainUI14;
 

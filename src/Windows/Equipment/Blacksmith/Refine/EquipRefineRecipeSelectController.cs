@@ -20,7 +20,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
 
     public override string frameTitle => Text(ItemRefineUI4);
 
-    static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
+    static EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(EquipUpgradeCommand.ItemRefine);
 
     /// <param name="onClose">Learns that something was tried, before the window is gone.</param>
     /// <param name="targetItem">The piece of equipment.</param>
