@@ -73,14 +73,13 @@ public partial class JobChangeContentViewController
                 EffectManager.StartJobChangeEffect();
                 UISoundManager.PlaySound(UISoundManager.SoundType.JobChange);
                 message = GetStringTable(JobChangeUI4, target.name);
-                yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(skills =>
-                {
-                    if (skills.Count > 0)
-                        message += $"\n\n{GetStringTable(SkillDetailUI78)}\n{string.Join('\n', skills.Select(skill => skill.japanese_name))}";
-                }, target.id);
             }
             // The way to another line may have broken halfway.
-            yield return FitOut();
+            yield return FitOut(skills =>
+            {
+                if (currentJobElement == target && skills.Count > 0)
+                    message += $"\n\n{GetStringTable(SkillDetailUI78)}\n{string.Join('\n', skills.Select(skill => skill.japanese_name))}";
+            });
             yield return UpdateContentInternal();
         }
         finally

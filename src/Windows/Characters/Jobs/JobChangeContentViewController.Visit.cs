@@ -30,15 +30,22 @@ public partial class JobChangeContentViewController
     }
 
     /// <summary>Fits the character out for a job that it has just taken. A fall or a lost line ends the page, but not this.</summary>
-    IEnumerator FitOut()
+    IEnumerator FitOut(Action<List<SkillItemElement>>? learned = null)
     {
         if (jobChangeReport.afterJobElement is { } taken && taken != fittedOut)
-            yield return NetManager.inst.StartTask(FitOut(fittedOut = taken));
+            yield return NetManager.inst.StartTask(FitOut(fittedOut = taken, learned));
     }
 
-    /// <summary>Lays the job's skills on the bar and puts a weapon into the hand that suits them.</summary>
-    static IEnumerator FitOut(JobElement job)
+    /// <summary>Learns the job's free skills, lays all on the bar and puts a weapon into the hand that suits them.</summary>
+    static IEnumerator FitOut(JobElement job, Action<List<SkillItemElement>>? learned)
     {
+        yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(learned, job.id);
+        // A line that has broken meanwhile may have swallowed it.
+        if (!NetManager.inst.isLogin)
+        {
+            yield return new Until(() => NetManager.inst is { isLogin: true, isLoginWorking: false });
+            yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(learned, job.id);
+        }
         var worn = new EquipListResponsePacket();
         var bag = Array.Empty<Bag>();
         yield return CommonApi.GetEquipInfoListStart(reply => worn = reply);
