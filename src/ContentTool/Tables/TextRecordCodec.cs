@@ -76,6 +76,8 @@ public sealed class TextRecordCodec : RecordWriter
             Error(name, $"{value} is not between {min} and {max}.");
         if (value > 0 && Column(name) == "paymentValue" && Cell("isSale") != "1")
             Error(name, "Guilds take only what can be sold: isSale has to be 1. A sellPrice of 0 keeps it out of the shops.");
+        if (Column(name) == "monsteraction_no" && value is < 1 or > 4)
+            Error(name, $"There is no action {value}. 1 and 3 stay where they are, 2 minds its own business until it is struck, 4 hunts whom it notices.");
 
         FirstValue ??= value;
         if (refersTo is not null && value > 0)

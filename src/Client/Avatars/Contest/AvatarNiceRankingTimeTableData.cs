@@ -33,7 +33,7 @@ public sealed class AvatarNiceRankingTimeTableElement : ITableRecord
         startDate = DataAbstract.ParseDateTime(c.Str8("startDate"), DataAbstract.UnlimitStartDate);
         endDate = DataAbstract.ParseDateTime(c.Str8("endDate"), DataAbstract.UnlimitStartDate);
         c.SkipStr8();
-        c.I32(ref rankingRewardTableID);
+        c.I32(ref rankingRewardTableID, "AvatarNiceRankingReward");
     }
 
     public override string ToString() => $"rankingID:{rankingID} startDate:{startDate} endDate:{endDate} rankingRewardTableID:{rankingRewardTableID}\n";

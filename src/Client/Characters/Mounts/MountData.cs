@@ -23,6 +23,6 @@ public sealed class MountElement : ITableRecord
         c.Skip(3 * sizeof(int));
         c.F32(ref effectScale);
         if (c.revision >= PreviewRevision)
-            c.I32(ref previewId);
+            c.I32(ref previewId, "PreviewSettings");
     }
 }

@@ -22,7 +22,7 @@ public sealed class SummonerTransformElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         c.I32(ref id);
-        c.I32(ref fixedShortcutId);
+        c.I32(ref fixedShortcutId, "FixedShortcut");
         c.I32(ref transformType);
         c.I32(ref transformTypeId);
     }

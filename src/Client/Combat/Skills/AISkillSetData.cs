@@ -19,7 +19,7 @@ public sealed class AISkillSetElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         c.Str8(ref ai_skill_set_id);
-        c.Str8(ref skill_id);
+        c.Str8(ref skill_id, "skills");
         c.Skip(21);
         c.SkipStr16();
         c.Skip(4);

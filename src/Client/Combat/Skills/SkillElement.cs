@@ -106,7 +106,7 @@ public sealed class SkillElement : TableSetMember, ITableRecord
         c.Str16(ref script);
         if (c.buildVersion >= CharacteristicVersion)
         {
-            c.I32(ref appropreFeatureNo);
+            c.I32(ref appropreFeatureNo, "Features");
             c.U8(ref characteristicType);
         }
         autoSkillTarget = AutoPlaySkillTarget(this);

@@ -21,7 +21,7 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
         c.I32(ref costPoint);
         c.I16(ref limitLv);
         c.SkipStr8();
-        c.I32(ref skillboost_buff_id);
+        c.I32(ref skillboost_buff_id, "BuffEx");
         c.I32(ref skillboost_cooldown_time);
         c.I32(ref skillboost_cost_jexp);
         c.U8(ref isMasterRegist);
@@ -31,7 +31,7 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
         c.U8(ref condition_display);
         c.U8(ref usedWeapons[18], name: "usedWeapon19");
         Part(c, usedDualType, 9, 2, "moreUsedDualType", (c, ref used) => c.U8(ref used));
-        c.I32(ref clear_quest_no);
+        c.I32(ref clear_quest_no, "Quests");
         c.Each(leftWeapons, (c, ref fits) => c.Bool(ref fits));
         c.Bool(ref unique_flg);
         c.I32(ref limit_reincarnation_count_min);
@@ -72,7 +72,7 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
     void Costs(RecordCodec c)
     {
         c.I32(ref costSkillPoint);
-        c.I32(ref costItemID);
+        c.I32(ref costItemID, "Items");
         c.I32(ref costItemNum);
         Part(c, precondition_skill_hideTreeLine, 0, 3, "precondition_skill_hideTreeLine", (c, ref hides) => c.Bool(ref hides));
         c.Skip(4);

@@ -71,7 +71,7 @@ public sealed class TechnicalBattleElement : DungeonElement, ITableRecord
         c.I32(ref shopNo);
         c.U8(ref joinCapacity);
         c.Str8(ref description, id, column: 2);
-        c.I32(ref campaignId);
+        c.I32(ref campaignId, "RoutineCampaign");
         c.I32(ref limitInspectionMin);
         c.Skip(6);
         c.U8(ref minJoinNum);

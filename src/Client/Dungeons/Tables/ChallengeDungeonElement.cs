@@ -48,7 +48,7 @@ public sealed class ChallengeDungeonElement : DungeonElement, ITableRecord
         c.I32(ref shopNo);
         var isGuild = false;
         c.Bool(ref isGuild);
-        c.I32(ref campaignId);
+        c.I32(ref campaignId, "RoutineCampaign");
         _ = int.TryParse(c.Str8(nameof(recommendInspection)), CultureInfo.InvariantCulture, out recommendInspection);
         c.I32(ref lvLimitMin);
         c.I32(ref limitInspectionMin);

@@ -81,7 +81,7 @@ public sealed class TotalPointRankingEventV2EnemyElement : ITableRecord
         c.I32(ref mobNo, "Monsters");
         c.I32(ref fieldNo, "Fields");
         c.U8(ref enemyFieldType);
-        c.I32(ref dispQuestID);
+        c.I32(ref dispQuestID, "Quests");
         c.I32(ref transportNpcNo, "NPCs");
     }
 }

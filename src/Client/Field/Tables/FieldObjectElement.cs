@@ -37,7 +37,7 @@ public sealed record FieldObjectElement : ITableRecord
         c.Str8(ref icon_name);
         var start = Date(c.Str8("startDate"));
         var end = Date(c.Str8("endDate"));
-        c.I32(ref quest_id);
+        c.I32(ref quest_id, "Quests");
         c.U8(ref quest_state);
         permitLanguage = new(c.Str8("permitLanguage"));
         var scheduleNo = 0;

@@ -132,7 +132,7 @@ public partial class ItemElement
             c.I32(ref caseCapacitySize);
         if (c.buildVersion >= 58)
         {
-            c.I32(ref appropreFeatureNo);
+            c.I32(ref appropreFeatureNo, "Features");
             c.I32(ref characteristicType);
         }
         if (c.buildVersion >= 60)

@@ -50,7 +50,7 @@ public sealed class PetsElement : TableSetMember, ITableRecord
         c.U8(ref rare);
         c.U8(ref rank);
         c.I16(ref max_lv);
-        c.I32(ref exp_table_no);
+        c.I32(ref exp_table_no, "PetLevels");
         c.I32(ref material_exp);
         c.I32(ref sell_price);
         c.Str8(ref script);

@@ -67,7 +67,7 @@ public sealed partial class QuestElement
         endDate = DataAbstract.TryParseDateTime(c.Str8(nameof(endDate))) ?? baseDate?.AddDays(baseDays);
         c.U8(ref showRewardType);
         c.I32(ref acceptNpc, "NPCs");
-        c.I32(ref campaignId);
+        c.I32(ref campaignId, "RoutineCampaign");
         c.Skip(4);
         c.I32(ref sortPriority);
         if (sortPriority < 1)

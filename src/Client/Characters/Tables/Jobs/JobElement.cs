@@ -47,7 +47,7 @@ public sealed class JobElement : ITableRecord
         c.I32(ref jobGroupNo);
         c.Skip(48);
         c.I32(ref id);
-        c.I32(ref formerJobId);
+        c.I32(ref formerJobId, "Features");
         c.U8(ref elementId);
         if (c.buildVersion >= 12)
             c.U8(ref recommendWeaponType);

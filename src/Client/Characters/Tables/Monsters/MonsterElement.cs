@@ -122,7 +122,7 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
         c.I32(ref protector_magdef);
         c.Skip(48);
         c.I32(ref status_jexp);
-        c.Str8(ref ai_skill_set_id);
+        c.Str8(ref ai_skill_set_id, "AISkillSet");
         c.U8(ref hit_motion_enabled);
         c.Skip(20);
         c.F32(ref model_scale);
@@ -130,7 +130,7 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
         c.Bool(ref is_reincarnation_mob);
         c.Bool(ref not_slip_through_by_skill);
         c.Skip(47);
-        c.I32(ref collision_id);
+        c.I32(ref collision_id, "ObjectCollisions");
         if (c.buildVersion >= 21)
             c.I32(ref aura_id);
         c.Skip(1);

@@ -99,7 +99,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
     {
         c.Bool(ref _isQuestShowing);
         c.I32(ref _questNo);
-        c.I32(ref custom_id);
+        c.I32(ref custom_id, "CustomNPC");
         c.I32(ref showConditionId);
         c.I32(ref hideConditionId);
         c.I16(ref showLevel);

@@ -27,7 +27,7 @@ public sealed class GuildRoomFarmEffectElement : ITableRecord
     {
         c.I32(ref kind);
         c.I32(ref state);
-        c.Str8(ref effect_id);
+        c.Str8(ref effect_id, "Effects");
         c.I32(ref bonus_value);
     }
 }

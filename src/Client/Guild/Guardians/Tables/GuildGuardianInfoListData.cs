@@ -40,6 +40,6 @@ public sealed class GuildGuardianInfoListElement : ITableRecord
         c.F32(ref mdef);
         c.F32(ref cri);
         if (c.More)
-            c.I32(ref previewID);
+            c.I32(ref previewID, "PreviewSettings");
     }
 }

@@ -43,7 +43,7 @@ public sealed class DefenseElement : DungeonElement, ITableRecord
         c.I32(ref limitInspectionMax);
         c.Skip(5);
         permitFortNos = [.. QuestElement.Numbers(c.Str8(nameof(permitFortNos)), RemoveEmptyEntries)];
-        c.I32(ref campaignId);
+        c.I32(ref campaignId, "RoutineCampaign");
         byte group = 0;
         c.U8(ref group, name: nameof(joinGroupType));
         c.Skip(8);

@@ -113,7 +113,7 @@ public sealed class DefenseRouteElement : ITableRecord
 
     public void Fields(RecordCodec c)
     {
-        c.I32(ref rootGroupNo);
+        c.I32(ref rootGroupNo, "DefenseRoutes");
         c.Vector(ref position);
     }
 }

@@ -39,6 +39,6 @@ public sealed class LeagueSettingElement : ITableRecord
         c.I32(ref reachGrowth);
         c.I32(ref cost_dp);
         if (c.buildVersion >= VersionWithCampaigns)
-            c.I32(ref campaignId);
+            c.I32(ref campaignId, "RoutineCampaign");
     }
 }

@@ -40,12 +40,12 @@ public sealed class SystemMenusElement : ITableRecord
         c.U8(ref functionType);
         c.U8(ref npcType);
         c.I32(ref number);
-        c.I32(ref dispQuestID);
-        c.I32(ref transportNPCNo);
+        c.I32(ref dispQuestID, "Quests");
+        c.I32(ref transportNPCNo, "NPCs");
         c.I32(ref dispMinLv);
         c.I32(ref dispMaxLv);
         permitLanguage = new(c.Str8(nameof(permitLanguage)));
         if (c.buildVersion > 0)
-            c.I32(ref dispAchieveID);
+            c.I32(ref dispAchieveID, "Acheivements");
     }
 }
