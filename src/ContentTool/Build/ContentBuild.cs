@@ -6,10 +6,16 @@ namespace ContentTool.Build;
 /// <summary>Runs the steps whose inputs have changed since they last succeeded.</summary>
 public sealed class ContentBuild(string content, string output, TextWriter log)
 {
+    /// <summary>Endings of all files that some step reads.</summary>
+    static readonly HashSet<string> Kinds = [".atlas", ".clay", ".json", ".map", ".motion", ".score", ".svg", ".tsv", ".txt", ".webp", ".xml"];
+
     /// <summary>True when every step is up to date.</summary>
     public bool Run(IEnumerable<IContentStep> steps)
     {
         var errors = 0;
+        // Editors and systems hide files of their own there.
+        foreach (var file in FilesOf("").Where(file => !Kinds.Contains(Path.GetExtension(file)) && !Path.GetFileName(file).StartsWith('.')))
+            log.WriteLine($"{file}: note: No step reads files of this kind, so the game goes without it.");
         foreach (var step in steps)
             errors += Run(step);
         if (errors > 0)

@@ -51,6 +51,16 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public void NamesFilesThatNoStepReads()
+    {
+        File.WriteAllText(Path.Combine(_folder, "one.txt"), "a");
+        File.WriteAllText(Path.Combine(_folder, "song.ogg"), "");
+        File.WriteAllText(Path.Combine(_folder, ".one.txt.swp"), "");
+        Assert.True(Build(new CopyStep()));
+        Assert.Equal("song.ogg", Assert.Single(_log.ToString().Split('\n'), line => line.Contains("note")).Split(':')[0]);
+    }
+
+    [Fact]
     public void RunsAFailedStepAgainAndNamesFileAndLine()
     {
         var step = new CopyStep();
