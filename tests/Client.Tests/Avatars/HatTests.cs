@@ -27,7 +27,7 @@ public sealed class HatTests : FieldTest
             from hair in hairs
             let spots = CountSpots(outline, hair.Value)
             where spots > Spots
-            select $"{hat.jpName} on {hair.Key}: {spots}");
+            select $"{hat.jpName} ({hat.itemNo}) on {hair.Key}: {spots}");
     }
 
     /// <summary>How much hair is seen between two places of the hat.</summary>

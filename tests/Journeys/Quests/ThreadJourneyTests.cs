@@ -76,7 +76,7 @@ public sealed class ThreadJourneyTests : FieldJourney
                 Meet(step, quest);
                 return;
         }
-        Assert.True(result == GAMEAPIRESULT_OK, $"{quest.name}: {result}");
+        Assert.True(result == GAMEAPIRESULT_OK, $"{quest.name} ({quest.questId}): {result}");
     }
 
     void Meet(GuideLineElement step, QuestElement quest)

@@ -103,7 +103,7 @@ public sealed class EconomyTests : ServerTest
     public void EverythingCanBeHad()
     {
         var had = HadBy([.. _trades, .. _finds, .. _gifts]);
-        Assert.Empty(Tables.itemData.values.Where(item => !had.Contains(item.itemNo)).Select(item => item.jpName));
+        Assert.Empty(Tables.itemData.values.Where(item => !had.Contains(item.itemNo)).Select(Named));
     }
 
     /// <summary>Players who are asked for one of them would get the other. Each year brings the things of its season anew, with the same pictures.</summary>
@@ -130,7 +130,7 @@ public sealed class EconomyTests : ServerTest
         var refining = Enumerable.Range(1, Tables.ItemRefineRecipesData.GetMaxLv(Server.EventTime.Now))
             .SelectMany(level => Tables.ItemRefineRecipesData.Find(level, Server.EventTime.Now)!.materialInfos).Where(need => need.isUsed).Select(need => need.itemNo);
         var evolving = Tables.clientRecipesData.evolutionRecipes.SelectMany(recipe => recipe.usedMaterials.Skip(1)).Select(need => need.item_no);
-        Assert.Empty(refining.Concat(evolving).Distinct().Where(no => !again.Contains(no)).Select(no => Tables.itemData.Find(no)!.jpName));
+        Assert.Empty(refining.Concat(evolving).Distinct().Where(no => !again.Contains(no)).Select(no => Named(Tables.itemData.Find(no)!)));
     }
 
     /// <summary>Windows offer each way to make a thing better by these very rules.</summary>
@@ -151,7 +151,7 @@ public sealed class EconomyTests : ServerTest
                 ("food", kind.isUpgradePossibleEquipType, (thing, _) => thing.upgExp > 0),
             }
             where way.isOffered && !Array.Exists(things, thing => way.fits(thing.itemElement!, thing))
-            select $"{kind.jpName}: {way.name}";
+            select $"{Named(kind)}: {way.name}";
         Assert.Empty(unserved);
     }
 
@@ -166,7 +166,10 @@ public sealed class EconomyTests : ServerTest
     [Fact]
     public void GearIsAsStrongAsItsPageSays() => Assert.Empty(Tables.itemData.values.Where(gear => (gear.isWeapon || gear.isArmor)
         && (gear.atkToPlayer, gear.matkToPlayer, gear.defToPlayer, gear.mdefToPlayer) != (gear.atkToMob, gear.matkToMob, gear.defToMob, gear.mdefToMob))
-        .Select(gear => gear.jpName));
+        .Select(Named));
+
+    // Names may be Japanese; the row has its number in any case.
+    static string Named(ItemElement thing) => $"{thing.jpName} ({thing.itemNo})";
 
     /// <summary>Everything that some ways lead to.</summary>
     static HashSet<int> HadBy(Way[] ways)
@@ -197,7 +200,7 @@ public sealed class EconomyTests : ServerTest
         wanted.UnionWith(Tables.itemData.values.Where(item => item.isMateriaFlg || item.limitOverUpgExp > 0).Select(item => item.itemNo));
         var left = Tables.fieldMonsterData.values.SelectMany(home => Tables.monsterDropData.Find(home.monster_no)).Select(drop => drop.itemNo).ToHashSet();
         Assert.Empty(Tables.itemData.values.Where(item => item is { itemKind: NewItemKind.COLLECTION, upgExp: 0, growSoulOrbExp: 0 }
-            && left.Contains(item.itemNo) && !wanted.Contains(item.itemNo)).Select(item => item.jpName));
+            && left.Contains(item.itemNo) && !wanted.Contains(item.itemNo)).Select(Named));
     }
 
     /// <summary>Whatever can be bought, or made of what can be bought, costs more than anybody gives for it.</summary>
@@ -215,7 +218,7 @@ public sealed class EconomyTests : ServerTest
         }
         Assert.NotEmpty(costs);
         costs.Remove(Point);
-        Assert.Empty(costs.Where(cost => cost.Value <= Tables.itemData.Find(cost.Key)!.sellPrice).Select(cost => Tables.itemData.Find(cost.Key)!.jpName));
+        Assert.Empty(costs.Where(cost => cost.Value <= Tables.itemData.Find(cost.Key)!.sellPrice).Select(cost => Named(Tables.itemData.Find(cost.Key)!)));
     }
 
     /// <summary>How an item is come by: what is given for it, and how many it makes.</summary>

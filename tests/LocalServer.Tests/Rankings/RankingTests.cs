@@ -148,9 +148,9 @@ public sealed class RankingTests : ServerTest
         Assert.NotEmpty(rankings);
         Assert.All(rankings, ranking => Assert.True(Rankings.Kinds.ContainsKey(ranking.rankingType), $"Nobody counts {ranking.rankingType}, by which {ranking.id} ranks."));
         Assert.All(tables.soloRankingTrophyData.values, title => Assert.True(tables.soloRankingData.Find(title.rankingId) is not null
-            || tables.technicalBattleData.Find(title.rankingId) is not null || title.rankingId == Leagues.TitlesNo, $"Nobody can win {title.name}."));
+            || tables.technicalBattleData.Find(title.rankingId) is not null || title.rankingId == Leagues.TitlesNo, $"Nobody can win {title.name} ({title.id})."));
         // Clients reckon the days of a period from its first one.
-        Assert.All(rankings, ranking => Assert.Equal(ranking.divisionTime, ranking.startDate.TimeOfDay));
+        Assert.All(rankings, ranking => Assert.True(ranking.divisionTime == ranking.startDate.TimeOfDay, $"Ranking {ranking.id} begins at another time of day than its periods."));
     }
 
     void ComeBack()

@@ -221,9 +221,12 @@ public sealed class AfflictionTests : ServerTest
         var tables = Server.Tables;
         var remedies = tables.shopItemData.values.SelectMany(offer => ScriptCommand.Read(tables.itemData.Find(offer.shopItemNo)?.script ?? ""))
             .Where(command => command.Word == Afflictions.Remedy).SelectMany(command => command.Text.Split(' ')).ToHashSet();
-        var ailments = tables.aiSkillSetData.values.SelectMany(set => Server.Skills.Facts(set.skill_id)?.Script ?? [])
-            .Where(command => Condition.All.TryGetValue(command.Word, out var condition) && condition.Holds != Hold.Everything && command.Number(1) >= 3);
-        Assert.Empty(ailments.Select(command => command.Word).Distinct().Except(remedies));
+        Assert.Empty(
+            from skill in tables.aiSkillSetData.values.Select(set => set.skill_id).Distinct()
+            from command in Server.Skills.Facts(skill)?.Script ?? []
+            where Condition.All.TryGetValue(command.Word, out var condition) && condition.Holds != Hold.Everything && command.Number(1) >= 3
+                && !remedies.Contains(command.Word)
+            select $"{command.Word} by {skill}");
     }
 
     void Befall(Player player, string script)

@@ -34,7 +34,7 @@ public sealed class BalanceTests() : ServerTest(isGame: true)
             var (told, factor) = area.isHealSkill ? (skill.hitHealValue, area.damage_player_coefficient) : (skill.hitDamValue, area.damage_monster_coefficient);
             return MathF.Abs(factor * 100 - told) > 0.5f;
         });
-        Assert.Empty(wrong.Select(skill => skill.fullName));
+        Assert.Empty(wrong.Select(skill => $"{skill.fullName} ({skill.skill_item_no})"));
     }
 
     [Theory]

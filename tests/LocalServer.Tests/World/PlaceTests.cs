@@ -15,8 +15,8 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
         {
             var people = Tables.npcData.FindAll(field).Where(person => person.objType == 1).ToArray();
             // One and the same person may have several rows.
-            Assert.DoesNotContain(people.SelectMany(one => people.Select(other => (one, other))),
-                pair => pair.one.position != pair.other.position && Vector3.Distance(pair.one.position, pair.other.position) < room);
+            Assert.Empty(people.SelectMany(one => people.Where(other => one.position != other.position && Vector3.Distance(one.position, other.position) < room)
+                .Select(other => $"{one.name} ({one.npcNo}) and {other.name} ({other.npcNo}) in {field}")));
         }
     }
 
@@ -27,10 +27,11 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
         {
             var hunters = Tables.fieldMonsterData.Find(no)
                 .FindAll(area => Tables.fieldMonsterStatusData.GetActionType(Tables.monsterData.Find(area.monster_no), no) == Hunts);
-            Assert.Contains(Tables.fieldEntranceData.FindMapNoList(no), entrance => hunters.TrueForAll(area =>
+            Assert.True(Tables.fieldEntranceData.FindMapNoList(no).Exists(entrance => hunters.TrueForAll(area =>
                 Vector3.Distance(entrance.position,
                     Vector3.Clamp(entrance.position,
-                        Vector3.Min(area.respawn_begin, area.respawn_end), Vector3.Max(area.respawn_begin, area.respawn_end))) > Monster.Leash));
+                        Vector3.Min(area.respawn_begin, area.respawn_end), Vector3.Max(area.respawn_begin, area.respawn_end))) > Monster.Leash)),
+                $"Field {no} has hunters at all of its entrances.");
         }
     }
 
@@ -54,6 +55,6 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
     {
         var pages = Tables.mainTowerTransportData.FindAllByShopNo(Tables.constData.mobBookFieldListShopNo).Select(page => page.mapId).ToArray();
         Assert.Empty(Tables.monsterCollectsData.values.Where(monster => !Tables.fieldMonsterData.GetFieldListInMobNo(monster.monster_no).Intersect(pages).Any())
-            .Select(monster => Tables.monsterData.Find(monster.monster_no)!.monster_jname));
+            .Select(monster => $"{Tables.monsterData.Find(monster.monster_no)!.monster_jname} ({monster.monster_no})"));
     }
 }

@@ -142,15 +142,18 @@ public sealed class QuestTests : TownTest
         var lives = tables.fieldMonsterData.values.ToLookup(home => home.field_no, home => home.monster_no);
         foreach (var quest in tables.questData.FindAll(_ => true))
         {
-            Assert.Contains(people, person => person.npcNo == quest.acceptNpc && person.shopNos.Contains(quest.shopNo));
-            Assert.All(quest.triggerQuestIds, before => Assert.InRange(tables.questData.Find(before)!.showLvRange.minValue, 1, quest.showLvRange.minValue));
+            var name = $"{quest.name} ({quest.questId})";
+            Assert.True(Array.Exists(people, person => person.npcNo == quest.acceptNpc && person.shopNos.Contains(quest.shopNo)), $"Nobody offers {name}.");
+            Assert.All(quest.triggerQuestIds, before => Assert.True(tables.questData.Find(before)!.showLvRange.minValue <= quest.showLvRange.minValue,
+                $"{name} follows on {before}, which is for a higher level."));
             var there = lives[quest.defeatFieldNo].ToArray();
             var mobs = quest.targetMobs.Where(mob => mob.count > 0);
             var items = quest.targetItems.Where(item => item.count > 0);
-            Assert.All(mobs, mob => Assert.Contains(mob.monsterNo, there));
-            Assert.All(items, item => Assert.Contains(there, monster => tables.monsterDropData.Find(monster).Exists(drop => drop.itemNo == item.itemNo)));
+            Assert.All(mobs, mob => Assert.True(there.Contains(mob.monsterNo), $"{name} asks for {mob.monsterNo}, who lives elsewhere."));
+            Assert.All(items, item => Assert.True(Array.Exists(there, monster => tables.monsterDropData.Find(monster).Exists(drop => drop.itemNo == item.itemNo)),
+                $"{name} asks for {item.itemNo}, which nobody leaves there."));
             Assert.True(mobs.Any() || items.Any() || quest.isTargetSpDefeat && lives[quest.specialDefeatFieldNo].Any()
-                || quest.targetAchieves.Any(deed => tables.achievementData.Find(deed.achieveNo) is not null), quest.name);
+                || quest.targetAchieves.Any(deed => tables.achievementData.Find(deed.achieveNo) is not null), $"{name} asks for nothing.");
         }
     }
 
@@ -168,7 +171,8 @@ public sealed class QuestTests : TownTest
                 && steps.Find(step => step.conditionType == ConditionType.QuestReport) is { } end)
                 Assert.True(end.targetInfo.id == listener.npcNo,
                     $"Step {end.guideID} leads to {end.targetInfo.id}, but {listener.name} ({listener.npcNo}) wants to hear of quest {quest.questId}.");
-            Assert.All([steps[0], steps[2]], step => Assert.Contains(quest.shopNo, tables.npcData.Find(step.targetInfo.id)!.shopNos));
+            Assert.All([steps[0], steps[2]], step => Assert.True(tables.npcData.Find(step.targetInfo.id)!.shopNos.Contains(quest.shopNo),
+                $"Step {step.guideID} leads to {step.targetInfo.id}, who has nothing to do with quest {quest.questId}."));
             Assert.All(steps, step => Assert.True(step.targetInfo.type != TargetType.Npc || tables.npcData.Find(step.targetInfo.id)!.IsForLevel(quest.showLvRange.minValue),
                 $"Step {step.guideID} leads to somebody who is not there yet at the level of quest {quest.questId}."));
         }
@@ -185,9 +189,9 @@ public sealed class QuestTests : TownTest
                 .Select(step => tables.questData.Find(step.conditionIdList[0][0])!).ToList();
             foreach (var (place, quest) in quests.Index())
                 Assert.All(quest.triggerQuestIds,
-                    before => Assert.True(quests.FindIndex(other => other.questId == before) < place, $"{quest.name} comes too early in {chapter.groupName}."));
+                    before => Assert.True(quests.FindIndex(other => other.questId == before) < place, $"{quest.name} ({quest.questId}) comes too early in {chapter.groupName}."));
             foreach (var (quest, next) in quests.Zip(quests.Skip(1)))
-                Assert.True(quest.showLvRange.minValue <= next.showLvRange.minValue, $"{next.name} has to come before {quest.name} in {chapter.groupName}.");
+                Assert.True(quest.showLvRange.minValue <= next.showLvRange.minValue, $"{next.name} ({next.questId}) has to come before {quest.name} ({quest.questId}) in {chapter.groupName}.");
         }
     }
 

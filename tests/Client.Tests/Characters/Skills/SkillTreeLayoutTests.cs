@@ -33,7 +33,8 @@ public sealed class SkillTreeLayoutTests : FieldTest
         Assert.All(jobs, job =>
         {
             var data = Create(job.id, Tables.skillTreeNodeList.Find(job.id).ConvertAll(node => node.skillItem!));
-            Assert.Equal(data.keys.Count(), new SkillTreeLayout(data).layoutDic.Values.SelectMany(layers => layers).Sum(layer => layer.Count(place => place >= 0)));
+            var places = new SkillTreeLayout(data).layoutDic.Values.SelectMany(layers => layers).Sum(layer => layer.Count(place => place >= 0));
+            Assert.True(data.keys.Count() == places, $"Job {job.id} has {data.keys.Count()} skills and {places} places for them.");
         });
     }
 
