@@ -33,10 +33,18 @@ public static class SettingFiles
             calls.Add($"{ContentFiles.Path}MorvikSetting{language}.xml", _ => region);
             calls.Add($"{ContentFiles.Path}PlannerSetting{language}.xml", _ => planner);
         }
-        calls.Add($"{ContentFiles.Path}Maintenance_PC.xml", _ => WebAnswer.Xml("""
+        var tooOld = Texts.ClientTooOld(GameVersion.Text);
+        calls.Add($"{ContentFiles.Path}Maintenance_PC.xml", _ => WebAnswer.Xml($"""
             <Maintenance>
               <AptitudeVersions>
-                <AptitudeVersion><DistributionCode>Windows</DistributionCode><Version>0.0.0</Version></AptitudeVersion>
+                <AptitudeVersion>
+                  <DistributionCode>Windows</DistributionCode>
+                  <Version>{GameVersion.Text}</Version>
+                  <UpdateInfos>
+                    <UpdateInfo><LangCode>en</LangCode><Text>{tooOld.English}</Text></UpdateInfo>
+                    <UpdateInfo><LangCode>ja</LangCode><Text>{tooOld.Japanese}</Text></UpdateInfo>
+                  </UpdateInfos>
+                </AptitudeVersion>
               </AptitudeVersions>
             </Maintenance>
             """));

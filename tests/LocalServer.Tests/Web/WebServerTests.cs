@@ -20,7 +20,17 @@ public sealed class WebServerTests : ServerTest
         });
         Assert.Equal((false, 4097), (region.ForWindows!.IgnoreStartupWebApiAll, region.ForWindows.NeoAuthLoginOverloadErrorCode));
         Assert.Equal("1.0.0", Read<PlannerSetting>($"PlannerSetting{language}.xml").version);
-        Assert.Equal("0.0.0", Read<MentenansSetting>("Maintenance_PC.xml").FindAptitudeVersion(DistributionCode.Windows).version);
+    }
+
+    [Theory]
+    [InlineData(LanguageType.English, "newer game")]
+    [InlineData(LanguageType.German, "newer game")]
+    [InlineData(LanguageType.Japanese, "新しい")]
+    public void WhoeverIsRefusedForAnOldVersionReadsWhatToDo(LanguageType language, string wayOut)
+    {
+        var required = Read<MentenansSetting>("Maintenance_PC.xml").FindAptitudeVersion(DistributionCode.Windows).FindUpdateInfo(language);
+        Assert.Equal(Device.Version.Split('+')[0], required.version);
+        Assert.Contains(wayOut, required.text);
     }
 
     [Fact]
