@@ -6,7 +6,7 @@ namespace Morvik;
 sealed record Options
 {
     public const string Help = """
-        ./play                      play in a window
+        Morvik                      play in a window
           --full-screen             cover the whole display
           --size WIDTHxHEIGHT       size of the picture (1280x720)
           --touch                   lay the main screen out for fingers
@@ -20,7 +20,7 @@ sealed record Options
           --ui DIR                  read windows from here and show them anew when they are saved
           --figures                 show what frames cost; F3 does so too
           --port N                  port of the local server, which takes the next one too; 0 for any free ones
-          --no-server               start none: another one runs already
+          --no-server               start none: one runs already, at the port named with --port or at 32080
           --codes                   list a transfer code for each account that has played on this machine, and end
           --ahead TIME              look at what comes: the clock goes ahead by days and hours (2.03:00), in a world of its own
           --second                  play as somebody else in the same world, beside the first game

@@ -69,7 +69,7 @@ try
         ApplicationConfig.selectUILanguageType = CommonUtilBase.GetUITerminalLocale();
     UIManager.usesTouchLayout = options.IsTouch;
     Sprites.UnpacksAhead = true;
-    GameStart.Begin(options.Content, null, options.Window);
+    GameStart.Begin(options.Content, !options.HasServer && options.Port > 0 ? new($"http://127.0.0.1:{options.Port}") : null, options.Window);
     FiguresOverlay.Listen(options.HasFigures);
     desktop.Run();
     if (!desktop.IsLost)

@@ -4,11 +4,14 @@ public static class GameStart
     // Without these windows nobody could be told what else is wrong.
     static readonly string[] Essential = ["GELM/GELM", "GELM/GameLogo/GameLogoPanel", "GELM/Loading/LoadingWindow", "GELM/Dialog/OkDialog"];
 
+    // Players have the folder that they were given, developers have the sources.
+    const string WayOut = "Get the whole game again, or build it as README.md in its sources says.";
+
     /// <summary>Opens the first scene, or one window of the interface alone. Without a server of its own the game looks for one at the usual port.</summary>
     public static void Begin(string content, Uri? server, string? window)
     {
         if (!Directory.Exists(content))
-            throw new DeviceException($"The game's content is missing in {content}. ./play builds it.");
+            throw new DeviceException($"The game's content is missing in {content}. {WayOut}");
         ProgramFiles.Folder = Path.Combine(content, "program");
         GameWindows.Load();
         DefineTagColors();
@@ -19,7 +22,7 @@ public static class GameStart
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
-            throw new DeviceException($"The game's pictures cannot be read: {e.Message} ./play builds the content anew.");
+            throw new DeviceException($"The game's pictures cannot be read: {e.Message} {WayOut}");
         }
         if (window is not null)
         {
@@ -27,7 +30,7 @@ public static class GameStart
             return;
         }
         if (Array.Find(Essential, path => Templates.Find(path) is null) is { } lost)
-            throw new DeviceException($"The window {lost}.xml in {Templates.Folder} is missing or damaged. ./play builds the content anew.");
+            throw new DeviceException($"The window {lost}.xml in {Templates.Folder} is missing or damaged. {WayOut}");
         if (server is not null)
             ServiceHosts.LocalServer = server.Authority;
         ServiceHosts.Load(Path.Combine(UserFolders.Data, ServiceHosts.FileName));
