@@ -12,12 +12,8 @@ public partial class ConfigEditManager
     // The press that opened the question must not be its answer.
     const double Pause = 0.2;
 
-    IEnumerator PadEditTask(PadInput.ActionType action, int index)
-    {
-        isBusy = true;
-        yield return PadInput.GetAssign(action, index) is not null ? PadEditTask_Detail(action, index) : PadEditTask_Edit(action);
-        isBusy = false;
-    }
+    IEnumerator PadEditTask(PadInput.ActionType action, int index) =>
+        PadInput.GetAssign(action, index) is not null ? PadEditTask_Detail(action, index) : PadEditTask_Edit(action);
 
     IEnumerator PadEditTask_Detail(PadInput.ActionType action, int index)
     {
@@ -53,7 +49,6 @@ public partial class ConfigEditManager
 
     IEnumerator PadDefaultTask()
     {
-        isBusy = true;
         var isYes = false;
         yield return YesNoDialog.Create(answer => isYes = answer, GetStringTable(PadConfigUI38), GetStringTable(PadConfigUI39));
         if (isYes)
@@ -61,12 +56,10 @@ public partial class ConfigEditManager
             PadInput.SetDefaultWithSave();
             setting!.padEditPage.ValueUpdate();
         }
-        isBusy = false;
     }
 
     IEnumerator Initialize(Action? destAction, bool fromTitle)
     {
-        isBusy = true;
         this.destAction = destAction;
         this.fromTitle = fromTitle;
         setting = new(fromTitle);
@@ -78,36 +71,27 @@ public partial class ConfigEditManager
         setting.onClickVoice.Add(changed => VoiceChangeWindowController.Create(windowMain!.frameWindowNavigation).onCloseWindowEvent.Add(changed));
         helpBookElement = GlobalResources.instance.helpBookData.Find(UiWindowNameEnum.OptionSelectWindow);
         CreateWindow();
-        isBusy = false;
     }
 
     IEnumerator HelpbookTask()
     {
-        if (helpBookElement is null)
-            yield break;
-        isBusy = true;
-        yield return HelpContentExec.Create(null, helpBookElement);
-        isBusy = false;
+        if (helpBookElement is not null)
+            yield return HelpContentExec.Create(null, helpBookElement);
     }
 
     IEnumerator DefaultTask()
     {
-        isBusy = true;
         var isYes = false;
         yield return YesNoDialog.Create(answer => isYes = answer, GetStringTable(OptionMenuUI9), GetStringTable(OptionMenuUI10));
         if (isYes)
             yield return CommonUtilBase.WhileConnecting(setting!.Default());
-        isBusy = false;
     }
 
     IEnumerator CacheClearTask()
     {
-        isBusy = true;
         var isYes = false;
         yield return YesNoDialog.Create(answer => isYes = answer, GetStringTable(OptionGraphicSettingUI25));
         if (isYes)
             yield return CommonUtil.AppQuitAfterCacheDelete();
-        else
-            isBusy = false;
     }
 }

@@ -18,7 +18,9 @@ public sealed partial class ConfigEditManager : Component
     public bool fromTitle { get; private set; }
 
     /// <summary>Something is asked, loaded or saved; until then nothing else begins.</summary>
-    public bool isBusy { get; private set; }
+    public bool isBusy => _tasks.isBlocking;
+
+    readonly TaskBlockGroup _tasks = new();
 
     // Whether it is decided what becomes of the changes.
     bool isSettled;
@@ -28,7 +30,7 @@ public sealed partial class ConfigEditManager : Component
     public static ConfigEditManager Create(Action? destAction, bool fromTitle)
     {
         var manager = new SceneObject(nameof(ConfigEditManager)).Add<ConfigEditManager>();
-        manager.StartTask(manager.Initialize(destAction, fromTitle));
+        manager.Begin(() => manager.Initialize(destAction, fromTitle));
         return manager;
     }
 
@@ -85,16 +87,11 @@ public sealed partial class ConfigEditManager : Component
         setting?.Dispose();
     }
 
-    void Begin(Func<IEnumerator> task)
-    {
-        if (!isBusy)
-            StartTask(task());
-    }
+    void Begin(Func<IEnumerator> task) => StartTask(_tasks.Alone(task));
 
     /// <summary>Ends the visit, and lets what was edited hold if it is to be saved.</summary>
     IEnumerator CloseTask(bool save)
     {
-        isBusy = true;
         var isRelogin = false;
         if (save && !fromTitle && setting!.IsNeedRelogin())
         {
