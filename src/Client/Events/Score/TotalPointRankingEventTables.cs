@@ -84,7 +84,7 @@ public sealed class TotalPointRankingEventRoomElement : ITableRecord
 
     public void Fields(RecordCodec c)
     {
-        c.I32(ref eventID);
+        c.I32(ref eventID, "TotalPointRankingEvent");
         c.I32(ref roomID);
         // By the number of the event, all of its rooms would have one name.
         c.Str8(ref roomName, roomID, column: 1);

@@ -76,7 +76,7 @@ public sealed class TotalPointRankingEventV2EnemyElement : ITableRecord
 
     public void Fields(RecordCodec c)
     {
-        c.I32(ref eventID);
+        c.I32(ref eventID, "TotalPointRankingEventV2");
         c.I32(ref eventPoint);
         c.I32(ref mobNo, "Monsters");
         c.I32(ref fieldNo, "Fields");
@@ -110,7 +110,7 @@ public sealed class TotalPointRankingEventV2RankingRewardElement : ScoreRankPriz
 
     public override void Fields(RecordCodec c)
     {
-        c.I32(ref eventID);
+        c.I32(ref eventID, "TotalPointRankingEventV2");
         c.I32(ref rankingRewardID);
         c.I32(ref rewardMinRank);
         c.I32(ref rewardMaxRank);

@@ -45,7 +45,7 @@ public sealed class GameGachasElement : ITableRecord
     {
         c.I32(ref id);
         c.Str8(ref name, id, column: 1);
-        c.I32(ref box_id);
+        c.I32(ref box_id, "GameGachaPrizes");
         c.I32(ref cost_item, "Items");
         c.I16(ref cost_amount);
         c.U8(ref set_count);

@@ -22,7 +22,7 @@ public sealed class JobExampleAvatarElement : ITableRecord
         AvatarsElement.Worn(c, look);
         AvatarsElement.MoreAccessories(c, look);
         if (!IsOld(c))
-            c.I32(ref jobId);
+            c.I32(ref jobId, "Features");
     }
 
     // The first revision had room for 255 jobs.

@@ -71,7 +71,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
         c.U8(ref objType);
         c.Str8(ref tap_start_motion_name, "motions");
         c.Str8(ref event_end_motion_name, "motions");
-        c.Str8(ref resident_effect_id);
+        c.Str8(ref resident_effect_id, "Effects");
         c.Str8(ref iconName, "icons");
         var iconX = iconAdjust.X;
         var iconY = iconAdjust.Y;
@@ -98,7 +98,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
     void Conditions(RecordCodec c)
     {
         c.Bool(ref _isQuestShowing);
-        c.I32(ref _questNo);
+        c.I32(ref _questNo, "Quests");
         c.I32(ref custom_id, "CustomNPC");
         c.I32(ref showConditionId);
         c.I32(ref hideConditionId);

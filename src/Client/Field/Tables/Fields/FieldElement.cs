@@ -91,7 +91,7 @@ public sealed class FieldElement : TableSetMember, ITableRecord
         c.Bool(ref is_revive);
         c.Bool(ref heal_item_use);
         c.Bool(ref disp_bar_info);
-        c.I32(ref fixedShortcutNo);
+        c.I32(ref fixedShortcutNo, "FixedShortcut");
         c.Skip(1);
         c.I16(ref mobCapacity);
         SkipTexts(c, 2);

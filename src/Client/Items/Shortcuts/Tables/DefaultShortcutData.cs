@@ -14,6 +14,6 @@ public sealed class DefaultShortcutElement : ShortcutRow, IEmotionShortcutElemen
     public override void Fields(RecordCodec c)
     {
         base.Fields(c);
-        c.I32(ref emoId);
+        c.I32(ref emoId, "Emotion");
     }
 }

@@ -46,6 +46,6 @@ public sealed class JobDefaultShortcutElement : ShortcutRow
         jobId = c.revision < 1 ? old : jobId;
         base.Fields(c);
         if (c.revision >= 1)
-            c.I32(ref jobId);
+            c.I32(ref jobId, "Features");
     }
 }
