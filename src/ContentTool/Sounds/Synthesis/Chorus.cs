@@ -1,23 +1,33 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Makes one voice wide: on each side it comes again a moment later, never after the same time.</summary>
-public static class Chorus
+/// <summary>Makes one voice wide: on each side it comes again twice a moment later, never after the same time.</summary>
+public sealed class Chorus(float rate)
 {
-    public static void Add(ReadOnlySpan<float> input, Span<float> left, Span<float> right, float rate)
+    /// <summary>The seconds after which it comes on the left and on the right, how much they change, and how fast.</summary>
+    static readonly Vector4 Delay = new(0.013f, 0.021f, 0.016f, 0.024f), Change = new(0.003f, 0.002f, 0.003f, 0.002f),
+        Speed = new(3.1f, 4.7f, 3.7f, 4.1f), Begin = new(0, 0, 2, 1);
+
+    /// <summary>What comes again in this stretch began in the one before.</summary>
+    readonly float[] _input = new float[2 * Studio.Stretch];
+    int _passed;
+
+    public void Play(ReadOnlySpan<float> input, Span<float> left, Span<float> right)
     {
+        _input.AsSpan(Studio.Stretch).CopyTo(_input);
+        input.CopyTo(_input.AsSpan(Studio.Stretch));
         for (var i = 0; i < input.Length; i++)
         {
-            var time = i / rate;
-            left[i] += Read(input, i - rate * (0.013f + 0.003f * MathF.Sin(time * 3.1f)))
-                + 0.5f * Read(input, i - rate * (0.021f + 0.002f * MathF.Sin(time * 4.7f)));
-            right[i] += Read(input, i - rate * (0.016f + 0.003f * MathF.Sin(time * 3.7f + 2)))
-                + 0.5f * Read(input, i - rate * (0.024f + 0.002f * MathF.Sin(time * 4.1f + 1)));
+            var time = (_passed + i) / rate;
+            var places = new Vector4(Studio.Stretch + i) - rate * (Delay + Change * Vector4.Sin(time * Speed + Begin));
+            left[i] = Read(places.X) + 0.5f * Read(places.Y);
+            right[i] = Read(places.Z) + 0.5f * Read(places.W);
         }
+        _passed += input.Length;
     }
 
-    static float Read(ReadOnlySpan<float> input, float place)
+    float Read(float place)
     {
-        var at = (int)MathF.Floor(place);
-        return at < 0 ? 0 : float.Lerp(input[at], input[Math.Min(at + 1, input.Length - 1)], place - at);
+        var at = (int)place;
+        return float.Lerp(_input[at], _input[at + 1], place - at);
     }
 }

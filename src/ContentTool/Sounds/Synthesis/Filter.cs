@@ -12,13 +12,21 @@ public struct Filter(Pass pass, float resonance)
         _scale = 1 / (1 + _pitch * (_pitch + _damping));
     }
 
-    public float Next(float input)
+    public void Apply(Span<float> sound)
     {
-        var high = (input - (_damping + _pitch) * _first - _second) * _scale;
-        var band = _pitch * high + _first;
-        var low = _pitch * band + _second;
-        _first = _pitch * high + band;
-        _second = _pitch * band + low;
-        return pass switch { Pass.Low => low, Pass.Band => band * _damping, Pass.High => high, _ => input };
+        var (first, second) = (_first, _second);
+        var damping = _damping + _pitch;
+        // How much of each comes out.
+        var (ofLow, ofBand, ofHigh) = pass switch { Pass.Low => (1f, 0f, 0f), Pass.Band => (0, _damping, 0), _ => (0, 0, 1) };
+        foreach (ref var sample in sound)
+        {
+            var high = (sample - damping * first - second) * _scale;
+            var band = _pitch * high + first;
+            var low = _pitch * band + second;
+            first = _pitch * high + band;
+            second = _pitch * band + low;
+            sample = low * ofLow + band * ofBand + high * ofHigh;
+        }
+        (_first, _second) = (first, second);
     }
 }

@@ -9,7 +9,13 @@ public sealed class Grains(bool areDrops, float perSecond, float rate, Chance ch
     Chance _chance = chance;
     int _next;
 
-    public float Next(float hertz)
+    public void Play(Span<float> sound, float hertz)
+    {
+        foreach (ref var sample in sound)
+            sample = Next(hertz);
+    }
+
+    float Next(float hertz)
     {
         if (MathF.Abs(_chance.Next()) < perSecond / rate)
         {

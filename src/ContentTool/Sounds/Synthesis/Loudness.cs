@@ -46,16 +46,17 @@ public static class Loudness
         leftEar.Tune(160, rate);
         rightEar.Tune(160, rate);
         var powers = new List<float>();
+        float[] hearsLeft = new float[window], hearsRight = new float[window];
         for (var start = 0; start < left.Length; start += window)
         {
+            var count = Math.Min(window, left.Length - start);
+            left.Slice(start, count).CopyTo(hearsLeft);
+            right.Slice(start, count).CopyTo(hearsRight);
+            leftEar.Apply(hearsLeft.AsSpan(0, count));
+            rightEar.Apply(hearsRight.AsSpan(0, count));
             var sum = 0f;
-            var end = Math.Min(left.Length, start + window);
-            for (var i = start; i < end; i++)
-            {
-                var l = leftEar.Next(left[i]);
-                var r = rightEar.Next(right[i]);
-                sum += 0.5f * (l * l + r * r);
-            }
+            for (var i = 0; i < count; i++)
+                sum += 0.5f * (hearsLeft[i] * hearsLeft[i] + hearsRight[i] * hearsRight[i]);
             powers.Add(sum / window);
         }
         var most = powers.DefaultIfEmpty().Max();

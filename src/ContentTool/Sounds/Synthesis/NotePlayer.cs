@@ -4,23 +4,25 @@ namespace ContentTool.Sounds;
 public sealed class NotePlayer
 {
     /// <summary>Pitch, loudness and filter are looked at once in so many samples, and glide in between.</summary>
-    const int Step = 16;
+    public const int Step = 16;
 
     readonly Layer _layer;
     readonly Note _note;
-    readonly float _rate, _hertz, _velocity;
+    readonly float _rate, _hertz, _velocity, _gain;
     readonly Envelope _envelope;
     readonly float[] _table;
     readonly PluckedString? _string;
     readonly Grains? _grains;
-    readonly float[] _phases, _tunings;
+    readonly uint[] _phases;
+    readonly float[] _tunings;
     readonly float _vibratoRate, _vibratoPhase;
     Chance _chance;
     Filter _filter;
-    float _shakePhase, _drift, _driftGoal;
+    float _shakePhase, _drift, _driftGoal, _time, _loud;
 
     public NotePlayer(Layer layer, Note note, float rate, uint seed)
     {
+        At = (int)(note.Start * rate);
         _layer = layer;
         _note = note;
         _rate = rate;
@@ -34,71 +36,86 @@ public sealed class NotePlayer
             _string = new(Math.Min(_hertz, rate / 8), rate, layer.Amount, layer.Bright, _velocity, _chance);
         if (layer.Source is Source.Crackle or Source.Drops)
             _grains = new(layer.Source == Source.Drops, layer.Amount, rate, _chance);
-        _phases = new float[layer.Players];
+        _phases = new uint[layer.Players];
         _tunings = new float[layer.Players];
         for (var i = 0; i < layer.Players; i++)
         {
-            _phases[i] = layer.Players > 1 ? 0.5f + 0.5f * _chance.Next() : 0;
+            _phases[i] = layer.Players > 1 ? Tables.Turn(0.5f + 0.5f * _chance.Next()) : 0;
             _tunings[i] = layer.Players > 1 ? float.Exp2(layer.Cents / 1200 * (2f * i / (layer.Players - 1) - 1)) : 1;
         }
         _vibratoRate = layer.VibratoRate * (1 + 0.06f * _chance.Next());
         _vibratoPhase = _chance.Next();
+        _gain = note.Instrument.Gain * layer.Level * note.Velocity / MathF.Sqrt(layer.Players);
+        _loud = _envelope.At(0);
+        End = At + (int)(Math.Min(_envelope.End, note.Length + 20) * rate) + Step;
     }
 
-    /// <summary>How many samples it needs.</summary>
-    public int Length => (int)(Math.Min(_envelope.End, _note.Length + 20) * _rate) + Step;
+    /// <summary>The sample of the score with which it goes on.</summary>
+    public int At { get; private set; }
+
+    /// <summary>The sample from which on nothing is heard any more.</summary>
+    public int End { get; }
 
     static float Hertz(float pitch) => 440 * float.Exp2((pitch - 69) / 12);
 
-    public void AddTo(Span<float> output, float gain)
+    /// <summary>Adds the next samples to a sound, one step of them.</summary>
+    public void AddTo(Span<float> output)
     {
-        gain *= _layer.Level * _velocity * (_layer.Players > 1 ? 1 / MathF.Sqrt(_layer.Players) : 1);
-        float time = 0, loud = _envelope.At(0);
-        for (var start = 0; start < output.Length; start += Step)
+        var hertz = _hertz * Bend(_time);
+        if (_layer.Pass != Pass.All)
+            _filter.Tune(Cutoff(_time, hertz), _rate);
+        _time += Step / _rate;
+        var next = _envelope.At(_time) * Wander();
+        var rise = (next - _loud) / Step;
+        Span<float> sound = stackalloc float[Step];
+        Play(sound, hertz);
+        if (_layer.Pass != Pass.All)
+            _filter.Apply(sound);
+        for (var i = 0; i < Step; i++)
         {
-            var part = output.Slice(start, Math.Min(Step, output.Length - start));
-            var hertz = _hertz * Bend(time);
-            if (_layer.Pass != Pass.All)
-                _filter.Tune(Cutoff(time, hertz), _rate);
-            time += Step / _rate;
-            var next = _envelope.At(time) * Wander();
-            var rise = (next - loud) / Step;
-            var shake = _layer.ShakeDepth * MathF.Exp(-4.6f * time / _layer.ShakeDecay);
-            foreach (ref var sample in part)
-            {
-                sample += gain * loud * _filter.Next(Next(hertz, shake));
-                loud += rise;
-            }
-            loud = next;
+            output[i] += _gain * _loud * sound[i];
+            _loud += rise;
         }
+        _loud = next;
+        At += Step;
     }
 
-    float Next(float hertz, float shake)
+    void Play(Span<float> sound, float hertz)
     {
         if (_string is not null)
-            return _string.Next();
-        if (_grains is not null)
-            return _grains.Next(hertz);
-        if (_layer.Source == Source.Noise)
-            return _chance.Next();
-        var offset = 0f;
+            _string.Play(sound);
+        else if (_grains is not null)
+            _grains.Play(sound, hertz);
+        else if (_layer.Source == Source.Noise)
+        {
+            foreach (ref var sample in sound)
+                sample = _chance.Next();
+        }
+        else
+            Swing(sound, hertz);
+    }
+
+    void Swing(Span<float> sound, float hertz)
+    {
+        Span<uint> offsets = stackalloc uint[Step];
+        offsets.Clear();
+        var shake = _layer.ShakeDepth * MathF.Exp(-4.6f * _time / _layer.ShakeDecay);
         if (shake > 0.001f)
         {
-            _shakePhase += hertz * _layer.ShakeRatio / _rate;
-            _shakePhase -= MathF.Floor(_shakePhase);
-            offset = shake * MathF.Sin(MathF.Tau * _shakePhase);
+            foreach (ref var offset in offsets)
+            {
+                _shakePhase += hertz * _layer.ShakeRatio / _rate;
+                _shakePhase -= MathF.Floor(_shakePhase);
+                offset = Tables.Turn(shake * MathF.Sin(MathF.Tau * _shakePhase));
+            }
         }
-        var sum = 0f;
-        for (var i = 0; i < _phases.Length; i++)
+        sound.Clear();
+        for (var player = 0; player < _phases.Length; player++)
         {
-            var phase = _phases[i] + hertz * _tunings[i] / _rate;
-            _phases[i] = phase -= MathF.Floor(phase);
-            phase += offset;
-            var place = (phase - MathF.Floor(phase)) * Tables.Size;
-            var at = Math.Min((int)place, Tables.Size - 1);
-            sum += float.Lerp(_table[at], _table[at + 1], place - at);
+            var step = Tables.Turn(hertz * _tunings[player] / _rate);
+            Tables.Read(_table, _phases[player], step, offsets, sound);
+            _phases[player] += Step * step;
         }
-        return sum;
     }
 
     float Bend(float time)

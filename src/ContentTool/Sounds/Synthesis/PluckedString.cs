@@ -20,18 +20,19 @@ public sealed class PluckedString
         _loop = Pluck(length, velocity, bright, chance);
     }
 
-    public float Next()
+    public void Play(Span<float> sound)
     {
-        var value = _loop[_at];
-        var soft = value + _softness * (_last - value);
-        _last = value;
-        var tuned = _tuning * (soft - _tuned) + _lastTuned;
-        _lastTuned = soft;
-        _tuned = tuned;
-        _loop[_at] = tuned * _keep;
-        if (++_at == _loop.Length)
-            _at = 0;
-        return value;
+        foreach (ref var sample in sound)
+        {
+            sample = _loop[_at];
+            var soft = sample + _softness * (_last - sample);
+            _last = sample;
+            _tuned = _tuning * (soft - _tuned) + _lastTuned;
+            _lastTuned = soft;
+            _loop[_at] = _tuned * _keep;
+            if (++_at == _loop.Length)
+                _at = 0;
+        }
     }
 
     // A finger in the middle and a light touch both make it rounder.

@@ -1,57 +1,58 @@
+using System.Runtime.Intrinsics;
+
 namespace ContentTool.Sounds;
 
 /// <summary>A soft reverberation: eight echoes that feed each other, each with its highest tones taken off a little.</summary>
 public sealed class Room
 {
+    /// <summary>Seconds after which each echo comes back.</summary>
     static readonly float[] Ways = [0.0437f, 0.0517f, 0.0593f, 0.0671f, 0.0743f, 0.0829f, 0.0911f, 0.1009f];
     static readonly float[] Blurs = [0.0047f, 0.0036f, 0.0127f, 0.0093f];
 
-    readonly float[][] _lines = new float[8][], _blurs = new float[8][];
-    readonly float[] _keep = new float[8], _dull = new float[8];
-    readonly int[] _at = new int[8], _blurAt = new int[8];
+    /// <summary>The last samples of all echoes, eight for each time, in a ring.</summary>
+    readonly float[] _echoes;
+    readonly int[] _ways;
+    readonly Vector256<float> _keep;
+    readonly float[][] _blurs = new float[8][];
+    readonly int[] _blurAt = new int[8];
     readonly float _softness;
+    Vector256<float> _dull;
+    int _at;
 
     /// <summary>Seconds until it is silent, and how much its walls swallow, 0 to 1.</summary>
     public Room(float seconds, float softness, float rate)
     {
         _softness = softness;
+        _ways = Array.ConvertAll(Ways, way => (int)(way * rate));
+        _echoes = new float[8 * (int)BitOperations.RoundUpToPowerOf2((uint)_ways[^1])];
+        _keep = Vector256.Create(Array.ConvertAll(Ways, way => MathF.Pow(0.001f, way / seconds) / MathF.Sqrt(8)));
         for (var i = 0; i < 8; i++)
-        {
-            _lines[i] = new float[(int)(Ways[i] * rate)];
-            _keep[i] = MathF.Pow(0.001f, Ways[i] / seconds) / MathF.Sqrt(8);
             _blurs[i] = new float[(int)(Blurs[i % 4] * (i < 4 ? 1 : 1.13f) * rate)];
-        }
     }
 
     /// <summary>Adds what comes back to the sound.</summary>
     public void Add(ReadOnlySpan<float> left, ReadOnlySpan<float> right, Span<float> outLeft, Span<float> outRight)
     {
-        Span<float> heard = stackalloc float[8];
         for (var n = 0; n < left.Length; n++)
         {
             var inLeft = Blur(left[n], 0);
             var inRight = Blur(right[n], 4);
-            for (var i = 0; i < 8; i++)
-                heard[i] = _dull[i] += (1 - _softness) * (_lines[i][_at[i]] - _dull[i]);
-            outLeft[n] += 0.5f * (heard[0] + heard[2] - heard[4] + heard[6]);
-            outRight[n] += 0.5f * (heard[1] + heard[3] - heard[5] + heard[7]);
-            Mix(heard);
-            for (var i = 0; i < 8; i++)
-            {
-                _lines[i][_at[i]] = heard[i] * _keep[i] + (i % 2 == 0 ? inLeft : inRight);
-                if (++_at[i] == _lines[i].Length)
-                    _at[i] = 0;
-            }
+            _dull += (1 - _softness) * (Vector256.Create(Echo(0), Echo(1), Echo(2), Echo(3), Echo(4), Echo(5), Echo(6), Echo(7)) - _dull);
+            outLeft[n] += 0.5f * (_dull[0] + _dull[2] - _dull[4] + _dull[6]);
+            outRight[n] += 0.5f * (_dull[1] + _dull[3] - _dull[5] + _dull[7]);
+            (Mix(_dull) * _keep + Vector256.Create(inLeft, inRight, inLeft, inRight, inLeft, inRight, inLeft, inRight)).CopyTo(_echoes, _at);
+            _at = _at + 8 & _echoes.Length - 1;
         }
     }
 
-    // Every echo goes on in all others.
-    static void Mix(Span<float> v)
+    float Echo(int i) => _echoes[(_at - _ways[i] * 8 & _echoes.Length - 1) + i];
+
+    /// <summary>Every echo goes on in all others: each two become their sum and their difference, first neighbours, then those farther apart.</summary>
+    static Vector256<float> Mix(Vector256<float> v)
     {
-        for (var half = 1; half < 8; half *= 2)
-            for (var i = 0; i < 8; i++)
-                if ((i & half) == 0)
-                    (v[i], v[i + half]) = (v[i] + v[i + half], v[i] - v[i + half]);
+        v = Vector256.Shuffle(v, Vector256.Create(1, 0, 3, 2, 5, 4, 7, 6)) + v * Vector256.Create(1f, -1, 1, -1, 1, -1, 1, -1);
+        v = Vector256.Shuffle(v, Vector256.Create(2, 3, 0, 1, 6, 7, 4, 5)) + v * Vector256.Create(1f, 1, -1, -1, 1, 1, -1, -1);
+        return Vector256.Shuffle(v, Vector256.Create(4, 5, 6, 7, 0, 1, 2, 3)) + v * Vector256.Create(1f, 1, 1, 1, -1, -1, -1, -1);
     }
 
     float Blur(float value, int first)

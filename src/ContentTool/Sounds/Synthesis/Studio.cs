@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace ContentTool.Sounds;
 
 /// <summary>Plays a score and records it.</summary>
@@ -5,51 +7,24 @@ public static class Studio
 {
     public const int Rate = 32000;
 
+    /// <summary>So many samples are played, mixed and given to the room at a time: they fit into the processor's nearest memory.</summary>
+    public const int Stretch = 4096;
+
     /// <summary>The samples of the left and the right side.</summary>
     public static (float[] Left, float[] Right) Record(Score score)
     {
         var end = score.Notes.Count == 0 ? 0 : score.Notes.Max(n => n.Start + n.Length);
         var length = (int)MathF.Round((score.Kind == ScoreKind.Effect ? end : score.Length) * Rate);
-        var whole = length + (int)((score.RoomTime + 6) * Rate);
-        float[] left = new float[whole], right = new float[whole], echoLeft = new float[whole], echoRight = new float[whole], chorus = new float[whole];
-
-        var buffer = new float[1024];
-        for (var i = 0; i < score.Notes.Count; i++)
-        {
-            var note = score.Notes[i];
-            var instrument = score.Notes[i].Instrument;
-            var from = (int)(note.Start * Rate);
-            for (var part = 0; part < instrument.Layers.Count; part++)
-            {
-                var player = new NotePlayer(instrument.Layers[part], note, Rate, (uint)(i * 31 + part));
-                var count = Math.Min(player.Length, whole - from);
-                if (buffer.Length < count)
-                    buffer = new float[count * 2];
-                var sound = buffer.AsSpan(0, count);
-                sound.Clear();
-                player.AddTo(sound, instrument.Gain);
-                Add(sound, left.AsSpan(from), MathF.Sqrt(1 - instrument.Pan));
-                Add(sound, right.AsSpan(from), MathF.Sqrt(1 + instrument.Pan));
-                Add(sound, echoLeft.AsSpan(from), instrument.Echo * MathF.Sqrt(1 - instrument.Pan));
-                Add(sound, echoRight.AsSpan(from), instrument.Echo * MathF.Sqrt(1 + instrument.Pan));
-                Add(sound, chorus.AsSpan(from), instrument.Chorus);
-            }
-        }
-        Chorus.Add(chorus, left, right, Rate);
-        Chorus.Add(chorus, echoLeft, echoRight, Rate);
-        new Room(score.RoomTime, score.RoomSoftness, Rate).Add(echoLeft, echoRight, left, right);
-
+        var tail = (int)((score.RoomTime + 6) * Rate);
+        // Music that goes on after its end belongs to the next round: that is why nobody hears where it begins.
+        float[] left = new float[score.Kind == ScoreKind.Music ? length : length + tail], right = new float[left.Length];
+        Play(score, length + tail, left, right);
         if (score.Kind == ScoreKind.Effect)
             length = Loudness.TrimEnd(left, right, Rate);
         else if (score.Kind == ScoreKind.Surround)
             length = Math.Min(Blend(left, length), Blend(right, length));
-        else
-        {
-            Fold(left, length);
-            Fold(right, length);
-        }
-        left = left[..length];
-        right = right[..length];
+        Array.Resize(ref left, length);
+        Array.Resize(ref right, length);
         if (score.Kind == ScoreKind.Music)
         {
             Brighten(left);
@@ -59,12 +34,56 @@ public static class Studio
         return (left, right);
     }
 
+    static void Play(Score score, int length, float[] left, float[] right)
+    {
+        var tracks = score.Notes.Index().GroupBy(entry => entry.Item.Instrument).Select(notes => new Track(notes.Key, notes)).ToArray();
+        var chorus = tracks.Any(track => track.Instrument.Chorus > 0) ? new Chorus(Rate) : null;
+        var room = new Room(score.RoomTime, score.RoomSoftness, Rate);
+        float[] soundLeft = new float[Stretch], soundRight = new float[Stretch], echoLeft = new float[Stretch], echoRight = new float[Stretch];
+        float[] voice = new float[Stretch], wideLeft = new float[Stretch], wideRight = new float[Stretch];
+        var silence = (int)(score.RoomTime * Rate);
+        for (var start = 0; start < Math.Min(length, silence); start += Stretch)
+        {
+            if (!Array.TrueForAll(tracks, track => track.HasEnded))
+                silence = start + Stretch + (int)(score.RoomTime * Rate);
+            foreach (var sound in (ReadOnlySpan<float[]>)[soundLeft, soundRight, echoLeft, echoRight, voice])
+                Array.Clear(sound);
+            foreach (var track in tracks)
+            {
+                var sound = track.Play(start);
+                var instrument = track.Instrument;
+                var (ofLeft, ofRight) = (MathF.Sqrt(1 - instrument.Pan), MathF.Sqrt(1 + instrument.Pan));
+                Add(sound, soundLeft, ofLeft);
+                Add(sound, soundRight, ofRight);
+                Add(sound, echoLeft, ofLeft * instrument.Echo);
+                Add(sound, echoRight, ofRight * instrument.Echo);
+                Add(sound, voice, instrument.Chorus);
+            }
+            if (chorus is not null)
+            {
+                chorus.Play(voice, wideLeft, wideRight);
+                Add(wideLeft, soundLeft, 1);
+                Add(wideRight, soundRight, 1);
+                Add(wideLeft, echoLeft, 1);
+                Add(wideRight, echoRight, 1);
+            }
+            room.Add(echoLeft, echoRight, soundLeft, soundRight);
+            for (var i = 0; i < Math.Min(Stretch, length - start); i++)
+            {
+                left[(start + i) % left.Length] += soundLeft[i];
+                right[(start + i) % left.Length] += soundRight[i];
+            }
+        }
+    }
+
     static void Add(ReadOnlySpan<float> sound, Span<float> output, float gain)
     {
         if (gain == 0)
             return;
-        for (var i = 0; i < sound.Length; i++)
-            output[i] += gain * sound[i];
+        var from = MemoryMarshal.Cast<float, Vector<float>>(sound);
+        var to = MemoryMarshal.Cast<float, Vector<float>>(output);
+        for (var i = 0; i < from.Length; i++)
+            to[i] += gain * from[i];
     }
 
     // Many soft instruments together sound as if a cloth hung before them.
@@ -73,17 +92,16 @@ public static class Studio
         var treble = new Filter(Pass.High, 0.6f);
         treble.Tune(2600, Rate);
         // Beginning at the end keeps a loop without a seam.
-        foreach (var sample in sound[^Math.Min(sound.Length, 1000)..])
-            treble.Next(sample);
-        foreach (ref var sample in sound)
-            sample += 0.5f * treble.Next(sample);
-    }
-
-    /// <summary>The sound that goes on after the end belongs to the next round: that is why nobody hears where it begins.</summary>
-    static void Fold(Span<float> sound, int length)
-    {
-        for (var i = length; i < sound.Length; i++)
-            sound[(i - length) % length] += sound[i];
+        treble.Apply(sound[^Math.Min(sound.Length, 1000)..].ToArray());
+        var heard = new float[Stretch];
+        for (; sound.Length > 0; sound = sound[Math.Min(sound.Length, Stretch)..])
+        {
+            var part = sound[..Math.Min(sound.Length, Stretch)];
+            part.CopyTo(heard);
+            treble.Apply(heard.AsSpan(0, part.Length));
+            for (var i = 0; i < part.Length; i++)
+                part[i] += 0.5f * heard[i];
+        }
     }
 
     /// <summary>What never pauses loses its last seconds: they fade away under the first ones.</summary>

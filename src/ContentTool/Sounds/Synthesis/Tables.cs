@@ -5,7 +5,10 @@ namespace ContentTool.Sounds;
 /// <summary>One swing of each tone, with as many of its partials as the sound can hold: more would come out as wrong notes.</summary>
 public static class Tables
 {
-    public const int Size = 2048;
+    const int SizeBits = 11, Size = 1 << SizeBits;
+
+    /// <summary>The bits of a place that lie between two samples.</summary>
+    const int RestBits = 32 - SizeBits;
 
     static readonly ConcurrentDictionary<(float[] Partials, int Pitch, bool IsSung), float[]> Known = [];
 
@@ -17,6 +20,22 @@ public static class Tables
     {
         var pitch = (int)MathF.Round(12 * MathF.Log2(hertz));
         return Known.GetOrAdd((layer.Partials, pitch, layer.Source == Source.Choir), key => Draw(key.Partials, hertz, rate, key.IsSung));
+    }
+
+    /// <summary>A part of a swing as a number that begins anew by itself after a whole one.</summary>
+    public static uint Turn(float swings) => (uint)(long)(swings * 4294967296f);
+
+    /// <summary>Adds samples that lie a step apart, each moved by its own offset.</summary>
+    public static void Read(float[] table, uint place, uint step, ReadOnlySpan<uint> offsets, Span<float> sound)
+    {
+        for (var i = 0; i < offsets.Length; i++)
+        {
+            place += step;
+            var moved = place + offsets[i];
+            var at = (int)(moved >> RestBits);
+            var rest = (int)(moved & (1u << RestBits) - 1) * (1f / (1 << RestBits));
+            sound[i] += table[at] + rest * (table[at + 1] - table[at]);
+        }
     }
 
     static float[] Draw(float[] partials, float hertz, float rate, bool isSung)
