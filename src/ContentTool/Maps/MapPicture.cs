@@ -8,6 +8,9 @@ public static class MapPicture
 {
     const float Scale = MapScene.PictureScale;
 
+    /// <summary>How many pixels away on both sides the height says how steep the land is.</summary>
+    const int Reach = 2;
+
     /// <summary>The pixels of an area in the game's space, the lowest row first.</summary>
     public static Texture Draw(MapBuilder map, Vector2 low, Vector2 high)
     {
@@ -15,11 +18,14 @@ public static class MapPicture
         var height = (int)MathF.Ceiling((high.Y - low.Y) * Scale);
         var tops = new float[width * height];
         var pixels = new uint[width * height];
+        var heights = Heights(map.Land, low, width + 2 * Reach, height + 2 * Reach);
         Parallel.For(0, tops.Length, i =>
         {
             var x = -(low.X + (i % width + 0.5f) / Scale);
             var z = low.Y + (i / width + 0.5f) / Scale;
-            var normal = map.Land.Normal(x, z);
+            var at = (i / width + Reach) * (width + 2 * Reach) + i % width + Reach;
+            var down = Reach * (width + 2 * Reach);
+            var normal = Vector3.Normalize(new(heights[at + Reach] - heights[at - Reach], 2 * Reach / Scale, heights[at - down] - heights[at + down]));
             if (map.Land.ToEdge(x, z) < 0 && map.Land.ToPier(x, z) > 0)
             {
                 // Beyond the land there is nothing, and the picture is open.
@@ -28,7 +34,7 @@ public static class MapPicture
                 return;
             }
             var color = map.Land.ToShore(x, z) < -0.9f ? Land.Rgb(0x5fb0c0) : map.Land.Color(x, z, normal);
-            tops[i] = map.Land.Height(x, z);
+            tops[i] = heights[at];
             pixels[i] = Pixel(color, Sketch.Mirror(normal));
         });
         foreach (var thing in map.Things.Where(t => t.Shader is "Solid" or "Foliage" or "Crown" || map.Meshes[t.Mesh].Name == "paving"))
@@ -84,6 +90,14 @@ public static class MapPicture
                 return new((at.X - low.X) * Scale, at.Y, (at.Z - low.Y) * Scale);
             }
         }
+    }
+
+    /// <summary>The heights of all pixels, and of some around the picture.</summary>
+    static float[] Heights(Land land, Vector2 low, int width, int height)
+    {
+        var heights = new float[width * height];
+        Parallel.For(0, heights.Length, i => heights[i] = land.Height(-(low.X + (i % width - Reach + 0.5f) / Scale), low.Y + (i / width - Reach + 0.5f) / Scale));
+        return heights;
     }
 
     static uint Pixel(Vector3 color, Vector3 normal) =>

@@ -136,7 +136,7 @@ public sealed partial class MapReader
     int Shared(string name, Func<bool, Sketch> build)
     {
         if (!_shared.TryGetValue(name, out var mesh))
-            _shared[name] = mesh = _map.Add(name, (build(false), 0), (build(true), NoEdges));
+            _shared[name] = mesh = _map.Add(_models.Find(name, () => [Sketch.ToMesh(name, null, (build(false), 0), (build(true), NoEdges))])[0]);
         return mesh;
     }
 }

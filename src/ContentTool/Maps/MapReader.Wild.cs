@@ -89,9 +89,14 @@ public sealed partial class MapReader
     {
         if (!_shared.TryGetValue(kind, out var crown))
         {
-            var tree = new Tree(TreeKind.All[kind], _shared.Count + 3);
-            var trunk = _map.Add(kind + " trunk", (tree.Trunk(sides: 9), 0), (tree.Trunk(sides: 5), 24));
-            _shared[kind] = crown = _map.Add(kind, tree.Crown());
+            var seed = _shared.Count + 3;
+            var meshes = _models.Find($"{kind} {seed}", () =>
+            {
+                var tree = new Tree(TreeKind.All[kind], seed);
+                return [Sketch.ToMesh(kind + " trunk", null, (tree.Trunk(sides: 9), 0), (tree.Trunk(sides: 5), 24)), Sketch.ToMesh(kind, null, tree.Crown())];
+            });
+            var trunk = _map.Add(meshes[0]);
+            _shared[kind] = crown = _map.Add(meshes[1]);
             _shared[kind + " trunk"] = trunk;
         }
         _map.Place(crown, "Crown", at, turn, scale);
@@ -101,10 +106,14 @@ public sealed partial class MapReader
 
     void AddRock(Vector3 at, float scale, int kind)
     {
-        if (!_shared.TryGetValue("rock " + kind, out var mesh))
+        var name = "rock " + kind;
+        if (!_shared.TryGetValue(name, out var mesh))
         {
-            var rock = Rock.Build(kind);
-            _shared["rock " + kind] = mesh = _map.Add("rock " + kind, (rock, 0), (rock.Simplified(0.03f), 18));
+            _shared[name] = mesh = _map.Add(_models.Find(name, () =>
+            {
+                var rock = Rock.Build(kind);
+                return [Sketch.ToMesh(name, null, (rock, 0), (rock.Simplified(0.03f), 18))];
+            })[0]);
         }
         _map.Place(mesh, "Solid", at, at.X * 57, scale, 100);
         _map.AddPillar(at, 0.6f * scale, 0.8f * scale, hasLid: true, sides: 6);

@@ -15,9 +15,9 @@ public sealed class SceneryModels(string content)
     /// <param name="Faults">What is wrong with its text, for each map to report.</param>
     public sealed record Known(Mesh Mesh, Scenery Scenery, bool Sways, float Reach, IReadOnlyList<TextFault> Faults);
 
-    // Two maps may draw the same model at once: if one waited for the other, it would keep a thread from the loops that draw it.
-    readonly ConcurrentDictionary<string, Known> _known = [];
-    readonly ConditionalWeakTable<Mesh, Mesh> _extended = [], _backdrops = [];
+    readonly ConcurrentDictionary<string, Once<Known>> _known = [];
+    readonly ConcurrentDictionary<string, Once<Mesh[]>> _drawn = [];
+    readonly ConditionalWeakTable<Mesh, Once<Mesh>> _extended = [], _backdrops = [];
 
     public string Content => content;
 
@@ -29,11 +29,19 @@ public sealed class SceneryModels(string content)
 
     /// <summary>The model of a name, or none when there is no such text.</summary>
     public Known? Find(string name) =>
-        File.Exists(Path.Combine(content, FileOf(name))) ? _known.GetOrAdd(name, Draw) : null;
+        File.Exists(Path.Combine(content, FileOf(name))) ? _known.GetOrAdd(name, _ => new(() => Draw(name))).Value : null;
+
+    /// <summary>The meshes of something that has no text but is drawn here. All maps that name it alike get the same.</summary>
+    public Mesh[] Find(string name, Func<Mesh[]> draw) => _drawn.GetOrAdd(name, _ => new(() =>
+    {
+        var meshes = draw();
+        Array.ForEach(meshes, Strings.Mark);
+        return meshes;
+    })).Value;
 
     /// <summary>A thing of a map with its degrees of detail for greater distances.</summary>
     public Mesh Extend(Mesh mesh, bool isBackdrop) =>
-        (isBackdrop ? _backdrops : _extended).GetValue(mesh, given => Afar.Extend(given, isBackdrop));
+        (isBackdrop ? _backdrops : _extended).GetValue(mesh, given => new(() => Afar.Extend(given, isBackdrop))).Value;
 
     Known Draw(string name)
     {

@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Runtime.Intrinsics;
 using Engine;
 
 namespace ContentTool.Maps;
@@ -6,6 +8,11 @@ namespace ContentTool.Maps;
 static class Sides
 {
     const int Views = 48, Pixels = 256;
+
+    /// <summary>So many pixels of a row are filled together, perhaps some beyond its end.</summary>
+    const int Together = 8;
+
+    static readonly Vector256<float> Ahead = Vector256.Create(0f, 1, 2, 3, 4, 5, 6, 7);
 
     /// <summary>Nobody looks at things from right below.</summary>
     const float Lowest = -0.7f;
@@ -33,12 +40,15 @@ static class Sides
 
     static void Look(Vector3[] places, bool[] isSeen, Vector3 right, Vector3 up, Vector3 toEye)
     {
-        var nearest = new float[Pixels * Pixels];
+        // There are thousands of views, each for a moment.
+        var nearest = ArrayPool<float>.Shared.Rent(Pixels * Pixels + Together);
+        var turned = ArrayPool<Vector3>.Shared.Rent(places.Length);
         Array.Fill(nearest, float.MinValue);
-        var turned = Array.ConvertAll(places, p => new Vector3(Vector3.Dot(p, right) + Pixels / 2, Vector3.Dot(p, up) + Pixels / 2, Vector3.Dot(p, toEye)));
-        for (var i = 0; i < turned.Length; i += 3)
+        for (var i = 0; i < places.Length; i++)
+            turned[i] = new(Vector3.Dot(places[i], right) + Pixels / 2, Vector3.Dot(places[i], up) + Pixels / 2, Vector3.Dot(places[i], toEye));
+        for (var i = 0; i < places.Length; i += 3)
             Fill(nearest, turned[i], turned[i + 1], turned[i + 2]);
-        for (var i = 0; i < turned.Length; i += 3)
+        for (var i = 0; i < places.Length; i += 3)
         {
             var a = turned[i];
             var b = turned[i + 1];
@@ -52,6 +62,8 @@ static class Sides
                 return at.Z > nearest[(int)at.Y * Pixels + (int)at.X] - 1;
             }
         }
+        ArrayPool<float>.Shared.Return(nearest);
+        ArrayPool<Vector3>.Shared.Return(turned);
     }
 
     static float Facing(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
@@ -67,16 +79,19 @@ static class Sides
         var top = (int)MathF.Floor(MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) - 0.5f);
         for (var y = bottom; y <= top; y++)
         {
-            for (var x = left; x <= right; x++)
+            var up = y + 0.5f;
+            for (var x = left; x <= right; x += Together)
             {
-                var p = new Vector3(x + 0.5f, y + 0.5f, 0);
-                var u = Facing(p, b, c);
-                var v = Facing(a, p, c);
-                var w = Facing(a, b, p);
-                if (u < 0 || v < 0 || w < 0)
+                var along = Vector256.Create(x + 0.5f) + Ahead;
+                var u = (Vector256.Create(b.X) - along) * (c.Y - up) - (b.Y - up) * (Vector256.Create(c.X) - along);
+                var v = (along - Vector256.Create(a.X)) * (c.Y - a.Y) - Vector256.Create((up - a.Y) * (c.X - a.X));
+                var w = Vector256.Create((b.X - a.X) * (up - a.Y)) - (b.Y - a.Y) * (along - Vector256.Create(a.X));
+                var isInside = Vector256.GreaterThanOrEqual(Vector256.Min(u, Vector256.Min(v, w)), Vector256<float>.Zero);
+                if (isInside == Vector256<float>.Zero)
                     continue;
-                ref var known = ref nearest[y * Pixels + x];
-                known = MathF.Max(known, a.Z * (u / area) + b.Z * (v / area) + c.Z * (w / area));
+                var known = Vector256.Create<float>(nearest.AsSpan(y * Pixels + x));
+                var depth = a.Z * (u / area) + b.Z * (v / area) + c.Z * (w / area);
+                Vector256.ConditionalSelect(isInside, Vector256.Max(known, depth), known).CopyTo(nearest, y * Pixels + x);
             }
         }
     }

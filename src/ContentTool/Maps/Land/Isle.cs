@@ -8,6 +8,10 @@ public sealed class Isle
     const int Steps = 10;
 
     readonly Vector2[] _outline;
+    readonly Course _edge;
+
+    /// <summary>The pieces of the outline by the whole metres of y that they cross.</summary>
+    readonly Dictionary<int, List<(Vector2 From, Vector2 To)>> _rows = [];
 
     public Isle(IReadOnlyList<Vector2> points)
     {
@@ -23,6 +27,18 @@ public sealed class Isle
         if (area < 0)
             Array.Reverse(_outline);
         _outline = [.. _outline.Select((p, i) => p + Outward(i) * (1.5f * Noise.At(p.X * 0.3f, 21, p.Y * 0.3f) + 0.5f * Noise.At(p.X, 22, p.Y) - 1))];
+        _edge = new(_outline, isClosed: true);
+        for (var i = 0; i < _outline.Length; i++)
+        {
+            var from = _outline[i];
+            var to = _outline[(i + 1) % _outline.Length];
+            for (var y = (int)MathF.Floor(MathF.Min(from.Y, to.Y)); y <= MathF.Max(from.Y, to.Y); y++)
+            {
+                if (!_rows.TryGetValue(y, out var row))
+                    _rows[y] = row = [];
+                row.Add((from, to));
+            }
+        }
     }
 
     public IReadOnlyList<Vector2> Outline => _outline;
@@ -37,24 +53,22 @@ public sealed class Isle
     /// <summary>The distance to the edge, below zero beyond it, and the nearest place on the edge.</summary>
     public (float Distance, Vector2 Nearest) ToEdge(Vector2 p)
     {
-        var nearest = float.MaxValue;
-        var place = default(Vector2);
+        var (distance, place) = _edge.Nearest(p);
+        return (IsInside(p) ? distance : -distance, place);
+    }
+
+    /// <summary>Whoever walks from there along x crosses the outline an odd number of times.</summary>
+    bool IsInside(Vector2 p)
+    {
         var isInside = false;
-        for (var i = 0; i < _outline.Length; i++)
+        if (!_rows.TryGetValue((int)MathF.Floor(p.Y), out var row))
+            return false;
+        foreach (var (from, to) in row)
         {
-            var from = _outline[i];
-            var to = _outline[i + 1 == _outline.Length ? 0 : i + 1];
-            var way = to - from;
-            var at = from + way * Math.Clamp(Vector2.Dot(p - from, way) / way.LengthSquared(), 0, 1);
-            if (Vector2.DistanceSquared(p, at) is var distance && distance < nearest)
-            {
-                nearest = distance;
-                place = at;
-            }
-            if (from.Y > p.Y != to.Y > p.Y && p.X < from.X + way.X * (p.Y - from.Y) / way.Y)
+            if (from.Y > p.Y != to.Y > p.Y && p.X < from.X + (to - from).X * (p.Y - from.Y) / (to - from).Y)
                 isInside = !isInside;
         }
-        return (MathF.Sqrt(nearest) * (isInside ? 1 : -1), place);
+        return isInside;
     }
 
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;

@@ -3,10 +3,10 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>A way over the land: its course as short straight pieces.</summary>
+/// <summary>A way over the land.</summary>
 public sealed class Road
 {
-    readonly Vector2[] _course;
+    readonly Course _course;
 
     /// <summary>A soft curve through all points.</summary>
     public Road(IReadOnlyList<Vector2> points)
@@ -22,25 +22,14 @@ public sealed class Road
             for (var k = 0; k < steps; k++)
                 course.Add(Curve(a, b, c, d, k / (float)steps));
         }
-        _course = [.. course, points[^1]];
+        _course = new([.. course, points[^1]]);
     }
 
     /// <summary>A soft curve from b to c that knows where it comes from and where it goes on.</summary>
     public static Vector2 Curve(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
         0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 
-    public float Distance(Vector2 p)
-    {
-        var nearest = float.MaxValue;
-        for (var i = 0; i < _course.Length - 1; i++)
-        {
-            var from = _course[i];
-            var way = _course[i + 1] - _course[i];
-            var along = Math.Clamp(Vector2.Dot(p - from, way) / way.LengthSquared(), 0, 1);
-            nearest = MathF.Min(nearest, Vector2.DistanceSquared(p, from + way * along));
-        }
-        return MathF.Sqrt(nearest);
-    }
+    public float Distance(Vector2 p) => _course.Nearest(p).Distance;
 }
 
 /// <summary>A hill with a level top: middle, where the top ends, where the slope ends, and how high it is.</summary>

@@ -1,0 +1,63 @@
+namespace ContentTool.Maps;
+
+/// <summary>Short straight pieces one after another: a way, or an outline.</summary>
+public sealed class Course
+{
+    /// <summary>
+    /// The land is divided into squares, and each knows which pieces can be the nearest to a place in it. They reach as far beyond the
+    /// pieces as the land is seen.
+    /// </summary>
+    const float Square = 5, Margin = 65;
+
+    readonly (Vector2 From, Vector2 Way)[] _pieces;
+    readonly (Vector2 From, Vector2 Way)[][] _squares;
+    readonly Vector2 _corner;
+    readonly int _columns, _rows;
+
+    public Course(IReadOnlyList<Vector2> corners, bool isClosed = false)
+    {
+        _pieces = [.. Enumerable.Range(0, corners.Count - (isClosed ? 0 : 1)).Select(i => (corners[i], corners[(i + 1) % corners.Count] - corners[i]))];
+        _corner = corners.Aggregate(Vector2.Min) - new Vector2(Margin);
+        var size = (corners.Aggregate(Vector2.Max) + new Vector2(Margin) - _corner) / Square;
+        _columns = (int)size.X + 1;
+        _rows = (int)size.Y + 1;
+        _squares = new (Vector2, Vector2)[_columns * _rows][];
+        var distances = new float[_pieces.Length];
+        for (var i = 0; i < _squares.Length; i++)
+        {
+            var middle = _corner + new Vector2(i % _columns + 0.5f, i / _columns + 0.5f) * Square;
+            for (var piece = 0; piece < distances.Length; piece++)
+                distances[piece] = Vector2.Distance(middle, Nearest(_pieces[piece], middle));
+            // From a corner of the square the nearest is half a diagonal farther away, and another one as much nearer.
+            var most = distances.Min() + Square * 1.5f;
+            _squares[i] = [.. _pieces.Where((_, piece) => distances[piece] < most)];
+        }
+    }
+
+    /// <summary>The distance to the course, and the place there.</summary>
+    public (float Distance, Vector2 Place) Nearest(Vector2 p)
+    {
+        var nearest = float.MaxValue;
+        var place = default(Vector2);
+        foreach (var piece in Around(p))
+        {
+            var at = Nearest(piece, p);
+            var distance = Vector2.DistanceSquared(p, at);
+            if (distance < nearest)
+            {
+                nearest = distance;
+                place = at;
+            }
+        }
+        return (MathF.Sqrt(nearest), place);
+    }
+
+    (Vector2 From, Vector2 Way)[] Around(Vector2 p)
+    {
+        var (column, row) = ((p.X - _corner.X) / Square, (p.Y - _corner.Y) / Square);
+        return column >= 0 && row >= 0 && column < _columns && row < _rows ? _squares[(int)row * _columns + (int)column] : _pieces;
+    }
+
+    static Vector2 Nearest((Vector2 From, Vector2 Way) piece, Vector2 p) =>
+        piece.From + piece.Way * Math.Clamp(Vector2.Dot(p - piece.From, piece.Way) / piece.Way.LengthSquared(), 0, 1);
+}
