@@ -19,7 +19,7 @@ public sealed partial class MapReader
     readonly Land _land = new();
     readonly MapBuilder _map;
     readonly List<MapPlace> _places = [];
-    readonly List<(Vector2 From, Vector2 To)> _piers = [];
+    readonly List<(Vector2 From, Vector2 To)> _roads = [], _piers = [];
     (Vector2 Low, Vector2 High)? _bounds, _view;
     string _music = "", _time = "";
     (Color, float, float)? _fog;
@@ -48,6 +48,7 @@ public sealed partial class MapReader
             reader._report(new(FileOf(path), 0, "'bounds' is missing: where can one walk?"));
         if (!isSound)
             return null;
+        reader._land.Roads = reader._roads.Count > 0 ? new(reader._roads) : null;
         reader.CloseChamber();
         reader.BuildPiers();
         foreach (var line in things)
@@ -122,7 +123,7 @@ public sealed partial class MapReader
         else if (line.Has("chamber"))
             _land.Chamber = new(line.Positive("The width"), line.Positive("The depth"));
         else if (line.Has("road"))
-            _land.Roads.Add(new(Way(line)));
+            _roads.AddRange(Course.Through(Way(line)));
         else if (line.Has("pier"))
             _piers.Add((At(line), At(line)));
         else if (line.Has("music"))

@@ -1,6 +1,6 @@
 namespace ContentTool.Maps;
 
-/// <summary>Short straight pieces one after another: a way, or an outline.</summary>
+/// <summary>Ways or an outline, as short straight pieces.</summary>
 public sealed class Course
 {
     /// <summary>
@@ -14,9 +14,10 @@ public sealed class Course
     readonly Vector2 _corner;
     readonly int _columns, _rows;
 
-    public Course(IReadOnlyList<Vector2> corners, bool isClosed = false)
+    public Course(IReadOnlyList<(Vector2 From, Vector2 To)> pieces)
     {
-        _pieces = [.. Enumerable.Range(0, corners.Count - (isClosed ? 0 : 1)).Select(i => (corners[i], corners[(i + 1) % corners.Count] - corners[i]))];
+        _pieces = [.. pieces.Select(piece => (piece.From, piece.To - piece.From))];
+        var corners = pieces.SelectMany(piece => new[] { piece.From, piece.To }).ToList();
         _corner = corners.Aggregate(Vector2.Min) - new Vector2(Margin);
         var size = (corners.Aggregate(Vector2.Max) + new Vector2(Margin) - _corner) / Square;
         _columns = (int)size.X + 1;
@@ -34,7 +35,28 @@ public sealed class Course
         }
     }
 
-    /// <summary>The distance to the course, and the place there.</summary>
+    /// <summary>The pieces of a soft curve through all points.</summary>
+    public static IEnumerable<(Vector2 From, Vector2 To)> Through(IReadOnlyList<Vector2> points)
+    {
+        const int steps = 6;
+        var from = points[0];
+        for (var i = 0; i < points.Count - 1; i++)
+        {
+            for (var k = 1; k <= steps; k++)
+            {
+                var to = k == steps ? points[i + 1]
+                    : Curve(points[Math.Max(i - 1, 0)], points[i], points[i + 1], points[Math.Min(i + 2, points.Count - 1)], k / (float)steps);
+                yield return (from, to);
+                from = to;
+            }
+        }
+    }
+
+    /// <summary>A soft curve from b to c that knows where it comes from and where it goes on.</summary>
+    public static Vector2 Curve(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
+        0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+
+    /// <summary>The distance to the nearest piece, and the place there.</summary>
     public (float Distance, Vector2 Place) Nearest(Vector2 p)
     {
         var nearest = float.MaxValue;

@@ -19,7 +19,7 @@ public sealed class Isle
         for (var i = 0; i < _outline.Length; i++)
         {
             Vector2 Point(int on) => points[(i / Steps + on + points.Count) % points.Count];
-            _outline[i] = Road.Curve(Point(-1), Point(0), Point(1), Point(2), i % Steps / (float)Steps);
+            _outline[i] = Course.Curve(Point(-1), Point(0), Point(1), Point(2), i % Steps / (float)Steps);
         }
         var area = 0f;
         for (var i = 0; i < _outline.Length; i++)
@@ -27,16 +27,15 @@ public sealed class Isle
         if (area < 0)
             Array.Reverse(_outline);
         _outline = [.. _outline.Select((p, i) => p + Outward(i) * (1.5f * Noise.At(p.X * 0.3f, 21, p.Y * 0.3f) + 0.5f * Noise.At(p.X, 22, p.Y) - 1))];
-        _edge = new(_outline, isClosed: true);
-        for (var i = 0; i < _outline.Length; i++)
+        var pieces = _outline.Select((from, i) => (From: from, To: _outline[(i + 1) % _outline.Length])).ToList();
+        _edge = new(pieces);
+        foreach (var piece in pieces)
         {
-            var from = _outline[i];
-            var to = _outline[(i + 1) % _outline.Length];
-            for (var y = (int)MathF.Floor(MathF.Min(from.Y, to.Y)); y <= MathF.Max(from.Y, to.Y); y++)
+            for (var y = (int)MathF.Floor(MathF.Min(piece.From.Y, piece.To.Y)); y <= MathF.Max(piece.From.Y, piece.To.Y); y++)
             {
                 if (!_rows.TryGetValue(y, out var row))
                     _rows[y] = row = [];
-                row.Add((from, to));
+                row.Add(piece);
             }
         }
     }

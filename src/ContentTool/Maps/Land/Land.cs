@@ -3,35 +3,6 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>A way over the land.</summary>
-public sealed class Road
-{
-    readonly Course _course;
-
-    /// <summary>A soft curve through all points.</summary>
-    public Road(IReadOnlyList<Vector2> points)
-    {
-        const int steps = 6;
-        var course = new List<Vector2>();
-        for (var i = 0; i < points.Count - 1; i++)
-        {
-            var a = points[Math.Max(i - 1, 0)];
-            var b = points[i];
-            var c = points[i + 1];
-            var d = points[Math.Min(i + 2, points.Count - 1)];
-            for (var k = 0; k < steps; k++)
-                course.Add(Curve(a, b, c, d, k / (float)steps));
-        }
-        _course = new([.. course, points[^1]]);
-    }
-
-    /// <summary>A soft curve from b to c that knows where it comes from and where it goes on.</summary>
-    public static Vector2 Curve(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
-        0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
-
-    public float Distance(Vector2 p) => _course.Nearest(p).Distance;
-}
-
 /// <summary>A hill with a level top: middle, where the top ends, where the slope ends, and how high it is.</summary>
 public readonly record struct Knoll(Vector2 Middle, float Top, float Foot, float Height);
 
@@ -48,7 +19,9 @@ public sealed class Land
 
     public float Hills { get; set; } = 7.5f;
     public List<Knoll> Knolls { get; } = [];
-    public List<Road> Roads { get; } = [];
+
+    /// <summary>All ways; none where one walks anywhere.</summary>
+    public Course? Roads { get; set; }
 
     /// <summary>A level round place: middle, where it ends, and where the hills are their full height again.</summary>
     public (Vector2 Middle, float Inner, float Outer)? Square { get; set; }
@@ -72,13 +45,7 @@ public sealed class Land
 
     public static Vector3 Rgb(int rgb) => Paint.Rgb(rgb).Color;
 
-    public float ToRoad(float x, float z)
-    {
-        var nearest = 99f;
-        foreach (var road in Roads)
-            nearest = MathF.Min(nearest, road.Distance(new(x, z)));
-        return nearest;
-    }
+    public float ToRoad(float x, float z) => MathF.Min(99, Roads?.Nearest(new(x, z)).Distance ?? 99);
 
     public float ToSquare(float x, float z) => Square is { } square ? Vector2.Distance(new(x, z), square.Middle) : 99;
 
