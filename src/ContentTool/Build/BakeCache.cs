@@ -32,7 +32,9 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
         var silence = Stopwatch.StartNew();
         // The longest begin first, one at a time, so that no core is left with a row of them at the end.
         var order = jobs.OrderByDescending(job => job.Inputs.Sum(input => new FileInfo(Path.Combine(context.Content, input)).Length));
-        Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), job =>
+        // Whatever waits brings further threads, and each would begin with another job that fills memory.
+        var most = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), most, job =>
         {
             var found = Bake(job, marks);
             lock (faults)

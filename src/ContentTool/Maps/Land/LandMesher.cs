@@ -22,28 +22,34 @@ public static class LandMesher
             for (var x = (int)MathF.Floor(low.X / Side); x * Side < high.X; x++)
                 pieces.Add((x, z));
         }
-        var meshes = new (Mesh, Vector3)[pieces.Count];
+        var meshes = new (Mesh, Vector3)?[pieces.Count];
         Parallel.For(0, meshes.Length, i => meshes[i] = Build(land, pieces[i].X, pieces[i].Z));
-        return meshes.Where(m => m.Item1.IndexCount > 0);
+        return meshes.OfType<(Mesh, Vector3)>();
     }
 
-    static (Mesh, Vector3) Build(Land land, int pieceX, int pieceZ)
+    /// <summary>A piece, or none where there is no land.</summary>
+    static (Mesh, Vector3)? Build(Land land, int pieceX, int pieceZ)
     {
         var middle = new Vector3((pieceX + 0.5f) * Side, 0, (pieceZ + 0.5f) * Side);
-        var corners = new SketchVertex[(Cells + 1) * (Cells + 1)];
-        var isLand = new bool[(Cells + 1) * (Cells + 1)];
-        for (var i = 0; i < corners.Length; i++)
+        var places = new Vector2[(Cells + 1) * (Cells + 1)];
+        var isLand = new bool[places.Length];
+        for (var i = 0; i < places.Length; i++)
         {
-            var x = -(pieceX * Cells + i % (Cells + 1)) * Step;
-            var z = (pieceZ * Cells + i / (Cells + 1)) * Step;
+            places[i] = new(-(pieceX * Cells + i % (Cells + 1)) * Step, (pieceZ * Cells + i / (Cells + 1)) * Step);
             isLand[i] = true;
             // Corners beyond an island's edge move onto it.
-            if (land.Isle?.ToEdge(new(x, z)) is { Distance: < 0 } edge)
+            if (land.Isle?.ToEdge(places[i]) is { Distance: < 0 } edge)
             {
                 isLand[i] = false;
-                x = edge.Nearest.X;
-                z = edge.Nearest.Y;
+                places[i] = edge.Nearest;
             }
+        }
+        if (!isLand.Contains(true))
+            return null;
+        var corners = new SketchVertex[places.Length];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (x, z) = (places[i].X, places[i].Y);
             var height = land.Height(x, z);
             var normal = land.Normal(x, z);
             var around = (land.Height(x + 1.2f, z) + land.Height(x - 1.2f, z) + land.Height(x, z + 1.2f) + land.Height(x, z - 1.2f)) / 4;
