@@ -12,15 +12,18 @@ public sealed class SpritePicture(int width, int height)
     public int Height => height;
     public uint[] Pixels { get; } = new uint[width * height];
 
-    /// <summary>Draws an SVG file at a scale, with colours exchanged as "old>new old>new"; none when it is no picture.</summary>
-    public static SpritePicture? Draw(string file, float scale, string colors)
+    /// <summary>Draws an SVG file at each scale, with colours exchanged as "old>new old>new"; none when it is no picture.</summary>
+    public static SpritePicture[] Draw(string file, float[] scales, string colors)
     {
         var text = new StringBuilder(File.ReadAllText(file));
         foreach (var pair in colors.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             text.Replace(pair[..pair.IndexOf('>')], pair[(pair.IndexOf('>') + 1)..]);
         using var svg = new SKSvg();
-        if (svg.FromSvg(text.ToString()) is not { } drawing || drawing.CullRect.IsEmpty)
-            return null;
+        return svg.FromSvg(text.ToString()) is { } drawing && !drawing.CullRect.IsEmpty ? Array.ConvertAll(scales, scale => Draw(drawing, scale)) : [];
+    }
+
+    static SpritePicture Draw(SKPicture drawing, float scale)
+    {
         var picture = new SpritePicture((int)MathF.Ceiling(drawing.CullRect.Width * scale), (int)MathF.Ceiling(drawing.CullRect.Height * scale));
         var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);

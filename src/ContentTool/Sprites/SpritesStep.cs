@@ -29,8 +29,13 @@ public sealed class SpritesStep : IContentStep
         var folder = Path.Combine(context.Output, "sprites");
         if (Directory.Exists(folder))
             Directory.Delete(folder, recursive: true);
-        for (var scale = 1; scale <= 2 && context.ErrorCount == 0; scale++)
-            Write(context, sources, names, scale);
+        var drawn = sources.AsParallel().AsOrdered().Select(source => (Source: source, Found: Draw(context, source))).ToList();
+        foreach (var fault in drawn.Select(d => d.Found.Fault).OfType<TextFault>())
+            context.Error(fault.File, fault.Line, fault.Message);
+        if (context.ErrorCount > 0)
+            return;
+        for (var scale = 1; scale <= 2; scale++)
+            Write(context, [.. drawn.Select(d => (d.Source, d.Found.Pictures[scale - 1]))], names, scale);
     }
 
     /// <summary>Boxes and controls, with the borders that keep their size when they are stretched.</summary>
@@ -87,23 +92,22 @@ public sealed class SpritesStep : IContentStep
         return names;
     }
 
-    static void Write(StepContext context, List<Source> sources, List<(string Atlas, string Name, Source Picture)> names, int scale)
+    /// <summary>A picture at single and at double size.</summary>
+    static (SpritePicture[] Pictures, TextFault? Fault) Draw(StepContext context, Source source)
     {
-        var drawn = new List<(Source Source, SpritePicture Picture)>();
-        foreach (var source in sources)
+        try
         {
-            try
-            {
-                if (SpritePicture.Draw(Path.Combine(context.Content, source.File), source.Detail * scale, source.Colors) is { } picture)
-                    drawn.Add((source, picture));
-                else
-                    context.Error(source.File, 0, "The picture has neither size nor content.");
-            }
-            catch (XmlException e)
-            {
-                context.Error(source.File, e.LineNumber, e.Message);
-            }
+            var pictures = SpritePicture.Draw(Path.Combine(context.Content, source.File), [source.Detail, source.Detail * 2], source.Colors);
+            return (pictures, pictures.Length > 0 ? null : new(source.File, 0, "The picture has neither size nor content."));
         }
+        catch (XmlException e)
+        {
+            return ([], new(source.File, e.LineNumber, e.Message));
+        }
+    }
+
+    static void Write(StepContext context, List<(Source Source, SpritePicture Picture)> drawn, List<(string Atlas, string Name, Source Picture)> names, int scale)
+    {
         // Rows of a page waste least when the high pictures come first.
         drawn.Sort((a, b) => b.Picture.Height.CompareTo(a.Picture.Height) is var order && order != 0 ? order : string.CompareOrdinal(a.Source.Name, b.Source.Name));
 
