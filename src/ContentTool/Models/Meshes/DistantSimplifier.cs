@@ -41,17 +41,13 @@ public sealed class DistantSimplifier : Simplifier
     double Loss(int from, int to)
     {
         var area = 0f;
-        foreach (var t in Triangles[from])
+        foreach (var (b, c) in Triangles.Around(from))
         {
-            var (a, b, c) = Triangle(t);
-            var before = Vector3.Cross(Places[b] - Places[a], Places[c] - Places[a]);
+            var before = Vector3.Cross(Places[b] - Places[from], Places[c] - Places[from]);
             area += before.Length();
-            if (a == to || b == to || c == to)
+            if (b == to || c == to)
                 continue;
-            var x = Places[a == from ? to : a];
-            var y = Places[b == from ? to : b];
-            var z = Places[c == from ? to : c];
-            var after = Vector3.Cross(y - x, z - x);
+            var after = Vector3.Cross(Places[b] - Places[to], Places[c] - Places[to]);
             if (Vector3.Dot(before, after) < 0.3f * before.Length() * after.Length())
                 return double.PositiveInfinity;
             area -= after.Length();

@@ -5,16 +5,18 @@ namespace ContentTool.Models;
 /// <summary>Takes corners out of a mesh, the cheapest first: each moves onto a neighbour, and values of corners are never mixed.</summary>
 public abstract class Simplifier
 {
+    /// <summary>Instead of the neighbour onto which a corner would move: there is none, or the mesh around has changed since.</summary>
+    const int None = -1, Unsure = -2;
+
     readonly Sketch _sketch;
     readonly Quadric[] _planes;
-    readonly bool[] _isGone, _isDead;
-    readonly int[] _versions;
+
+    /// <summary>The neighbour onto which each corner would move. Corners that have one, or are unsure, stand in the queue.</summary>
+    readonly int[] _targets;
+    readonly PriorityQueue<int, double> _queue = new();
 
     /// <summary>Used again for each question, which are many.</summary>
-    readonly List<int> _offered = new(12);
-    readonly HashSet<int> _around = [];
-
-    readonly PriorityQueue<(int From, int To, int Version), double> _queue = new();
+    readonly List<int> _offered = new(12), _around = new(12);
 
     /// <summary>What may happen at most to a corner: the square of a distance.</summary>
     protected abstract double Most { get; }
@@ -26,47 +28,28 @@ public abstract class Simplifier
     protected virtual double OfSurface => 1;
 
     protected Vector3[] Places { get; }
-    protected int[] Corners { get; }
-
-    /// <summary>The triangles around each corner.</summary>
-    protected List<int>[] Triangles { get; }
+    protected TriangleFans Triangles { get; }
     protected bool[] IsBorder { get; }
 
     protected Simplifier(Sketch sketch)
     {
         _sketch = sketch;
-        var count = sketch.Vertices.Count;
         Places = [.. sketch.Vertices.Select(v => v.Position)];
-        Corners = [.. sketch.Indices];
-        Triangles = [.. Enumerable.Range(0, count).Select(_ => new List<int>(6))];
-        _planes = new Quadric[count];
-        IsBorder = new bool[count];
-        _isGone = new bool[count];
-        _versions = new int[count];
-        _isDead = new bool[Corners.Length / 3];
-
-        var edges = new Dictionary<(int, int), int>();
-        for (var t = 0; t < _isDead.Length; t++)
+        Triangles = new(sketch.Indices, Places.Length);
+        IsBorder = new bool[Places.Length];
+        _planes = new Quadric[Places.Length];
+        _targets = new int[Places.Length];
+        for (var v = 0; v < Places.Length; v++)
         {
-            var (a, b, c) = Triangle(t);
-            var normal = Vector3.Cross(Places[b] - Places[a], Places[c] - Places[a]);
-            var area = normal.Length();
-            foreach (var v in (ReadOnlySpan<int>)[a, b, c])
+            IsBorder[v] = !Triangles.IsClosed(v);
+            _targets[v] = None;
+            foreach (var (b, c) in Triangles.Around(v))
             {
+                var normal = Vector3.Cross(Places[b] - Places[v], Places[c] - Places[v]);
+                var area = normal.Length();
                 if (area > 1e-12f)
-                    _planes[v].Add(normal / area, -Vector3.Dot(normal / area, Places[a]), area);
-                Triangles[v].Add(t);
+                    _planes[v].Add(normal / area, -Vector3.Dot(normal / area, Places[v]), area);
             }
-            foreach (var (from, to) in (ReadOnlySpan<(int, int)>)[(a, b), (b, c), (c, a)])
-            {
-                var edge = from < to ? (from, to) : (to, from);
-                CollectionsMarshal.GetValueRefOrAddDefault(edges, edge, out _)++;
-            }
-        }
-        foreach (var ((a, b), uses) in edges)
-        {
-            if (uses == 1)
-                IsBorder[a] = IsBorder[b] = true;
         }
     }
 
@@ -81,25 +64,20 @@ public abstract class Simplifier
     {
         for (var v = 0; v < Places.Length; v++)
             Offer(v);
-        while (_queue.TryDequeue(out var move, out _))
+        while (_queue.TryDequeue(out var from, out _))
         {
-            if (_isGone[move.From] || _isGone[move.To] || _versions[move.From] != move.Version)
-                continue;
-            if (double.IsFinite(Cost(move.From, move.To, double.MaxValue)))
-                Move(move.From, move.To);
-            else
-                _versions[move.From]++;
+            var to = _targets[from];
+            _targets[from] = None;
+            // Most changes around a corner make it dearer. So it is enough to look again when its turn comes.
+            if (to == Unsure)
+                Offer(from);
+            else if (double.IsFinite(Cost(from, to, double.MaxValue)))
+                Move(from, to);
         }
         _sketch.Indices.Clear();
-        for (var t = 0; t < _isDead.Length; t++)
-        {
-            if (!_isDead[t])
-                _sketch.Indices.AddRange(Corners.AsSpan(t * 3, 3));
-        }
+        _sketch.Indices.AddRange(Triangles.Corners);
         _sketch.Keep((_, _, _) => true);
     }
-
-    protected (int A, int B, int C) Triangle(int t) => (Corners[t * 3], Corners[t * 3 + 1], Corners[t * 3 + 2]);
 
     protected double AreaAround(int v) => _planes[v].Area / 6;
 
@@ -117,65 +95,40 @@ public abstract class Simplifier
     /// <summary>Queues the cheapest way to take a corner out.</summary>
     void Offer(int v)
     {
-        if (_isGone[v] || IsBorder[v] && !MovesBorders)
+        if (IsBorder[v] && !MovesBorders)
             return;
         var best = Most;
-        var to = -1;
-        _offered.Clear();
-        foreach (var t in Triangles[v])
+        Triangles.Neighbours(v, _offered);
+        foreach (var other in _offered)
         {
-            for (var i = 0; i < 3; i++)
+            if (IsBorder[v] && !IsBorder[other])
+                continue;
+            var error = _planes[v].Error(Places[other]) * OfSurface;
+            if (error >= best)
+                continue;
+            var cost = error + Cost(v, other, best - error);
+            if (cost < best)
             {
-                var other = Corners[t * 3 + i];
-                if (other == v || IsBorder[v] && !IsBorder[other] || _offered.Contains(other))
-                    continue;
-                _offered.Add(other);
-                var error = _planes[v].Error(Places[other]) * OfSurface;
-                if (error >= best)
-                    continue;
-                var cost = error + Cost(v, other, best - error);
-                if (cost < best)
-                {
-                    best = cost;
-                    to = other;
-                }
+                best = cost;
+                _targets[v] = other;
             }
         }
-        if (to >= 0)
-            _queue.Enqueue((v, to, _versions[v]), best);
+        if (_targets[v] != None)
+            _queue.Enqueue(v, best);
     }
 
     void Move(int from, int to)
     {
         Moved(from, to);
-        _isGone[from] = true;
         _planes[to].Add(_planes[from]);
-        foreach (var t in Triangles[from])
-        {
-            var (a, b, c) = Triangle(t);
-            if (a == to || b == to || c == to)
-            {
-                _isDead[t] = true;
-                foreach (var v in (ReadOnlySpan<int>)[a, b, c])
-                {
-                    if (v != from)
-                        Triangles[v].Remove(t);
-                }
-                continue;
-            }
-            Corners.AsSpan(t * 3, 3).Replace(from, to);
-            Triangles[to].Add(t);
-        }
-        _around.Clear();
-        foreach (var t in Triangles[to])
-        {
-            foreach (var v in Corners.AsSpan(t * 3, 3))
-                _around.Add(v);
-        }
+        Triangles.Neighbours(from, _around);
+        Triangles.Join(from, to);
         foreach (var v in _around)
         {
-            _versions[v]++;
-            Offer(v);
+            if (_targets[v] == None)
+                Offer(v);
+            else
+                _targets[v] = Unsure;
         }
     }
 }

@@ -38,8 +38,8 @@ public struct SketchVertex
 /// </summary>
 public sealed partial class Sketch
 {
-    public List<SketchVertex> Vertices { get; } = [];
-    public List<int> Indices { get; } = [];
+    public List<SketchVertex> Vertices { get; private set; } = [];
+    public List<int> Indices { get; private set; } = [];
 
     /// <summary>Whether boxes have no cut edges and round things fewer sides: for what is seen from afar.</summary>
     public bool IsCoarse { get; init; }
@@ -50,13 +50,15 @@ public sealed partial class Sketch
         return Vertices.Count - 1;
     }
 
-    public void Triangle(int a, int b, int c) => Indices.AddRange([a, b, c]);
+    public void Triangle(int a, int b, int c) => Indices.AddRange((ReadOnlySpan<int>)[a, b, c]);
 
-    public void Quad(int a, int b, int c, int d) => Indices.AddRange([a, b, c, a, c, d]);
+    public void Quad(int a, int b, int c, int d) => Indices.AddRange((ReadOnlySpan<int>)[a, b, c, a, c, d]);
 
     public void Append(Sketch other, Matrix4x4? place = null)
     {
         var first = Vertices.Count;
+        Vertices.EnsureCapacity(first + other.Vertices.Count);
+        Indices.EnsureCapacity(Indices.Count + other.Indices.Count);
         foreach (var vertex in other.Vertices)
         {
             var moved = vertex;
@@ -118,8 +120,8 @@ public sealed partial class Sketch
     {
         var numbers = new int[Vertices.Count];
         Array.Fill(numbers, -1);
-        var vertices = new List<SketchVertex>();
-        var indices = new List<int>();
+        var vertices = new List<SketchVertex>(Vertices.Count);
+        var indices = new List<int>(Indices.Count);
         for (var i = 0; i < Indices.Count; i += 3)
         {
             if (!isKept(Indices[i], Indices[i + 1], Indices[i + 2]))
@@ -135,10 +137,8 @@ public sealed partial class Sketch
                 indices.Add(number);
             }
         }
-        Vertices.Clear();
-        Vertices.AddRange(vertices);
-        Indices.Clear();
-        Indices.AddRange(indices);
+        Vertices = vertices;
+        Indices = indices;
     }
 
     /// <summary>The game's mesh of one or more degrees of detail, each used from its distance on.</summary>
@@ -166,7 +166,11 @@ public sealed partial class Sketch
                 vertices.Add(vertex);
             }
             for (var i = 0; i < sketch.Indices.Count; i += 3)
-                indices.AddRange([firstVertex + sketch.Indices[i], firstVertex + sketch.Indices[i + 2], firstVertex + sketch.Indices[i + 1]]);
+            {
+                indices.Add(firstVertex + sketch.Indices[i]);
+                indices.Add(firstVertex + sketch.Indices[i + 2]);
+                indices.Add(firstVertex + sketch.Indices[i + 1]);
+            }
             stretches.Add(new(firstIndex, indices.Count - firstIndex, distance));
         }
         return new(name, [.. vertices], [.. indices], stretches.Count > 1 ? [.. stretches] : []) { Skeleton = skeleton };

@@ -6,8 +6,6 @@ public sealed class SurfaceSimplifier : Simplifier
     /// <summary>The square of how far a corner may move along the surface.</summary>
     readonly float _reach;
 
-    readonly List<int> _seen = new(12);
-
     protected override double Most { get; }
     protected override bool MovesBorders { get; }
 
@@ -30,45 +28,17 @@ public sealed class SurfaceSimplifier : Simplifier
     /// <summary>Whether no triangle would turn over or become a sliver, and the surface stays one.</summary>
     bool CanMove(int from, int to)
     {
-        foreach (var t in Triangles[from])
+        foreach (var (b, c) in Triangles.Around(from))
         {
-            var (a, b, c) = Triangle(t);
-            if (a == to || b == to || c == to)
+            if (b == to || c == to)
                 continue;
-            var before = Vector3.Cross(Places[b] - Places[a], Places[c] - Places[a]);
-            var x = Places[a == from ? to : a];
-            var y = Places[b == from ? to : b];
-            var z = Places[c == from ? to : c];
+            var (x, y, z) = (Places[to], Places[b], Places[c]);
+            var before = Vector3.Cross(y - Places[from], z - Places[from]);
             var after = Vector3.Cross(y - x, z - x);
             var longest = MathF.Max(Vector3.DistanceSquared(x, y), MathF.Max(Vector3.DistanceSquared(y, z), Vector3.DistanceSquared(z, x)));
             if (Vector3.Dot(before, after) < 0.55f * before.Length() * after.Length() || after.LengthSquared() < 1e-14f || after.Length() < longest * 0.12f)
                 return false;
         }
-        var shared = 0;
-        _seen.Clear();
-        foreach (var t in Triangles[to])
-        {
-            for (var i = 0; i < 3; i++)
-            {
-                var v = Corners[t * 3 + i];
-                if (v == from || v == to || _seen.Contains(v))
-                    continue;
-                _seen.Add(v);
-                if (Touches(from, v))
-                    shared++;
-            }
-        }
-        return shared == (IsBorder[from] ? 1 : 2);
-    }
-
-    /// <summary>Whether a triangle of one corner has the other one, too.</summary>
-    bool Touches(int corner, int other)
-    {
-        foreach (var t in Triangles[corner])
-        {
-            if (Corners[t * 3] == other || Corners[t * 3 + 1] == other || Corners[t * 3 + 2] == other)
-                return true;
-        }
-        return false;
+        return Triangles.CountShared(from, to) == (IsBorder[from] ? 1 : 2);
     }
 }
