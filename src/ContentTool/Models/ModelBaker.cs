@@ -91,9 +91,10 @@ public static class ModelBaker
         Parallel.For(0, parts.Count, i =>
         {
             var others = parts.Where(p => p != parts[i]).ToList();
-            sketches[i] = ClayMesher.Build(parts[i], [.. others, .. plan.Neighbours], parents);
+            sketches[i] = ClayMesher.Form(parts[i]);
             // Hair that gives way to a hat hides nothing of it.
             Hide(sketches[i], parts[i].HiddenDepth, others.FindAll(o => !hasHat || o.Hat != HatEffect.Presses));
+            new ClaySurface(parts[i], [.. others, .. plan.Neighbours]) { Parents = parents }.Cover(sketches[i]);
         });
         return sketches;
     }
@@ -123,7 +124,8 @@ public static class ModelBaker
         Parallel.For(0, isHidden.Length, i =>
         {
             var place = sketch.Vertices[i].Position;
-            isHidden[i] = others.Exists(o => !o.IsBeyond(place, 0) && o.Distance(place) < -depth);
+            foreach (var other in others)
+                isHidden[i] = isHidden[i] || other.AtLeast(place) == 0 && other.Distance(place) < -depth;
         });
         sketch.Keep((a, b, c) => !(isHidden[a] && isHidden[b] && isHidden[c]));
     }

@@ -6,6 +6,9 @@ public sealed class ClayPart(string name)
     /// <summary>The distance where no shape is.</summary>
     public const float Outside = 9;
 
+    /// <summary>Farther away from the surface there is no relief.</summary>
+    const float ReliefReach = 0.6f;
+
     public string Name { get; } = name;
     public List<Shape> Shapes { get; init; } = [];
 
@@ -38,12 +41,19 @@ public sealed class ClayPart(string name)
     /// <summary>Fine structure of the surface: changes the distance near it.</summary>
     public Func<Vector3, float, float>? Relief { get; set; }
 
+    /// <summary>How far the relief moves the surface at most.</summary>
+    public float ReliefDepth { get; set; } = ReliefReach;
+
     /// <summary>Changes the colour by place and normal.</summary>
     public Func<Vector3, Vector3, Paint, Paint>? Finish { get; set; }
 
-    Vector3 _middle;
-    float _reach;
     NearShapes? _near;
+
+    /// <summary>Made late, since most parts that are read are never measured.</summary>
+    NearShapes Near => _near ??= new(Shapes, ToClay(Box.Low), ToClay(Box.High), Cell / Scale);
+
+    /// <summary>How many blocks of cells fill the box.</summary>
+    public (int Width, int Height, int Depth) Blocks => Near.Size;
 
     /// <summary>Corners of a box around the surface.</summary>
     public (Vector3 Low, Vector3 High) Box { get; private set; }
@@ -53,16 +63,23 @@ public sealed class ClayPart(string name)
     {
         var low = new Vector3(float.MaxValue);
         var high = new Vector3(float.MinValue);
+        var start = new Vector3(float.MaxValue);
+        var bulge = 0f;
         foreach (var shape in Shapes.Where(s => s.Use == ShapeUse.Add))
         {
             var (middle, reach) = shape.Bounds;
-            low = Vector3.Min(low, middle - new Vector3(reach));
-            high = Vector3.Max(high, middle + new Vector3(reach));
+            start = Vector3.Min(start, middle - new Vector3(reach));
+            low = Vector3.Min(low, shape.Box.Low);
+            high = Vector3.Max(high, shape.Box.High);
+            // Shapes that flow together become thicker.
+            bulge = MathF.Max(bulge, shape.Blend / 4);
+            Overstatement = MathF.Max(Overstatement, 1 / MathF.Sqrt(shape.Flatness));
         }
-        var rim = new Vector3(Growth + Cell * 2);
-        Box = (FromClay(low) - rim, FromClay(high) + rim);
-        _middle = (Box.Low + Box.High) / 2;
-        _reach = Vector3.Distance(Box.High, _middle);
+        var rim = new Vector3(Growth + bulge * Scale + Cell * 2);
+        // Thin things look a little different with each place at which cells begin, and all models were made for this one.
+        start = FromClay(start) - new Vector3(Growth);
+        var cells = (FromClay(low) - rim - start) / Cell;
+        Box = (start + new Vector3(MathF.Floor(cells.X), MathF.Floor(cells.Y), MathF.Floor(cells.Z)) * Cell, FromClay(high) + rim);
         _near = null;
         return this;
     }
@@ -70,19 +87,37 @@ public sealed class ClayPart(string name)
     public Vector3 ToClay(Vector3 p) => (p - Shift) / Scale;
     public Vector3 FromClay(Vector3 p) => p * Scale + Shift;
 
-    /// <summary>Whether a point is surely farther away than this.</summary>
-    public bool IsBeyond(Vector3 p, float distance) => Vector3.Distance(p, _middle) - _reach > distance;
+    /// <summary>How many times the true distance may be given: beside flat shapes it grows too fast.</summary>
+    public float Overstatement { get; private set; } = 1;
+
+    /// <summary>The surface is at least so far from a point; cheap, and 0 in the box around it.</summary>
+    public float AtLeast(Vector3 p) => Vector3.Max(Vector3.Max(Box.Low - p, p - Box.High), Vector3.Zero).Length();
 
     /// <summary>How far a point is from the surface; below zero inside.</summary>
     public float Distance(Vector3 p) => DistanceInClay(ToClay(p)) * Scale - Growth;
 
-    /// <summary>The direction in which the distance grows, measured over a step.</summary>
+    /// <summary>1 if the whole block around a point lies outside, -1 if it lies inside, 0 if the surface may go through it.</summary>
+    public int SideOf(Vector3 p)
+    {
+        var clay = ToClay(p);
+        return Side(Near.WideAt(clay)) is var side and not 0 ? side : Side(Near.At(clay));
+
+        int Side(ClayBlock block)
+        {
+            var relief = Relief is null ? 0 : ReliefDepth;
+            return (block.Least - relief) * Scale > Growth ? 1 : (block.Most + relief) * Scale < Growth ? -1 : 0;
+        }
+    }
+
+    /// <summary>The direction in which the distance grows, seen from four places a step away.</summary>
     public Vector3 Normal(Vector3 p, float step)
     {
-        var x = new Vector3(step, 0, 0);
-        var y = new Vector3(0, step, 0);
-        var z = new Vector3(0, 0, step);
-        var slope = new Vector3(Distance(p + x) - Distance(p - x), Distance(p + y) - Distance(p - y), Distance(p + z) - Distance(p - z));
+        step /= MathF.Sqrt(3);
+        var a = Distance(p + new Vector3(step, step, step));
+        var b = Distance(p + new Vector3(step, -step, -step));
+        var c = Distance(p + new Vector3(-step, step, -step));
+        var d = Distance(p + new Vector3(-step, -step, step));
+        var slope = new Vector3(a + b - c - d, a - b + c - d, a - b - c + d);
         var length = slope.Length();
         return length < 1e-9f ? Vector3.UnitY : slope / length;
     }
@@ -119,9 +154,7 @@ public sealed class ClayPart(string name)
     float DistanceInClay(Vector3 p)
     {
         var distance = Outside;
-        // Most parts that are read are never measured.
-        _near ??= new(Shapes, ToClay(Box.Low), ToClay(Box.High), Cell / Scale);
-        foreach (var shape in _near.At(p))
+        foreach (var shape in Near.At(p).Shapes)
         {
             var blend = shape.Blend;
             if (shape.Use != ShapeUse.Clip && shape.AtLeast(p) > (shape.Use == ShapeUse.Add ? distance + blend : blend - distance))
@@ -133,6 +166,6 @@ public sealed class ClayPart(string name)
             var soft = near * near * blend * 0.25f;
             distance = shape.Use == ShapeUse.Add ? MathF.Min(distance, other) - soft : MathF.Max(distance, other) + soft;
         }
-        return Relief is not null && MathF.Abs(distance) < 0.6f ? Relief(p, distance) : distance;
+        return Relief is not null && MathF.Abs(distance) < ReliefReach ? Relief(p, distance) : distance;
     }
 }

@@ -6,10 +6,23 @@ public sealed class ClaySurface(ClayPart part, ClayPart[] others)
     const float ColorEdge = 0.008f;
     const int MostBones = 64;
 
+    /// <summary>How many balls look for shade, how much larger each is than the one before, and the last one's radius in reaches of the shade.</summary>
+    const int Balls = 5;
+    const float BallGrowth = 1.75f, LargestBall = 1.4068f;
+
     /// <summary>The parent of each bone: a place follows its main bone and that one's nearest kin only.</summary>
     public int[] Parents { get; init; } = [];
 
-    public SketchVertex At(Vector3 place, Vector3 normal)
+    /// <summary>Gives the corners of the part all that follows from their places and normals.</summary>
+    public void Cover(Sketch sketch)
+    {
+        var corners = sketch.Vertices.ToArray();
+        Parallel.For(0, corners.Length, i => corners[i] = At(corners[i].Position, corners[i].Normal));
+        sketch.Vertices.Clear();
+        sketch.Vertices.AddRange(corners);
+    }
+
+    SketchVertex At(Vector3 place, Vector3 normal)
     {
         var shapes = part.Shapes;
         Span<float> distances = stackalloc float[shapes.Count], along = stackalloc float[shapes.Count];
@@ -95,26 +108,38 @@ public sealed class ClaySurface(ClayPart part, ClayPart[] others)
         }
     }
 
-    /// <summary>How much light reaches a place from all around: steps outward that stay near some surface take from it.</summary>
+    /// <summary>How much light reaches a place from all around: the less room there is for balls that touch the surface there, the darker it is.</summary>
     float Openness(Vector3 place, Vector3 normal)
     {
-        var closed = 0f;
+        Span<float> closed = stackalloc float[Balls];
+        Close(part, closed);
+        foreach (var other in others)
+            Close(other, closed);
+        var sum = 0f;
         var total = 0f;
-        var height = part.ShadeReach * 0.15f;
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < Balls; i++)
         {
-            var at = place + normal * height;
-            var distance = part.Distance(at);
-            foreach (var other in others)
-            {
-                if (!other.IsBeyond(at, height))
-                    distance = MathF.Min(distance, other.Distance(at));
-            }
             var weight = 1 / (1 + i * 0.5f);
-            closed += weight * Math.Clamp((height - distance) / height, 0, 1);
+            sum += weight * closed[i];
             total += weight;
-            height *= 1.75f;
         }
-        return 1 - Math.Clamp(closed / total * 1.1f, 0, 1);
+        return 1 - Math.Clamp(sum / total * 1.1f, 0, 1);
+
+        void Close(ClayPart solid, Span<float> closed)
+        {
+            // All smaller balls lie inside the larger ones, and are empty if those are.
+            var radius = part.ShadeReach * LargestBall;
+            for (var i = Balls - 1; i >= 0; i--, radius /= BallGrowth)
+            {
+                var middle = place + normal * radius;
+                var distance = solid.AtLeast(middle);
+                if (distance >= radius)
+                    return;
+                distance = MathF.Max(distance, solid.Distance(middle));
+                if (distance >= radius * solid.Overstatement)
+                    return;
+                closed[i] = MathF.Max(closed[i], MathF.Min(1, 1 - distance / radius));
+            }
+        }
     }
 }

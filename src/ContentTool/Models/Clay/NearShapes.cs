@@ -1,23 +1,24 @@
 namespace ContentTool.Models;
 
-/// <summary>
-/// The space around a part in blocks, each with the few shapes that decide the distance there. All others would change nothing,
-/// not even the last digit.
-/// </summary>
+/// <summary>The few shapes that decide the distance in a block of space, and bounds of that distance.</summary>
+sealed record ClayBlock(Shape[] Shapes, float Least, float Most);
+
+/// <summary>The space around a part in blocks. All shapes that a block leaves out would change nothing there, not even the last digit.</summary>
 sealed class NearShapes
 {
-    const int CellsOfBlock = 3, BlocksOfWide = 4;
+    public const int CellsOfBlock = 3;
+    const int BlocksOfWide = 4;
 
-    readonly Shape[] _all;
+    readonly ClayBlock _all;
     readonly NearShapes? _wide;
-    readonly Shape[]?[] _blocks;
+    readonly ClayBlock?[] _blocks;
     readonly Vector3 _low;
     readonly float _side;
     readonly int _width, _height, _depth;
 
     /// <summary>The box and its cells are those of the clay.</summary>
     public NearShapes(IEnumerable<Shape> shapes, Vector3 low, Vector3 high, float cell)
-        : this([.. shapes.Where(s => s.Use != ShapeUse.Paint)], low, high, cell * CellsOfBlock)
+        : this(new ClayBlock([.. shapes.Where(s => s.Use != ShapeUse.Paint)], float.MinValue, float.MaxValue), low, high, cell * CellsOfBlock)
     {
         // Wide blocks narrow the choice for the small ones, and serve those who ask from outside.
         var side = _side * BlocksOfWide;
@@ -25,7 +26,7 @@ sealed class NearShapes
         _wide = new(_all, low - rim, high + rim, side);
     }
 
-    NearShapes(Shape[] all, Vector3 low, Vector3 high, float side)
+    NearShapes(ClayBlock all, Vector3 low, Vector3 high, float side)
     {
         _all = all;
         _low = low;
@@ -34,14 +35,19 @@ sealed class NearShapes
         _width = (int)size.X + 1;
         _height = (int)size.Y + 1;
         _depth = (int)size.Z + 1;
-        _blocks = new Shape[_width * _height * _depth][];
+        _blocks = new ClayBlock[_width * _height * _depth];
     }
 
-    public Shape[] At(Vector3 p)
+    public (int Width, int Height, int Depth) Size => (_width, _height, _depth);
+
+    /// <summary>The wide block around a place.</summary>
+    public ClayBlock WideAt(Vector3 p) => _wide?.At(p) ?? _all;
+
+    public ClayBlock At(Vector3 p)
     {
         var at = (p - _low) / _side;
         if (!(at.X >= 0 && at.Y >= 0 && at.Z >= 0 && at.X < _width && at.Y < _height && at.Z < _depth))
-            return _wide?.At(p) ?? _all;
+            return WideAt(p);
         var x = (int)at.X;
         var y = (int)at.Y;
         var z = (int)at.Z;
@@ -50,13 +56,13 @@ sealed class NearShapes
     }
 
     /// <summary>Follows the bounds of the distance through all shapes, as <see cref="ClayPart.Distance"/> follows the distance.</summary>
-    Shape[] Find(Vector3 middle)
+    ClayBlock Find(Vector3 middle)
     {
         var near = new List<Shape>();
         var radius = _side * 0.87f;
         var low = ClayPart.Outside;
         var high = ClayPart.Outside;
-        foreach (var shape in _wide?.At(middle) ?? _all)
+        foreach (var shape in WideAt(middle).Shapes)
         {
             var blend = shape.Blend + 0.0005f;
             var (least, most) = shape.Within(middle, radius);
@@ -85,6 +91,6 @@ sealed class NearShapes
             }
             near.Add(shape.Near(middle, radius));
         }
-        return [.. near];
+        return new([.. near], low, high);
     }
 }

@@ -46,13 +46,30 @@ public sealed class Shape
     public float Shine { get; set; }
     public float Glow { get; set; }
 
-    Vector3[] _points = [];
+    /// <summary>A limb is one stretch, a path has one between each two points.</summary>
+    Stretch[] _ways = [];
     Vector3 _middle;
     float _reach, _trust, _steepness;
     bool _isTurned;
     int _firstWay, _endOfWays;
 
     public (Vector3 Middle, float Reach) Bounds => (_middle, _reach);
+
+    /// <summary>Corners of a box around it.</summary>
+    public (Vector3 Low, Vector3 High) Box
+    {
+        get
+        {
+            (Vector3 Middle, Vector3 Half)[] ends = Kind switch
+            {
+                ShapeKind.Limb => [(Place, new(Radius)), (End, new(EndRadius))],
+                ShapeKind.Path => [.. Points.Zip(Radii, (place, radius) => (place, new Vector3(radius)))],
+                ShapeKind.Ball when !_isTurned => [(Place, Size)],
+                _ => [(_middle, new(_reach))],
+            };
+            return (ends.Select(end => end.Middle - end.Half).Aggregate(Vector3.Min), ends.Select(end => end.Middle + end.Half).Aggregate(Vector3.Max));
+        }
+    }
 
     /// <summary>The thinnest way through its thickest place.</summary>
     public float Thickness => 2 * Flatness * Kind switch
@@ -71,7 +88,9 @@ public sealed class Shape
     {
         _isTurned = !Turn.IsIdentity;
         Turn = Quaternion.Inverse(Turn);
-        _points = Array.ConvertAll(Kind == ShapeKind.Limb ? [Place, End] : Points, p => Press(p - Place));
+        _ways = Kind == ShapeKind.Limb
+            ? [Way(Place, End, Radius, EndRadius)]
+            : [.. Enumerable.Range(0, Math.Max(Points.Length - 1, 0)).Select(i => Way(Points[i], Points[i + 1], Radii[i], Radii[i + 1]))];
         _middle = Place;
         _reach = 0;
         _trust = 1;
@@ -134,7 +153,7 @@ public sealed class Shape
         var most = float.MaxValue;
         for (var i = _firstWay; i < _endOfWays; i++)
         {
-            distances[i] = OnWay(p, _points[i], _points[i + 1], Radii[i], Radii[i + 1], out _);
+            distances[i] = _ways[i].Distance(p, out _);
             most = MathF.Min(most, distances[i]);
         }
         most += 2 * radius * _steepness / MathF.Sqrt(Flatness) + 0.0001f;
@@ -179,12 +198,8 @@ public sealed class Shape
         switch (Kind)
         {
             case ShapeKind.Limb:
-                return (1 + MathF.Abs(Radius - EndRadius) / Vector3.Distance(_points[0], _points[1])) / MathF.Sqrt(Flatness);
             case ShapeKind.Path:
-                var most = 0f;
-                for (var i = 0; i < _points.Length - 1; i++)
-                    most = MathF.Max(most, MathF.Abs(Radii[i] - Radii[i + 1]) / Vector3.Distance(_points[i], _points[i + 1]));
-                return (1 + most) / MathF.Sqrt(Flatness);
+                return (1 + _ways.Max(way => way.Steepness)) / MathF.Sqrt(Flatness);
             case ShapeKind.Cone:
                 return new Vector2(1, _trust * (1 / MathF.Min(1, Depth) + MathF.Abs(Radius - EndRadius) / (2 * Height))).Length();
             default:
@@ -198,7 +213,7 @@ public sealed class Shape
         switch (Kind)
         {
             case ShapeKind.Limb:
-                return OnWay(Press(p - Place), _points[0], _points[1], Radius, EndRadius, out along) * (Flatness < 1 ? _trust : 1);
+                return _ways[0].Distance(Press(p - Place), out along) * (Flatness < 1 ? _trust : 1);
             case ShapeKind.Path:
                 return OnPath(Press(p - Place), out along);
             case ShapeKind.Ball:
@@ -243,23 +258,34 @@ public sealed class Shape
         along = 0;
         for (var i = _firstWay; i < _endOfWays; i++)
         {
-            var distance = OnWay(p, _points[i], _points[i + 1], Radii[i], Radii[i + 1], out var t);
+            var distance = _ways[i].Distance(p, out var t);
             if (distance < nearest)
             {
                 nearest = distance;
-                along = (i + t) / (_points.Length - 1);
+                along = (i + t) / _ways.Length;
             }
         }
         return Flatness < 1 ? nearest * _trust : nearest;
     }
 
-    static float OnWay(Vector3 p, Vector3 from, Vector3 to, float radius, float endRadius, out float along)
-    {
-        var way = to - from;
-        along = Math.Clamp(Vector3.Dot(p - from, way) / MathF.Max(1e-9f, way.LengthSquared()), 0, 1);
-        return (p - from - way * along).Length() - float.Lerp(radius, endRadius, along);
-    }
+    Stretch Way(Vector3 from, Vector3 to, float radius, float endRadius) => new(Press(from - Place), Press(to - from), radius, endRadius - radius);
 
     /// <summary>Stretches space where the shape is pressed flat; point and axis alike, or thin locks would sink into the head.</summary>
     Vector3 Press(Vector3 v) => Flatness < 1 ? v + FlatAlong * (Vector3.Dot(v, FlatAlong) * (1 / Flatness - 1)) : v;
+
+    /// <summary>A straight cord whose radius grows evenly.</summary>
+    readonly struct Stretch(Vector3 from, Vector3 way, float radius, float growth)
+    {
+        /// <summary>The way, shortened so that a place on it gives its share of the whole.</summary>
+        readonly Vector3 _share = way / MathF.Max(1e-9f, way.LengthSquared());
+
+        public float Steepness => MathF.Abs(growth) / way.Length();
+
+        public float Distance(Vector3 p, out float along)
+        {
+            p -= from;
+            along = Math.Clamp(Vector3.Dot(p, _share), 0, 1);
+            return (p - way * along).Length() - radius - growth * along;
+        }
+    }
 }

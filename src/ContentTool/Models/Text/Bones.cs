@@ -12,7 +12,7 @@ public sealed class Bones
     readonly List<BoneText> _bones = [];
 
     public IReadOnlyList<BoneText> All => _bones;
-    public IReadOnlyList<int> Parents => [.. _bones.Select(b => b.Parent)];
+    public int[] Parents => [.. _bones.Select(b => b.Parent)];
 
     public int Find(string name) => _bones.FindIndex(b => b.Name == name);
 

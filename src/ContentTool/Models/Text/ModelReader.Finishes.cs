@@ -27,12 +27,14 @@ public sealed partial class ModelReader
             case "rough":
                 var height = line.Positive("The height");
                 var density = line.Positive("The density");
+                part.ReliefDepth = height / 2;
                 part.Relief = (p, distance) => MathF.Abs(distance) < height * 4 ? distance + height * (Noise.At(p * density) - 0.5f) : distance;
                 break;
             case "bricks":
                 var wall = new Bricks(line.Positive("The height of a row"), line.Positive("The bricks of a row"),
                     line.Float("The widest height"), line.Positive("The reach of the belly"), line.Float("The lowest row"));
                 part.Relief = wall.Relief;
+                part.ReliefDepth = Bricks.Depth;
                 Add(part, (p, _, color) => color.Shaded(wall.Shade(p)));
                 break;
         }
@@ -48,6 +50,10 @@ public sealed partial class ModelReader
     /// <summary>A round wall: rows of bricks with grooves between them, every other row moved by half a brick.</summary>
     sealed record Bricks(float Row, float Count, float Middle, float Reach, float Lowest)
     {
+        const float Groove = 0.03f, Unevenness = 0.012f;
+
+        public const float Depth = Groove + Unevenness;
+
         (int Row, float InRow, int Number, float InBrick, float Width) Find(Vector3 p)
         {
             var row = p.Y / Row;
@@ -64,7 +70,7 @@ public sealed partial class ModelReader
                 return distance;
             var (row, inRow, number, inBrick, width) = Find(p);
             var toGroove = MathF.Min(MathF.Min(inRow, 1 - inRow) * Row, MathF.Min(inBrick, 1 - inBrick) * width);
-            return distance + 0.030f * (1 - Noise.Step(0.010f, 0.045f, toGroove)) - 0.012f * Noise.Chance(row, number, 5);
+            return distance + Groove * (1 - Noise.Step(0.010f, 0.045f, toGroove)) - Unevenness * Noise.Chance(row, number, 5);
         }
 
         public float Shade(Vector3 p)
