@@ -47,6 +47,33 @@ public sealed class ChatJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void EveryLetterReachesTheLineWhateverIsChosenMeanwhile()
+    {
+        var suli = Invite("Suli");
+        Befriend(suli);
+        Press(KeyCode.T, 0.05);
+        Dialog<ChatInputDialog>();
+        Type("Who comes ");
+        Click(Dialog<ChatInputDialog>().Object.GetBelow<DropDown>()!);
+        Choose<Toggle>("Shout");
+        Type("along?");
+        Press(KeyCode.Return, 0.05);
+        Assert.Equal(ChatType.SHOUT, suli.Wait<ChatResponsePacket>(line => line.inMessage == "Who comes along?").inChatType);
+
+        suli.Whisper("Where to?", Own.playerNo);
+        Until(() => Hears("Where to?"), "a whisper", seconds: 5);
+        GameSystem.inst.chatDatas.SetRemarkType(ChatType.WHIS);
+        BeginWhisper();
+        Type("To the ");
+        Click(Dialog<FriendChatInputDialog>().friendButton);
+        Click(Dialog<PlayerSelectWindow>().Object.FindDeep("okButton")!.Get<Button>()!);
+        Dialog<FriendChatInputDialog>();
+        Type("mill");
+        Press(KeyCode.Return, 0.05);
+        suli.Wait<ChatResponsePacket>(line => line.inMessage == "To the mill");
+    }
+
+    [Fact]
     public void WhatWasMeantForThePartyIsHeardByNobodyElse()
     {
         var suli = Invite("Suli");
@@ -240,6 +267,16 @@ public sealed class ChatJourneyTests : FieldJourney
         GameSystem.inst.remark_window.OpenWindow();
         if (text is not null)
             Line.Text = text;
+    }
+
+    /// <summary>Presses the keys one by one, wherever they go.</summary>
+    void Type(string text)
+    {
+        foreach (var letter in text)
+        {
+            Input.Type($"{letter}");
+            Press(char.IsAsciiLetter(letter) ? KeyCode.A + (char.ToLowerInvariant(letter) - 'a') : KeyCode.Space, 0.03);
+        }
     }
 
     FriendChatInputDialog BeginWhisper()

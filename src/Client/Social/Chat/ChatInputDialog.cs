@@ -22,11 +22,11 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
         dialog.messageText.Object.Active = false;
         dialog.Init(chatTypes);
         // The player has opened it to write.
-        dialog.DoNextFrame(dialog._inputField.Activate);
+        dialog.DoNextFrame(dialog.SelectFirstObject);
         return dialog;
     }
 
-    public override void SelectFirstObject() => _inputField.Activate();
+    public override void SelectFirstObject() => _inputField.Activate(selects: false);
 
     protected override void OnCreate()
     {
@@ -36,7 +36,7 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
             // It may be left by now. Then the line is said nowhere, and not in another one.
             Lines.remarkType = remarkTypes[index];
             // What is typed next is meant for the line.
-            this.DoNextFrame(_inputField.Activate);
+            this.DoNextFrame(SelectFirstObject);
         });
         _inputField.OnEndEdit.Add(OnEndEdit);
         Follow(Lines.onChatRemarkTypeChanged, OnChangeRemarkType);

@@ -24,13 +24,15 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
         dialog.messageText.Object.Active = false;
         dialog.Take(friends);
         dialog.UpdateFriendButton(lastSendPlNo);
+        // The player has opened it to write.
+        dialog.DoNextFrame(dialog.SelectFirstObject);
         return dialog;
     }
 
     public override void SelectFirstObject()
     {
         if (yesButton.IsInteractable)
-            _inputField.Activate();
+            _inputField.Activate(selects: false);
         else
             friendButton.Select();
     }
@@ -117,8 +119,10 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
     {
         Object.Active = false;
         yield return other;
-        if (this.Exists())
-            Object.Active = true;
+        if (!this.Exists())
+            yield break;
+        Object.Active = true;
+        this.DoNextFrame(SelectFirstObject);
     }
 
     void UpdateFriendButton(int target)

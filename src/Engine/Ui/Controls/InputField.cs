@@ -64,7 +64,10 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     public void SetSilently(string text) => Set(text, raises: false);
 
     /// <summary>Starts the editing, with a line selected as a whole, or behind the last of several.</summary>
-    public void Activate()
+    public void Activate() => Activate(selects: !IsMultiLine);
+
+    /// <summary>Starts the editing. Typed text replaces the old one if that is selected, and goes on behind it otherwise.</summary>
+    public void Activate(bool selects)
     {
         if (IsEditing || !IsActive || !IsInteractable)
             return;
@@ -74,7 +77,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
         _endKey = KeyCode.None;
         _textBefore = _text;
         _editor.SetText(_text);
-        if (!IsMultiLine)
+        if (selects)
             _editor.SelectAll();
         ShowText();
     }
