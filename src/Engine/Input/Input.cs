@@ -133,7 +133,8 @@ public static partial class Input
         {
             case InputKind.Key:
                 Change(e.Code, e.Flag);
-                if (e.Flag && e.Code < (int)KeyCode.Mouse0)
+                // Keys that finish, change or cancel a composition are meant for the input method alone.
+                if (e.Flag && e.Code < (int)KeyCode.Mouse0 && Composition.Text.Length == 0)
                     Keystrokes.Add(new((KeyCode)e.Code, (KeyModifiers)e.Id));
                 break;
             case InputKind.ReleaseAll:

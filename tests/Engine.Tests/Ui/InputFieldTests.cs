@@ -115,6 +115,24 @@ public class InputFieldTests : UiTest
         Assert.Equal(["a仮名b"], _ends);
     }
 
+    [Theory]
+    [InlineData(KeyCode.Return, "仮名", "ab仮名")]
+    [InlineData(KeyCode.Escape, "", "ab")]
+    [InlineData(KeyCode.Backspace, "", "ab")]
+    public void AKeyThatEndsACompositionDoesNothingElse(KeyCode key, string finished, string expected)
+    {
+        _field.SetSilently("ab");
+        _field.Activate(selects: false);
+        Input.Compose("か");
+        Step();
+        // Some systems tell of the key before they tell what became of it.
+        Input.SetKey(key, true);
+        Input.Compose("");
+        Input.Type(finished);
+        Step();
+        Assert.Equal((expected, true), (_field.Text, _field.IsEditing));
+    }
+
     [Fact]
     public void WhoeverClicksElsewhereKeepsWhatHeSees()
     {

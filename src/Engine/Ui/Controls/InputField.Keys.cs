@@ -13,7 +13,7 @@ public partial class InputField
             var typed = Input.Typed[i];
             if (typed.Text is { } text)
                 Type(text);
-            else if (Input.Composition.Text.Length == 0)
+            else
                 Press(typed.Key, typed.Modifiers);
         }
     }
