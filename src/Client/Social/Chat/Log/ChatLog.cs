@@ -1,6 +1,9 @@
 /// <summary>The last lines of the chat on the main screen.</summary>
 public sealed class ChatLog : Component
 {
+    /// <summary>Scrolled back by less than this share, the newest line is still in view.</summary>
+    const float LeastScroll = 0.001f;
+
     [Bound] ChatLogCell _templateCell = null!;
     [Bound] ScrollView _scrollView = null!;
 
@@ -70,6 +73,8 @@ public sealed class ChatLog : Component
             _scrollView.VerticalNormalizedPosition = 0;
     }
 
+    bool isScrolledBack => _scrollView.Content!.Height > _scrollView.View.Height && _scrollView.VerticalNormalizedPosition > LeastScroll;
+
     void UpdateLog()
     {
         for (; removed > 0; removed--)
@@ -79,6 +84,9 @@ public sealed class ChatLog : Component
         }
         if (_tempAddDatas.Count == 0)
             return;
+        // The lines grow from below. Where somebody has scrolled back, they stay where they are.
+        var read = isScrolledBack ? _cellList.LastOrDefault()?.Object.Rect : null;
+        var place = read?.LocalPosition ?? default;
         foreach (var line in _tempAddDatas.TakeLast(LogCountMax))
         {
             if (_cellList.Count >= LogCountMax)
@@ -89,6 +97,10 @@ public sealed class ChatLog : Component
             _cellList.Enqueue(cell);
         }
         _tempAddDatas.Clear();
+        if (read is null)
+            return;
+        LayoutPass.Run();
+        _scrollView.Content!.LocalPosition -= read.LocalPosition - place;
     }
 
     ChatLogCell TakeCell()
