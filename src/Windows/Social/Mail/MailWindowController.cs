@@ -172,7 +172,9 @@ public sealed class MailWindowController : FrameWindowController
             else
             {
                 title = NoticeMailUI12;
-                message = MailListData.RefusalText(result, item);
+                message = $"{new ItemCountPair(mail.appended_item_no, mail.appended_item_count)}\n{MailListData.RefusalText(result, item)}".TrimStart();
+                if (taken.Count > 0)
+                    message += $"\n\n{TakenOutBefore}";
             }
         }, contents));
         var things = string.Join('\n', taken.Select(thing => new ItemCountPair(thing.Key, thing.Value)));
