@@ -25,6 +25,8 @@ public sealed class ApplyMessage : TweenMessageBase
         [TYPE.NONE] = () => { },
     };
 
+    static TaskHandle? opening;
+
     [Bound] Text messageText = null!;
     Info info;
 
@@ -44,7 +46,9 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         if (!IsPermit())
             yield break;
-        CoroutineManager.Shared.StartTask(Open(info));
+        // Of two that wait for the same work, the later one counts.
+        opening?.Stop();
+        opening = CoroutineManager.Shared.StartTask(Open(info));
         Object.Destroy();
     }
 
@@ -52,6 +56,9 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         if (info.type != TYPE.QUEST && UIManager.inst.Exists())
         {
+            // Work that has begun is shown to its end. A question can be asked again.
+            if (Scenes.FindComponents<FrameWindowControllerAbstract>().Find(window => window is { isInFront: true, canGoBack: false }) is { } atWork)
+                yield return new Until(() => !atWork.Exists() || atWork.canGoBack);
             foreach (var window in Scenes.FindComponents<FrameWindowControllerAbstract>())
             {
                 var mayGo = false;
@@ -67,7 +74,8 @@ public sealed class ApplyMessage : TweenMessageBase
                 for (var i = 0; i < Farewell; i++)
                     yield return null;
             }
-            while (NPCController.isMeeting && Clock.Now < end);
+            // A key may have opened something else meanwhile.
+            while ((NPCController.isMeeting || !UIManager.MainUIFocused) && Clock.Now < end);
             // The player may have fallen, or gone elsewhere.
             if (!IsPermit())
                 yield break;
