@@ -75,6 +75,7 @@ sealed class Desktop : IDisposable
     {
         foreach (var signal in _signals)
             signal.Dispose();
+        CloseWindows();
         GameLoop.Reset();
         Preferences.Save();
         Preferences.Finish();
@@ -82,6 +83,15 @@ sealed class Desktop : IDisposable
         _events.Dispose();
         _device.Dispose();
         _window.Dispose();
+    }
+
+    // Some keep what was done in them only when they close, and the server has to hear of it while there is a line.
+    static void CloseWindows()
+    {
+        if (!UIManager.inst.Exists())
+            return;
+        UIManager.inst.AllUIDelete();
+        GameLoop.Step();
     }
 
     void Show()
