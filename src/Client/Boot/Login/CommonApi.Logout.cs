@@ -15,7 +15,8 @@ public partial class CommonApi
     }
 
     // How somebody means to furnish his room is kept until the game is closed, and no longer.
-    static string WhatIsKept => GuildRoomEdit.GuildRoomEditManager.GetInstance().IsLostByLeaving ? StringTable.HallIsNotPublished
+    static string WhatIsKept => GameSystem.inst.dungeonController is { lossByLeaving: { Length: > 0 } loss } ? loss
+        : GuildRoomEdit.GuildRoomEditManager.GetInstance().IsLostByLeaving ? StringTable.HallIsNotPublished
         : MyRoomEdit.MyRoomEditManager.GetInstance().unpublished_of == PlayerController.inst.playerNo ? StringTable.RoomIsNotPublished
         : StringTable.GetStringTable(LogoutUI3);
 
