@@ -7,7 +7,7 @@ public static partial class ServerAPI
         netManager.ExchangePacket(dest, new ChangeNameGetHistoryRequest(charNo));
 
     public static TaskHandle CharacterLooksInfoRequest(Action<CharacterLooksInfoResponsePacket>? dest, int charNo) =>
-        netManager.ExchangePacket(dest, new CharacterLooksInfoRequestPacket(charNo));
+        CommonApi.InTurn(nameof(CharacterLooksInfoRequest), () => netManager.ExchangePacket(dest, new CharacterLooksInfoRequestPacket(charNo)));
 
     public static TaskHandle CharacterProfile(Action<GetCharacterProfileRespons> dest, int playerNo) =>
         netManager.ExchangePacketWithTrap(dest, new GetCharacterProfileRequest(playerNo), reply => reply.info.character_no == playerNo);

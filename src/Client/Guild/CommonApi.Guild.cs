@@ -29,7 +29,7 @@ public partial class CommonApi
     {
         var asked = guild_no > 0 ? guild_no : PlayerController.inst.guildNo;
         return NetManager.inst.ExchangePacketWithTrap(dst, new GuildInfoGetRequest(asked, include_member, request_login, request_ability),
-            reply => asked < 1 || reply.info.guild_no == asked);
+            reply => (asked < 1 || reply.info.guild_no == asked) && reply.MayAnswer(include_member));
     }
 
     /// <summary>Where the pictures of a guild lie.</summary>

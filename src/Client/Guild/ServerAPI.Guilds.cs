@@ -12,7 +12,7 @@ public static partial class ServerAPI
     /// <summary>Guild 0 is the own one.</summary>
     public static TaskHandle GuildInfo(Action<GuildInfoGetRespons> dest, int guildNo, bool withMember, bool withLogin, bool withAbility) =>
         netManager.ExchangePacketWithTrap(dest, new GuildInfoGetRequest(guildNo, withMember, withLogin, withAbility),
-            reply => guildNo == 0 || reply.info.guild_no == guildNo);
+            reply => (guildNo == 0 || reply.info.guild_no == guildNo) && reply.MayAnswer(withMember));
 
     public static TaskHandle GuildInspectionRankingListStart(Action<GuildInspectionRankingListResponsePacket>? dest) =>
         netManager.ExchangePacket(dest, new GuildInspectionRankingListRequestPacket());

@@ -22,6 +22,9 @@ public sealed class GuildInfoGetRespons : ResponsePacket
 
     public GuildMemberInfo guild_master_info => Array.Find(member_infoS!, member => member.charactor_no == info.leader_no);
 
+    /// <summary>Whether it can be meant for somebody who wants the members, too. Every guild has some.</summary>
+    public bool MayAnswer(bool include_member) => !include_member || member_infoS is { Length: > 0 } || !info.enable;
+
     public override void Body(Codec c)
     {
         c.Bool(ref info.enable);

@@ -14,7 +14,7 @@ public partial class CommonApi : CommonUtil
         NetManager.inst.ExchangePacket<T>(reply => dst(reply.result), request);
 
     /// <summary>One after another, for requests whose answers do not say to which of them they belong.</summary>
-    static TaskHandle InTurn(string key, Func<TaskHandle> exchange)
+    internal static TaskHandle InTurn(string key, Func<TaskHandle> exchange)
     {
         return NetManager.inst.StartTask(Exchange());
 
