@@ -61,7 +61,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
     public override bool isHeadline => controller.monster is { isRuler: true } && Vector3.Distance(position3D, PlayerController.inst.Transform.Position) < Hall;
 
     public override bool existOwner => controller.Exists();
-    public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.tall * (controller.ScaleAdd + 1), 0);
+    public override Vector3 position3D => controller.headPosition;
 
     public static OverheadPanelFPC Create(FieldPlayerController owner, SceneObject parent)
     {

@@ -127,7 +127,7 @@ public sealed class OverheadPanelRoot : UIPanel
     {
         var own = PlayerController.inst;
         var feet = camera.WorldToScreen(own.Transform.Position);
-        var head = camera.WorldToScreen(own.Transform.Position + new Vector3(0, own.tall, 0));
+        var head = camera.WorldToScreen(own.headPosition);
         if (own is { isRendering: true, isDead: false } && Find(feet with { Y = Math.Max(feet.Y, 0) }, out var from) && Find(head, out var to))
             crowd.KeepFree(from, to);
     }

@@ -3,9 +3,24 @@ using System.Collections;
 // Riding: the mount becomes the character's model, and its own model sits on it.
 public partial class FieldPlayerController
 {
+    /// <summary>Share of the height that is left of somebody who sits.</summary>
+    const float Seated = 0.8f;
+
     /// <summary>Set from the wish to ride to the end of the ride.</summary>
     public MountParam? mountParam { get; protected set; }
     public bool isMounted => mountParam is not null;
+
+    /// <summary>The place of a name: just above the head, on the ground as well as in the saddle.</summary>
+    public Vector3 headPosition
+    {
+        get
+        {
+            var place = Transform.Position;
+            var height = tall * (1 + ScaleAdd);
+            return mountParam?.playerObject is { IsDestroyed: false } rider
+                ? place with { Y = rider.Transform.Position.Y + height * Seated } : place with { Y = place.Y + height };
+        }
+    }
 
     public TaskHandle? StartMount(int mountId, bool immediate = false) =>
         GlobalResources.instance.mountData.Find(mountId) is { } mount ? StartMount(mount, immediate) : null;
