@@ -65,8 +65,8 @@ public sealed class GuildBoard : Feature
     {
         if (_guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        if (guild.Board.RemoveAll(entry => entry.No == no) == 0)
-            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        // Another leader may have deleted it a moment before.
+        guild.Board.RemoveAll(entry => entry.No == no);
         _guilds.Save(guild);
         return GAMEAPIRESULT_OK;
     }
