@@ -17,7 +17,7 @@ public sealed class GuildFunctionContentController : GuildPageController
         new(GuildNpcMenuUI4, () => GuildGiftsHint, "item-travellers-parcel", GuildPointGetDetailUI3, _ => true, page => page.OpenSellWindow()),
         new(GuildStatusUI5, () => GuildTraditionHint, "item-standard", Common_Selection, _ => true, page => page.OpenStyleWindow()),
         new(GuildNpcMenuUI12, () => GuildHallHint, "menu-room", MyRoomEnterUI17,
-            _ => NetManager.inst.isGuildRoomOpen && SceneManager.inst.mayTravel, page => page.StartInRoom()),
+            _ => NetManager.inst.isGuildRoomOpen && SceneManager.inst.mayTravel && NetManager.inst.channelFieldNo != SceneManager.inst.guildRoomNo, page => page.StartInRoom()),
         new(GuildNpcMenuUI12, () => GuildHallOfferHint, "menu-room", GuildRoomCreateUI9, _ => !NetManager.inst.isGuildRoomOpen, page => page.OpenBuyRoomWindow()),
         new(GuildMergeUI13, () => GuildMergeOpenHint, "menu-friends", GuildMemberInfoUI4,
             page => page.Guild is { IsLeader: true, MergeRequestEnable: true }, _ => AllowMerging(false)),
