@@ -152,6 +152,18 @@ public sealed class CharacterTests : Journey
     }
 
     [Fact]
+    public void EnterBeginsWhereverTheMouseWasBefore()
+    {
+        Press<TitleWindow>("langChangeButton");
+        Press<SelectValueDialog>("noButton");
+        Until(() => Scenes.FindComponent<SelectValueDialog>() is null && Open<TitleWindow>() is not null, "the title again");
+        Input.SetKey(KeyCode.Return, true);
+        Step();
+        Input.SetKey(KeyCode.Return, false);
+        Assert.Equal(GetStringTable(CharacterCreateUI23), Told());
+    }
+
+    [Fact]
     public void ANewLanguageOpensTheTitleAnew()
     {
         Press<TitleWindow>("langChangeButton");

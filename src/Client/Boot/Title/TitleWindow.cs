@@ -48,6 +48,9 @@ public sealed class TitleWindow : UIPanel
         _tapToStartButton.Navigation.Right = banner.button;
     }
 
+    // Enter begins, as the title says, wherever a mouse was before a dialog.
+    public override bool enableSelectableHistory => CanvasManager.instance.isButtonMode;
+
     /// <summary>Whether there was an open drawer.</summary>
     public bool CloseDrawer()
     {
