@@ -66,11 +66,16 @@ public sealed class MorvikPadInputModule : PointerModule
     protected override void ProcessPress(PointerEvent pointer, bool isPressed, bool isReleased)
     {
         // What catches the last clicks of a talk has to hear of all of them.
-        var isIgnored = CanvasManager.instance.isDialogComing && pointer.Hit?.Object.Get<LateClicks>() is null;
+        var isIgnored = (CanvasManager.instance.isDialogComing || isPressed && IsSecondHalf(pointer)) && pointer.Hit?.Object.Get<LateClicks>() is null;
         if (isIgnored)
             pointer.IsEligibleForClick = false;
         base.ProcessPress(pointer, isPressed && !isIgnored, isReleased);
     }
+
+    // A double click is meant for what took its first half, and not for what has come in its place since.
+    bool IsSecondHalf(PointerEvent pointer) => pointer is { LastPress: { } first, Hit: { } hit } && Clock.Now - pointer.ClickTime < LateClicks.Pause
+        && Vector2.Distance(pointer.Position, pointer.PressPosition) < Events.DragThreshold
+        && (EventKinds.PointerDown.FindTarget(hit.Object) ?? EventKinds.PointerClick.FindTarget(hit.Object)) != first;
 
     // While a text is edited its keys are silent here: this is the pad, which ends what it began and moves on from there.
     protected override bool SendUpdate()

@@ -102,6 +102,37 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
+    public void ADoubleClickPressesNothingThatTakesThePlaceOfItsButton()
+    {
+        var panel = Put(Layer.SceneUI);
+        var behind = Cover("Take all off");
+        var button = Cover("Take off");
+        var pressed = new List<string>();
+        behind.OnClick.Add(() => pressed.Add(behind.Object.Name));
+        button.OnClick.Add(() =>
+        {
+            pressed.Add(button.Object.Name);
+            button.Object.Active = pressed.Count < 2;
+        });
+        Step();
+        // The same button counts each time.
+        for (var i = 0; i < 3; i++)
+            Click(panel);
+        Assert.Equal(["Take off", "Take off"], pressed);
+        Step(20);
+        Click(panel);
+        Assert.Equal("Take all off", pressed[^1]);
+
+        Button Cover(string name)
+        {
+            var cover = new SceneObject(name, panel.Object, isUi: true);
+            cover.Rect.Fill();
+            cover.Add<HitArea>();
+            return cover.Add<Button>();
+        }
+    }
+
+    [Fact]
     public void ARefusedFocusGoesToTheNextPanelBelow()
     {
         var below = Put(Layer.SceneUI);
