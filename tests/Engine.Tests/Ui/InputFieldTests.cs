@@ -57,6 +57,22 @@ public class InputFieldTests : UiTest
     }
 
     [Fact]
+    public void ReturnPressesTheButtonThatBelongsToTheField()
+    {
+        var found = "";
+        _field.ReturnButton = Control<Button>("search", 500, 100, 100, 40);
+        _field.ReturnButton.OnClick.Add(() => found = _field.Text);
+        _field.Activate();
+        Input.Type("wool");
+        Press(KeyCode.Escape);
+        Assert.Equal("", found);
+        _field.Activate();
+        Input.Type("wool");
+        Press(KeyCode.Return);
+        Assert.Equal(("wool", false), (found, _field.IsEditing));
+    }
+
+    [Fact]
     public void SelectionsAreCopiedReplacedAndShown()
     {
         _field.SetSilently("one two");

@@ -55,6 +55,8 @@ public partial class InputField
                 break;
             case KeyCode.Return or KeyCode.KeypadEnter:
                 EndBy(key);
+                if (ReturnButton.Exists())
+                    ReturnButton.OnSubmit(new());
                 return;
             case KeyCode.Escape:
                 // Several lines are left in no other way, and nobody wants to lose a whole letter.

@@ -41,6 +41,10 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     [field: Bound]
     public bool IsMultiLine { get; set; }
 
+    /// <summary>Pressed by the return key after it has ended the editing, as the button that searches for what was written.</summary>
+    [field: Bound]
+    public Button? ReturnButton { get; set; }
+
     [field: Bound]
     public Color SelectionColor { get; set; } = Color.Rgb(0x7FD1C7, 0.6f);
 
