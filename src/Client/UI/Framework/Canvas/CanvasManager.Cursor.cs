@@ -60,11 +60,12 @@ public sealed partial class CanvasManager
     }
 
     /// <summary>
-    /// Nothing marks a switch that a mouse has just turned. Whoever confirms then means the dialog, whose own button catches the eye.
+    /// Nothing marks a switch that a mouse has just turned, nor a number that was just written. Whoever confirms then means the dialog, whose own
+    /// button catches the eye.
     /// </summary>
     public void LeaveTurnedSwitch()
     {
-        if (isTouchMode && focusedUIPanel is DialogBase dialog && eventSystem.Selected?.Get<Selectable>() is Toggle or Slider)
+        if (isTouchMode && focusedUIPanel is DialogBase dialog && eventSystem.Selected?.Get<Selectable>() is Toggle or Slider or InputField)
             dialog.SelectFirstObject();
     }
 

@@ -33,6 +33,19 @@ public class InputDialogTests : WindowTest
         Assert.Equal(new(true, 10), answer);
     }
 
+    [Fact]
+    public void ReturnEndsTheNumberAndThenMeansYes()
+    {
+        CountInputDialog.Result? answer = null;
+        var dialog = CountInputDialog.Create(result => answer = result, 10, 1, 5, "Sell", "How many?");
+        Settle();
+        Type(dialog.countInput.inputField!, "3");
+        Settle();
+        Assert.Null(answer);
+        Tap(KeyCode.Return);
+        Assert.Equal(new(true, 3), answer);
+    }
+
     [Theory]
     [InlineData(1, 5, 3, 5, 5, 5)]
     [InlineData(10, 1, 0, 1, 10, 1)]
