@@ -10,7 +10,6 @@ public partial class InputField
     string _composed = "";
     int _firstShown;
     double _shownSince;
-    Vector2 _pressed;
 
     /// <summary>The place of the caret in what is shown.</summary>
     int ShownCaret => _editor.Caret - _firstShown;
@@ -34,7 +33,6 @@ public partial class InputField
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        _pressed = e.Position;
         if (!IsEditing || e.ClickCount > 1 || PlaceAt(e.Position, e.PressCamera) is not { } place)
             return;
         _editor.MoveTo(place, Input.IsHeld(KeyCode.LeftShift) || Input.IsHeld(KeyCode.RightShift));
@@ -44,7 +42,7 @@ public partial class InputField
     public virtual void OnBeginDrag(PointerEvent e)
     {
         Activate();
-        if (IsEditing && PlaceAt(_pressed, e.PressCamera) is { } place)
+        if (IsEditing && PlaceAt(e.PressPosition, e.PressCamera) is { } place)
             _editor.MoveTo(place);
     }
 
