@@ -53,6 +53,8 @@ public sealed class BagJourneyTests : HuntJourney
         Choose("Lost wool");
         Click(Command("Lock"));
         Until(() => Wools() is { IsLocked: true } && !Command("Sell").Interactable, "a lock", seconds: 5);
+        // In the place of the other button, it would be the second half of a double click.
+        Settle();
         Click(Command("Unlock"));
         Until(() => Command("Sell").Interactable, "no lock", seconds: 5);
         Click(Command("Sell"));
