@@ -3,6 +3,9 @@ public sealed class MorvikPadInputModule : PointerModule
 {
     const double LookInterval = 0.2;
 
+    /// <summary>Seconds within which two clicks may be a double click, as on most systems.</summary>
+    const double DoubleClick = 0.5;
+
     bool _isSubmitDropped, _isCancelDropped, _isStickFree;
     double _nextLook;
 
@@ -73,7 +76,7 @@ public sealed class MorvikPadInputModule : PointerModule
     }
 
     // A double click is meant for what took its first half, and not for what has come in its place since.
-    bool IsSecondHalf(PointerEvent pointer) => pointer is { LastPress: { } first, Hit: { } hit } && Clock.Now - pointer.ClickTime < LateClicks.Pause
+    bool IsSecondHalf(PointerEvent pointer) => pointer is { LastPress: { } first, Hit: { } hit } && Clock.Now - pointer.ClickTime < DoubleClick
         && Vector2.Distance(pointer.Position, pointer.PressPosition) < Events.DragThreshold
         && (EventKinds.PointerDown.FindTarget(hit.Object) ?? EventKinds.PointerClick.FindTarget(hit.Object)) != first;
 

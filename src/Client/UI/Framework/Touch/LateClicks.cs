@@ -5,7 +5,7 @@
 public sealed class LateClicks : InvisibleGraphic, IPointerDown
 {
     /// <summary>Seconds between two clicks of somebody who looks at what he presses.</summary>
-    public const double Pause = 0.35;
+    const double Pause = 0.35;
 
     double _last = Clock.Now;
 

@@ -119,7 +119,7 @@ public class FocusTests : WindowTest
         for (var i = 0; i < 3; i++)
             Click(panel);
         Assert.Equal(["Take off", "Take off"], pressed);
-        Step(20);
+        Step(30);
         Click(panel);
         Assert.Equal("Take all off", pressed[^1]);
 

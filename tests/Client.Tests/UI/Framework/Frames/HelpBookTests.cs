@@ -80,6 +80,7 @@ public class HelpBookTests : FieldTest
         Click(window.frameWindow.backButton);
         Assert.Equal(("/help/3", true), (_page, window.Exists()));
         Close();
+        Settle();
         Click(window.frameWindow.backButton);
         Step();
         Assert.False(window.Exists());
