@@ -8,6 +8,7 @@ public sealed class MorvikPadInputModule : PointerModule
 
     bool _isSubmitDropped, _isCancelDropped, _isStickFree;
     double _nextLook;
+    (SceneObject?, string?, string?) _pressed;
 
     /// <summary>A control took the cancelling of this frame, so that it closes no window too.</summary>
     public bool isCancelTaken { get; private set; }
@@ -72,13 +73,21 @@ public sealed class MorvikPadInputModule : PointerModule
         var isIgnored = (CanvasManager.instance.isDialogComing || isPressed && IsSecondHalf(pointer)) && pointer.Hit?.Object.Get<LateClicks>() is null;
         if (isIgnored)
             pointer.IsEligibleForClick = false;
+        else if (isPressed)
+            _pressed = FaceOf(TargetOf(pointer));
         base.ProcessPress(pointer, isPressed && !isIgnored, isReleased);
     }
 
-    // A double click is meant for what took its first half, and not for what has come in its place since.
-    bool IsSecondHalf(PointerEvent pointer) => pointer is { LastPress: { } first, Hit: { } hit } && Clock.Now - pointer.ClickTime < DoubleClick
+    // A double click is meant for what took its first half, and not for what has come in its place since. Where a page was only filled anew,
+    // its buttons look as before, and somebody may press one again and again.
+    bool IsSecondHalf(PointerEvent pointer) => pointer.LastPress is { } first && Clock.Now - pointer.ClickTime < DoubleClick
         && Vector2.Distance(pointer.Position, pointer.PressPosition) < Events.DragThreshold
-        && (EventKinds.PointerDown.FindTarget(hit.Object) ?? EventKinds.PointerClick.FindTarget(hit.Object)) != first;
+        && TargetOf(pointer) is { } target && target != first && FaceOf(target) != _pressed;
+
+    static SceneObject? TargetOf(PointerEvent pointer) =>
+        EventKinds.PointerDown.FindTarget(pointer.Hit?.Object) ?? EventKinds.PointerClick.FindTarget(pointer.Hit?.Object);
+
+    static (SceneObject?, string?, string?) FaceOf(SceneObject? target) => (target?.Parent, target?.Name, target?.GetBelow<Text>()?.Value);
 
     // While a text is edited its keys are silent here: this is the pad, which ends what it began and moves on from there.
     protected override bool SendUpdate()

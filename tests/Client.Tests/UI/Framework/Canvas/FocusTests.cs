@@ -105,31 +105,26 @@ public class FocusTests : WindowTest
     public void ADoubleClickPressesNothingThatTakesThePlaceOfItsButton()
     {
         var panel = Put(Layer.SceneUI);
-        var behind = Cover("Take all off");
-        var button = Cover("Take off");
         var pressed = new List<string>();
-        behind.OnClick.Add(() => pressed.Add(behind.Object.Name));
-        button.OnClick.Add(() =>
+        // A page that is filled anew has the same button in the same place.
+        foreach (var name in (string[])["Take all off", "Take off", "Take off"])
         {
-            pressed.Add(button.Object.Name);
-            button.Object.Active = pressed.Count < 2;
-        });
+            var cover = new SceneObject(name, panel.Object, isUi: true);
+            cover.Rect.Fill();
+            cover.Add<HitArea>();
+            cover.Add<Button>().OnClick.Add(() =>
+            {
+                pressed.Add(name);
+                cover.Active = false;
+            });
+        }
         Step();
-        // The same button counts each time.
         for (var i = 0; i < 3; i++)
             Click(panel);
         Assert.Equal(["Take off", "Take off"], pressed);
         Step(30);
         Click(panel);
         Assert.Equal("Take all off", pressed[^1]);
-
-        Button Cover(string name)
-        {
-            var cover = new SceneObject(name, panel.Object, isUi: true);
-            cover.Rect.Fill();
-            cover.Add<HitArea>();
-            return cover.Add<Button>();
-        }
     }
 
     [Fact]
