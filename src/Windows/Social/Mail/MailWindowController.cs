@@ -173,12 +173,13 @@ public sealed class MailWindowController : FrameWindowController
             {
                 title = NoticeMailUI12;
                 message = $"{new ItemCountPair(mail.appended_item_no, mail.appended_item_count)}\n{MailListData.RefusalText(result, item)}".TrimStart();
-                if (taken.Count > 0)
-                    message += $"\n\n{TakenOutBefore}";
             }
         }, contents));
-        var things = string.Join('\n', taken.Select(thing => new ItemCountPair(thing.Key, thing.Value)));
-        yield return OkDialog.Create(null, GetStringTable(title), $"{message}\n\n{things}".TrimEnd());
+        var things = taken.Select(thing => $"{new ItemCountPair(thing.Key, thing.Value)}");
+        // Right below a refusal they would look like what is left.
+        if (title == NoticeMailUI12 && taken.Count > 0)
+            things = things.Prepend(TakenOutBefore);
+        yield return OkDialog.Create(null, GetStringTable(title), $"{message}\n\n{string.Join('\n', things)}".TrimEnd());
         Reload();
     }
 
