@@ -133,7 +133,7 @@ public sealed class LetterTests : TownTest, IDisposable
     }
 
     [Fact]
-    public void AFullBoxKeepsALetterFromNobodyElse()
+    public void WhoeverALetterDoesNotReachKeepsItFromNobodyElse()
     {
         using var mirel = Peer.SignedIn(running);
         var mirelNo = mirel.Create("Mirel");
@@ -146,6 +146,11 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Equal(GAMEAPIRESULT_OK, PostTo(_suliNo, mirelNo));
         Assert.Equal("notify_mail_left_out Suli", Peer.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_mail_left_out")).all_args);
         Assert.Single(mirel.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 9 }).mailInfos!);
+
+        // Whoever has ended the friendship before the letter goes is named, too.
+        mirel.Ask<FriendDelRespons>(new FrinedDelRequest(_rowanNo));
+        PostTo(mirelNo);
+        Peer.Wait<CommandPacket>(news => news.all_args == "notify_mail_left_out Mirel");
 
         ServerApiResult PostTo(params int[] friends) => Peer.Ask<FriendMailMultiPostResponsePacket>(
             new FriendMailMultiPostRequestPacket { send_to_character = friends, title = "Tea", message = "Who comes?" }).result;

@@ -36,15 +36,17 @@ public sealed partial class Letters
         return GAMEAPIRESULT_OK;
     }
 
-    // A full box keeps it from nobody else, and the writer reads whose it was.
+    // A full box or a friendship that is over keeps it from nobody else, and the writer reads whose it was.
     ServerApiResult Post(Character own, FriendMailMultiPostRequestPacket request)
     {
-        var friends = request.send_to_character!.Distinct().Where(own.Friends.Contains).Select(Server.Characters.Find).OfType<Character>().ToLookup(IsFull);
-        if (friends.Contains(true) && !friends.Contains(false))
+        Character[] chosen = [.. request.send_to_character!.Distinct().Select(Server.Characters.Find).OfType<Character>()];
+        var friends = Array.FindAll(chosen, reader => own.Friends.Contains(reader.No));
+        var readers = Array.FindAll(friends, friend => !IsFull(friend));
+        if (friends.Length > 0 && readers.Length == 0)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
-        var result = PostToAll(own, [.. friends[false]], MailGroup.Friend, request.title!, request.message!, TellOfLetter);
-        if (result == GAMEAPIRESULT_OK && friends.Contains(true))
-            Server.Presence.Notify(own.No, "notify_mail_left_out", [.. friends[true].Select(friend => friend.Name)]);
+        var result = PostToAll(own, readers, MailGroup.Friend, request.title!, request.message!, TellOfLetter);
+        if (readers.Length < chosen.Length)
+            Server.Presence.Notify(own.No, "notify_mail_left_out", [.. chosen.Except(readers).Select(reader => reader.Name)]);
         return result;
     }
 
