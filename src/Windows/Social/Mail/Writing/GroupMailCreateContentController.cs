@@ -34,7 +34,8 @@ public sealed class GroupMailCreateContentController : MailCreateContentControll
 
     protected override void Keep(UnfinishedLetter letter)
     {
-        letter.Group = group;
+        // Whoever is called away while choosing friends chooses anew.
+        letter.Group = hasReceiver ? group : None;
         letter.Receivers = sendToPlayerIds;
         letter.Names = receiverNames;
     }
