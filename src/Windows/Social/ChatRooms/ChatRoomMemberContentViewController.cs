@@ -60,6 +60,12 @@ public sealed class ChatRoomMemberContentViewController : ChatRoomMembersControl
             GetStringTable(ChatRoomManager.Instance.IsRoomLeader ? ChatRoomUI39 : ChatRoomUI41));
         if (!isSure)
             yield break;
+        // The player has read why it is over.
+        if (!ChatRoomManager.Instance.IsAcceptRoom)
+        {
+            ShutDownWindow();
+            yield break;
+        }
         yield return CommonUtilBase.WhileConnecting(ChatRoomManager.LeaveRoom(reply => (result, isDissolved) = (reply.result, reply.isDissolved)));
         var text = isDissolved ? ChatRoomUI23 : ChatRoomUI24;
         if (result != GAMEAPIRESULT_OK)
