@@ -141,8 +141,11 @@ public partial class PartyMenuController : FrameWindowController
         using (taskBlockGroup.Block(taskBlockKey))
             yield return partyManager.PartyOfferingTask(null, info);
         var isDone = partyManager.recruitFlag;
-        yield return OkDialog.Tell(PartyJoinCheckUI1, isDone ? PartyJoinCheckUI4 : PartyApplyUI13);
-        if (isDone)
+        // The first leader has come back, and leads again: trying once more would not help.
+        var isOver = !isDone && partyManager.leaderCharaNo != 0 && partyManager.leaderCharaNo != PlayerController.inst.playerNo;
+        yield return isOver ? OkDialog.Create(null, GetStringTable(PartyJoinCheckUI1), NotPossibleAnyMore)
+            : OkDialog.Tell(PartyJoinCheckUI1, isDone ? PartyJoinCheckUI4 : PartyApplyUI13);
+        if (isDone || isOver)
             ShutDown();
     }
 
