@@ -7,11 +7,12 @@ public static class SwitchActionFactory
     const float UsualEffectTime = 10;
 
     [ModuleInitializer]
-    internal static void Register() => NetManager.AddCommand("OnSwitch", args => AddAction((id, action) =>
+    internal static void Register() => NetManager.AddCommand("OnSwitch", args =>
     {
-        SceneManager.switchConditionManager.AddAction(id, action);
-        SceneManager.switchConditionManager.ClearActionInActionStart(id);
-    }, args.Int(0)));
+        // A switch whose own sound is not heard, because the player has sounds off, still ends the others.
+        SceneManager.switchConditionManager.ClearActionInActionStart(args.Int(0));
+        AddAction(SceneManager.switchConditionManager.AddAction, args.Int(0));
+    });
 
     /// <summary>Calls back once it is there, perhaps some frames later.</summary>
     public static void AddAction(Action<int, ISwitchAction> dst, int id)

@@ -44,11 +44,15 @@ public class SwitchConditionManager
             m_entered_areas.Add(area);
             hit_action(area.switch_id);
         }
-        // Who comes back while a switch is still on ends the same as by switching it on.
         foreach (var area in m_entered_areas)
         {
-            if (IsPlayingAction(area.switch_id) && area.InArea(PlayerController.inst.Transform.Position))
+            var isInside = area.InArea(PlayerController.inst.Transform.Position);
+            // Who comes back while a switch is still on ends the same as by switching it on.
+            if (isInside && IsPlayingAction(area.switch_id))
                 ClearActionInActionStart(area.switch_id);
+            // No end is told of an action that never began, such as a sound that is off.
+            else if (!isInside && !IsPlayingAction(area.switch_id))
+                WaitAgain(area.switch_id);
         }
     }
 
@@ -63,10 +67,15 @@ public class SwitchConditionManager
 
     public void ActionFinishCallback(int id, ISwitchAction action)
     {
-        if (GlobalResources.instance.switchActionData.Find(id) is { loop: true })
-            m_area_create_tasks.Enqueue(id);
+        WaitAgain(id);
         m_action_manager.RemoveAction(id, action);
     }
 
     public bool IsPlayingAction(int id) => m_action_manager.IsPlayingAction(id);
+
+    void WaitAgain(int id)
+    {
+        if (GlobalResources.instance.switchActionData.Find(id) is { loop: true })
+            m_area_create_tasks.Enqueue(id);
+    }
 }

@@ -58,4 +58,23 @@ public sealed class SwitchTests : FieldTest
         Walk(20);
         Assert.False(SceneManager.switchConditionManager.IsPlayingAction(1));
     }
+
+    [Fact]
+    public void WhoeverHasSoundsOffSwitchesAllTheSame()
+    {
+        var sound = Row(2, 20);
+        sound.loop = true;
+        sound.action_type = SwitchActionData.ActionType.kSE;
+        var first = Row(1, 10);
+        first.clear_value = 2;
+        Use(first, sound);
+        SceneManager.soundManager.soundConfig.isMuteSe = true;
+        Walk(12);
+        net.DoCommand("OnSwitch", ["1"]);
+        Assert.Equal("switch 2", Walk(20));
+        net.DoCommand("OnSwitch", ["2"]);
+        Assert.False(SceneManager.switchConditionManager.IsPlayingAction(1));
+        Walk(0);
+        Assert.Equal("switch 2", Walk(20));
+    }
 }
