@@ -4,7 +4,7 @@ using Morvik.AutoGuide;
 /// <summary>A quest that several players clear in a room of their own.</summary>
 public sealed class RoomJourneyTests : FieldJourney
 {
-    const int Town = 10001, Steps = 10102, Loom = 30002, Quest = 22, RoomNumbers = 2_100_000_000, Plum = 1010060;
+    const int Town = 10001, Steps = 10102, Kiln = 10103, Loom = 30002, Quest = 22, RoomNumbers = 2_100_000_000, Plum = 1010060;
 
     QuestRoom? Room => Server.Get<Rooms>().Open.OfType<QuestRoom>().SingleOrDefault();
     static string Left => Scenes.FindComponents<CountPanel>().Select(panel => panel._countLabel.Value).LastOrDefault(text => text.Contains("left")) ?? "";
@@ -265,8 +265,8 @@ public sealed class RoomJourneyTests : FieldJourney
     public void WhoIsTooTiredForTheFerryEatsSomethingAndTravels()
     {
         EnterField();
-        Prepare(OnServer!.Character);
-        OnServer.Character.Money = 100;
+        GrowTo(20);
+        OnServer!.Character.Money = 150;
         OnServer.Character.Dp = 2;
         OnServer.Character.DpTime = Server.Now;
         OnServer.Bag.Add(Server.Tables.itemData.Find(Plum)!, 3);
@@ -274,11 +274,11 @@ public sealed class RoomJourneyTests : FieldJourney
         GELM.Transport.TransportWindowController.Create().UpdateContent(null, null, MainTowerTransportRequest.NoItem, null);
         Until(() => Scenes.FindComponents<GELM.Transport.TransportListCell>().Count > 1, "the destinations", seconds: 5);
         Dialog<FrameWindow>();
-        Click(Scenes.FindComponents<GELM.Transport.TransportListCell>().Single(cell => cell.fieldElement.field_no == Steps));
+        Click(Scenes.FindComponents<GELM.Transport.TransportListCell>().Single(cell => cell.fieldElement.field_no == Kiln));
         Choose<Button>("OK");
         Choose<Button>("Yes");
-        Until(() => Net.channelFieldNo == Steps && IsPlaying, "the Ember Steps");
-        Assert.Equal(17, AdventurePoints.Of(OnServer!.Character, Server).points);
+        Until(() => Net.channelFieldNo == Kiln && IsPlaying, "the Hollow Kiln");
+        Assert.Equal(12, AdventurePoints.Of(OnServer!.Character, Server).points);
     }
 
     Guest Invite(string name)
