@@ -9,7 +9,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
 {
     const int Bells = 1, Dew = 2, Costume = 201, Companion = 61, FarLight = 71;
     const int Skyarcher = 3, Bow = 2010031;
-    const int Town = 10001, Steps = 10102, Ledge = 10104, Quay = 10002, HasSeenTheQuay = 601;
+    const int Town = 10001, Steps = 10102, Kiln = 10103, Ledge = 10104, Quay = 10002, HasSeenTheQuay = 601;
 
     // Begins with a past: with quests that are done, and with others that are not.
     void EnterAfter(IEnumerable<int> done, int level, params int[] begun)
@@ -147,16 +147,16 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     public void WhoFallsOnceMoreOnTheWayBackStillGoesOnHunting()
     {
         EnterField();
-        GrowTo(12);
-        Travel.Send(OnServer!, Places.At(Server, Steps, 0));
-        Until(() => Net.channelFieldNo == Steps && IsPlaying, "the steps");
+        GrowTo(14);
+        Travel.Send(OnServer!, Places.At(Server, Kiln, 0));
+        Until(() => Net.channelFieldNo == Kiln && IsPlaying, "the kiln");
         Settle();
         Own.autoGuideController.Begin(AutoType.Hunt);
         FallAndGoHome();
-        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the way back", seconds: 90);
+        Until(() => Net.channelFieldNo == Steps && IsPlaying, "the way back", seconds: 90);
         FallAndGoHome();
         Until(() => Own.autoGuideController.CheckIsRunning(AutoType.Hunt), "the hunt", seconds: 90);
-        Assert.Equal(Steps, Net.channelFieldNo);
+        Assert.Equal(Kiln, Net.channelFieldNo);
 
         void FallAndGoHome()
         {
