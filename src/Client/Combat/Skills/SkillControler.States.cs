@@ -21,6 +21,7 @@ public partial class SkillControler
         if (skill.skill_type != SkillElement.SKILL_TYPE_AIR_TO_GROUND && playerController is { isJumping: true, HasLanded: true })
         {
             playerController.moveDirection = Vector3.Zero;
+            RestAfterLanding(skill);
             StopSkill(true);
             return false;
         }
@@ -45,6 +46,13 @@ public partial class SkillControler
                 skillState = SkillForbid;
                 return false;
         }
+    }
+
+    // Landing cuts a blow short, but for the server it goes on: one that follows at once would hit and do nothing.
+    void RestAfterLanding(SkillElement skill)
+    {
+        if (skillState == Appears)
+            ownPlayer?.DefaultAttackSkill?.StartCoolTimeCount((float)(invokeStartTime - Clock.Now + (InvokeTime(skill) + skill.stiffen_time) / currentSpeed));
     }
 
     bool Approach(SkillElement skill, bool isFirst)

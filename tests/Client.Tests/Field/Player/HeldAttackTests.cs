@@ -13,7 +13,7 @@ public sealed class HeldAttackTests : PlayerTest
             skill_no = 1, skill_id = "BLOW", skill_type = SkillElement.SKILL_TYPE_NORMAL, invoke_time = 0.3f, stiffen_time = 0.1f,
             adjustment_target = SkillElement.ADJUSTMENT_TARGET_ENEMY, adjustment_type = SkillElement.ADJUSTMENT_TYPE_RANGED, adjustment_length = Reach,
         });
-        Tables.skillItemData.Fill(new SkillItemElement { skill_item_no = 1, trigger = SkillItemElement.SkillTrigger.ATTACK, charge0_normal_skill_id = "BLOW" });
+        Tables.skillItemData.Fill(new SkillItemElement { skill_item_no = 1, trigger = SkillItemElement.SkillTrigger.ATTACK, charge0_normal_skill_id = "BLOW", charge0_jumpping_skill_id = "BLOW" });
         Tables.weaponCategoryData.Fill(new WeaponCategoryElement { weaponCategoryNo = Bow, defaultSkillItemNo = 1 });
         own.SetDefaultSkill(Bow, 0, 0);
         ShortCutManager.m_inst!.shortcutControllers[0].ShortCutSet(ShortcutKind.Attack, new());
@@ -58,6 +58,27 @@ public sealed class HeldAttackTests : PlayerTest
         Input.SetKey(KeyCode.V, false);
         Assert.False(own.foes.IsBehindWall(foe));
         Assert.NotEmpty(Heard<InvokeSkillRequestPacket>());
+    }
+
+    // The server would refuse one that comes sooner.
+    [Fact]
+    public void TheNextBlowWaitsUntilTheOneThatLandingCutShortWouldBeOver()
+    {
+        Tables.skillData.Find("BLOW")!.invoke_time = 0.8f;
+        Attacker(new(0, 0, 4));
+        Hold(KeyCode.Space, 0.1);
+        Play(0.6);
+        Input.SetKey(KeyCode.V, true);
+        Assert.True(own.isJumping);
+        var first = Next();
+        Assert.InRange(Next() - first, 0.9, 1.2);
+
+        double Next()
+        {
+            for (var end = Clock.Now + 3; Heard<InvokeSkillRequestPacket>().Length == 0 && Clock.Now < end;)
+                Play(Frame);
+            return Clock.Now;
+        }
     }
 
     public override void Dispose()
