@@ -162,6 +162,11 @@ public sealed class EconomyTests : ServerTest
         where Tables.itemData.Find(product.item_no) is { } made && (made.isWeapon || made.isArmor) && made.equipLv > recipe.releas_level_min
         select recipe.recipe_name);
 
+    /// <summary>No case asks for another level than its own, so that a higher one on the page of a charm would be untrue.</summary>
+    [Fact]
+    public void WhatServesOnlyInACaseServesAsSoonAsThatOpens() => Assert.Empty(Tables.itemData.values.Where(kind => kind.isForCaseOnly
+        && kind.equipLv != Tables.constData.caseReleaseLv(kind.isAstra ? "Element" : "BadStatusResist")).Select(kind => kind.jpName));
+
     /// <summary>This world does not tell apart how strong gear is against players and monsters, and its pages name one value.</summary>
     [Fact]
     public void GearIsAsStrongAsItsPageSays() => Assert.Empty(Tables.itemData.values.Where(gear => (gear.isWeapon || gear.isArmor)

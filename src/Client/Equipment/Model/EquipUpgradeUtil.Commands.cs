@@ -10,7 +10,7 @@ public static partial class EquipUpgradeUtil
 
     /// <summary>Whether the own character could be allowed to wear an item below its level.</summary>
     public static bool IsPossibleLvUnLimit(Bag item) => GlobalResources.instance.constData.enableReleaseItemLvRiftStoneItemCost
-        && item.itemElement is { isMountKeyItem: false, isJewel: false, isForOwnJob: true, equipLv: >= 1 } element
+        && item.itemElement is { isMountKeyItem: false, isJewel: false, isForOwnJob: true, isForCaseOnly: false, equipLv: >= 1 } element
         && item.rift_release_character_no != PlayerController.inst.playerNo && PlayerController.inst.playerStatus.level < element.equipLv;
 
     /// <summary>The ways in which an item can be made better right now. Some are only for what is worn or counts in a case.</summary>

@@ -22,7 +22,7 @@ public sealed class LevelRelease : Feature
         var item = improvement.Item;
         var kind = improvement.Kind;
         var constants = Server.Tables.constData;
-        if (kind is not ({ isWeapon: true } or { isArmor: true }) || kind.isMountKeyItem || kind.isJewel
+        if (kind is not ({ isWeapon: true } or { isArmor: true }) || kind.isMountKeyItem || kind.isJewel || kind.isForCaseOnly
             || !Equipping.IsFor(player.Character.Job, kind, Server) || kind.equipLv <= player.Character.Level || item.LiftedFor == player.Character.No)
             return GAMEAPIRESULT_INVAILD_STATE;
         item.LiftedFor = player.Character.No;
