@@ -65,10 +65,10 @@ public sealed class ArousalPlan
         if (EquipArousalUtil.NeedsEqual(element, count))
         {
             level = EquipArousalUtil.GetNeededLevelOfEqual(element, count);
-            equal = pool.TakePiece(other => other.upgMaxLv >= level && EquipArousalUtil.IsEqual(element, other, count, now));
+            equal = pool.TakePiece(CanServe);
             if (equal is not { } raised)
                 return Miss($"{StringTable.GetStringTable(EquipArousalUI68)}\n\n{StringTable.GetStringTable(EquipArousalUI61)}\n"
-                    + StringTable.Enumerate(EquipArousalUtil.GetEquals(element, count, now).Select(item => item.fullName)));
+                    + StringTable.Enumerate(EquipArousalUtil.GetEquals(element, count, now).Select(item => item.fullName)) + pool.WhyNotTaken(CanServe));
             equalThreads = pool.Feed(ref raised, level, ref cost);
             if (equalThreads is null)
                 return Miss(StringTable.GetStringTable(EquipArousalUI69, level) + pool.WhyNotFed);
@@ -89,6 +89,9 @@ public sealed class ArousalPlan
         }
         item.arousal_count = (byte)count;
         return new(count, own, equal, equalThreads, riftStones, crystals, cost);
+
+        bool CanServe(ItemElement other) =>
+            other.upgMaxLv >= EquipArousalUtil.GetNeededLevelOfEqual(element, count) && EquipArousalUtil.IsEqual(element, other, count, now);
     }
 
     /// <summary>Says which achievement an item still needs before it can be awakened so often; none when it needs none.</summary>
