@@ -173,6 +173,8 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
         var lines = materials.ConvertAll(material => $"{material.name} {NeedText.Count(Owned(material), material.rest)}");
         if (lines.Count == 0)
             lines.Add(GetStringTable(MyRoomUI113));
+        if (materials.Exists(material => Owned(material) < material.rest && HasLocked(material)))
+            lines.Add(NeedText.Mark(GetStringTable(ItemCreateSkillUI6), isEnough: false));
         if (recipe.need_housing_level > 0)
             lines.Add(NeedText.Mark($"{GetStringTable(MyRoomUI137)} Lv{recipe.need_housing_level}", isSkilled));
         contentView.recipeListText.Value = string.Join('\n', lines);
@@ -194,6 +196,8 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
     }
 
     int Owned(RecipeInfo material) => items.Where(item => item.itemNo == material.itemID).Sum(item => item.itemCount);
+
+    bool HasLocked(RecipeInfo material) => Array.Find(keyItemList, item => item.item_id == material.itemID).item_amount > Owned(material);
 
     static string Describe(RecipeInfo material) => GetStringTable(MyRoomUI28, material.name, material.rest);
 

@@ -76,11 +76,13 @@ public partial class JobUnlockContentViewController : FrameContentViewController
             Ask(text, isMet);
         foreach (var (no, count) in setting.unlockItemDict)
         {
-            var had = owned.Where(item => item is { locked: false, itemElement: not null } && item.itemElement.itemNo == no).Sum(item => item.itemCount);
+            var had = Count(no, isLocked: false);
             var name = Tables.itemData.Find(no)?.fullName ?? "";
             // What a thing tells of itself is also where it is found.
             Ask(GetStringTable(ThirdJobChangeUnlockMenuUI5, name, NeedText.Count(had, count)), had >= count,
                 () => ItemPreviewListController.Create().UpdateContent(name, [no], frameWindowController.frameWindowNavigation));
+            if (had < count && Count(no, isLocked: true) is > 0 and var locked)
+                CreateConditionText(string.Format(QuestItemsAreLocked, name, locked), false);
         }
         if (rank is 6 or 7)
             Ask(GetStringTable(rank == 6 ? FifthJobChangeMenuUI8 : SeventhJobChangeMenuUI7), JobChangeUtil.FollowsOn(currentJobElement, unlockJobElement));
@@ -103,6 +105,9 @@ public partial class JobUnlockContentViewController : FrameContentViewController
             CreateConditionText(condition, isMet, onPress);
             hasAll &= isMet;
         }
+
+        int Count(int no, bool isLocked) =>
+            owned.Where(item => item.itemElement is { } element && element.itemNo == no && item.locked == isLocked).Sum(item => item.itemCount);
     }
 
     /// <summary>That it is for good, where it is.</summary>
