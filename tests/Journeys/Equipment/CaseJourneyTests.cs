@@ -4,7 +4,7 @@ using static PenaltyItemGetInfoResponsePacket;
 /// <summary>Things and pets that count without being worn, and what somebody owes.</summary>
 public sealed class CaseJourneyTests : FieldJourney
 {
-    const int Charm = 3040041, EmberRing = 3040021, Dewdrop = 4010011, Dozekit = 41;
+    const int Charm = 3040041, Rune = 3048011, EmberRing = 3040021, Dewdrop = 4010011, Dozekit = 41;
 
     static ItemTradeListContentView Page => Scenes.FindComponent<ItemTradeListContentView>()!;
 
@@ -79,19 +79,21 @@ public sealed class CaseJourneyTests : FieldJourney
         Item Ring() => In(InventoryType.BAG).Concat(In(InventoryType.COMMON_CASE)).Single(item => item.No == EmberRing);
     }
 
-    [Fact]
-    public void ACharmThatIsWornInVainMovesIntoItsCase()
+    [Theory]
+    [InlineData(Charm, EquipGroup.Resist)]
+    [InlineData(Rune, EquipGroup.Crystal)]
+    public void WhatIsBetterOffInItsCaseMovesThere(int thing, EquipGroup group)
     {
-        Give(Charm, 1);
-        OnServer!.Character.Worn[EquipListResponsePacket.EquipParts.Accessory1] = OnServer.Bag.Free(Charm)[0].Uid;
+        Give(thing, 1);
+        OnServer!.Character.Worn[EquipListResponsePacket.EquipParts.Accessory1] = OnServer.Bag.Free(thing)[0].Uid;
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
         var page = Window<EquipContentView>();
         Until(() => page.equipButton.Object.ActiveInHierarchy, "the equipment", seconds: 5);
-        Click(page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.Resist));
+        Click(page.categoryCells.Single(cell => cell.equipGroup == group));
         Settle();
         Click(page.recommendButton);
         AnswerYes();
-        Until(() => OnServer.Bonuses.addSleepResistRate > 0, "protection", seconds: 5);
+        Until(() => Server.Items.Marked(OnServer.Character).Any(item => item.No == thing), "the thing in its case", seconds: 5);
         Assert.DoesNotContain(EquipListResponsePacket.EquipParts.Accessory1, OnServer.Character.Worn.Keys);
     }
 

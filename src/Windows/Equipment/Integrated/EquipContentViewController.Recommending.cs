@@ -10,8 +10,9 @@ public partial class EquipContentViewController
     /// <summary>Where all of it is chosen at once. Rings and costumes are a matter of taste.</summary>
     static readonly EquipGroup[] RecommendedGroups =
     [
-        EquipGroup.Armor, EquipGroup.Accessory1, EquipGroup.Jewelry1, EquipGroup.Jewelry2,
-        EquipGroup.Crystal, EquipGroup.Element, EquipGroup.Resist, EquipGroup.Arousal, EquipGroup.LimitOver, EquipGroup.Refine, EquipGroup.Pet,
+        // Runes that go into their case leave room for other accessories.
+        EquipGroup.Armor, EquipGroup.Crystal, EquipGroup.Accessory1, EquipGroup.Jewelry1, EquipGroup.Jewelry2,
+        EquipGroup.Element, EquipGroup.Resist, EquipGroup.Arousal, EquipGroup.LimitOver, EquipGroup.Refine, EquipGroup.Pet,
     ];
 
     void OnSelectRecommended() => StartTask(OnSelectRecommendedInternal());

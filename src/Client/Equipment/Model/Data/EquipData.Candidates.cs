@@ -29,10 +29,12 @@ public partial class EquipData
 
     public List<Bag>? EquipCandidateInfoList(List<Bag> inventoryInfoList, EquipGroup equipGroup, EquipPart equipPart) => FilterOf(equipPart) is not { } fits ? null
         : inventoryInfoList.FindAll(item => META.CheckEquipCondition(item, equipGroup, equipPart) && fits(item.itemElement!) && IsAtHand(item, equipGroup)
-            && (GetUidInCurrentEquipSet(equipPart) == item.itemUniqueNo || GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == None || IsWornInVain(item)));
+            && (GetUidInCurrentEquipSet(equipPart) == item.itemUniqueNo || GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == None
+                || IsBetterInCase(item, equipGroup)));
 
-    /// <summary>Whether something is worn that only does anything in its case.</summary>
-    bool IsWornInVain(Bag item) => item.itemElement is { isForCaseOnly: true } && META.IsAccessory(GetEquipPartsInCurrentEquipSet(item.itemUniqueNo));
+    /// <summary>Whether something is worn as an accessory that only works in its case, or gives as much there and leaves its place to a ring.</summary>
+    bool IsBetterInCase(Bag item, EquipGroup group) => (item.itemElement is { isForCaseOnly: true } || group == EquipGroup.Crystal)
+        && META.IsAccessory(GetEquipPartsInCurrentEquipSet(item.itemUniqueNo));
 
     /// <summary>Only cases reach what lies in the common one.</summary>
     bool IsAtHand(Bag item, EquipGroup group) =>

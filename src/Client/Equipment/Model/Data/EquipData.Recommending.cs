@@ -60,6 +60,6 @@ public partial class EquipData
     {
         var own = META.ToMeta(GetEquipPartsInCurrentEquipSet(item.itemUniqueNo)).equipGroup;
         return IsAtHand(item, group) && (own is EquipGroup.None || own == group || own == EquipGroup.Accessory2 && group == EquipGroup.Accessory1
-            || IsWornInVain(item));
+            || IsBetterInCase(item, group));
     }
 }
