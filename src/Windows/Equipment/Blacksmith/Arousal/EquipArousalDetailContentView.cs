@@ -45,7 +45,8 @@ public sealed class EquipArousalDetailContentView : ArousalContentView
                 yield return Explain(title, use, need);
                 yield break;
             }
-            var picker = EquipArousalMaterialController.Create(material, Text(title), data.equipChecker, window.frameWindowNavigation);
+            var picker = EquipArousalMaterialController.Create(material, Text(title), data.materialArmorNeedUpgrade, data.equipChecker,
+                window.frameWindowNavigation);
             yield return Until.Gone(picker);
         }
 
