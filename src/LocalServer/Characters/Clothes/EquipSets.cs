@@ -79,7 +79,9 @@ public sealed class EquipSets : Feature
         {
             if (part is EquipParts.MOUNT or EquipParts.Jewel)
                 continue;
-            if (set.Equipment[(int)part] is not 0 and var uid && Equipping.PutOn(character, part, uid, Server) is { } reason)
+            // What lies in a case by now does as much there.
+            if (set.Equipment[(int)part] is not 0 and var uid && Server.Items.Find(character, uid) is not { Marks.Count: > 0 }
+                && Equipping.PutOn(character, part, uid, Server) is { } reason)
                 failed.Add(new() { eqIndex = IndexOf(part), ngReason = reason });
         }
         return failed;
