@@ -7,8 +7,10 @@ public partial class EquipContentViewController
 {
     TaskHandle? rankTask;
 
-    /// <summary>Whether something hired or lent has gone home since it was shown.</summary>
+    /// <summary>Whether something hired or lent has gone home since it was shown, or places have opened.</summary>
     bool isOutdated;
+
+    int shownLevel = PlayerController.inst.playerStatus.level;
 
     public override void StepTab(int step)
     {

@@ -73,6 +73,9 @@ public partial class EquipContentViewController
         if (updateSw.ElapsedMilliseconds < 1000)
             return;
         updateSw.Restart();
+        // Auto-play goes on behind the screen.
+        isOutdated |= PlayerController.inst.playerStatus.level != shownLevel;
+        shownLevel = PlayerController.inst.playerStatus.level;
         if (isOutdated && !taskBlockGroup.isBlocking)
             StartTask(ShowWhatIsLeft());
         if (selectedEquipGroup != EquipGroup.Armor || selectedEquipPart == EquipPart.None

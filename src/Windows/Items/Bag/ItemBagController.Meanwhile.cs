@@ -18,6 +18,9 @@ public partial class ItemBagController
                 continue;
             Bag[]? bag = null;
             yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+            // Cases open with a level.
+            if (now.level != seen.level)
+                yield return CommonApi.GetEquipInfoListStart(reply => equipListPacket = reply);
             // What was begun meanwhile may change it once more.
             if (bag is null || taskBlockGroup.isBlocking || CanvasManager.instance.focusedUIPanel != frameWindow)
                 continue;
