@@ -29,10 +29,9 @@ public static class SkillMenuMethod
         var resetItem = 0L;
         if (isReset)
             yield return PrepareReset((ready, item) => (isReady, resetItem) = (ready, item), skillTreeRegistData, frameWindowNavigation);
-        var lost = skillTreeRegistData.GetLostSkills();
         if (isReady)
             yield return YesNoDialog.Create(yes => isReady = yes, GetStringTable(SkillDetailUI15),
-                (lost.Length == 0 ? "" : string.Format(SkillsAreForgotten, Enumerate(lost.Select(skill => skill.fullName))) + "\n\n") + GetStringTable(SkillDetailUI42));
+                (isReset ? CostOfReset(skillTreeRegistData) : "") + GetStringTable(SkillDetailUI42));
         if (!isReady)
         {
             callBack?.Invoke(default);
@@ -85,6 +84,16 @@ public static class SkillMenuMethod
                 yield return ApplyRegistDataTask(isChanged => changed = isChanged, registData, frameWindowNavigation);
         }
         callBack?.Invoke(answer, changed);
+    }
+
+    /// <summary>Names what is forgotten for good, and the things that the other skills take once more.</summary>
+    static string CostOfReset(SkillTreeRegistData plan)
+    {
+        string[] lost = [.. plan.GetLostSkills().Select(skill => skill.fullName)];
+        string[] things = [.. plan.GetRegistSkillItemElements().SelectMany(skill => GetItemPossessionNumList(skill, null, null))
+            .GroupBy(cost => cost.Item1, cost => cost.Item2.need).Select(cost => $"{cost.Key.fullName} x{cost.Sum()}")];
+        return (lost.Length == 0 ? "" : string.Format(SkillsAreForgotten, Enumerate(lost)) + "\n\n")
+            + (things.Length == 0 ? "" : string.Format(LearningUsesUp, Enumerate(things)) + "\n\n");
     }
 
     static IEnumerator SwitchPlanned(List<PlanningContents> changes)
@@ -146,6 +155,10 @@ public static class SkillMenuMethod
 
     public static List<(SkillItemElement, bool)> GetExclusiveSkillLearnList(SkillItemElement skillItemElement, LearnSkillDatas learnSkillDatas) =>
         [.. Find(skillItemElement.banSkillItemNos, skillItemElement).Select(skill => (skill, learnSkillDatas.GetIsLearn(skill)))];
+
+    /// <summary>Says why a skill cannot be given up: another one could not be learned again afterwards.</summary>
+    public static OkDialog TellWhatStays(SkillLevelUpData other) => Tell(string.Format(LearnedAgain, other.selectSkill.fullName) + "\n\n"
+        + string.Join('\n', other.itemPossessionNumList.Select(cost => $"{cost.item.fullName} {NeedText.Count(cost.count.possession, cost.count.need)}")));
 
     /// <summary>Calls back with whether nothing is missing.</summary>
     public static IEnumerator ConfirmPreconditionFailedResultTask(Action<bool>? callBack, SkillLevelUpData levelUpData, bool isPreview,

@@ -52,7 +52,7 @@ public partial class SkillMenuContentViewController
                 }
                 break;
             case LevelDownResultInfo.FailedResult.Learn:
-                yield return SkillMenuMethod.ConfirmPreconditionFailedResultTask(null, result.failedLevelUpData!, isPreview: false, frameWindowController);
+                yield return SkillMenuMethod.TellWhatStays(result.failedLevelUpData!);
                 break;
             case LevelDownResultInfo.FailedResult.DifferentJob:
                 yield return OkDialog.Tell(SkillDetailUI61);

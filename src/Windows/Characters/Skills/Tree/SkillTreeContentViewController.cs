@@ -208,7 +208,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
             yield break;
         if (resultInfo.failedLevelUpData is { } failed)
         {
-            yield return Explain(failed);
+            yield return SkillMenuMethod.TellWhatStays(failed);
             yield break;
         }
         Plan.RegistSkills(data.UpdateSkillTreeNodeContents, resultInfo);
