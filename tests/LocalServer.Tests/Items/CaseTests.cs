@@ -23,7 +23,7 @@ public sealed class CaseTests : TownTest
         Assert.Equal(0.05f, Peer.Ask<BadStatusResistCaseGetAddStatusResponse>(new BadStatusResistCaseGetAddStatusRequest()).resist_sleep);
         Assert.Equal(0.05f, Player.Bonuses.addSleepResistRate);
         var fire = Assert.Single(Peer.Ask<HighElementCaseGetStatusResponsePacket>(new HighElementCaseGetStatusRequest()).resist_statusS!);
-        Assert.Equal((1, 2f, 0.02f), (fire.attribute, fire.level, fire.value));
+        Assert.Equal((1, 1f, 0.02f), (fire.attribute, fire.level, fire.value));
         Assert.Equal([0, 0, ring, 0, 0, 0], Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).elementCaseAffectList!);
         var told = Assert.Single(Peer.Ask<ElementCaseByPageResponsePacket>(new ElementCaseByPageRequest(0)).dataS);
         Assert.Equal([Player.Character.Name], told.commonCaseData.elementCaseMarkingChr!);

@@ -2,11 +2,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Items whose element protects their owner, or makes the own attacks stronger, by one hundredth a level.</summary>
+/// <summary>
+/// Items that protect their owner from an element, or make the own attacks with it stronger. Their scripts say how far: "upProperElementUpRate 2 1 0.02"
+/// for two hundredths more of water, on the first level.
+/// </summary>
 public sealed class ElementCase : Feature
 {
-    const float GainOfALevel = 0.01f;
-
     public ElementCase(Server server) : base(server)
     {
         server.Get<Bonuses>().Add((character, sum) =>
@@ -48,9 +49,11 @@ public sealed class ElementCase : Feature
     }
 
     HighElementCaseStatus[] Sums(Character character, HiElementType side) =>
-        [.. StatusCase.Elements.In(character, Server).Select(item => Server.Tables.itemData.Find(item.No)?.script ?? "")
-            .Where(script => CommonUtilBase.CheckResistHightElement(script) == side)
-            .Select(CommonUtilBase.GetElementType).GroupBy(CommonUtilBase.GetElementLevel1).OrderBy(same => same.Key)
-            .Select(same => (same.Key, Level: same.Sum(CommonUtilBase.GetElementLevel)))
-            .Select(sum => new HighElementCaseStatus { attribute = sum.Key, level = sum.Level, value = sum.Level * GainOfALevel })];
+        [.. StatusCase.Elements.In(character, Server).SelectMany(item => ScriptCommand.Read(Server.Tables.itemData.Find(item.No)?.script ?? ""))
+            .Where(command => CommonUtilBase.CheckResistHightElement(command.Word) == side)
+            .GroupBy(command => (int)command.Number(0)).OrderBy(same => same.Key)
+            .Select(same => new HighElementCaseStatus
+            {
+                attribute = same.Key, level = same.Sum(command => command.Number(1)), value = same.Sum(command => command.Number(2)),
+            })];
 }
