@@ -43,7 +43,11 @@ public partial class JobChangeContentViewController
         // A line that has broken meanwhile may have swallowed it.
         if (!NetManager.inst.isLogin)
         {
+            var own = PlayerController.inst.playerNo;
             yield return new Until(() => NetManager.inst is { isLogin: true, isLoginWorking: false });
+            // Without a way back the player may go on as somebody else, who has a bar already.
+            if (PlayerController.inst.playerNo != own)
+                yield break;
             yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(learned, job.id);
         }
         var worn = new EquipListResponsePacket();
