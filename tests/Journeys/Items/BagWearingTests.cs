@@ -59,6 +59,19 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
+    public void ACaseOpensBehindTheBag()
+    {
+        EnterField();
+        GrowTo(7);
+        Give(Charm, 1);
+        OpenBag();
+        GrowTo(8);
+        Pass(8);
+        Command(Charm, "Put into its case");
+        Until(() => OnServer!.Bonuses.addSleepResistRate > 0, "protection", seconds: 5);
+    }
+
+    [Fact]
     public void APieceThatIsPutOnWithADoubleClickStaysOn()
     {
         EnterField();
