@@ -41,12 +41,17 @@ public partial class EquipContentViewController
         Dictionary<EquipPart, long> best = [];
         yield return CommonUtilBase.WhileConnecting(data.RecommendSet(found => best = found, selectedEquipGroup));
         if (best.Count == 0)
-            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Tell(IntegrateEquipUI12), null);
+            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Create(null, "", WhyNothing()), null);
         else if (best.All(IsThere))
             yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Tell(IntegrateEquipUI11), null);
         else
             yield return WearRecommended([selectedEquipGroup]);
     }
+
+    /// <summary>Somebody may well have things for places that are still closed.</summary>
+    string WhyNothing() => contentView.equipItemCells[0] is { slotState: EquipSlotState.Lock, equipPart: var first }
+        ? META.LockReleaseConditionText(first)
+        : StringTable.GetStringTable(IntegrateEquipUI12);
 
     /// <summary>Chooses for all groups, without asking.</summary>
     IEnumerator AllRecommendedEquip() => WearRecommended(RecommendedGroups);
