@@ -52,6 +52,16 @@ public sealed class TransferTests : Journey
         Assert.Equal(99, new FileInfo(Path.Combine(UserFolders.Data, "account.secret.damaged")).Length);
     }
 
+    [Fact]
+    public void WhoeverPlaysInAFriendsWorldHasLostNothing()
+    {
+        ApplicationConfig.lastAuthZovId = "ACCNTATHME";
+        new SecretFile("account").Write([.. Enumerable.Repeat((byte)'k', 64)]);
+        Begin();
+        Until(() => Scenes.FindComponent<TitleControl>() is { isBusy: false }, "the title");
+        Assert.NotEqual("ACCNTATHME", ZovAuthService.dravonoID);
+    }
+
     /// <summary>Presses the button of a name or a text once it is there and nothing moves any more.</summary>
     void Press(string button)
     {

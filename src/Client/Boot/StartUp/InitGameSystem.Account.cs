@@ -10,6 +10,7 @@ public sealed partial class InitGameSystem
         yield return LoginAccount();
         yield return Morvik.CommonUtil.CheckMentenans(_ => { });
         yield return LoginSetting();
+        ApplicationConfig.hasLostAccountKey = false;
         if (ZovAuthService.dravonoID == ApplicationConfig.lastAuthZovId)
             yield break;
         PaidShopUtil.DeleteCacheAll();
@@ -37,8 +38,8 @@ public sealed partial class InitGameSystem
 
     static IEnumerator LoginSetting()
     {
-        // The player was here before and has a new account now: the key of the old account is lost, not the account.
-        var isLost = ApplicationConfig.lastAuthZovId.Length > 0 && ApplicationConfig.lastAuthZovId != ZovAuthService.dravonoID;
+        // In a friend's world the same key opens another account, and nothing is lost.
+        var isLost = ApplicationConfig.hasLostAccountKey;
         while (true)
         {
             var server = ServerInfo.currentServerInfo!.ProxyGameServerHostPort;

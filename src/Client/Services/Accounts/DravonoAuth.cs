@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Security.Cryptography;
 using System.Text;
+using Morvik.Context.PlayerPrefsService;
 
 namespace com.dravono.auth;
 
@@ -59,6 +60,7 @@ public sealed class DravonoAuth : Component
     // Saved before it is first sent: if the answer gets lost, the account can still be opened.
     static string MakeSecret()
     {
+        ApplicationConfig.hasLostAccountKey = ApplicationConfig.lastAuthZovId.Length > 0;
         var secret = RandomNumberGenerator.GetHexString(64, lowercase: true);
         Kept.Write(Encoding.ASCII.GetBytes(secret));
         return secret;

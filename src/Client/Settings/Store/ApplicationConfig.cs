@@ -127,6 +127,13 @@ public static class ApplicationConfig
         set => _recordBlock.Set("LastAuthZovIdKey", value);
     }
 
+    /// <summary>Whether this device has lost the key to the account of the last start.</summary>
+    public static bool hasLostAccountKey
+    {
+        get => _recordBlock.Get("HasLostAccountKey", false);
+        set => _recordBlock.Set("HasLostAccountKey", value);
+    }
+
     public static DateTime pickupDisplayDate
     {
         get => DateTime.FromBinary(_recordBlock.Get("PickupDisplayDate", 0L));
