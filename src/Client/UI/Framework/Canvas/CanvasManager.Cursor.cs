@@ -113,7 +113,7 @@ public sealed partial class CanvasManager
         }
         var selected = eventSystem.Selected;
         // On the main screen nothing is selected while the character is played, and buttons are its own.
-        if (IsOfUse(selected) || ConnectingDialogControl.inst.exist || UIManager.MainUIFocused)
+        if (IsOfUse(selected) || isWaiting || UIManager.MainUIFocused)
             _lastInUse = Clock.Now;
         else if (focusedUIPanel.Exists() && (PadInput.inst.anyAssignedPadInput || Clock.Now > _lastInUse + Patience))
         {

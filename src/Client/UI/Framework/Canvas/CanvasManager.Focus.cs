@@ -62,11 +62,13 @@ public sealed partial class CanvasManager
         }
     }
 
+    /// <summary>Whether the sign that the server is asked lies over everything. Alerts stand before it and can be answered.</summary>
+    bool isWaiting => ConnectingDialogControl.inst.exist && !_layerList.Exists(one => one.layer == Layer.Alert && one.panelList.Exists(IsPanelActive));
+
     /// <summary>Leaves what is in front, or does so as soon as the server has answered.</summary>
     public void GoBack()
     {
-        // What stands before the sign can be answered.
-        if (ConnectingDialogControl.inst.exist && !_layerList.Exists(one => one.layer == Layer.Alert && one.panelList.Exists(IsPanelActive)))
+        if (isWaiting)
             ConnectingDialogControl.inst.PressBack();
         else
             NotifyBackKeyEvent();

@@ -49,4 +49,26 @@ public class ConnectingDialogTests : WindowTest
         Step(5);
         Assert.True(isLeft);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnAlertBeforeTheOverlayTakesKeysAndPad(bool hasPad)
+    {
+        if (hasPad)
+            Input.AttachPad(0);
+        ConnectingDialogControl.inst.Create();
+        var alert = OkDialog.Create(null, "", "This game is too old.", layer: CanvasManager.Layer.Alert);
+        // The first press shows what is chosen.
+        for (var press = 0; press < 2; press++)
+        {
+            Settle();
+            if (hasPad)
+                Tap(PadButton.South);
+            else
+                Tap(KeyCode.Return);
+        }
+        Settle();
+        Assert.False(alert.Exists());
+    }
 }
