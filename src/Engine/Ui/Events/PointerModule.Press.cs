@@ -31,7 +31,6 @@ public partial class PointerModule
         var over = pointer.Hit?.Object;
         pointer.IsEligibleForClick = true;
         pointer.IsDragging = false;
-        pointer.UsesDragThreshold = true;
         pointer.Delta = Vector2.Zero;
         pointer.PressPosition = pointer.Position;
         pointer.PressHit = pointer.Hit;
@@ -44,7 +43,14 @@ public partial class PointerModule
         pointer.ClickCount = isRepeated ? pointer.ClickCount + 1 : 1;
         pointer.ClickTime = Clock.Now;
         pointer.PressTarget = target;
-        pointer.DragTarget = EventKinds.Drag.FindTarget(over);
+        Grasp(pointer);
+    }
+
+    /// <summary>Lets a pointer that went down drag what lies under it.</summary>
+    protected static void Grasp(PointerEvent pointer)
+    {
+        pointer.UsesDragThreshold = true;
+        pointer.DragTarget = EventKinds.Drag.FindTarget(pointer.Hit?.Object);
         EventKinds.PotentialDrag.Send(pointer.DragTarget, pointer);
     }
 

@@ -6,9 +6,13 @@ public sealed class MorvikPadInputModule : PointerModule
     /// <summary>Seconds within which two clicks may be a double click, as on most systems.</summary>
     const double DoubleClick = 0.5;
 
+    /// <summary>Frames between both presses of a double click, however long they are: the release takes one.</summary>
+    const int DoubleClickFrames = 2;
+
     bool _isSubmitDropped, _isCancelDropped, _isStickFree;
     double _nextLook;
     (SceneObject?, string?, string?) _pressed;
+    long _pressedFrame;
 
     /// <summary>A control took the cancelling of this frame, so that it closes no window too.</summary>
     public bool isCancelTaken { get; private set; }
@@ -74,20 +78,32 @@ public sealed class MorvikPadInputModule : PointerModule
         if (isIgnored)
             pointer.IsEligibleForClick = false;
         else if (isPressed)
+        {
             _pressed = FaceOf(TargetOf(pointer));
+            _pressedFrame = Clock.Frame;
+        }
         base.ProcessPress(pointer, isPressed && !isIgnored, isReleased);
+        // The press alone is ignored. A player who has answered a question may look around from there at once.
+        if (isPressed && isIgnored && !CanvasManager.instance.isDialogComing)
+        {
+            pointer.PressHit = pointer.Hit;
+            Grasp(pointer);
+        }
     }
 
     // A double click is meant for what took its first half, and not for what has come in its place since. Where a page was only filled anew,
     // its buttons look as before, and somebody may press one again and again.
-    bool IsSecondHalf(PointerEvent pointer) => pointer.LastPress is { } first && Clock.Now - pointer.ClickTime < DoubleClick
+    bool IsSecondHalf(PointerEvent pointer) => pointer.LastPress is { } first
+        && (Clock.Now - pointer.ClickTime < DoubleClick || Clock.Frame - _pressedFrame <= DoubleClickFrames)
         && Vector2.Distance(pointer.Position, pointer.PressPosition) < Events.DragThreshold
         && TargetOf(pointer) is { } target && target != first && FaceOf(target) != _pressed;
 
     static SceneObject? TargetOf(PointerEvent pointer) =>
         EventKinds.PointerDown.FindTarget(pointer.Hit?.Object) ?? EventKinds.PointerClick.FindTarget(pointer.Hit?.Object);
 
-    static (SceneObject?, string?, string?) FaceOf(SceneObject? target) => (target?.Parent, target?.Name, target?.GetBelow<Text>()?.Value);
+    // The way back leads through one window after the other, and looks the same in all of them.
+    static (SceneObject?, string?, string?) FaceOf(SceneObject? target) =>
+        (target == target?.GetAbove<FrameWindowAbstract>()?.backButton.Object ? null : target?.Parent, target?.Name, target?.GetBelow<Text>()?.Value);
 
     // While a text is edited its keys are silent here: this is the pad, which ends what it began and moves on from there.
     protected override bool SendUpdate()

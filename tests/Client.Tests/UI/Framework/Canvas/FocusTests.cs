@@ -20,6 +20,13 @@ public class FocusTests : WindowTest
         }
     }
 
+    sealed class Dragged : Component, IDrag
+    {
+        public bool Is;
+
+        public void OnDrag(PointerEvent e) => Is = true;
+    }
+
     static Panel Put(Layer layer)
     {
         var panel = new SceneObject("panel", isUi: true).Add<Panel>();
@@ -125,6 +132,31 @@ public class FocusTests : WindowTest
         Step(30);
         Click(panel);
         Assert.Equal("Take all off", pressed[^1]);
+    }
+
+    // On a slow machine the presses of a double click lie two frames apart.
+    [Theory]
+    [InlineData(1 / 60.0)]
+    [InlineData(0.3)]
+    public void WhereAButtonGoesAwayADoubleClickPressesNothingButADragBegins(double frame)
+    {
+        var panel = Put(Layer.SceneUI);
+        panel.Object.Add<HitArea>();
+        var isPressed = false;
+        panel.Object.Add<Button>().OnClick.Add(() => isPressed = true);
+        var dragged = panel.Object.Add<Dragged>();
+        var cover = new SceneObject("Yes", panel.Object, isUi: true);
+        cover.Rect.Fill();
+        cover.Add<HitArea>();
+        cover.Add<Button>().OnClick.Add(() => cover.Active = false);
+        Step();
+        Input.MoveMouse(Center(panel));
+        foreach (var isDown in (bool[])[true, false, true, false, true])
+            Input.SetKey(KeyCode.Mouse0, isDown);
+        Input.MoveMouse(Center(panel) + new Vector2(30, 0));
+        for (var i = 0; i < 6; i++)
+            GameLoop.Step(frame);
+        Assert.Equal((false, false, true), (cover.Active, isPressed, dragged.Is));
     }
 
     [Fact]
