@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 /// <summary>Somebody applied, or something came in. A tap opens where the player sees it.</summary>
 public sealed class ApplyMessage : TweenMessageBase
@@ -29,6 +30,10 @@ public sealed class ApplyMessage : TweenMessageBase
 
     [Bound] Text messageText = null!;
     Info info;
+
+    /// <summary>The character whose notice was tapped may be left while a window still works.</summary>
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => opening?.Stop());
 
     public static bool IsPermit() => IsQuiet();
 
