@@ -58,6 +58,10 @@ public partial class InputField
                 if (ReturnButton.Exists())
                     ReturnButton.OnSubmit(new());
                 return;
+            case KeyCode.Escape when !IsInteractable:
+                // It is meant for the question that lies over the field.
+                Deactivate();
+                return;
             case KeyCode.Escape:
                 // Several lines are left in no other way, and nobody wants to lose a whole letter.
                 if (!IsMultiLine)

@@ -112,6 +112,13 @@ public sealed partial class CanvasManager
             return;
         }
         var selected = eventSystem.Selected;
+        // A question has come up, and waits for the end of the line that is being written.
+        if (InputField.Edited is not null && !IsOfUse(selected))
+        {
+            _cursorPanel = null;
+            _lastInUse = Clock.Now;
+            return;
+        }
         // On the main screen nothing is selected while the character is played, and buttons are its own.
         if (IsOfUse(selected) || isWaiting || UIManager.MainUIFocused)
             _lastInUse = Clock.Now;

@@ -1,6 +1,7 @@
 public sealed partial class CanvasManager
 {
     readonly List<UIPanel> _focusOrder = [];
+    InputField? _unfinishedLine;
 
     public UIPanel? focusedUIPanel
     {
@@ -54,7 +55,15 @@ public sealed partial class CanvasManager
             var before = focusedUIPanel;
             focusedUIPanel = panel;
             padModule?.DropHeld();
-            if (isButtonMode)
+            // The end of a line that is being written must not answer a question that comes up meanwhile.
+            if (panel is DialogBase && InputField.Edited is { } line && line.Object.GetAbove<UIPanel>() != panel)
+                _unfinishedLine = line;
+            else if (_unfinishedLine.Exists() && _unfinishedLine.Object.GetAbove<UIPanel>() == panel)
+            {
+                _unfinishedLine.Activate(selects: false);
+                _unfinishedLine = null;
+            }
+            else if (isButtonMode)
                 SelectCursorHistory(panel);
             if (before.Exists())
                 before.SetFocus(false);

@@ -261,6 +261,28 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
+    public void AQuestionLeavesALineToItsWriter()
+    {
+        var below = YesNoDialog.Create(null, "Name?");
+        Settle();
+        Tap(PadAxis.CrossX, 1);
+        var field = new SceneObject("field", below.windowFrame.Object, isUi: true).Add<InputField>();
+        field.Activate();
+        var answers = new List<bool>();
+        YesNoDialog.Create(answers.Add, "Sure?");
+        Settle();
+        Input.Type("Wren");
+        Tap(KeyCode.Return);
+        Assert.Equal(("Wren", 0), (field.Text, answers.Count));
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.Equal([false], answers);
+        Input.Type("a");
+        Step();
+        Assert.Equal("Wrena", field.Text);
+    }
+
+    [Fact]
     public void WaitingForTheServerTakesTheBackKey()
     {
         var panel = Put(Layer.SceneUI);
