@@ -122,9 +122,9 @@ public class PreviewPanel : Component, IDrag
 
     public bool IsInRange(Vector2 screenPoint) => ScreenSpace.IsOn(renderImage.Rect, screenPoint, CanvasManager.instance.uiCamera);
 
-    // Elsewhere the wheel turns a list.
+    // A notch of the wheel counts the same at every frame rate. Elsewhere the wheel turns a list.
     public float GetZoomValueKeyMouse() => Input.Scroll != Vector2.Zero && !IsInRange(Input.MousePosition) ? 0
-        : PadInput.GetValue(ActionAxisType.PreviewZoom) * -10 * (float)Clock.Delta;
+        : PadInput.GetValue(ActionAxisType.PreviewZoom) * -10 * (Input.Scroll != Vector2.Zero ? PreviewSpace.GestureTime : (float)Clock.Delta);
 
     public float GetRotateValueKeyMouse() => -PadInput.GetValue(ActionAxisType.PreviewRotateX) * (float)Clock.Delta;
 

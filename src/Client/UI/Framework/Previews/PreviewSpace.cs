@@ -5,6 +5,9 @@ public class PreviewSpace : Component
 {
     const float MoveSpeed = 100, ZoomSpeed = 100, RotateSpeed = 100;
 
+    /// <summary>Seconds for which each amount counts. With the length of the frame, a hand would turn a model the farther the slower the machine is.</summary>
+    internal const float GestureTime = 1 / 60f;
+
     static readonly Vector3 ViewerStartPos = new(-3000), ViewerOffset = new(1000, 0, 0);
     static readonly List<PreviewSpace?> allViewerList = [];
 
@@ -104,7 +107,7 @@ public class PreviewSpace : Component
     public void Rotate(float delta)
     {
         if (enablePreview && _previewSetting.enableRotate)
-            modelRoot.LocalRotation *= Angles.ToRotation(new(0, delta * 360 * -RotateSpeed * (float)Clock.Delta, 0));
+            modelRoot.LocalRotation *= Angles.ToRotation(new(0, delta * 360 * -RotateSpeed * GestureTime, 0));
     }
 
     public void Move(float delta)
@@ -119,16 +122,16 @@ public class PreviewSpace : Component
     /// <summary>A perspective camera moves along its line of sight: near is the upper bound here.</summary>
     public Vector3 GetPinchZoomPosition(float speed, float inLimit, float outLimit)
     {
-        zoomValue = Clamp(zoomValue + speed * ZoomSpeed * (float)Clock.Delta, outLimit, inLimit);
+        zoomValue = Clamp(zoomValue + speed * ZoomSpeed * GestureTime, outLimit, inLimit);
         return CalcCameraPosition(moveValue, zoomValue);
     }
 
     public float GetPinchZoomOrthoSize(float speed, float inLimit, float outLimit) =>
-        zoomValue = Clamp(zoomValue - speed * ZoomSpeed * (float)Clock.Delta, inLimit, outLimit);
+        zoomValue = Clamp(zoomValue - speed * ZoomSpeed * GestureTime, inLimit, outLimit);
 
     public Vector3 GetMovePosition(float delta, float upLimit, float downLimit)
     {
-        moveValue = Clamp(moveValue - delta * MoveSpeed * (float)Clock.Delta, downLimit, upLimit);
+        moveValue = Clamp(moveValue - delta * MoveSpeed * GestureTime, downLimit, upLimit);
         return CalcCameraPosition(moveValue, _previewSetting.orthographic ? 0 : zoomValue);
     }
 

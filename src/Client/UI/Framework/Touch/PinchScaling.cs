@@ -41,9 +41,10 @@ public class PinchScaling : Component
         return (Vector2.Distance(a.Position, b.Position) - before) / Screen.Main.Height;
     }
 
-    // Elsewhere the wheel turns a list.
+    // A notch of the wheel counts the same at every frame rate. Elsewhere the wheel turns a list.
     public float GetZoomValueKeyMouse() => Input.Scroll != Vector2.Zero && !IsInRange(new(Input.MousePosition, 0)) ? 0
-        : PadInput.GetValue(PadInput.ActionAxisType.PreviewZoom) * -10 * (float)Clock.Delta;
+        : PadInput.GetValue(PadInput.ActionAxisType.PreviewZoom) * -10
+            * (Input.Scroll != Vector2.Zero ? GELM.Preview.PreviewSpace.GestureTime : (float)Clock.Delta);
 
     public bool IsInRange(Vector3 screen)
     {

@@ -45,6 +45,20 @@ public class PreviewSpaceTests : WindowTest
     }
 
     [Fact]
+    public void AHandTurnsAModelAsFarOnASlowMachine()
+    {
+        Assert.Equal(AngleAfter(1 / 60.0), AngleAfter(0.1), 0.01f);
+
+        static float AngleAfter(double frame)
+        {
+            var space = Stage();
+            GameLoop.Step(frame);
+            space.Rotate(0.05f);
+            return space.modelRoot.LocalAngles.Y;
+        }
+    }
+
+    [Fact]
     public void ThePanelGivesItsPictureToTheStageAndItsDragsToTheModel()
     {
         var window = new SceneObject("window", Ui.GetLayer(CanvasManager.Layer.SceneUI), isUi: true);
