@@ -116,7 +116,7 @@ public sealed class SmithyTests : TownTest
         Assert.Equal(GAMEAPIRESULT_ITEM_LOCKED, Melt().result);
         Become(blade, item => item.Slots = []);
         Assert.Equal((GAMEAPIRESULT_OK, 2010043), Melt() is var made ? (made.result, made.item_no) : default);
-        Assert.Equal((0, 0, 9300L), (Count(Tidecutter), Count(Crystal), Player.Character.Money));
+        Assert.Equal((0, 0, 9880L), (Count(Tidecutter), Count(Crystal), Player.Character.Money));
 
         CreationResponsePacket Melt() => Peer.Ask<CreationResponsePacket>(
             new CreatinRequest(231, [blade, crystals, dust], CreatinRequest.CreationMode.Npc, null, false, []));

@@ -23,7 +23,7 @@ public sealed class AdvancedEvolutionRecipeSelectController : EvolutionWindowCon
         Create<AdvancedEvolutionRecipeSelectController>(onClose, item, data, navigation);
 
     protected override YesNoDialog Ask(Action<bool> answer, bool isCertain) =>
-        YesNoDialog.Create(answer, Text(CreateUI13), Text(CreateUI52), DialogBase.BackgroundType.Tint).ForGood();
+        YesNoDialog.Create(answer, Text(CreateUI13), string.Join('\n', [Text(CreateUI52), .. GetNotes()]), DialogBase.BackgroundType.Tint).ForGood();
 
     protected override IEnumerator StartEvolution(Action<CreationResponsePacket> result, List<Bag>? secureItems)
     {

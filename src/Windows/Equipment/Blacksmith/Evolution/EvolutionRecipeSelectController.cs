@@ -142,8 +142,6 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
         }
     }
 
-    IEnumerable<string> GetNotes() => GetNotes(_targetItem, _evolutionSetting!.Recipe);
-
     /// <summary>What the player should know of the way that an item is to go.</summary>
     internal static IEnumerable<string> GetNotes(Bag item, ClientRecipesElement recipe)
     {

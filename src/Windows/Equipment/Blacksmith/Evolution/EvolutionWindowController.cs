@@ -87,8 +87,11 @@ public abstract class EvolutionWindowController : FrameWindowController
         page.evolutionButton.Interactable = canEvolve;
         ShowChance();
         AddMaterials(recipe, _evolutionSetting);
-        page.SetWorningText(Text(canEvolve ? EquipEvolutionMainUI5 : EquipEvolutionMainUI6));
+        page.SetWorningText(string.Join('\n', [Text(canEvolve ? EquipEvolutionMainUI5 : EquipEvolutionMainUI6), .. GetNotes()]));
     }
+
+    /// <summary>Notes on what the chosen way costs the player.</summary>
+    protected IEnumerable<string> GetNotes() => EvolutionRecipeSelectController.GetNotes(_targetItem, _evolutionSetting!.Recipe);
 
     /// <summary>How often the chosen way succeeds, in percent.</summary>
     protected virtual float chance => _evolutionSetting!.Recipe.createProductInfos[0].probability;
