@@ -37,9 +37,9 @@ public sealed class IdleRunTests : TownTest
         Assert.Equal((Night, 0), (run.release_dungeon_id, run.leaving_time));
         var exp = Player.Character.Exp;
         var found = Finish(Night);
-        Assert.Equal((GAMEAPIRESULT_OK, 1, 12000), (found.result, Count(WayThread), found.reward_exp));
+        Assert.Equal((GAMEAPIRESULT_OK, 3, 12000), (found.result, Count(WayThread), found.reward_exp));
         Assert.Equal(exp + found.reward_exp, Player.Character.Exp);
-        Assert.Equal((GAMEAPIRESULT_INVAILD_STATE, 1), (Finish(Night).result, Count(WayThread)));
+        Assert.Equal((GAMEAPIRESULT_INVAILD_STATE, 3), (Finish(Night).result, Count(WayThread)));
     }
 
     [Fact]
