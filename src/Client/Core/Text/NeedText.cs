@@ -11,5 +11,8 @@ public static class NeedText
     public static string MarkLevel(string text, int level) => Mark(text, PlayerController.inst is not { playerStatus: { } status } || status.level >= level);
 
     /// <summary>Red where the own character is too young to wear it, or of another job.</summary>
-    public static string MarkWearer(string text, ItemElement item) => Mark(text, item.isForOwnCharacter);
+    public static string MarkWearer(string text, ItemElement? item) => Mark(text, item is not { isForOwnCharacter: false });
+
+    /// <summary>The reason for that colour, to stand below a question; empty where nothing is red.</summary>
+    public static string WearerNote(ItemElement? item) => item is { isForOwnCharacter: false } ? $"\n\n{StringTable.CannotBeWorn}" : "";
 }

@@ -93,13 +93,15 @@ public sealed class ItemExchangeWindowController : FrameWindowController
 
     void OnClickExchange()
     {
-        if (currentElement is { } product && contentView.countInput.nowCount is >= 1 and var count)
-            YesNoDialog.Create(isYes =>
-            {
-                if (isYes)
-                    StartTask(ExchangeItem(product, count));
-            }, StringTable.GetStringTable(ItemExchangeUI12),
-                StringTable.GetStringTable(ItemExchangeUI21, NameOf(product.cost_item_id), product.cost_item_count, NameOf(product.item_id), count));
+        if (currentElement is not { } product || contentView.countInput.nowCount is not (>= 1 and var count))
+            return;
+        var item = GlobalResources.instance.itemData.Find(product.item_id);
+        YesNoDialog.Create(isYes =>
+        {
+            if (isYes)
+                StartTask(ExchangeItem(product, count));
+        }, StringTable.GetStringTable(ItemExchangeUI12), StringTable.GetStringTable(ItemExchangeUI21, NameOf(product.cost_item_id),
+            product.cost_item_count, NeedText.MarkWearer(NameOf(product.item_id), item), count) + NeedText.WearerNote(item));
     }
 
     IEnumerator ExchangeItem(ItemExchangeLineupElement product, int count)

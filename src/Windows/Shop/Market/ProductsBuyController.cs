@@ -72,7 +72,8 @@ public sealed class ProductsBuyController : ProductsListController
         var isMeant = false;
         var premium = offer.premiumBuyerFlg ? Text(StreetStallBuyConfirmUI17) + "\n" : "";
         yield return YesNoDialog.Create(yes => isMeant = yes, Text(StreetStallSelectUI3),
-            $"{item.fullName.KeyCountText(offer.currentItemCount)}\n{Text(StreetStallSelectUI11)}：{offer.price:#,0}\n{premium}\n{Text(StreetStallBuyConfirmUI16)}");
+            $"{NeedText.MarkWearer(item.fullName.KeyCountText(offer.currentItemCount), item)}\n{Text(StreetStallSelectUI11)}：{offer.price:#,0}\n{premium}\n"
+            + Text(StreetStallBuyConfirmUI16) + NeedText.WearerNote(item));
         if (!isMeant)
             yield break;
         UserMarketBuyProductsResponse? answer = null;

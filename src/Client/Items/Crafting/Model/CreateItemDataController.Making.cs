@@ -61,7 +61,11 @@ public partial class CreateItemDataController
         return dialog;
     }
 
-    protected static string Question(ClientRecipesElement recipe, int count) => StringTable.GetStringTable(CreateUI58, recipe.recipe_name, count);
+    protected static string Question(ClientRecipesElement recipe, int count)
+    {
+        var product = Tables.itemData.Find(recipe.createProductInfos[0].item_no);
+        return StringTable.GetStringTable(CreateUI58, NeedText.MarkWearer(recipe.recipe_name, product), count) + NeedText.WearerNote(product);
+    }
 
     protected static YesNoDialog Confirm(Action<bool> result, string question) => YesNoDialog.Create(result, StringTable.GetStringTable(CreateUI13), question);
 
