@@ -43,4 +43,21 @@ public sealed class FerruleJourneyTests : BagJourney
         Until(() => UIManager.MainUIVisible && Own.playerStatus.Inspection > power, "the strength that they give", seconds: 10);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
+
+    [Fact]
+    public void AnArcherIsToldThatAShieldIsNotForBows()
+    {
+        EnterField();
+        OnServer!.Character.Job = 3;
+        GrowTo(30);
+        Give(Eye, 8);
+        OnServer.Character.Money = 60_000;
+        Travel.Send(OnServer, Places.At(Server, Underloom, 0));
+        Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
+        Visit("Ferrule", hasMenu: false);
+        Choose<Toggle>("Shields");
+        Choose<Toggle>("Moon shield");
+        Click(Window<RecipeCategoryContentView>().createButton);
+        Assert.Contains(StringTable.CannotBeWorn, Dialog<YesNoDialog>().messageText.Value);
+    }
 }
