@@ -117,7 +117,11 @@ public sealed class BattleRoomJourneyTests : FieldJourney
         CommonApi.PvpEnterMap(room.Copy.No);
         Until(() => Net.channelFieldNo == stage && IsPlaying, "the arena");
         Until(() => Icons().Contains("wvw_flag_red"), "a red flag", seconds: 15);
-        Until(() => room.IsPlaying, "the start", seconds: 90);
+        Until(() =>
+        {
+            others[0].StayOn();
+            return room.IsPlaying;
+        }, "the start", seconds: 90);
         Until(() => Icons().Contains("wvw_flag_blue") && Icons().Contains("CrownIcon"), "a blue flag and a crown", seconds: 15);
 
         static string[] Icons() => [.. Own.overheadPanel!.Object.GetAllBelow<Image>().Select(image => image.Sprite?.Name ?? "")];
