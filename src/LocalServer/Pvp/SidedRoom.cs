@@ -49,8 +49,7 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
 
     protected Character[] OpponentsOf(Seat seat) => [.. Fighters.Where(other => other.Side != seat.Side).Select(other => other.Character)];
 
-    protected override void OnLost(Seat seat) => Server.Presence.Notify(
-        Players.Select(player => player.Character.No).Where(no => no != seat.Character.No), "notify_fighter_lost", seat.Character.Name);
+    protected override void OnLost(Seat seat) => TellOthers(seat, "notify_fighter_lost");
 
     // Nobody wins by being away. Until somebody of the best side is there again, or it has lost its places, it is not over.
     protected override void OnTimeUp()

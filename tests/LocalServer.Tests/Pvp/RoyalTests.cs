@@ -156,6 +156,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         {
             linden.Peer.Dispose();
             Pass(10, rowan, suli, torvan);
+            Assert.Equal(["notify_fighter_lost", "Linden"], suli.Peer.Wait<CommandPacket>(news => news.command == "syschatlog").Arguments);
             room.Leave(characters[1]);
         }
         else

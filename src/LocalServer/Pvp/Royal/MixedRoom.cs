@@ -91,6 +91,13 @@ public class MixedRoom : Room
             _leaving.Add((player, Server.Time));
     }
 
+    // Whoever is out cannot come back.
+    protected override void OnLost(Seat seat)
+    {
+        if (seat.Deaths == 0)
+            TellOthers(seat, "notify_fighter_lost");
+    }
+
     // A lost line is no flight.
     protected override void OnLeave(Seat seat)
     {

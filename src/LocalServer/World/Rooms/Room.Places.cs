@@ -71,8 +71,11 @@ public partial class Room
         }
     }
 
-    void TellCompanions(Seat seat, string news) => Server.Presence.Notify(
-        Players.Where(player => player.Character != seat.Character && Misses(player, seat)).Select(player => player.Character.No), news, seat.Character.Name);
+    void TellCompanions(Seat seat, string news) => TellOthers(seat, news, player => Misses(player, seat));
+
+    /// <summary>Tells those who are inside about somebody.</summary>
+    protected void TellOthers(Seat seat, string news, Func<Player, bool>? isMeant = null) => Server.Presence.Notify(
+        Players.Where(player => player.Character != seat.Character && isMeant?.Invoke(player) != false).Select(player => player.Character.No), news, seat.Character.Name);
 
     // Nobody should stand without an opponent because others have gone again. Whoever came last changes his side.
     void EvenOut()
