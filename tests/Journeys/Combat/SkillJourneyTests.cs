@@ -101,6 +101,33 @@ public sealed class SkillJourneyTests : HuntJourney
         }
     }
 
+    // The shape has skills of its own, and the server refuses all others.
+    [Fact]
+    public void ASkillPressedWhileAShapeIsPutOnDoesNotRestForNothing()
+    {
+        const int petals = 228, warmHands = 225, staff = 2010041, threadmage = 4, cane = 8;
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        (character.Level, character.Job, character.Skills) = (20, threadmage, [petals, warmHands]);
+        Server.Characters.Save(character);
+        EnterField();
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(staff)!, 1);
+        Net.SendPacket(new EquipPutOnRequestPacket(OnServer.Bag.Free(staff)[0].Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
+        Until(() => Own.rightEquipWeaponType == cane, "a staff", seconds: 5);
+        WalkToMeadow();
+        var bar = ShortCutManager.m_inst!;
+        var warm = ShortCutManager.CreateSkill(warmHands, _ => null)!;
+        bar.normalShortcut.ShortcutSet(0, 1, ShortCutManager.CreateSkill(petals, _ => null)!, save: false);
+        bar.normalShortcut.ShortcutSet(0, Slot, warm, save: false);
+        bar.ShowSlots();
+        Until(() => Button.skillInstance == warm.skill, "both skills on the bar", seconds: 5);
+        Press(KeyCode.Alpha2, 0.03);
+        Pass(0.3);
+        Press(KeyCode.Alpha1 + Slot, 0.03);
+        Until(() => Own.isTransformed, "the petals", seconds: 5);
+        Pass(2);
+        Assert.True(warm.skill.IsReadyInput);
+    }
+
     SkillMenuContentView OpenSkills()
     {
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SKILL);

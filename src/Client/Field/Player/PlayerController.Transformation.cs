@@ -8,6 +8,7 @@ public partial class PlayerController
     {
         if (isMounted)
             NetManager.inst.SendPacket(new MountEndRequestPacket());
+        ForgetNotedSkill();
         var bar = StartTask(LoadFixedShortcutInternal(row.fixedShortcutId));
         yield return base.StartSummonerTransformTask(row);
         yield return bar;
@@ -21,6 +22,14 @@ public partial class PlayerController
         yield return base.EndSummonerTransformTask();
         TakeOwnBar();
         UIManager.inst.mainUI?.CheckMenuButtonEnable();
+    }
+
+    // The server takes only skills of the new shape, and a refused one would have to rest for nothing.
+    void ForgetNotedSkill()
+    {
+        reservedContinuous = false;
+        reservedChain = null;
+        _early = null;
     }
 
     IEnumerator LoadFixedShortcutInternal(int fixedShortcutId)
