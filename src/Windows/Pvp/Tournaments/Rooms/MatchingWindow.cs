@@ -98,7 +98,9 @@ public sealed partial class MatchingWindow : UIPanel
             yield return new Until(() => !NetManager.inst.isLoginWorking);
         }
         yield return RoomClear();
-        yield return OkDialog.Create(null, GetStringTable(OfficialTournamentMatchingUI1), PvEntryUtility.WithAloneHint(OfficialTournamentMatchingUI4));
+        // The evening may have ended while the list of duels was open.
+        yield return OkDialog.Create(null, GetStringTable(OfficialTournamentMatchingUI1), tournamentData is { inQualifyBattle: false, qualifyPvRulesElement: { } rule }
+            ? Meta.MakeQualifyBattleScaduleText(tournamentData.pvpElement, rule) : PvEntryUtility.WithAloneHint(OfficialTournamentMatchingUI4));
         Show(Look.Waiting);
     }
 
