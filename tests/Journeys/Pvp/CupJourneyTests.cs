@@ -48,6 +48,26 @@ public sealed class CupJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
+    [Fact]
+    public void WhoeverHasPointsIsAskedBeforeJoiningAnotherTeam()
+    {
+        var guest = Invite("Suli");
+        Server.World.Find(guest.No)!.Character.Level = 30;
+        guest.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("Suli", TwinThreadCup));
+        guest.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(TwinThreadCup));
+        CommonApi.MakeOfficialPvPTeam(_ => { }, "", TwinThreadCup);
+        Until(() => Server.Get<Tournaments>().TeamOf(OnServer!.Character, TwinThreadCup) is not null, "the way into the cup");
+        Server.Get<Tournaments>().TeamOf(OnServer!.Character, TwinThreadCup)!.Points = 12;
+        TournamenWindowController.Create(null, GlobalResources.instance.officialPvData.Find(TwinThreadCup)!, []);
+        Choose<FrameCategoryView>("Team");
+        Choose<Button>("Find a team");
+        Until(() => Scenes.FindComponents<TeamCell>().Count > 0, "the other team");
+        Choose<Button>("Ask to join");
+        Assert.Contains("12 BP", Dialog<YesNoDialog>().messageText.Value);
+        AnswerYes();
+        Until(() => Messages.Contains("You have asked Suli. You will find the answer here."), "the request", seconds: 5);
+    }
+
     static string[] Cards<T>() where T : FrameContentViewAbstract =>
         [.. (Page<T>()?.Object.GetAllBelow<PlayerListCommandCellView>() ?? []).Select(card => card.nameText.Value)];
 

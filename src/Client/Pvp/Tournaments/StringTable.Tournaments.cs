@@ -3,6 +3,9 @@ public static partial class StringTable
 {
     public static string CupDamage = "", NoBracket = "", CupPrizesFor = "";
 
+    /// <summary>Warns players who have won points and would like to join another team.</summary>
+    public static string CupPointsAtStake = "";
+
     /// <summary>Told before a duel with somebody whom one has met too often today.</summary>
     public static string CupFriendly = "";
 

@@ -84,6 +84,14 @@ public sealed class TeamSearchContentViewController : TournamentPage
     {
         if (selected is not { } team)
             yield break;
+        var points = 0;
+        var isSure = true;
+        yield return CommonUtilBase.WhileConnecting(tournamentData.MyTeamInfo(reply => points = reply?.infoS.score ?? 0, forceUpdate: true));
+        if (points > 0)
+            yield return YesNoDialog.Create(answer => isSure = answer, StringTable.GetStringTable(GuildDetailUI6),
+                $"{string.Format(StringTable.CupPointsAtStake, points.ToString("#,0"))}\n\n{StringTable.GoOnAllTheSame}");
+        if (!isSure)
+            yield break;
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(tournamentData.TeamApplication(reply => result = reply, team.team_no));
         yield return result == GAMEAPIRESULT_OK
