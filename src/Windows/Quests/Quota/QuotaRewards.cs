@@ -21,7 +21,7 @@ public static class QuotaRewards
         yield return CommonUtilBase.WhileConnecting(CommonApi.AchieveClearCountAddRewardGain(reply => result = reply.result, element.id));
         if (result != ServerApiResult.GAMEAPIRESULT_OK)
         {
-            yield return OkDialog.Create(null, "", META.GetErrorText(result));
+            yield return OkDialog.Create(null, "", NoRoomText.Of(result, orStorage: true) is { } reason ? StringTable.GetStringTable(reason) : META.GetErrorText(result));
             yield break;
         }
         onGain();
