@@ -1,6 +1,5 @@
 public partial class CommonApi
 {
-    /// <summary>Tells that the player has talked to somebody.</summary>
     public static TaskHandle AchieveGetStatusListStart(Action<AchieveStatus[]> dst) =>
         NetManager.inst.ExchangePacket<AchieveStatusListResponsePacket>(reply => dst(reply.dataS!), new AchieveStatusListRequest());
 
@@ -15,6 +14,7 @@ public partial class CommonApi
     public static TaskHandle AchieveClearOpenItemStart(Action<ServerApiResult> dst, int achieve_id) =>
         NetManager.inst.ExchangePacket<AchieveClearOpenItemResponse>(reply => dst(reply.result), new AchieveClearOpenItemRequest(achieve_id));
 
+    /// <summary>Tells that the player has talked to somebody.</summary>
     public static TaskHandle AchieveNpcTalkEventStart(Action<ServerApiResult>? dst, int npc_id) =>
         NetManager.inst.ExchangePacket<AchieveEventResponsePacket>(reply => dst?.Invoke(reply.result), new AchieveEventRequest(AchieveEvent.NPC_TALK, npc_id));
 
