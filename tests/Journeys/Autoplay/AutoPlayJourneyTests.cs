@@ -526,6 +526,25 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void FarFromHomeItBuysTheTeaOfTheNearestShop()
+    {
+        const int Tea = 1010027, HoneyedTea = 1010028, Quay = 10002, Shoals = 10105;
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        character.Money = 10_000;
+        Server.Characters.Save(character);
+        EnterField();
+        GrowTo(20);
+        SceneManager.inst.autoPlayConfig.isUsePotionInBag = true;
+        var cups = Assert.Single(OnServer!.Bag.Free(Tea));
+        OnServer.Bag.Take(cups, cups.Count);
+        Travel.Send(OnServer, Places.At(Server, Shoals, entrance: 0));
+        Until(() => Net.channelFieldNo == Shoals && IsPlaying, "the shoals");
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => OnServer?.Bag.Free(Tea).Concat(OnServer.Bag.Free(HoneyedTea)).Any() == true, "tea", seconds: 300);
+        Assert.Equal(Quay, Net.channelFieldNo);
+    }
+
+    [Fact]
     public void WhereNothingIsLeftToDoItHuntsForAnotherLevel()
     {
         var character = Server.Characters.Find(Chosen.PlayerNo)!;

@@ -75,7 +75,7 @@ public static partial class AutoGuideNodePresets
 
     /// <summary>To somebody who sells tea.</summary>
     public static IActionNode CreateForTea(NPCElement seller) =>
-        CreateWayBack(seller.fieldNo, new MoveToNPCActionNode { TargetNPCNo = seller.npcNo, MustArrive = true, nextNode = new BuyTeaActionNode() });
+        CreateWayBack(seller.fieldNo, new MoveToNPCActionNode { TargetNPCNo = seller.npcNo, MustArrive = true, nextNode = new BuyTeaActionNode(seller) });
 
     /// <summary>To somebody with whom the player has to talk himself.</summary>
     public static IActionNode? CreateForThePlayer(QuestInfo quest)

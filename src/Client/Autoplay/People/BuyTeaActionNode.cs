@@ -4,7 +4,7 @@ using SystemExtension.GameNumber;
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>Buys tea from the shopkeeper before whom the character stands, and lemonade if there is gold for both. At least half of it is left.</summary>
-public sealed class BuyTeaActionNode : IActionNode
+public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
 {
     const int Least = 5, Usual = 20;
 
@@ -17,26 +17,23 @@ public sealed class BuyTeaActionNode : IActionNode
     static ConstData Kinds => GlobalResources.instance.constData;
     static long Money => PlayerController.inst.playerStatus.money;
 
-    static ItemElement? Tea => FindSimplest(Kinds.autoHpPotionItemNos);
-    static ItemElement? Lemonade => FindSimplest(Kinds.autoSpPotionItemNos);
-
     /// <summary>Who sells what it lacks here or in the next field, or anywhere once there is none left, if the character can afford some.</summary>
     public static NPCElement? FindSeller() =>
-        Runner.WantsTea && Tea is { } tea && CupsOf(tea) >= Least && FindSeller(tea, isWorthTheWay: Runner.HasNoTea) is { } seller ? seller
-        : Runner.WantsLemonade && Lemonade is { } lemonade && GlassesOf(lemonade, spent: 0) is >= Least and var glasses
-            ? FindSeller(lemonade, isWorthTheWay: Runner.Glasses == 0 && glasses >= Usual)
+        Runner.WantsTea && FindNearest(person => CupsOf(TeaOf(person)) >= Least) is { } teaSeller && (Runner.HasNoTea || IsNear(teaSeller)) ? teaSeller
+        : Runner.WantsLemonade && FindNearest(person => GlassesFrom(person) >= Least) is { } lemonadeSeller
+            && (Runner.Glasses == 0 && GlassesFrom(lemonadeSeller) >= Usual || IsNear(lemonadeSeller)) ? lemonadeSeller
         : null;
 
     public void OnStart() => purchase = AutoGuideStatus.Current!.Controller.StartTask(Buy());
 
     public void OnFinally() => purchase?.Stop();
 
-    static IEnumerator Buy()
+    IEnumerator Buy()
     {
-        var tea = Runner.WantsTea ? Tea : null;
-        var cups = tea is null ? 0 : CupsOf(tea);
-        var lemonade = Lemonade;
-        var glasses = lemonade is null ? 0 : GlassesOf(lemonade, spent: cups * (tea?.buyPrice ?? 0));
+        var tea = Runner.WantsTea ? TeaOf(seller) : null;
+        var cups = CupsOf(tea);
+        var lemonade = LemonadeOf(seller);
+        var glasses = GlassesOf(lemonade, spent: cups * (tea?.buyPrice ?? 0));
         if (cups > 0)
             yield return Buy(tea!, cups, Runner.NoteTea);
         if (glasses > 0)
@@ -55,22 +52,29 @@ public sealed class BuyTeaActionNode : IActionNode
             InformTextWindow.ShowText(string.Format(StringTable.TeaIsRefused, drink.fullName, StringTable.GetStringTable(reason)));
     }
 
-    /// <summary>The simplest of some kinds that can be bought and would be drunk.</summary>
-    static ItemElement? FindSimplest(int[] kinds) => GlobalResources.instance.itemData.Find(Array.Find(kinds,
-        kind => AutoGuidePlayerController.Drinks(kind) && GlobalResources.instance.shopItemData.FindShop(kind) > 0));
+    static ItemElement? TeaOf(NPCElement person) => FindSimplest(Kinds.autoHpPotionItemNos, person);
+    static ItemElement? LemonadeOf(NPCElement person) => FindSimplest(Kinds.autoSpPotionItemNos, person);
+    static int GlassesFrom(NPCElement person) => GlassesOf(LemonadeOf(person), spent: 0);
 
-    static NPCElement? FindSeller(ItemElement drink, bool isWorthTheWay) =>
-        GuidelineUtils.GetNearestNPCByShopNo(GlobalResources.instance.shopItemData.FindShop(drink.itemNo), NPCType.Shop, currentFieldOnly: false) is { } seller
-        && (isWorthTheWay || GuidelineUtils.isWalkableDistance(seller.fieldNo)) ? seller : null;
+    /// <summary>The simplest of some kinds that somebody sells and the character would drink.</summary>
+    static ItemElement? FindSimplest(int[] kinds, NPCElement person) => GlobalResources.instance.itemData.Find(Array.Find(kinds,
+        kind => AutoGuidePlayerController.Drinks(kind) && person.shopNos.Exists(shop => GlobalResources.instance.shopItemData.Find(shop).Contains(kind))));
+
+    static NPCElement? FindNearest(Predicate<NPCElement> isMeant) => GuidelineUtils.GetNearestNPC(
+        person => person.npcType == NPCType.Shop && person.IsForLevel(PlayerController.inst.playerStatus.level) && isMeant(person), currentFieldOnly: false);
+
+    static bool IsNear(NPCElement person) => GuidelineUtils.isWalkableDistance(person.fieldNo);
 
     // More than usual costs a fifth of the gold at most: it spares the next way home, and what the player saves for stays within reach.
-    static int CupsOf(ItemElement tea)
+    static int CupsOf(ItemElement? tea)
     {
+        if (tea is null)
+            return 0;
         var cups = Money / Math.Max(1, tea.buyPrice);
         return (int)Math.Min(tea.maxStack, Math.Max(Math.Min(Usual, cups / 2), cups / 5));
     }
 
     // Whoever is poor needs tea more.
-    static int GlassesOf(ItemElement lemonade, long spent) =>
-        (int)Math.Clamp(Math.Min(Money / 5, Money / 2 - spent) / Math.Max(1, lemonade.buyPrice), 0, Math.Max(0, lemonade.maxStack - Runner.Glasses));
+    static int GlassesOf(ItemElement? lemonade, long spent) => lemonade is null ? 0
+        : (int)Math.Clamp(Math.Min(Money / 5, Money / 2 - spent) / Math.Max(1, lemonade.buyPrice), 0, Math.Max(0, lemonade.maxStack - Runner.Glasses));
 }

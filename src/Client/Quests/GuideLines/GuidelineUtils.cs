@@ -93,15 +93,19 @@ public static class GuidelineUtils
         || SceneManager.portalManager.Portal.Exists(portal => portal.Exists() && portal.m_toFieldNo == fieldNo);
 
     /// <summary>The nearest person of a kind who serves a shop, first among those who are here.</summary>
-    public static NPCElement? GetNearestNPCByShopNo(int shopNo, NPCType npcType, bool currentFieldOnly)
+    public static NPCElement? GetNearestNPCByShopNo(int shopNo, NPCType npcType, bool currentFieldOnly) =>
+        GetNearestNPC(person => person.npcType == npcType && person.shopNos.Contains(shopNo), currentFieldOnly);
+
+    /// <summary>The nearest of some people, first among those who are here.</summary>
+    public static NPCElement? GetNearestNPC(Predicate<NPCElement> isMeant, bool currentFieldOnly)
     {
         var own = PlayerController.inst.Transform.Position;
-        var here = SceneManager.npcManager.FindAll(npc => npc.Exists() && npc.NpcElement is { } element && element.npcType == npcType && element.shopNos.Contains(shopNo))
+        var here = SceneManager.npcManager.FindAll(npc => npc.Exists() && npc.NpcElement is { } element && isMeant(element))
             .MinBy(npc => Vector3.Distance(npc.Transform.Position, own));
         if (here is not null || currentFieldOnly)
             return here?.NpcElement;
         var fieldNo = SceneManager.inst.currentField?.field_no ?? 0;
-        return Tables.npcData.FindAll(shopNo, npcType)
+        return Tables.npcData.FindAll(isMeant)
             .Select(npc => (Person: npc, Cost: FindPath(fieldNo, own, npc.fieldNo, npc.position)))
             .Where(found => found.Cost >= 0).DefaultIfEmpty().MinBy(found => found.Cost).Person;
     }

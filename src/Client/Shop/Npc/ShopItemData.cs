@@ -5,9 +5,6 @@ public sealed class ShopItemData : DataParseRecordListAbstract<int, ShopItemElem
 
     /// <summary>The numbers of all items of a shop.</summary>
     public List<int> Find(int shopNo) => FindInternal(shopNo).ConvertAll(goods => goods.shopItemNo);
-
-    /// <summary>The number of the first shop that sells an item; 0 for none.</summary>
-    public int FindShop(int itemNo) => FindInternal(goods => goods.shopItemNo == itemNo).shopNo;
 }
 
 public struct ShopItemElement : ITableRecord
