@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>The caves, and who sleeps at the end of the first one.</summary>
 public sealed class KilnTests : ServerTest
 {
-    const int Kiln = 10103, Heights = 10106, Spool = 10107, Loft = 10108, Grandmother = 9, Kilnling = 15, Snipbeetle = 73;
+    const int Kiln = 10103, Heights = 10106, Spool = 10107, Loft = 10108, Grandmother = 9, Kilnling = 15, Snipbeetle = 73, Selvage = 77;
 
     readonly Fighter _fighter;
 
@@ -58,6 +58,17 @@ public sealed class KilnTests : ServerTest
         var before = player.Character.Money;
         Wounds.Strike(player, beetle, beetle.MaxHp);
         Assert.Equal((level, money), (beetle.Level, player.Character.Money - before));
+    }
+
+    /// <summary>At the other end of the cave only its words are heard.</summary>
+    [Fact]
+    public void ARulerSaysGoodNightUnderTheNameThatItsHearersKnow()
+    {
+        _fighter.Go(Loft);
+        var player = _fighter.OnServer;
+        var ruler = player.Field.Monsters.Single(monster => monster.Kind.monster_no == Selvage);
+        Wounds.Strike(player, ruler, ruler.MaxHp);
+        Assert.Equal("Selvage", _fighter.Peer.Wait<ChatResponsePacket>().inName);
     }
 
     [Fact]

@@ -23,7 +23,6 @@ static class ChatPushes
             return;
         // What a player writes is text; only the server's own lines may have colours.
         var isPlayers = line.inCharacterNo > 0 && !line.inCharacterIsGm;
-        // The server knows a monster by its name in the table, which may be in another language.
         var monster = line.inCharacterNo == 0 ? SceneManager.mobManager?.FindSpownMonsterBySeatId(line.inSeatNumber) : null;
         // A ruler's shouts in a fight are hints, and the log is not read then.
         if (monster is not null)
@@ -35,7 +34,7 @@ static class ChatPushes
             UISoundManager.PlaySound(UISoundManager.SoundType.Notice);
         }
         var speaker = line.inChatType == ChatType.WHIS && isOwn && FriendOf(line.inTargetCharacterNo) is { } friend
-            ? string.Format(StringTable.ToFriend, Markup.Escape(friend)) : monster?.playerName ?? Plain(line.inName);
+            ? string.Format(StringTable.ToFriend, Markup.Escape(friend)) : Plain(line.inName);
         Chat.AddMessage(line.inUseLanguageType ?? StringTable.uiLanguageType, speaker, Plain(line.inMessage), line.inChatType,
             line.inCharacterNo, line.inCharacterIsGm, line.inTargetCharacterNo);
 

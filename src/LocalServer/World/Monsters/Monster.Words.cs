@@ -23,12 +23,15 @@ public sealed partial class Monster
     {
         if (!_known.Add(skill) || skill.Line.English.Length == 0)
             return;
+        var name = Field.Server.Names.Of("Monsters", Kind.monster_no, 1, Kind.monster_jname);
         foreach (var player in Field.Players)
+        {
+            var language = player.Session.Account?.Language ?? "";
             player.Session.Send(new ChatResponsePacket
             {
-                inSeatNumber = Seat, inName = Kind.monster_jname,
-                inMessage = skill.Line.In(player.Session.Account?.Language ?? ""), inChatType = ChatType.SAY,
+                inSeatNumber = Seat, inName = name.In(language), inMessage = skill.Line.In(language), inChatType = ChatType.SAY,
             });
+        }
     }
 
     // Those of an earlier call go on helping. In a long fight they would pile up otherwise.
