@@ -156,6 +156,8 @@ public sealed class GuildRoomDataManager
     /// <summary>The piles of an item that can be used, those in the bag first.</summary>
     public IEnumerable<Bag> PilesOf(int itemNo) => itemBags.Concat(itemGarages).Where(item => item.itemNo == itemNo && !item.locked);
 
+    public int LockedCount(int itemNo) => itemBags.Concat(itemGarages).Where(item => item.itemNo == itemNo && item.locked).Sum(item => item.itemCount);
+
     public TaskHandle GetCanRentalFacilityStart(Action<Facility[]> callback) =>
         CommonApi.GuildRoomFacilityEnableRental((types, exps) => callback([.. types.Zip(exps, (type, exp) => new Facility { id = type, exp = exp })]));
 

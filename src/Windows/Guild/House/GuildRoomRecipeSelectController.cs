@@ -111,7 +111,8 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
         contentView.haveGpLabel.Value = NeedText.Count(param.gp, gpCurrent);
         contentView.haveStoneLabel.Value = NeedText.Count(param.materialStoneAmount, stone);
         contentView.haveWoodLabel.Value = NeedText.Count(param.materialWoodAmount, wood);
-        contentView.keyLabel.Value = Key is null ? "" : NeedText.Mark(GetStringTable(GuildRoomUI243, Key.jpName), hasKey);
+        contentView.keyLabel.Value = Key is null ? "" : NeedText.Mark(!hasKey && param.LockedCount(Key.itemNo) is > 0 and var locked
+            ? string.Format(QuestItemsAreLocked, Key.jpName, locked) : GetStringTable(GuildRoomUI243, Key.jpName), hasKey);
         contentView.listButton.Interactable = chosen is not null;
         contentView.ShowProducts(Products.Select(ItemOf).OfType<ItemElement>());
         contentView.createButton.Interactable = chosen is not null && hasKey && gpMin <= gpMax && param.gp >= gpCurrent && param.materialStoneAmount >= stone

@@ -134,8 +134,8 @@ public static class SkillMenuMethod
 
     // What a skill asks for, and how the player hears what is missing.
 
-    /// <summary>How many of an item a level costs, and how many there are.</summary>
-    public readonly record struct ItemPossessionNum(int need, int possession);
+    /// <summary>How many of an item a level costs, how many there are, and how many more are locked.</summary>
+    public readonly record struct ItemPossessionNum(int need, int possession, int locked);
 
     static GlobalResources Tables => GlobalResources.instance;
 
@@ -144,10 +144,11 @@ public static class SkillMenuMethod
     {
         var no = skillItemElement.costItemID;
         var need = skillItemElement.costItemNum;
-        return no == 0 || need < 1 || Tables.itemData.Find(no) is not { } item ? [] : [(item, new(need, Count(bagItems) + Count(garageItems)))];
+        return no == 0 || need < 1 || Tables.itemData.Find(no) is not { } item ? [] : [(item, new(need, Count(isLocked: false), Count(isLocked: true)))];
 
         // What is locked is not paid with.
-        int Count(IReadOnlyList<Bag>? items) => items?.Where(pile => pile.itemNo == no && !pile.locked).Sum(pile => pile.itemCount) ?? 0;
+        int Count(bool isLocked) =>
+            (bagItems ?? []).Concat(garageItems ?? []).Where(pile => pile.itemNo == no && pile.locked == isLocked).Sum(pile => pile.itemCount);
     }
 
     public static List<(SkillItemElement, bool)> GetPreconditionSkillLearnList(SkillItemElement skillItemElement, LearnSkillDatas learnSkillDatas) =>
@@ -171,7 +172,9 @@ public static class SkillMenuMethod
             PreconditionFailedResult.JobExp => GetStringTable(SkillDetailUI14),
             PreconditionFailedResult.LearnLevel => GetStringTable(SkillDetailUI12),
             PreconditionFailedResult.SkillPoint => GetStringTable(SkillDetailUI29),
-            PreconditionFailedResult.ItemPossessionNum => GetStringTable(SkillDetailUI30),
+            PreconditionFailedResult.ItemPossessionNum => string.Join('\n', levelUpData.itemPossessionNumList
+                .Where(cost => cost.count.locked > 0).Select(cost => string.Format(QuestItemsAreLocked, cost.item.fullName, cost.count.locked))
+                .Prepend(GetStringTable(SkillDetailUI30))),
             PreconditionFailedResult.PreconditionSkill =>
                 GetStringTable(SkillDetailUI13, levelUpData.preconditionSkillLearnList.Find(before => !before.isLearn).skill.fullName),
             PreconditionFailedResult.ExclusiveSkill => GetStringTable(SkillDetailUI35, levelUpData.exclusiveSkillLearnList.Find(other => other.isLearn).skill.fullName),
