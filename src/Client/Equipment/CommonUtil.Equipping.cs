@@ -47,17 +47,22 @@ public partial class CommonUtil
         ]).Any(items => items?.Contains(uid) ?? false);
     }
 
-    /// <summary>What would come off for something; an empty item as long as one of the places for such things is free.</summary>
+    /// <summary>What would come off for something; an empty item as long as one of the places for such things is free, or one in their case.</summary>
     public static Bag GetReplaced(ItemElement kind, EquipListResponsePacket worn, IEnumerable<Bag> bag_items)
     {
         if (kind.isWeapon || kind.isShield)
             return Find(worn.inEquipItemList[(int)(kind.isShield ? EquipParts.Left : EquipParts.Right)]);
+        if (kind.isForCaseOnly || kind.isRuneFlg && HasRoomForRunes(worn))
+            return default;
         Bag[] alike = [.. worn.inEquipItemList.Select(Find).Where(other => other.itemElement is { isArmor: true } armor
             && (armor.itemsubKind, armor.isMountKeyItem) == (kind.itemsubKind, kind.isMountKeyItem))];
         return alike.Length < PlacesFor(kind, worn) ? default : alike.FirstOrDefault();
 
         Bag Find(long uid) => uid > 0 ? bag_items.FirstOrDefault(item => item.itemUniqueNo == uid) : default;
     }
+
+    static bool HasRoomForRunes(EquipListResponsePacket worn) =>
+        ((worn.crystalCaseAffectList ?? []).Count(uid => uid > 0) + 1) * GlobalResources.instance.constData.crystalCaseCompressRate <= worn.crystalCaseCapacity;
 
     static int PlacesFor(ItemElement armor, EquipListResponsePacket worn)
     {

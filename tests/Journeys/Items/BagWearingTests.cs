@@ -5,7 +5,7 @@ using static EquipListResponsePacket;
 public sealed class BagWearingTests : BagJourney
 {
     const int Lamp = 6038542, EmberRing = 3040021, Hat = 3010021, Shield = 3062121, Tea = 1010027, Parcel = 101010201,
-        Loop = 1019011, Ring = 3040011, PostRing = 3040211, Charm = 3040041;
+        Loop = 1019011, Ring = 3040011, PostRing = 3040211, Charm = 3040041, Rune = 3048011;
 
     static ItemList Things => Scenes.FindComponent<ItemListContentView>()!.itemList;
 
@@ -109,6 +109,23 @@ public sealed class BagWearingTests : BagJourney
         ScrollTo(PostRing);
         Command(PostRing, "Put on");
         Until(() => worn.ContainsKey(EquipParts.Accessory4), "a fourth one", seconds: 5);
+        Assert.Equal(rings, new[] { worn[EquipParts.Accessory1], worn[EquipParts.Accessory2], worn[EquipParts.Accessory3] });
+    }
+
+    [Fact]
+    public void ARuneTakesNoRingsPlaceWhileItsCaseHasRoom()
+    {
+        EnterField();
+        GrowTo(8);
+        Give(Ring, 3);
+        long[] rings = [.. Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(item => item.No == Ring).Select(item => item.Uid)];
+        var worn = OnServer.Character.Worn;
+        (worn[EquipParts.Accessory1], worn[EquipParts.Accessory2], worn[EquipParts.Accessory3]) = (rings[0], rings[1], rings[2]);
+        Give(Rune, 1);
+        OpenBag();
+        ScrollTo(Rune);
+        Command(Rune, "Put on");
+        Until(() => Server.Items.Marked(OnServer.Character).Any(item => item.No == Rune), "the rune in its case", seconds: 5);
         Assert.Equal(rings, new[] { worn[EquipParts.Accessory1], worn[EquipParts.Accessory2], worn[EquipParts.Accessory3] });
     }
 

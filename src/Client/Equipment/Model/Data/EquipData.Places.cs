@@ -13,8 +13,10 @@ public partial class EquipData
         if (!META.HasLevelFor(item))
             return None;
         EquipPart[] places = [.. PlacesOf(item).Where(CheckSlotRelease)];
+        var hasBeadForCase = SortFilterUtil.CountingGems(item).Any();
         // Another weapon is meant for the right hand, though the left one may be free.
-        return places.Where(place => place is not (LeftWeapon or AvatarLeftWeapon) && GetUidInCurrentEquipSet(place) == 0).Concat(places).FirstOrDefault(None);
+        return places.Where(place => place is not (LeftWeapon or AvatarLeftWeapon) && GetUidInCurrentEquipSet(place) == 0)
+            .OrderByDescending(place => hasBeadForCase && place is >= Crystal1 and <= Crystal6).Concat(places).FirstOrDefault(None);
     }
 
     /// <summary>Says why the own character cannot wear something, as far as that is known here.</summary>
@@ -56,7 +58,8 @@ public partial class EquipData
     /// <summary>All places that could hold something beside what is worn now, open or not.</summary>
     IEnumerable<EquipPart> PlacesOf(Bag item) => META.equipPartsMetas
         .Where(meta => (item.itemElement!.isForCaseOnly ? meta.equipGroup is EquipGroup.Element or EquipGroup.Resist
-                : (meta.serverEquipPart, meta.serverAvatarPart) != (EquipListResponsePacket.EquipParts.None, EquipListResponsePacket.AvatarParts.None))
+                : meta.equipGroup == EquipGroup.Crystal
+                    || (meta.serverEquipPart, meta.serverAvatarPart) != (EquipListResponsePacket.EquipParts.None, EquipListResponsePacket.AvatarParts.None))
             && META.CheckSlotValid(meta.equipPart) && EquipCandidateInfoList([item], meta.equipGroup, meta.equipPart) is [_])
         .Select(meta => meta.equipPart);
 }
