@@ -95,6 +95,11 @@ static void LiveByChance(int first, int count, int minutes, string errands)
     for (var seed = first; seed < first + count; seed++)
     {
         using var life = new EverydayLife(seed) { Only = errands };
+        if (life.Wanted.Length == 0)
+        {
+            Console.Error.WriteLine($"No errand has \"{errands}\" in its name. All names stand in tests/Journeys/Always/EverydayLife.Errands.cs.");
+            return;
+        }
         try
         {
             life.Play(minutes);

@@ -23,6 +23,9 @@ public sealed partial class EverydayLife(int seed) : BagJourney
     /// <summary>Only errands with this in their names; all without it.</summary>
     public string Only { get; init; } = "";
 
+    /// <summary>The errands from which it picks.</summary>
+    public (string name, Action run)[] Wanted => Array.FindAll(Errands, errand => errand.name.Contains(Only, StringComparison.Ordinal));
+
     /// <summary>How often each errand was begun without anything coming between, and how often it came to its end.</summary>
     public SortedDictionary<string, (int begun, int ended)> Tally { get; } = [];
 
@@ -46,7 +49,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
             CountBelongings();
             LookAtLog();
             if (IsQuiet && OnServer is not null)
-                Run(Pick(Array.FindAll(Errands, errand => errand.name.Contains(Only, StringComparison.Ordinal))));
+                Run(Pick(Wanted));
         }
     }
 
