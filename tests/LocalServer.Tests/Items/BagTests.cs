@@ -85,6 +85,19 @@ public sealed class BagTests : TownTest
         Assert.Equal((10, 1), (Count(Summer), Count(Purse)));
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(4)]
+    public void WhatIsLockedStaysSoBesideWhatLiesInTheGarage(int stored)
+    {
+        var wool = Player.Bag.Find(Give(Wool, 10))!;
+        wool.IsLocked = true;
+        Server.Items.Save(wool);
+        Assert.True(Player.Bag.Add(Server.Tables.itemData.Find(Wool)!, 1, InventoryType.GARAGE));
+        Assert.NotNull(Player.Bag.Carry(wool, stored, InventoryType.GARAGE));
+        Assert.Equal([(1, false), (stored, true)], In(InventoryType.GARAGE).Select(pile => (pile.Count, pile.IsLocked)).Order());
+    }
+
     [Fact]
     public void FurnitureThatOneGetsWaitsInTheStoreroomOfTheHome()
     {

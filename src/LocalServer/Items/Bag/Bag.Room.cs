@@ -85,7 +85,7 @@ public partial class Bag
         place = PlaceOf(kind, place);
         var items = server.Items.In((int)place, owner);
         var most = MostOnPile(server, owner, kind, place);
-        piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most);
+        piles = [.. items.Where(item => item.No == kind.itemNo && item.Count < most).OrderBy(item => item.IsLocked)];
         var forNewPiles = count - piles.Sum(pile => (long)most - pile.Count);
         // What makes a bag larger finds its way into a full one.
         var isPocket = place == InventoryType.BAG && kind.itemsubKind == BagSize.Places.Expansion;

@@ -60,7 +60,8 @@ public sealed partial class Bag(Player player)
             Refusal = GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
             return null;
         }
-        if (items.Where(other => other.No == item.No && other.Count + count <= most).MinBy(other => other.Count) is { } pile)
+        // What is locked stays apart from the rest, as long as there is a place for it.
+        if (items.Where(other => other.No == item.No && other.IsLocked == item.IsLocked && other.Count + count <= most).MinBy(other => other.Count) is { } pile)
         {
             pile.Count += count;
             Server.Items.Save(pile);
@@ -72,10 +73,24 @@ public sealed partial class Bag(Player player)
             item.Place = (int)place;
             Server.Items.Save(item);
         }
+        else if (kind is not null && count <= most && items.Count < Places(Server, player.Character, place))
+        {
+            var part = New(Server, player.Character, place, kind, count);
+            part.IsLocked = item.IsLocked;
+            Server.Items.Add(part);
+            Reduce();
+            item = part;
+        }
         else if (kind is not null && Add(Server, player.Character, place, kind, count))
         {
             Reduce();
-            item = Server.Items.In((int)place, player.Character).FindLast(other => other.No == kind.itemNo)!;
+            var joined = Server.Items.In((int)place, player.Character).FindAll(other => other.No == kind.itemNo);
+            foreach (var other in joined.Where(other => item.IsLocked && !other.IsLocked))
+            {
+                other.IsLocked = true;
+                Server.Items.Save(other);
+            }
+            item = joined[^1];
         }
         else
             return null;
