@@ -46,6 +46,8 @@ sealed partial class BoxOpening(ItemElement box, int parallelCount, int bagBonus
             parts.Add(Names(ItemDetailUI88, failedContents));
         if (hasFailedToFetch)
             parts.Add(Names(ItemDetailUI89, [box.itemNo]));
+        if (parts.Count == 0 && bag.Concat(garage).Any(item => item.itemNo == box.itemNo && item.locked))
+            parts.Add(StringTable.GetStringTable(BagBlacksmithError5));
         return string.Join('\n', parts);
 
         static string Names(StringTable.TableData title, IEnumerable<int> itemNos) =>
@@ -101,7 +103,7 @@ sealed partial class BoxOpening(ItemElement box, int parallelCount, int bagBonus
 
     int BoxesIn(List<Bag> items) => items.Where(IsBox).Sum(item => item.itemCount);
 
-    bool IsBox(Bag item) => item.itemNo == box.itemNo && item.itemCount > 0;
+    bool IsBox(Bag item) => item.itemNo == box.itemNo && item.itemCount > 0 && !item.locked;
 
     bool IsRelevant(Bag item) => item.itemNo == box.itemNo || contents.Contains(item.itemNo);
 }
