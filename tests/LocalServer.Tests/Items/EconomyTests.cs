@@ -115,6 +115,15 @@ public sealed class EconomyTests : ServerTest
 
     /// <summary>A recipe would go with it, and nobody gets it again.</summary>
     [Fact]
+    public void AutoPlayEatsWhateverHeals()
+    {
+        var rules = Tables.constData;
+        int[] eaten = [.. rules.autoHpPotionItemNos, .. rules.autoSpPotionItemNos, .. rules.autoHpSpPotionItemNos];
+        Assert.Empty(Tables.itemData.values.Where(food => food is { itemKind: NewItemKind.USE, itemsubKind: NewItemSubKind.RECOVERY, script.Length: 0 }
+            && !eaten.Contains(food.itemNo)).Select(food => food.jpName));
+    }
+
+    [Fact]
     public void WhatOpensRecipesCannotBeSoldOrGivenAway()
     {
         var keys = Tables.clientRecipesData.values.Select(recipe => recipe.key_material_info.item_no)
