@@ -52,6 +52,22 @@ public sealed class ItemUseTests : TownTest
         IEnumerable<int> Known() => Peer.Ask<LerningSkillLoadResponsePacket>(new LerningSkillLoadRequest(true, true)).item_learning_skill_infos!.Select(info => info.skillitem_no);
     }
 
+    /// <summary>The bar makes players wait there as well.</summary>
+    [Theory]
+    [InlineData(FieldVsRule.PvM, Result.OK)]
+    [InlineData(FieldVsRule.PvP, Result.NG)]
+    public void WherePlayersFightEachOtherTheNextCupTakesLonger(FieldVsRule rule, Result second)
+    {
+        Player.Field.Rules!.field_rule = rule;
+        Give(Tea, 2);
+        Player.Hurt(Player.Hp - 1, Server.Time);
+        Assert.Equal(Result.OK, Use(Tea));
+        Assert.Equal(Result.NG, Use(Tea));
+        running.Run(seconds: 5);
+        Player.Hurt(Player.Hp - 1, Server.Time);
+        Assert.Equal(second, Use(Tea));
+    }
+
     [Fact]
     public void AVoiceThatWasWonStaysWithTheAccount()
     {

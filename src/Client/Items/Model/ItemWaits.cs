@@ -7,7 +7,7 @@ public static class ItemWaits
     public static void Begin(ItemElement item)
     {
         if (item.cooltime > 0)
-            ReadyTimes[KeyOf(item)] = Clock.Now + item.cooltime;
+            ReadyTimes[KeyOf(item)] = Clock.Now + item.cooltime * (SceneManager.inst.currentField?.itemWaitRate ?? 1);
     }
 
     public static void Clear() => ReadyTimes.Clear();

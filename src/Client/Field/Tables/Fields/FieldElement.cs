@@ -37,6 +37,13 @@ public sealed class FieldElement : TableSetMember, ITableRecord
 
     public bool isLobby => field_type == FieldType.Lobby;
 
+    /// <summary>Whether players fight each other there.</summary>
+    public bool isPvRule => field_rule is >= FieldVsRule.PvP and <= FieldVsRule.OfficialGvGT
+        or FieldVsRule.DeathmatchRanking or FieldVsRule.GvGRanking or FieldVsRule.LimitedGvGRanking;
+
+    /// <summary>How many times longer than elsewhere one waits there for the next cup of tea.</summary>
+    public float itemWaitRate => isPvRule ? tables.constData.pvItemUsedCoolTime : 1;
+
     /// <summary>A town, a home, a hall or a farm: whoever is there can go anywhere at once.</summary>
     public bool isPeaceful => field_type is FieldType.Lobby or FieldType.MyRoom;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using static FieldVsRule;
 using static InventoryUseResponsePacket;
 using static StringTable.TableData;
 
@@ -9,7 +8,7 @@ public partial class ShortCutManager
     /// <summary>The server has not answered the last use yet.</summary>
     public bool isItemUsing { get; private set; }
 
-    public static bool isPvRule => SceneManager.inst.currentField?.field_rule is >= PvP and <= OfficialGvGT or DeathmatchRanking or GvGRanking or LimitedGvGRanking;
+    public static bool isPvRule => SceneManager.inst.currentField is { isPvRule: true };
 
     public void AllItemUseFlag(bool in_useFlag) => isItemUsing = in_useFlag;
 
