@@ -51,7 +51,8 @@ public partial class AutoGuideController
     /// <summary>Whether it is better to run: there must be health left for that, too.</summary>
     public bool IsLosingTo(FieldPlayerController monster) => IsResting && 2 * monster.stHpRate > GlobalParameter.Get(ParameterType.PlayerHPRate, 100);
 
-    bool IsLeftAlone(FieldPlayerController monster) => leftAlone.TryGetValue(monster, out var until) && Clock.Now < until;
+    /// <summary>Whether it has found no way to somebody, or has run from them, a moment ago.</summary>
+    public bool IsLeftAlone(FieldPlayerController other) => leftAlone.TryGetValue(other, out var until) && Clock.Now < until;
 
     void FeelWounds(int healthRate)
     {

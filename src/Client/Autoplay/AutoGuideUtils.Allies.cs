@@ -51,7 +51,8 @@ public static partial class AutoGuideUtils
 
     // The nearest first.
     static IEnumerable<FieldPlayerController> FriendsNear(FieldPlayerController owner) => SceneManager.opcManager.opcList
-        .Where(other => other.Exists() && !other.isDead && other.teamType == owner.teamType && IsNear(owner, other))
+        .Where(other => other.Exists() && !other.isDead && other.teamType == owner.teamType && IsNear(owner, other)
+            && !PlayerController.inst.autoGuideController.IsLeftAlone(other))
         .OrderBy(other => Vector3.DistanceSquared(owner.Transform.Position, other.Transform.Position));
 
     // Everybody in a room that is defended together belongs to each other.

@@ -113,6 +113,10 @@ public sealed class CautionTests : FightTest
         friend.stHpRate = friendsHealth;
         Assert.Equal((healed, cheered), (NameOf(AutoGuideUtils.FindWounded(own)), NameOf(AutoGuideUtils.PickupAllyTargetDistancePriority(own, false))));
 
+        // No way leads to somebody on a rock, and the fight goes on.
+        Runner.LeaveAlone(friend);
+        Assert.False(friend == AutoGuideUtils.FindWounded(own) || friend == AutoGuideUtils.PickupAllyTargetDistancePriority(own, false));
+
         string NameOf(FieldPlayerController? somebody) => somebody == friend ? "friend" : somebody == own ? "own" : "nobody";
     }
 
