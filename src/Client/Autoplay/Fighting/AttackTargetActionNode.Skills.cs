@@ -14,7 +14,7 @@ public sealed partial class AttackTargetActionNode
         if (ShortCutManager.m_inst is not { } bar || UIManager.inst.isShortcutRegist)
             return null;
         if (FindReadySkills(bar) is not { Count: > 0 } ready)
-            return UsualBlow;
+            return isOnlyHealing ? null : UsualBlow;
         var chosen = ready[GameRandom.Range(0, ready.Count)];
         bar.SkillCoolingAdd(chosen);
         return chosen;
@@ -36,7 +36,8 @@ public sealed partial class AttackTargetActionNode
                 continue;
             for (var slot = 0; slot < bar.slotNum; slot++)
             {
-                if (bar.currentShortcuts?.shortcutData[page, slot] is SkillShortcutData { skill: var skill } && AutoGuideUtils.CheckCanUseSkillInstance(Owner, skill))
+                if (bar.currentShortcuts?.shortcutData[page, slot] is SkillShortcutData { skill: var skill } && AutoGuideUtils.CheckCanUseSkillInstance(Owner, skill)
+                    && (!isOnlyHealing || skill.normalSkill!.autoSkillType == SkillElement.AutoSkillType.Heal))
                     Add(skill.normalSkill!.cool_time > 0 ? firstSkillList : secondarySkillList, skill);
             }
         }

@@ -13,6 +13,9 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
     const double VainTime = 1.5;
     const int TurnsBeforeCloser = 2, MostTurns = 5;
 
+    /// <summary>Fights nobody, but heals whoever needs it, with what is ready.</summary>
+    public bool isOnlyHealing;
+
     IEnumerator? updateInternal;
     SkillInstance? offered;
     double lastEffect;
@@ -61,11 +64,11 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
     {
         while (Owner.skillContoroler.isAttacking())
             yield return null;
-        if (Owner.isMounted)
+        if (Owner.isMounted && !isOnlyHealing)
             Owner.UseMount();
         if (Owner.isDead || GetCandidateSkill() is not { normalSkill: { } row } skill)
         {
-            isFinish = !Owner.isMounted;
+            isFinish = !Owner.isMounted || isOnlyHealing;
             yield break;
         }
         if (row.isAutoSkillAllyTarget)
