@@ -128,6 +128,38 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void AHealerHelpsAWoundedFriendAlsoWhereThereIsNobodyToFight()
+    {
+        const int threadmage = 4, staff = 2010041, warmHands = 225;
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        character.Job = threadmage;
+        character.Jobs[threadmage] = new() { IsOpen = true };
+        character.Skills.Add(warmHands);
+        // All that live on the ledge are too strong for her.
+        EnterAfter([], level: 9);
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(staff)!, 1);
+        Assert.Null(Equipping.PutOn(OnServer.Character, EquipListResponsePacket.EquipParts.Right, OnServer.Bag.Free(staff)[0].Uid, Server));
+        Equipping.Show(OnServer);
+        Travel.Send(OnServer, Places.At(Server, Ledge, 1));
+        Until(() => Net.channelFieldNo == Ledge && IsPlaying, "the ledge");
+        Settle();
+        var bar = ShortCutManager.m_inst!;
+        bar.StartTask(bar.TakeUp(GlobalResources.instance.skillItemData.Find(warmHands)!, 0));
+        var suli = Invite("Suli");
+        Net.SendPacket(new PartyInviteAskRequest(suli.No, ""));
+        suli.Wait<PartyInvitePromptRespons>();
+        suli.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, true));
+        Until(() => PartyManager.inst!.IsPartyMember(suli.No), "a companion", seconds: 5);
+        var friend = Seen(suli);
+        Own.autoGuideController.Begin(AutoType.Hunt);
+        Until(() =>
+        {
+            friend.stHpRate = 20;
+            return bar.normalShortcut.GetRegistedSkillInstance(warmHands) is { RemainCoolTime: > 0 };
+        }, "warm hands", seconds: 10);
+    }
+
+    [Fact]
     public void WhoFallsAndIsCarriedHomeGoesBackToTheHunt()
     {
         EnterField();
