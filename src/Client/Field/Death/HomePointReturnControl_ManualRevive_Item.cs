@@ -39,8 +39,8 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
     {
         SetDialogVisible(false);
         var isSure = false;
-        yield return YesNoDialog.Create(yes => isSure = yes, StringTable.GetStringTable(ReviveDialogUI18),
-            StringTable.GetStringTable(fieldElement is { is_death_Penalty: true } ? ReviveDialogUI19 : ReviveDialogUI20), DialogBase.BackgroundType.Invisible);
+        var message = StringTable.GetStringTable(fieldElement is { is_death_Penalty: true } ? ReviveDialogUI19 : ReviveDialogUI20);
+        yield return YesNoDialog.Create(yes => isSure = yes, StringTable.GetStringTable(ReviveDialogUI18), MenuIconExec.WithLoss(message), DialogBase.BackgroundType.Invisible);
         if (isSure)
             Finish(ReturnType.Return);
         else
