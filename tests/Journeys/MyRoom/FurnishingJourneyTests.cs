@@ -248,6 +248,16 @@ public sealed class FurnishingJourneyTests : FieldJourney
 
         Tap(stool);
         Push();
+        // The stick that chooses the answer leaves the piece alone.
+        var piece = Home.edit_manager.GetFurnitureObject(stool)!.Transform;
+        var place = piece.Position;
+        Tap(PadButton.East);
+        var question = Dialog<YesNoDialog>();
+        Input.SetPad(0, PadAxis.LeftX, 1);
+        Pass(0.5);
+        Input.SetPad(0, PadAxis.LeftX, 0);
+        Click(question.noButton);
+        Assert.Equal(place, piece.Position);
         Travel.Send(OnServer, Places.At(Server, 10001, 0));
         Until(() => Net.channelFieldNo == 10001 && IsPlaying, "the town");
         Assert.Equal((false, false), (Own.is_camera_man, Scenes.FindComponent<RoomEditFurnitureMovementUI>() is not null));

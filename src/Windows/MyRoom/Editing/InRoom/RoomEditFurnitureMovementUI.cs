@@ -15,6 +15,7 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
     IRoomEditData param = null!;
     Furniture furniture = null!;
     bool isMoving, wasHeld, wasHidden;
+    YesNoDialog? question;
 
     /// <summary>Calls back with whether the piece stands somewhere else now.</summary>
     public static RoomEditFurnitureMovementUI Create(Action<bool> resultAction, IRoomEditData param, Furniture furniture)
@@ -56,7 +57,8 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
         // The layer on which it stands would take it along to another field.
         if (NetManager.inst.isLoginWorking)
             Object.Destroy();
-        if (!isMoving)
+        // The stick that chooses the answer leaves the piece alone.
+        if (!isMoving || question.Exists())
             return;
         param.moveManager.Update();
         var couldPlace = _placeButton.Interactable;
@@ -108,7 +110,7 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
         End(isPlaced: true);
     }
 
-    void OnClickCancel() => YesNoDialog.Create(yes =>
+    void OnClickCancel() => question = YesNoDialog.Create(yes =>
     {
         if (!yes || !this.Exists())
             return;
