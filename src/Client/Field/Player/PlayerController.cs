@@ -23,6 +23,11 @@ public sealed partial class PlayerController : FieldPlayerController
         get;
         set
         {
+            // The chair on which it sits may be moved meanwhile.
+            if (value)
+                BreakEmotion();
+            else
+                ForgetGround();
             field = value;
             avatarObject?.Active = !value;
             ShadowObj?.Active = !value;

@@ -62,6 +62,9 @@ public partial class FieldPlayerController
             : CommonUtilBase.IsGrounded(position, groundNearThreshold);
     }
 
+    /// <summary>Lets it look again for the ground below it, although it has not moved.</summary>
+    protected void ForgetGround() => groundPos = new(float.NaN);
+
     void ShareGroundWork()
     {
         if (IsOwnPC)
