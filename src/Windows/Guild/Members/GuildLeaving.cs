@@ -19,10 +19,12 @@ static class GuildLeaving
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, PlayerController.inst.playerNo, ""));
-        if (result == GAMEAPIRESULT_OK)
+        // A leader may have been faster.
+        var isLeft = result is GAMEAPIRESULT_OK or GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
+        if (isLeft)
             Chat.AddSystemMessage(GetStringTable(GuildSecessionUI6, guild));
-        var text = GetStringTable(result == GAMEAPIRESULT_OK ? GuildSecessionUI6 : GuildSecessionUI8, guild);
-        yield return Tell(result == GAMEAPIRESULT_OK, GuildMemberProfileUI5, text, onLeft);
+        var text = GetStringTable(isLeft ? GuildSecessionUI6 : GuildSecessionUI8, guild);
+        yield return Tell(isLeft, GuildMemberProfileUI5, text, onLeft);
     }
 
     /// <summary>Ends a guild to which nobody else belongs.</summary>
