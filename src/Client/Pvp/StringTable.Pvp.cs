@@ -28,6 +28,9 @@ public static partial class StringTable
     /// <summary>Told in a battle whose fighters cannot win by leaving.</summary>
     public static string FighterLost = "";
 
+    /// <summary>Told when time is up and the fight waits for a broken line: in a duel of the league, and elsewhere.</summary>
+    public static string OpponentAwaited = "", FighterAwaited = "";
+
     /// <summary>Asked before somebody goes out of a duel that he fights in.</summary>
     public static string LeaveDuel = "";
 

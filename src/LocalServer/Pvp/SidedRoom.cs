@@ -55,8 +55,11 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
     protected override void OnTimeUp()
     {
         var best = Best;
-        if (!Seats.GroupBy(seat => seat.Side).Any(side => side.Key == (best ?? side.Key) && side.All(seat => seat.IsMissed)))
+        var missed = Seats.GroupBy(seat => seat.Side).Where(side => side.Key == (best ?? side.Key) && side.All(seat => seat.IsMissed)).ToArray();
+        if (missed.Length == 0)
             Conclude();
+        else
+            Await(missed.SelectMany(side => side));
     }
 
     protected override void OnLeave(Seat seat)

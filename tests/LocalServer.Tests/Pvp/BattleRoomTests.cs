@@ -217,8 +217,9 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Pass(room.Duration - 20);
         _fighters.Remove(rowan);
         rowan.Peer.Dispose();
-        Pass(30);
+        Pass(25);
         Assert.True(room.IsPlaying);
+        suli.Peer.Wait<CommandPacket>(news => news.all_args == "notify_fighter_awaited Rowan");
         // Clients would take 0 for the end.
         Assert.Equal(1, Detail(suli).duration_sec);
         if (comesBack)

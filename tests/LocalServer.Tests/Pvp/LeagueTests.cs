@@ -158,8 +158,9 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Pass(duel.Duration - 20);
         _fighters.Remove(rowan);
         rowan.Peer.Dispose();
-        Pass(30);
+        Pass(25);
         Assert.True(duel.IsPlaying);
+        suli.Peer.Wait<CommandPacket>(news => news.all_args == "notify_fighter_awaited Rowan");
         if (comesBack)
             rowan.Return();
         Pass(comesBack ? 1 : 40);

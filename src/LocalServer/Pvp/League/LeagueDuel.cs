@@ -65,6 +65,8 @@ public sealed class LeagueDuel : Room
     {
         if (_missed is null)
             Conclude(Seats[0].Damage == Seats[1].Damage ? null : Seats.MaxBy(seat => seat.Damage));
+        else
+            Await(_missed);
     }
 
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info)

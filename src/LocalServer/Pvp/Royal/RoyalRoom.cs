@@ -87,8 +87,11 @@ public sealed class RoyalRoom : MixedRoom
     // Nobody wins by being away. Until all who stand are there again, or are out, it is not over.
     protected override void OnTimeUp()
     {
-        if (!Standing.Any(seat => seat.IsMissed))
+        var missed = Standing.Where(seat => seat.IsMissed).ToArray();
+        if (missed.Length == 0)
             Conclude();
+        else
+            Await(missed);
     }
 
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info) => info.alivePlayerNum = IsWaiting ? Seats.Count : Standing.Count();

@@ -77,6 +77,17 @@ public partial class Room
     protected void TellOthers(Seat seat, string news, Func<Player, bool>? isMeant = null) => Server.Presence.Notify(
         Players.Where(player => player.Character != seat.Character && isMeant?.Invoke(player) != false).Select(player => player.Character.No), news, seat.Character.Name);
 
+    /// <summary>Time is up, and the fight still waits for somebody. The clocks of the others stand at zero, so they hear why.</summary>
+    protected void Await(params IEnumerable<Seat> missed)
+    {
+        foreach (var seat in missed.Where(seat => !seat.IsAwaited))
+        {
+            seat.IsAwaited = true;
+            Server.Presence.Notify(
+                Players.Select(player => player.Character.No).Where(no => no != seat.Character.No), "notify_fighter_awaited", seat.Character.Name);
+        }
+    }
+
     // Nobody should stand without an opponent because others have gone again. Whoever came last changes his side.
     void EvenOut()
     {

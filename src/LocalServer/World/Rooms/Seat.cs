@@ -23,6 +23,9 @@ public sealed class Seat(Character character, GameConstants.TeamType side)
     /// <summary>Whether the others were told that his line is broken.</summary>
     public bool IsMissed { get; set; }
 
+    /// <summary>Whether the others were told that the end of the fight waits for its owner.</summary>
+    public bool IsAwaited { get; set; }
+
     /// <summary>Whether the others were told that he has gone out of a fight.</summary>
     public bool IsOutside { get; set; }
 
