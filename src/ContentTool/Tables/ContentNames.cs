@@ -10,7 +10,7 @@ public static class ContentNames
     const string Atlases = "atlases/ui/SpriteAtlas", Names = "sprites/names.tsv";
 
     /// <summary>The folders that are looked into.</summary>
-    public static readonly string[] Folders = ["models", "motions", "effects/aura", "maps", "sounds", "sprites", "atlases"];
+    public static readonly string[] Folders = ["models", "motions", "effects", "maps", "sounds", "sprites", "atlases"];
 
     public static IEnumerable<(string Kind, IEnumerable<string> Names)> In(StepContext context)
     {
@@ -20,9 +20,12 @@ public static class ContentNames
         foreach (var kind in (string[])["monster", "pet"])
             yield return (kind + "s", models.Where(path => path.StartsWith(kind + "/", StringComparison.Ordinal)).Select(path => path.Split('/')[1]));
         yield return ("motions", Motions(context));
+        yield return ("effects", context.Paths("effects", ".xml"));
         yield return ("maps", context.Paths("maps", ".map"));
         yield return ("sounds", context.Paths("sounds", ScoreReader.Ending));
-        yield return ("skills", Skills(context));
+        // One name may stand for several rows, one for each weapon; so it is no key of its table.
+        yield return ("skills", Column(context, "Skills", "skill_id"));
+        yield return ("motion types", Column(context, "Sysmotions", "motion_type"));
         yield return ("item icons", Icons(context, "Item", "IconAtlas*"));
         yield return ("skill icons", Icons(context, "Skill", "*SkillAtlas*"));
         yield return ("emotion icons", Icons(context, "Emotion", "EmotionAtlas*"));
@@ -38,10 +41,9 @@ public static class ContentNames
         from form in (string[])[name, $"motion/avatar/m@{name}", $"motion/avatar/f@{name}"]
         select form;
 
-    // One name may stand for several skills, one for each weapon; so it is no key of their table.
-    static IEnumerable<string> Skills(StepContext context) =>
-        from text in TableTexts.Read(context, "Skills")
-        let column = Array.IndexOf(text.Columns, "skill_id")
+    static IEnumerable<string> Column(StepContext context, string table, string name) =>
+        from text in TableTexts.Read(context, table)
+        let column = Array.IndexOf(text.Columns, name)
         where column >= 0
         from row in text.Rows
         select row.Cells[column];

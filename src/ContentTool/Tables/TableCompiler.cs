@@ -36,7 +36,7 @@ public sealed class TableCompiler(StepContext context)
     {
         foreach (var (file, line, column, table, key) in _references)
         {
-            if (_keys.TryGetValue(table, out var keys) && !keys.Contains(key))
+            if (_keys.TryGetValue(table, out var keys) && !keys.Contains(Comparable(key)))
                 context.Error(file, line, char.IsLower(table[0]) ? $"{column}: There is no {key} among the {table}." : $"{column}: {table} has no {key}.");
         }
     }

@@ -56,6 +56,9 @@ public sealed class TextRecordCodec : RecordWriter
         _replaced.Clear();
     }
 
+    public override void Refer(string name, string table, object key) =>
+        References.Add(new(_text.Name, _row.Line, Column(_items is not null ? _list : name), table, key));
+
     protected override long Whole(long value, Type type, WholeNumber width, string? refersTo, string name)
     {
         var cell = Cell(name);
@@ -199,9 +202,6 @@ public sealed class TextRecordCodec : RecordWriter
 
     // The name may come as the code has it: "look._hair".
     static string Column(string name) => name[(name.LastIndexOf('.') + 1)..].TrimStart('_').TrimEnd('!');
-
-    void Refer(string name, string table, object key) =>
-        References.Add(new(_text.Name, _row.Line, Column(_items is not null ? _list : name), table, key));
 
     void Error(string name, string message) =>
         _context.Error(_text.Name, _row.Line, $"{Column(_items != null ? _list : name)}: {message}");

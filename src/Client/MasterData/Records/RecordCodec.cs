@@ -70,6 +70,12 @@ public abstract class RecordCodec(DataAbstract table)
     /// <inheritdoc cref="Str8(string, string?)"/>
     public string Str16(string name) => Text(null, isLong: true, null, name);
 
+    /// <summary>For a key that is only a part of its column, or put together from several.</summary>
+    /// <param name="name">The column.</param>
+    /// <param name="table">The table that must have such a key.</param>
+    /// <param name="key">The whole key.</param>
+    public virtual void Refer(string name, string table, object key) { }
+
     /// <summary>Three floats in one column.</summary>
     public void Vector(ref Vector3 value, [CallerArgumentExpression(nameof(value))] string name = "")
     {

@@ -94,7 +94,7 @@ public sealed partial class QuestElement
         c.Each(targetMobs, (c, ref mob) =>
         {
             var monster = mob.monsterNo;
-            c.I32(ref monster, isTargetAchieve ? null : "Monsters");
+            c.I32(ref monster, isTargetAchieve ? "Acheivements" : "Monsters");
             c.I32(ref mob.count);
             mob.monsterNo = monster;
         });

@@ -40,10 +40,13 @@ public sealed class EffectElement : ITableRecord
     {
         c.Str8(ref effect_id);
         effect_path = $"{c.Str8("directory")}/{c.Str8("file")}";
+        c.Refer("file", "effects", effect_path);
         c.Bool(ref necessary_pvp);
         var directory = c.Str8("low_directory");
         var file = c.Str8("low_file");
         low_effect_path = directory.Length > 0 && file.Length > 0 ? $"{directory}/{file}" : "";
+        if (low_effect_path.Length > 0)
+            c.Refer("low_file", "effects", low_effect_path);
         c.Bool(ref is_sys_effect);
         c.Bool(ref is_load_first);
         c.U8(ref camera_look_type);

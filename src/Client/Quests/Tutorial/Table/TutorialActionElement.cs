@@ -23,11 +23,25 @@ public sealed class TutorialActionElement : ITableRecord
         c.I32(ref id);
         c.I32(ref actionType);
         c.I32(ref triggerType);
-        trigger = Trigger.Create(triggerType, Pieces(c.Str16("triggerParameters")));
+        var triggerParameters = Pieces(c.Str16("triggerParameters"));
+        trigger = Trigger.Create(triggerType, triggerParameters);
+        if (TableOf(triggerType) is { } table)
+            c.Refer(nameof(triggerParameters), table, Number(triggerParameters, 0));
         action = Action.Create(actionType, Pieces(c.buildVersion >= ActionParameters ? c.Str16("actionParameters") : ""));
         if (c.buildVersion >= SkipConditions && c.Str16(nameof(skipAchieveNos)) is var skips && !string.IsNullOrWhiteSpace(skips))
             skipAchieveNos = [.. skips.Split('|').Select(group => group.Split('&').Select(NumberOrZero).ToArray())];
     }
+
+    // The first parameter is a key there.
+    static string? TableOf(TriggerType type) => type switch
+    {
+        TriggerType.NpcTalk or TriggerType.NpcAreaIn => "NPCs",
+        TriggerType.AreaIn or TriggerType.FieldIn => "Fields",
+        TriggerType.QuestAccept or TriggerType.QuestReport => "Quests",
+        TriggerType.TutorialEnd => "TutorialAction",
+        TriggerType.AchieveClear => "Acheivements",
+        _ => null,
+    };
 
     static string[] Pieces(string parameters) => parameters.Split(',', StringSplitOptions.RemoveEmptyEntries);
     static int Number(string[] pieces, int index) => pieces.Length > index ? int.Parse(pieces[index], CultureInfo.InvariantCulture) : 0;

@@ -31,7 +31,7 @@ public sealed class EmotionEffectElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         c.I32(ref id);
-        c.Str8(ref effect_id);
+        c.Str8(ref effect_id, "Effects");
         c.F32(ref play_time);
         c.F32(ref probability);
     }

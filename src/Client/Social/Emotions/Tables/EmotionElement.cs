@@ -36,9 +36,9 @@ public sealed class EmotionElement : TableSetMember, ITableRecord
         c.Skip(1);
         c.U8(ref weapon_category);
         c.Str8(ref emotion_name);
-        c.Str8(ref motion_type1);
-        c.Str8(ref motion_type2);
-        c.Str8(ref motion_type3);
+        c.Str8(ref motion_type1, "motion types");
+        c.Str8(ref motion_type2, "motion types");
+        c.Str8(ref motion_type3, "motion types");
         c.F32(ref motion1_playTime);
         c.Str16(ref emotion_Description);
         c.Str8(ref iconPath, "emotion icons");
@@ -48,9 +48,9 @@ public sealed class EmotionElement : TableSetMember, ITableRecord
         c.F32(ref motion3_playTime);
         c.Str8(ref action_tag_name);
         c.Skip(1);
-        c.I32(ref clear_quest);
-        c.I32(ref effect);
-        c.I32(ref itemNumber);
+        c.I32(ref clear_quest, "Quests");
+        c.I32(ref effect, "EmotionEffects");
+        c.I32(ref itemNumber, "Items");
         c.I32(ref emotion_no);
         c.InLanguage(ref emotion_name, emotion_no, column: 1);
         c.InLanguage(ref emotion_Description, emotion_no, column: 2);
