@@ -10,7 +10,8 @@ public sealed class ScoreEventJourneyTests : FieldJourney
     public void OnePlaysARoomReadsWhatItBroughtAndStandsInTownAgain()
     {
         EnterField();
-        GrowTo(10);
+        // Two levels earlier one run in thirty loses to the boss.
+        GrowTo(12);
         Visit("Tombola", hasMenu: false);
         Until(() => Scenes.FindComponent<TotalPointRankingScoreContentView>() is { pointLabel.Value: "Points: 0" }, "how one stands", seconds: 10);
         Choose<FrameCategoryView>("Rooms");
