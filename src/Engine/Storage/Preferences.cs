@@ -8,6 +8,10 @@ namespace Engine;
 public static class Preferences
 {
     static readonly Dictionary<string, object> Values = [];
+
+    /// <summary>Keys that this game has set or deleted. All others may have been changed meanwhile by a game that runs beside it.</summary>
+    static readonly HashSet<string> Own = [];
+
     static string? _path;
     static volatile bool _isChanged;
     static bool _hasFailed;
@@ -17,14 +21,12 @@ public static class Preferences
     /// <summary>Reads the file, or starts anew when there is none. A damaged one is set aside and named in the log.</summary>
     public static void Load(string path)
     {
-        Finish();
-        Values.Clear();
+        Unload();
         _path = path;
-        _isChanged = false;
         try
         {
-            if (File.Exists(path))
-                Read(path);
+            foreach (var (key, value) in Read(path))
+                Values[key] = value;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -38,6 +40,7 @@ public static class Preferences
     {
         Finish();
         Values.Clear();
+        Own.Clear();
         _path = null;
         _isChanged = false;
     }
@@ -61,13 +64,17 @@ public static class Preferences
     /// <summary>Whether anything is stored under a key.</summary>
     public static bool Has(string key) => Values.ContainsKey(key);
 
-    public static void Delete(string key) => _isChanged |= Values.Remove(key);
+    public static void Delete(string key)
+    {
+        if (Values.Remove(key))
+            Change(key);
+    }
 
     /// <summary>Forgets all values of this player.</summary>
     public static void DeleteAll()
     {
-        Values.Clear();
-        _isChanged = true;
+        foreach (var key in Values.Keys.ToArray())
+            Delete(key);
     }
 
     /// <summary>Writes what changed, at most once a second: a setting that is being dragged changes in every frame.</summary>
@@ -84,18 +91,21 @@ public static class Preferences
             return;
         _isChanged = false;
         _savedAt = Clock.Now;
-        var content = Write().ToArray();
-        _writing = _writing.ContinueWith(_ => Write(path, content), TaskScheduler.Default);
+        var values = new Dictionary<string, object>(Values);
+        var own = new HashSet<string>(Own);
+        _writing = _writing.ContinueWith(_ => Write(path, values, own), TaskScheduler.Default);
     }
 
     /// <summary>Waits until all that was saved lies on the disk.</summary>
     public static void Finish() => _writing.Wait();
 
-    static void Write(string path, byte[] content)
+    static void Write(string path, Dictionary<string, object> values, HashSet<string> own)
     {
         try
         {
-            SafeFile.Write(path, content);
+            foreach (var (key, value) in Read(path).Where(entry => !own.Contains(entry.Key)))
+                values[key] = value;
+            SafeFile.Write(path, Write(values));
             _hasFailed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -113,26 +123,36 @@ public static class Preferences
         if (Values.TryGetValue(key, out var old) && old.Equals(value))
             return;
         Values[key] = value;
+        Change(key);
+    }
+
+    static void Change(string key)
+    {
+        Own.Add(key);
         _isChanged = true;
     }
 
-    static void Read(string path)
+    static Dictionary<string, object> Read(string path)
     {
+        var values = new Dictionary<string, object>();
+        if (!File.Exists(path))
+            return values;
         try
         {
             using var document = JsonDocument.Parse(File.ReadAllBytes(path));
             foreach (var entry in document.RootElement.EnumerateObject())
             {
                 if (Read(entry.Value) is { } value)
-                    Values[entry.Name] = value;
+                    values[entry.Name] = value;
             }
+            return values;
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
-            Values.Clear();
             var aside = path + ".damaged";
             File.Move(path, aside, overwrite: true);
-            Log.Error("preferences", $"{path} cannot be read ({e.Message}). It was moved to {aside}; the game starts with its default settings.");
+            Log.Error("preferences", $"{path} cannot be read ({e.Message}). It was moved to {aside}; settings that stood only there are the default ones again.");
+            return [];
         }
     }
 
@@ -145,12 +165,12 @@ public static class Preferences
         _ => null,
     };
 
-    static ReadOnlySpan<byte> Write()
+    static ReadOnlySpan<byte> Write(Dictionary<string, object> values)
     {
         var buffer = new ArrayBufferWriter<byte>();
         using var json = new Utf8JsonWriter(buffer, new() { Indented = true });
         json.WriteStartObject();
-        foreach (var (key, value) in Values.OrderBy(v => v.Key, StringComparer.Ordinal))
+        foreach (var (key, value) in values.OrderBy(v => v.Key, StringComparer.Ordinal))
         {
             json.WritePropertyName(key);
             if (value is string text)

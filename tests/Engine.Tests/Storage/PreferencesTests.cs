@@ -58,6 +58,20 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
+    public void GamesBesideEachOtherTakeNothingFromEachOther()
+    {
+        Preferences.Set("volume", 4);
+        Preferences.Set("letter", "Dear");
+        Preferences.Save();
+        Preferences.Finish();
+        System.IO.File.WriteAllText(File, "{\"volume\": 4, \"letter\": \"Dear\", \"map\": 1}");
+        Preferences.Delete("letter");
+        Preferences.Save();
+        Preferences.Load(File);
+        Assert.Equal((4, false, 1), (Preferences.GetInt("volume"), Preferences.Has("letter"), Preferences.GetInt("map")));
+    }
+
+    [Fact]
     public void ADraggedSettingIsWrittenOnceASecond()
     {
         GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
