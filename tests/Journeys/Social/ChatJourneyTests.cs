@@ -187,13 +187,17 @@ public sealed class ChatJourneyTests : FieldJourney
 
         // Whoever looks for members again does so behind the same password.
         OpenRooms();
-        foreach (var (what, isOpen) in new[] { ("Stop looking", false), ("Look for members", true) })
+        Choose<Button>("Stop looking");
+        foreach (var isOpen in (bool[])[false, true])
         {
-            Choose<Button>(what);
             Click(Window<ChatRoomCreateContentView>().execButton);
-            Until(() => ChatRoomManager.Instance.IsRecruiting == isOpen, what, seconds: 5);
+            Until(() => ChatRoomManager.Instance.IsRecruiting == isOpen, isOpen ? "an open room" : "a closed one", seconds: 5);
             Settle();
         }
+        // A member who leaves makes room for another.
+        suli.Ask<ChatGroupLeaveResponsePacket>(new ChatGroupLeaveRequest(room.groupNo));
+        Until(() => Window<ChatRoomCreateContentView>().amountCountInput.nowCount == ChatRoomManager.MAX_MEMBER_NUM - 1, "one more free place", seconds: 5);
+        suli.Ask<ChatGroupJoinResponsePacket>(new ChatGroupJoinRequest(room.groupNo, "kite"));
         Assert.True(suli.Ask<ChatGroupInfoResponsePacket>(new ChatGroupInfoRequest(room.groupNo)).info.isPasswordLock);
         Leave();
 

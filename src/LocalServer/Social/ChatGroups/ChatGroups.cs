@@ -102,7 +102,9 @@ public sealed class ChatGroups : Feature
     {
         if (_groups.Find(request.groupNo) is not { } group || group.Owner != own.No)
             return new() { result = GAMEAPIRESULT_INVAILD_STATE };
-        if (!Describe(group, request.comment, request.isChangePassword ? request.password : null, request.wantedMembers))
+        // A full room would look for members whom nobody lets in.
+        if (request.isReqruiting && request.wantedMembers == group.Members.Count
+            || !Describe(group, request.comment, request.isChangePassword ? request.password : null, request.wantedMembers))
             return new() { result = GAMEAPIRESULT_INVAILD_PARAMETER };
         group.IsRecruiting = request.isReqruiting;
         _groups.Save(group);

@@ -24,7 +24,7 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
 
     public ChatRoomCreateContentView View => Get<ChatRoomCreateContentView>()!;
 
-    int WantedMembers => remainingWantedMemberCount + _memberCount;
+    int WantedMembers => Math.Min(remainingWantedMemberCount + _memberCount, ChatRoomManager.MAX_MEMBER_NUM);
 
     public static ChatRoomCreateContentViewController Create() =>
         UIUtil.CreateUI<ChatRoomCreateContentView>("GELM/ChatRoom/ChatRoomCreateContentView").Object.GetOrAdd<ChatRoomCreateContentViewController>();
@@ -54,15 +54,15 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
         }
         ChatGroupInfoPacketData? room = null;
         yield return CommonUtilBase.WhileConnecting(ChatRoomManager.GetRoomInfo(reply => room = reply.result == GAMEAPIRESULT_OK ? reply.info : null));
-        if (rooms.IsRecruiting)
-            Offer(StopRecruitTask, PartyCreateUI12, isEnabled: false);
         if (room is { } info)
         {
             _memberCount = info.memberCount;
             view.commentInput.Text = info.comment ?? "";
             view.passwordInput.Text = _password = info.isPasswordLock ? rooms.GetChatRoomPassword() : "";
         }
-        if (!rooms.IsRecruiting)
+        if (rooms.IsRecruiting)
+            Offer(StopRecruitTask, PartyCreateUI12, isEnabled: false);
+        else
             Offer(StartRecruitTask, PartyCreateUI11, isEnabled: true);
         if (room is { } wanted)
             remainingWantedMemberCount = wanted.wantedMemberCount - wanted.memberCount;
@@ -83,11 +83,10 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
             input.Interactable = isEnabled;
         amount.downButton.Object.Active = isEnabled;
         amount.upButton.Object.Active = isEnabled;
-        if (!isEnabled)
-            return;
-        var free = ChatRoomManager.MAX_MEMBER_NUM - _memberCount;
-        amount.minCount = Math.Min(free, 1);
-        amount.maxCount = free;
+        // While the room looks for members, it may get full.
+        amount.minCount = 0;
+        amount.maxCount = ChatRoomManager.MAX_MEMBER_NUM - _memberCount;
+        amount.minCount = isEnabled ? 1 : 0;
     }
 
     IEnumerator CreateRoomTask()
@@ -105,7 +104,13 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
     }
 
     // The room keeps its password unless the leader writes another one. On another device than that on which it was chosen, nobody knows it.
-    IEnumerator StartRecruitTask() => Change(View.passwordInput.Text == _password ? null : View.passwordInput.Text, isRecruiting: true, ChatRoomUI28, ChatRoomUI31);
+    IEnumerator StartRecruitTask()
+    {
+        // Others may have come or gone while the leader wrote.
+        yield return CommonUtilBase.WhileConnecting(
+            ChatRoomManager.GetRoomInfo(reply => _memberCount = reply.result == GAMEAPIRESULT_OK ? reply.info.memberCount : _memberCount));
+        yield return Change(View.passwordInput.Text == _password ? null : View.passwordInput.Text, isRecruiting: true, ChatRoomUI28, ChatRoomUI31);
+    }
 
     IEnumerator StopRecruitTask() => Change(null, isRecruiting: false, ChatRoomUI29, ChatRoomUI32);
 
