@@ -53,6 +53,6 @@ public partial class CommonApi
     public static int LoadLastLoginChannel(int playerNo, int defaultValue) => Preferences.GetInt(LastChannelKey(playerNo), defaultValue);
     public static void SaveLastLoginChannel(int playerNo, int channelNo) => Preferences.Set(LastChannelKey(playerNo), channelNo);
 
-    static string LastServerKey(int playerNo) => $"LastLoginedServer-{playerNo}";
-    static string LastChannelKey(int playerNo) => $"LastLoginedChannel-{playerNo}";
+    static string LastServerKey(int playerNo) => $"LastLoginedServer-{CharacterKey.Of(playerNo)}";
+    static string LastChannelKey(int playerNo) => $"LastLoginedChannel-{CharacterKey.Of(playerNo)}";
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
@@ -17,7 +16,7 @@ public sealed class GuildManager : Component
     /// <summary>Whether the player may take others into the guild.</summary>
     public static bool permmisionFlag { get; set; }
 
-    static string ApplyFlagKey => GUILD_APPLY_FLAG_KEY + PlayerController.inst.playerNo.ToString(CultureInfo.InvariantCulture);
+    static string ApplyFlagKey => GUILD_APPLY_FLAG_KEY + CharacterKey.Own;
 
     protected override void OnCreate() => m_inst = this;
 

@@ -51,6 +51,22 @@ public class StoreTests
     }
 
     [Fact]
+    public void CharactersOfOtherAccountsHaveSettingsOfTheirOwnUnderTheSameNumber()
+    {
+        // Settings of an earlier version stay with the account at home.
+        ApplicationConfig.lastAuthZovId = "HOME";
+        Assert.Equal("5", CharacterKey.Of(5));
+        ApplicationConfig.lastAuthZovId = "FRIEND";
+        var away = CharacterKey.Of(5);
+        CharacterKey.Begin(6);
+        var made = CharacterKey.Of(6);
+        ApplicationConfig.lastAuthZovId = "HOME";
+        Assert.Equal(("5", "6"), (CharacterKey.Of(5), CharacterKey.Of(6)));
+        CharacterKey.Begin(5);
+        Assert.Equal(4, new[] { "5", away, made, CharacterKey.Of(5) }.Distinct().Count());
+    }
+
+    [Fact]
     public void ShortcutsOfAnEarlierVersionAreTakenOverOnce()
     {
         const int player = 12345, job = 3;

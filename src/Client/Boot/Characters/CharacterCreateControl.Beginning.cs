@@ -26,6 +26,8 @@ public partial class CharacterCreateControl
         yield return MakeCharaTask(answer => reply = answer);
         if (reply is null or { inResult: NAME_FAILED or NAME_EXIST })
             yield return FindMade(answer => reply = answer);
+        if (reply is { inResult: SUCCESS })
+            CharacterKey.Begin(reply.characterNo);
         if (reply is not { inResult: SUCCESS })
             yield return OkDialog.Create(null, GetStringTable(CharacterCreateUI19),
                 reply is null ? SystemUI1 : GetStringTable(reply.inResult == NAME_FAILED ? CharacterCreateUI22 : CharacterCreateUI21));

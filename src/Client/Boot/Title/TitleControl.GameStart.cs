@@ -75,6 +75,7 @@ public sealed partial class TitleControl
                 look.hair_color_id_org, look.body_color_id_org, jobNo: 1, GlobalResources.instance.constData.defaultItemsSetNo);
             if (reply is { inResult: SUCCESS })
             {
+                CharacterKey.Begin(reply.characterNo);
                 Preferences.Set(GameConstants.FIRST_LOGIN_PLEASE_TOUCH + reply.characterNo, 1);
                 yield return Characters.UpdateCharaInfoWithAuth();
             }

@@ -5,8 +5,8 @@ using static StringTable.TableData;
 /// <summary>Leads down to the hall of the dungeons. Its way out goes back to the person who opened it.</summary>
 public static class QueDunTransfer
 {
-    static string FieldKey => $"QueDunTransfer-{PlayerController.inst.playerNo}";
-    static string EntranceKey => $"QueDunTransferEnt-{PlayerController.inst.playerNo}";
+    static string FieldKey => $"QueDunTransfer-{CharacterKey.Own}";
+    static string EntranceKey => $"QueDunTransferEnt-{CharacterKey.Own}";
 
     /// <summary>Where the way out of the hall leads; zeros for somebody who came without a guide.</summary>
     public static (int Field, int Entrance) WayBack => (Preferences.GetInt(FieldKey), Preferences.GetInt(EntranceKey));

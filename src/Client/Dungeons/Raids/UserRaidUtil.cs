@@ -7,11 +7,11 @@ public static class UserRaidUtil
 {
     const double RefreshInterval = 10;
 
-    static string FieldKey => $"UserRaidBackFld-{PlayerController.inst.playerNo}";
-    static string XKey => $"UserRaidBackPosX-{PlayerController.inst.playerNo}";
-    static string YKey => $"UserRaidBackPosY-{PlayerController.inst.playerNo}";
-    static string ZKey => $"UserRaidBackPosZ-{PlayerController.inst.playerNo}";
-    static string TurnKey => $"UserRaidBackRot-{PlayerController.inst.playerNo}";
+    static string FieldKey => $"UserRaidBackFld-{CharacterKey.Own}";
+    static string XKey => $"UserRaidBackPosX-{CharacterKey.Own}";
+    static string YKey => $"UserRaidBackPosY-{CharacterKey.Own}";
+    static string ZKey => $"UserRaidBackPosZ-{CharacterKey.Own}";
+    static string TurnKey => $"UserRaidBackRot-{CharacterKey.Own}";
 
     /// <summary>Tells how the raid behind a portal goes, and goes there. Calls back with whether the server lets the player in.</summary>
     public static IEnumerator UserRaidPortalExec(Action<bool> dst, int raid_uid)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Config;
 
 /// <summary>The voice of the character that plays. Without one there is nothing to load or to keep.</summary>
@@ -39,6 +37,6 @@ public class CharaUniqueConfig : ConfigBase
     public override void Replace(ConfigBase config) => voicePackId = ((CharaUniqueConfig)config).voicePackId;
 
     static string? Key => PlayerController.inst.Exists() && PlayerController.inst.playerNo > 0
-        ? PlayerController.inst.playerNo.ToString(CultureInfo.InvariantCulture) + "OptionSoundVoiceID"
+        ? CharacterKey.Own + "OptionSoundVoiceID"
         : null;
 }

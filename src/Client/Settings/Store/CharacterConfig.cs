@@ -20,13 +20,13 @@ public static class CharacterConfig
     /// <summary>The flat keys are those of earlier versions.</summary>
     public static int useEquipSetNo
     {
-        get => Block.Get("UseEquipSetNo", Preferences.GetInt($"EquipSetNo{PrefsBlocks.PlayerNo}", 1));
+        get => Block.Get("UseEquipSetNo", Preferences.GetInt($"EquipSetNo{CharacterKey.Own}", 1));
         set => Block.Set("UseEquipSetNo", value);
     }
 
     public static int useAvatarSetNo
     {
-        get => Block.Get("UseAvatarSetNo", Preferences.GetInt($"AvatarSetNo{PrefsBlocks.PlayerNo}", 1));
+        get => Block.Get("UseAvatarSetNo", Preferences.GetInt($"AvatarSetNo{CharacterKey.Own}", 1));
         set => Block.Set("UseAvatarSetNo", value);
     }
 
@@ -81,7 +81,7 @@ public static class CharacterConfig
 
     public static int pursuitQuestId
     {
-        get => Block.Get("PursuitQuestId", Preferences.GetInt($"ViewQuestID{PrefsBlocks.PlayerNo}"));
+        get => Block.Get("PursuitQuestId", Preferences.GetInt($"ViewQuestID{CharacterKey.Own}"));
         set => Block.Set("PursuitQuestId", value);
     }
 
@@ -95,7 +95,7 @@ public static class CharacterConfig
     public static void TutorialFinish(int tutorialId, bool isFinish) => Block.Set($"TutorialFinish_{tutorialId}", isFinish);
 
     public static bool NotifiedConditionClearQuest(int questId) => Block.Get(
-        $"QuestClearReserveNotify_{questId}", Preferences.GetInt($"QuestReport_{PrefsBlocks.PlayerNo}_{questId}") != 0);
+        $"QuestClearReserveNotify_{questId}", Preferences.GetInt($"QuestReport_{CharacterKey.Own}_{questId}") != 0);
 
     public static void NotifiedConditionClearQuest(int questId, bool isFinish) =>
         Block.Set($"QuestClearReserveNotify_{questId}", isFinish);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Morvik.Context.PlayerPrefsService;
 
 static class PrefsBlocks
@@ -11,6 +9,5 @@ static class PrefsBlocks
     public static RecordStorageService.RecordBlock Get(string? path = null) => _store.GetRecordBlock(path);
 
     /// <summary>The block of the character that plays now.</summary>
-    public static RecordStorageService.RecordBlock OfCharacter(string below = "") =>
-        Get(PlayerNo.ToString(CultureInfo.InvariantCulture) + below);
+    public static RecordStorageService.RecordBlock OfCharacter(string below = "") => Get(CharacterKey.Own + below);
 }

@@ -17,7 +17,7 @@ public static class ShortcutConfig
     };
 
     public static string CreateShortcutBlockBaseKey(int playerNo, GroupType groupType, int pageIndex, int slotIndex) =>
-        string.Create(CultureInfo.InvariantCulture, $"{playerNo}/Shortcut/{GetGroupKey(groupType)}/{pageIndex}/{slotIndex}");
+        string.Create(CultureInfo.InvariantCulture, $"{CharacterKey.Of(playerNo)}/Shortcut/{GetGroupKey(groupType)}/{pageIndex}/{slotIndex}");
 
     /// <summary>None when nothing was ever stored there.</summary>
     public static ShortcutInfo? LoadShortcutInfo(string blockKey)
@@ -53,13 +53,13 @@ public static class ShortcutConfig
     // Earlier versions kept the slots of each job apart.
 
     public static string CreateShortcutBlockBaseKey_Old(int playerNo, int featureNo, GroupType groupType, int pageIndex, int slotIndex) =>
-        string.Create(CultureInfo.InvariantCulture, $"{playerNo}/Shortcut/{featureNo}/{GetGroupKey(groupType)}/{pageIndex}/{slotIndex}");
+        string.Create(CultureInfo.InvariantCulture, $"{CharacterKey.Of(playerNo)}/Shortcut/{featureNo}/{GetGroupKey(groupType)}/{pageIndex}/{slotIndex}");
 
     public static ShortcutInfo? LoadShortcutInfo_Old(GroupType groupType, int pageIndex, int slotIndex, int playerNo, int featureNo) =>
         LoadShortcutInfo(CreateShortcutBlockBaseKey_Old(playerNo, featureNo, groupType, pageIndex, slotIndex));
 
     public static string ShortcutConvertedKey(int playerNo, GroupType groupType) =>
-        string.Create(CultureInfo.InvariantCulture, $"{playerNo}/Shortcut_Converted2/{GetGroupKey(groupType)}");
+        string.Create(CultureInfo.InvariantCulture, $"{CharacterKey.Of(playerNo)}/Shortcut_Converted2/{GetGroupKey(groupType)}");
 
     public static bool Convert(GroupType groupType) => Convert(groupType, PrefsBlocks.PlayerNo, PlayerController.inst.jobNo);
 

@@ -9,7 +9,7 @@ public partial class RemarkWindow
     const int LongestPost = 140;
     const string AttentionKey = "ChatTwitterAttention";
 
-    static string TweetBuffTimeKey => $"TweetBuffTimeKey{PlayerController.inst.playerNo}";
+    static string TweetBuffTimeKey => $"TweetBuffTimeKey{CharacterKey.Own}";
 
     static bool HadBuffToday => DateTime.TryParse(Preferences.GetText(TweetBuffTimeKey), CultureInfo.InvariantCulture, out var day)
         && (Clock.LocalTime.DateTime - day).Duration() < TimeSpan.FromDays(1);

@@ -70,5 +70,5 @@ public static partial class MailMenuWindow
 
     static string Key(ConserveType type, string part, int no) => Own($"{type}{part}{no}");
 
-    static string Own(string key) => $"{PlayerController.inst.playerNo}{key}";
+    static string Own(string key) => $"{CharacterKey.Own}{key}";
 }

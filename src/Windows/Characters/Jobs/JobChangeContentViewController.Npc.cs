@@ -99,7 +99,7 @@ public partial class JobChangeContentViewController
     {
         var highest = stored.Select(entry => Tables.jobData.FindByJobID(entry.job_no)).OfType<JobElement>().Append(job)
             .Where(other => other.jobGroupNo == job.jobGroupNo).Max(other => other.jobRank);
-        var announced = $"ThirdJobUIUnlock{PlayerController.inst.playerNo}";
+        var announced = $"ThirdJobUIUnlock{CharacterKey.Own}";
         Saying? way = highest switch
         {
             1 when isReleased && level >= Tables.jobData.job2thChangeLv => Saying.SecondStageOpen,

@@ -61,7 +61,7 @@ public sealed partial class EquipSetController : PartsSetController
     protected override void SelectParts(EquipPart part)
     {
         base.SelectParts(part);
-        var key = $"NoticeEquipJewel{PlayerController.inst.playerNo}";
+        var key = $"NoticeEquipJewel{CharacterKey.Own}";
         if (part != (Constants.enableSplitMount ? Orb : Mount) || Preferences.GetInt(key) != 0)
             return;
         Preferences.Set(key, 1);

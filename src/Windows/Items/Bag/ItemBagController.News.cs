@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 // What has come since the player last looked into the bag stands first there, with a mark.
 public partial class ItemBagController
 {
-    readonly string _seenKey = "ItemBagSeen" + PlayerController.inst.playerNo;
+    readonly string _seenKey = "ItemBagSeen" + CharacterKey.Own;
     readonly HashSet<long> _seen = [];
 
     /// <summary>At the first look nothing counts as new.</summary>

@@ -63,7 +63,7 @@ public abstract class EquipmentCaseController : StatusCaseController
     {
         if (leftList.displayItemUniqueNoCount == 0)
             leftList.noneText?.Value = StringTable.CommonCaseFirst;
-        var key = $"{openMessageKey}{PlayerController.inst.playerNo}";
+        var key = $"{openMessageKey}{CharacterKey.Own}";
         if (Preferences.GetInt(key, -1) != -1)
             yield break;
         Preferences.Set(key, 1);

@@ -12,7 +12,7 @@ public partial class UpgradeUISelectMenu
     {
         ChrStatResponsePacket? status = null;
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(reply => status = reply));
-        var key = ToldKey + PlayerController.inst.playerNo;
+        var key = ToldKey + CharacterKey.Own;
         if (status is null || status.inBaseLv < Constants.equipArousalReleaseLevel && status.inReincarnationCount == 0
             || Preferences.GetInt(key, -1) != -1)
             yield break;
