@@ -103,7 +103,14 @@ public static class Preferences
     {
         try
         {
-            foreach (var (key, value) in Read(path).Where(entry => !own.Contains(entry.Key)))
+            var stored = Read(path);
+            // A file that was lost or damaged is written anew with all that this game knows.
+            if (stored.Count > 0)
+            {
+                foreach (var key in values.Keys.Where(key => !own.Contains(key) && !stored.ContainsKey(key)).ToArray())
+                    values.Remove(key);
+            }
+            foreach (var (key, value) in stored.Where(entry => !own.Contains(entry.Key)))
                 values[key] = value;
             SafeFile.Write(path, Write(values));
             _hasFailed = false;

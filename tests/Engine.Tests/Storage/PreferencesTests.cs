@@ -62,13 +62,15 @@ public class PreferencesTests : EngineTest
     {
         Preferences.Set("volume", 4);
         Preferences.Set("letter", "Dear");
+        Preferences.Set("old", 1);
         Preferences.Save();
-        Preferences.Finish();
+        Preferences.Load(File);
         System.IO.File.WriteAllText(File, "{\"volume\": 4, \"letter\": \"Dear\", \"map\": 1}");
         Preferences.Delete("letter");
         Preferences.Save();
         Preferences.Load(File);
-        Assert.Equal((4, false, 1), (Preferences.GetInt("volume"), Preferences.Has("letter"), Preferences.GetInt("map")));
+        Assert.Equal((4, 1), (Preferences.GetInt("volume"), Preferences.GetInt("map")));
+        Assert.False(Preferences.Has("letter") || Preferences.Has("old"));
     }
 
     [Fact]
