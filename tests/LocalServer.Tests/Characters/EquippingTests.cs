@@ -129,16 +129,19 @@ public sealed class EquippingTests : TownTest
     }
 
     [Fact]
-    public void ARuneThatWentIntoItsCaseIsNotMissedInASet()
+    public void ARuneThatWentIntoItsCaseIsNotMissedInASetAndLeavesNoPlaceEmpty()
     {
         const int rune = 3048011;
         Player.Character.Level = 8;
+        var ring = Give(Ring, 1);
         var worn = new long[(int)EquipParts.Max];
         worn[(int)EquipParts.Accessory1] = Give(rune, 1);
         Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(2, "", worn, null));
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, StatusCase.Runes.Mark(Player, worn[(int)EquipParts.Accessory1], 0));
+        Assert.True(PutOn(ring));
         Assert.Empty(Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2)).failList!);
         Assert.Single(StatusCase.Runes.In(Player.Character, Server));
+        Assert.Equal([(EquipParts.Accessory1, ring)], Worn());
     }
 
     [Fact]

@@ -71,6 +71,7 @@ public sealed class EquipSets : Feature
     List<EquipSetEquipFailInfo> PutOn(Character character, SavedSet set)
     {
         var failed = new List<EquipSetEquipFailInfo>();
+        var before = character.Worn.ToDictionary();
         // A ring that is still worn would keep out its like.
         foreach (var worn in character.Worn.Keys.Where(part => part is not (EquipParts.MOUNT or EquipParts.Jewel)).ToArray())
             character.Worn.Remove(worn);
@@ -79,9 +80,14 @@ public sealed class EquipSets : Feature
         {
             if (part is EquipParts.MOUNT or EquipParts.Jewel)
                 continue;
-            // What lies in a case by now does as much there.
-            if (set.Equipment[(int)part] is not 0 and var uid && Server.Items.Find(character, uid) is not { Marks.Count: > 0 }
-                && Equipping.PutOn(character, part, uid, Server) is { } reason)
+            var uid = set.Equipment[(int)part];
+            // What lies in a case by now does as much there. Its place keeps what it holds, unless that belongs elsewhere in the set.
+            if (Server.Items.Find(character, uid) is { Marks.Count: > 0 })
+            {
+                if (before.TryGetValue(part, out var kept) && !set.Equipment.Contains(kept))
+                    Equipping.PutOn(character, part, kept, Server);
+            }
+            else if (uid != 0 && Equipping.PutOn(character, part, uid, Server) is { } reason)
                 failed.Add(new() { eqIndex = IndexOf(part), ngReason = reason });
         }
         return failed;
