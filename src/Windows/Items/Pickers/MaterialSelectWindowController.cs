@@ -1,4 +1,5 @@
 using System.Collections;
+using Equip;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
@@ -6,9 +7,13 @@ using Bag = InventoryListResponsePacket.Bag;
 public sealed class MaterialSelectWindowController : TargetItemPicker<Bag?>
 {
     /// <summary>Calls back with the chosen piece, or with none when the player goes back.</summary>
-    public static MaterialSelectWindowController Create(
-        Action<Bag?> resultAction, IEnumerable<Bag> items, FrameWindowNavigation navigation, StringTable.TableData title = CreateUI17) =>
-        Create<MaterialSelectWindowController>(resultAction, [.. items], StringTable.GetStringTable(title), navigation);
+    public static MaterialSelectWindowController Create(Action<Bag?> resultAction, IEnumerable<Bag> items, FrameWindowNavigation navigation,
+        StringTable.TableData title = CreateUI17, EquipUpgradeCommand work = EquipUpgradeCommand.None)
+    {
+        var window = Create<MaterialSelectWindowController>(resultAction, [.. items], StringTable.GetStringTable(title), navigation);
+        window.work = work;
+        return window;
+    }
 
     protected override IEnumerator StartWindow()
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using Equip;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>Lets the player choose from items that another window offers. A task can wait for it.</summary>
@@ -10,7 +11,10 @@ public abstract class TargetItemPicker<TResult> : ItemListController, IWait
 
     protected Bag[] items { get; private set; } = [];
 
-    protected static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
+    /// <summary>The work in whose lesson a hand leads through this window; none for most.</summary>
+    public EquipUpgradeCommand work { get; set; }
+
+    protected EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(work);
 
     public override string frameTitle => title;
 

@@ -69,6 +69,7 @@ public sealed class EquipArousalContentView : ArousalContentView
         {
             var picker = TargetItemSelectController.Create(choose, [.. data.armor.inventoryItemDic.Values.SelectMany(items => items)], Text(EquipArousalUI37),
                 new(isViewSort: false, isViewFilter: false, firstSelectUniqueNo: picked.itemUniqueNo));
+            picker.work = EquipUpgradeCommand.Arousal;
             window.frameWindowNavigation.PushFrameWindow(picker, false);
             return picker;
         }

@@ -175,7 +175,7 @@ public abstract class EvolutionWindowController : FrameWindowController
             yield break;
         }
         var isMeant = false;
-        yield return _evolutionSetting!.MaterialSelect(isChosen => isMeant = isChosen, frameWindowNavigation);
+        yield return _evolutionSetting!.MaterialSelect(isChosen => isMeant = isChosen, frameWindowNavigation, command);
         if (isMeant)
             yield return Lead(Ask(yes => isMeant = yes, isCertain: secureItems is not null), isSafe: secureItems is not null || chance >= 100);
         if (!isMeant)

@@ -10,7 +10,10 @@ public static class MaterialSelection
     extension(MaterialSettingData setting)
     {
         /// <summary>Calls back with whether all is chosen; not so when the player goes back, or has too little.</summary>
-        public IEnumerator MaterialSelect(Action<bool> close, FrameWindowNavigation navigation)
+        /// <param name="close">Learns it.</param>
+        /// <param name="navigation">The windows on which it opens.</param>
+        /// <param name="work">The work that it is for.</param>
+        public IEnumerator MaterialSelect(Action<bool> close, FrameWindowNavigation navigation, EquipUpgradeCommand work)
         {
             var picked = new List<Bag>();
             foreach (var row in setting.ChosenRows)
@@ -18,7 +21,7 @@ public static class MaterialSelection
                 Bag? piece = null;
                 yield return Pick(chosen => piece = chosen,
                     setting.GetMaterialList(row).FindAll(item => !picked.Exists(other => other.itemUniqueNo == item.itemUniqueNo)), navigation,
-                    setting.GetNeededLevel(row));
+                    setting.GetNeededLevel(row), work: work);
                 if (piece is null)
                 {
                     close(false);
@@ -31,8 +34,8 @@ public static class MaterialSelection
     }
 
     internal static IEnumerator Pick(Action<Bag?> result, List<Bag> pieces, FrameWindowNavigation navigation, int level,
-        StringTable.TableData title = CreateUI17) =>
-        Pick(result, choose => MaterialSelectWindowController.Create(choose, pieces, navigation, title), level);
+        StringTable.TableData title = CreateUI17, EquipUpgradeCommand work = EquipUpgradeCommand.None) =>
+        Pick(result, choose => MaterialSelectWindowController.Create(choose, pieces, navigation, title, work), level);
 
     // A player who does not want to lose a good piece chooses again.
     internal static IEnumerator Pick(Action<Bag?> result, Func<Action<Bag?>, IWait> open, int level)

@@ -107,7 +107,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
         {
             var setting = evolutionSetting!;
             var isMeant = false;
-            yield return setting.MaterialSelect(isChosen => isMeant = isChosen, frameWindowNavigation);
+            yield return setting.MaterialSelect(isChosen => isMeant = isChosen, frameWindowNavigation, EquipUpgradeCommand.ItemRefine);
             if (isMeant)
                 yield return TutorialTaskAbstract.SetFocus(lesson, YesNoDialog.Create(yes => isMeant = yes, Bill(setting.Recipe), BackgroundType.Tint), isYes: true, null);
             if (!isMeant)
