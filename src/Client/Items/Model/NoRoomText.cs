@@ -15,7 +15,7 @@ public static class NoRoomText
         GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => Common_Error_TooManyAmount,
         GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_MAYBE_STACK_OVERFLOW =>
             thing is { isFurniture: true } ? MyRoomUI40 : orStorage ? BoxGameGachaUI13 : Common_Error_TooManyStack,
-        GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => Common_Error_TooManyWeight,
+        GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => orStorage ? BoxGameGachaUI13 : Common_Error_TooManyWeight,
         _ => null,
     };
 }

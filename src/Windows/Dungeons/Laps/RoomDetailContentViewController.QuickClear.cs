@@ -94,14 +94,13 @@ public abstract partial class RoomDetailContentViewController
 
         static string ProgressText(int successes, int count) => $"{GetStringTable(TechBattleMenuUI69)}\n{successes}/{count}";
 
-        static string FailureText(ServerApiResult result, int successes, int count)
+        string FailureText(ServerApiResult result, int successes, int count)
         {
-            var isFull = result is GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY
-                or GAMEAPIRESULT_INVENTRY_MAYBE_STACK_OVERFLOW;
-            if (!isFull)
+            var furniture = dungeonElement.directClearRewardInfos.Select(reward => reward.itemElement).FirstOrDefault(item => item is { isFurniture: true });
+            if (NoRoomText.Of(result, furniture, orStorage: true) is not { } reason)
                 return GetStringTable(TechBattleMenuUI64);
             var rest = successes > 0 ? $"{GetStringTable(TechBattleMenuUI68)}: {count - successes}/{count}\n\n" : "";
-            return rest + GetStringTable(TechBattleMenuUI65);
+            return $"{rest}{GetStringTable(TechBattleMenuUI65)}\n{GetStringTable(reason)}";
         }
 
         // The same thing of several times is one line.
