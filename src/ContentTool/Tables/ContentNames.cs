@@ -21,6 +21,7 @@ public static class ContentNames
             yield return (kind + "s", models.Where(path => path.StartsWith(kind + "/", StringComparison.Ordinal)).Select(path => path.Split('/')[1]));
         yield return ("motions", Motions(context));
         yield return ("effects", context.Paths("effects", ".xml"));
+        yield return ("portal effects", context.Paths("effects/efc_portal", ".xml"));
         yield return ("maps", context.Paths("maps", ".map"));
         yield return ("sounds", context.Paths("sounds", ScoreReader.Ending));
         // One name may stand for several rows, one for each weapon; so it is no key of its table.

@@ -59,6 +59,12 @@ public sealed class TextRecordCodec : RecordWriter
     public override void Refer(string name, string table, object key) =>
         References.Add(new(_text.Name, _row.Line, Column(_items is not null ? _list : name), table, key));
 
+    public override void Refer(string name, string table, IEnumerable<int> keys)
+    {
+        foreach (var key in keys.Where(key => key > 0))
+            Refer(name, table, (object)key);
+    }
+
     protected override long Whole(long value, Type type, WholeNumber width, string? refersTo, string name)
     {
         var cell = Cell(name);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace ContentTool.Tests.Tables;
 
 public enum SampleKind : byte { Common, Rare = 5 }
@@ -21,6 +23,7 @@ public sealed class SampleElement : ITableRecord
     public readonly int[] prices = new int[3];
     public DateTime day;
     public int next;
+    public int[] others = [];
 
     public void Fields(RecordCodec c)
     {
@@ -44,6 +47,8 @@ public sealed class SampleElement : ITableRecord
         {
             c.I32(ref next, "Samples");
             c.Str8(ref icon, "icons");
+            others = [.. c.Str8("others").Split('&', StringSplitOptions.RemoveEmptyEntries).Select(no => int.Parse(no, CultureInfo.InvariantCulture))];
+            c.Refer(nameof(others), "Samples", others);
         }
     }
 }

@@ -59,6 +59,7 @@ public sealed class TableCompilerTests : IDisposable
         { "no", "1|2", "2 cells stand under 1 columns." },
         { "no", "3\n3", "Samples(3): error: The key 3 stands in Samples(2) already." },
         { "no|next", "3|3\n4|5", "Samples(3): error: next: Samples has no 5." },
+        { "no|others", "3|0&3&5", "Samples(2): error: others: Samples has no 5." },
         { "no|icon", "1|sun\n2|moon", "Samples(3): error: icon: There is no moon among the icons." },
     };
 

@@ -80,6 +80,8 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
         c.U8(ref hide);
         c.I16(ref kind);
         c.Each(value, (c, ref text) => c.Str16(ref text));
+        if (tableOfTargets is { } table)
+            c.Refer(nameof(value), table, targets);
         c.I32(ref reward_money);
         c.I32(ref reward_exp);
         c.I32(ref reward_jexp);
@@ -102,7 +104,7 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
         var start = c.Str8("scheduleStart");
         var end = c.Str8("scheduleEnd");
         c.I32(ref etcRewardType);
-        c.I32(ref etcRewardId);
+        c.I32(ref etcRewardId, etcRewardType == EtcRewardType.TimeLimitResource ? "TimeLimitResource" : null);
         c.I32(ref etcRewardCount);
         c.Skip(TypeSize.INT_SIZE);
         c.Bool(ref isAppsFlyer);
@@ -111,6 +113,7 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
             sortPriority = achive_no;
         showConditionAchieveIds = [.. c.Str16(nameof(showConditionAchieveIds)).Split(',', StringSplitOptions.RemoveEmptyEntries)
             .Select(no => int.Parse(no, CultureInfo.InvariantCulture))];
+        c.Refer(nameof(showConditionAchieveIds), "Acheivements", showConditionAchieveIds);
         LaterFields(c);
         var scheduleNo = 0;
         if (c.buildVersion >= 26)
@@ -236,6 +239,25 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
     public IEnumerable<int> targets => GetAchieveMetaInfo(kind) is { conditionParamIndex: >= 0 and var index } meta
         ? value[index].Split(meta.conditionSeparator, StringSplitOptions.RemoveEmptyEntries).Select(Number).Where(no => no > 0)
         : [];
+
+    /// <summary>The table of which <see cref="targets"/> are keys.</summary>
+    string? tableOfTargets => kind switch
+    {
+        SpecificSubjugate or SpecificSubjugateMulti => "Monsters",
+        MapArrival or PvpWinWithField or PvpLoseWithField => "Fields",
+        NpcTalk => "NPCs",
+        EmotionPlay => "Emotion",
+        ItemUse or ExplicitItemBuy => "Items",
+        ItemCreate => "Recipes",
+        MultipleTypesAchieve or GuildMemberClearCount => "Acheivements",
+        JobChange => "Features",
+        QuestClear => "Quests",
+        ChangeTakePet => "Pets",
+        ChallengeDungeonClear or ChallengeDungeonCreate => "ChallengeDungeon",
+        DefenceBattle or DefenceBattleCreate or DefenceBattleClear => "Defense",
+        TechnicalBattle or TechnicalBattleCreate => "TechnicalBattle",
+        _ => null,
+    };
 
     long simulateDenominatorValue => GetAchieveMetaInfo(kind) is { progressParamIndex: >= 0 and var index }
         && long.TryParse(value[index], CultureInfo.InvariantCulture, out var number) ? number : 0;

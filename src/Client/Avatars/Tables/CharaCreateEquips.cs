@@ -6,7 +6,7 @@ public sealed class CharaCreateEquips : DataAbstract<int>
     protected override int ReadElement(RecordCodec codec)
     {
         var itemNo = 0;
-        codec.I32(ref itemNo);
+        codec.I32(ref itemNo, "Items");
         return itemNo;
     }
 }

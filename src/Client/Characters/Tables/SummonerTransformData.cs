@@ -24,6 +24,6 @@ public sealed class SummonerTransformElement : ITableRecord
         c.I32(ref id);
         c.I32(ref fixedShortcutId, "FixedShortcut");
         c.I32(ref transformType);
-        c.I32(ref transformTypeId);
+        c.I32(ref transformTypeId, transformType switch { TransformType.Avatar => "Avatars", TransformType.Monster => "Monsters", _ => null });
     }
 }

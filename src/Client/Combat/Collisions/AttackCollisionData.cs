@@ -9,14 +9,12 @@ public sealed class AttackCollisionData : DataParseRecordDicAbstract<long, Attac
     internal static long ReadNumber(GlobalResources tables, BinaryStreamReader reader) => IsLongMode(tables) ? reader.ReadLong() : reader.ReadInt();
 
     /// <inheritdoc cref="ReadNumber"/>
-    internal static void Number(RecordCodec c, ref long number) => Number(c, ref number, nameof(number));
-
-    internal static void Number(RecordCodec c, ref long number, string name)
+    internal static void Number(RecordCodec c, ref long number, string name, string? refersTo = null)
     {
         if (IsLongMode(c.Table.tables))
-            c.I64(ref number, name: name);
+            c.I64(ref number, refersTo, name);
         else
-            c.I32(ref number, name: name);
+            c.I32(ref number, refersTo, name);
     }
 
     static bool IsLongMode(GlobalResources tables) => tables.constData.isCollisionLongId;

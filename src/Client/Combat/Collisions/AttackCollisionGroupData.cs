@@ -50,7 +50,7 @@ public sealed class AttackCollisionGroupElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         AttackCollisionData.Number(c, ref hit_group_no, nameof(hit_group_no));
-        AttackCollisionData.Number(c, ref hit_area_no, nameof(hit_area_no));
+        AttackCollisionData.Number(c, ref hit_area_no, nameof(hit_area_no), "AttackCollisions");
         c.F32(ref hit_start_time);
         c.U8(ref base_position);
         c.U8(ref position_type);

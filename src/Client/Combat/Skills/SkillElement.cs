@@ -85,7 +85,7 @@ public sealed class SkillElement : TableSetMember, ITableRecord
         c.F32(ref invoke_time);
         c.F32(ref stiffen_time);
         c.F32(ref cool_time);
-        c.Each(hit_group_no, AttackCollisionData.Number);
+        c.Each(hit_group_no, (c, ref group) => AttackCollisionData.Number(c, ref group, nameof(group), "AttackCollisionGroup"));
         c.Each(skill_motion_nos, (c, ref no) => c.I32(ref no, "SkillMotions"));
         c.SkipStr8();
         c.Bool(ref ignore_user_collision);

@@ -14,7 +14,7 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
         c.U8(ref skill_level);
         c.U8(ref trigger);
         c.Skip(2);
-        Part(c, precondition_skill_item_no, 0, 3, "precondition_skill_item_no", (c, ref no) => c.I32(ref no));
+        Part(c, precondition_skill_item_no, 0, 3, "precondition_skill_item_no", (c, ref no) => c.I32(ref no, "SkillItems"));
         Charges(c);
         c.Str8(ref icon_texture_name, "skill icons");
         Part(c, usedWeapons, 0, 18, "usedWeapons", (c, ref used) => c.U8(ref used));
@@ -46,6 +46,7 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
         var jobs = c.Str16("learnJobNos");
         isForAllJobs = jobs.Length == 0;
         learnJobNos = Numbers(jobs);
+        c.Refer(nameof(learnJobNos), "Features", learnJobNos);
         Costs(c);
         Later(c);
     }
@@ -83,6 +84,7 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
         c.I32(ref HealValue);
         c.F32(ref hitHealValue);
         banSkillItemNos = Numbers(c.Str16("banSkillItemNos"));
+        c.Refer(nameof(banSkillItemNos), "SkillItems", banSkillItemNos);
         c.Bool(ref hideNoClearQuest);
         c.U8(ref rangeType);
     }
@@ -91,7 +93,7 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
     {
         if (c.buildVersion >= MorePreconditions)
         {
-            Part(c, precondition_skill_item_no, 3, 2, "more_precondition_skill_item_no", (c, ref no) => c.I32(ref no));
+            Part(c, precondition_skill_item_no, 3, 2, "more_precondition_skill_item_no", (c, ref no) => c.I32(ref no, "SkillItems"));
             Part(c, precondition_skill_hideTreeLine, 3, 2, "more_precondition_skill_hideTreeLine", (c, ref hides) => c.Bool(ref hides));
         }
         if (c.buildVersion >= FeatureList)
@@ -102,6 +104,7 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
             c.I32(ref feature, name: "appropreFeatureNo");
             appropreFeatureNos = [feature];
         }
+        c.Refer(nameof(appropreFeatureNos), "Features", appropreFeatureNos);
         if (c.buildVersion >= PartyBuffs)
             c.Bool(ref isPartyBuffSkill);
     }

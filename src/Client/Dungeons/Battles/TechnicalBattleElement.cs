@@ -78,6 +78,7 @@ public sealed class TechnicalBattleElement : DungeonElement, ITableRecord
         minJoinNum = Math.Max(minJoinNum, 1);
         c.Skip(1);
         permitFortNos = [.. QuestElement.Numbers(c.Str8(nameof(permitFortNos)), RemoveEmptyEntries)];
+        c.Refer(nameof(permitFortNos), "SiegeForts", permitFortNos);
         c.I64(ref rewardExp);
         c.Skip(8);
         c.Str16(ref category, id, column: 3);
@@ -90,6 +91,7 @@ public sealed class TechnicalBattleElement : DungeonElement, ITableRecord
         creatorRewardInfo = [new()];
         c.Each(creatorRewardInfo, ItemCountPair.Fields);
         entryApproveEquipItemNos = [.. QuestElement.Numbers(c.Str16(nameof(entryApproveEquipItemNos)), RemoveEmptyEntries)];
+        c.Refer(nameof(entryApproveEquipItemNos), "Items", entryApproveEquipItemNos);
         var scheduleNo = 0;
         if (c.buildVersion >= 33)
             c.I32(ref scheduleNo, "ScheduleSetting");

@@ -56,7 +56,7 @@ public sealed class UserRaidElement : ITableRecord
         One(c, ref ranking_reward4, Thing);
         c.F32(ref reward_rot);
         c.Skip(40);
-        c.Str8(ref portal_effect);
+        c.Str8(ref portal_effect, "portal effects");
         c.I32(ref mob_no2, "Monsters");
         c.I32(ref mob_no3, "Monsters");
         c.Skip(80);

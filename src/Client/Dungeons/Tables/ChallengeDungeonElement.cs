@@ -30,14 +30,14 @@ public sealed class ChallengeDungeonElement : DungeonElement, ITableRecord
         c.SkipStr8();
         c.Skip(2);
         keyDungeonIds = new int[3];
-        c.Each(keyDungeonIds, (c, ref dungeon) => c.I32(ref dungeon));
+        c.Each(keyDungeonIds, (c, ref dungeon) => c.I32(ref dungeon, "ChallengeDungeon"));
         c.Skip(20);
         c.SkipStr8();
         c.Skip(1);
         c.SkipStr8();
         c.SkipStr8();
-        c.Str8(ref portalEffectBeforeRelease);
-        c.Str8(ref portalEffectAfterRelease);
+        c.Str8(ref portalEffectBeforeRelease, "portal effects");
+        c.Str8(ref portalEffectAfterRelease, "portal effects");
         byte categoryKind = 0;
         c.U8(ref categoryKind);
         c.Bool(ref isShowList);
@@ -56,6 +56,7 @@ public sealed class ChallengeDungeonElement : DungeonElement, ITableRecord
         var start = DataAbstract.TryParseDateTime(c.Str8("startDate"));
         var end = DataAbstract.TryParseDateTime(c.Str8("endDate"));
         permitFortNos = [.. QuestElement.Numbers(c.Str8(nameof(permitFortNos)), RemoveEmptyEntries)];
+        c.Refer(nameof(permitFortNos), "SiegeForts", permitFortNos);
         c.Skip(8);
         c.Str16(ref category, id, column: 3);
         clearAchieveIds = new int[1];
@@ -75,6 +76,7 @@ public sealed class ChallengeDungeonElement : DungeonElement, ITableRecord
         directClearRewardInfos = [new()];
         c.Each(directClearRewardInfos, ItemCountPair.Fields);
         entryApproveEquipItemNos = [.. QuestElement.Numbers(c.Str16(nameof(entryApproveEquipItemNos)), RemoveEmptyEntries)];
+        c.Refer(nameof(entryApproveEquipItemNos), "Items", entryApproveEquipItemNos);
         var scheduleNo = 0;
         if (c.buildVersion >= 32)
             c.I32(ref scheduleNo, "ScheduleSetting");

@@ -17,7 +17,8 @@ public abstract class ScorePrize : ITableRecord
     }
 }
 
-public abstract class ScorePointPrize : ScorePrize
+/// <param name="events">The table of its events.</param>
+public abstract class ScorePointPrize(string events) : ScorePrize
 {
     public int pointRewardID;
 
@@ -26,7 +27,7 @@ public abstract class ScorePointPrize : ScorePrize
 
     public override void Fields(RecordCodec c)
     {
-        c.I32(ref eventID);
+        c.I32(ref eventID, events);
         c.I32(ref pointRewardID);
         c.I32(ref rewardPoint);
         Worth(c);

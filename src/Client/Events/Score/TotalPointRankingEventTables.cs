@@ -40,6 +40,7 @@ public sealed class TotalPointRankingEventElement : ITableRecord
         startDate = DataAbstract.ParseDateTime(c.Str8("startDate"), DataAbstract.UnlimitStartDate);
         endDate = DataAbstract.ParseDateTime(c.Str8("endDate"), DataAbstract.UnlimitEndDate);
         bonusItemDataList = [.. c.Str8("bonusItems").Split(';').Select(bonus => bonus.Split(' ')).Where(parts => parts.Length > 1).Select(Bonus)];
+        c.Refer("bonusItems", "Items", bonusItemDataList.Select(bonus => bonus.itemNo));
     }
 
     static BonusItemData Bonus(string[] parts)
@@ -109,7 +110,7 @@ public sealed class TotalPointRankingEventRankingRewardElement : ScoreRankPrize
 {
     public override void Fields(RecordCodec c)
     {
-        c.I32(ref eventID);
+        c.I32(ref eventID, "TotalPointRankingEvent");
         c.I32(ref rewardMinRank);
         c.I32(ref rewardMaxRank);
         Worth(c);
@@ -127,4 +128,4 @@ public sealed class TotalPointRankingEventPointRewardData : DataParseAllListAbst
     public TotalPointRankingEventPointRewardElement? FindNext(int point, int eventID) => FindArray(eventID).Find(prize => prize.rewardPoint > point);
 }
 
-public sealed class TotalPointRankingEventPointRewardElement : ScorePointPrize;
+public sealed class TotalPointRankingEventPointRewardElement() : ScorePointPrize("TotalPointRankingEvent");

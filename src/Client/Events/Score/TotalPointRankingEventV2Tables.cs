@@ -95,7 +95,7 @@ public sealed class TotalPointRankingEventV2PointRewardData : DataParseAllListAb
     public TotalPointRankingEventV2PointRewardElement? FindNext(int point, int eventID) => FindArray(eventID).Find(prize => prize.rewardPoint > point);
 }
 
-public sealed class TotalPointRankingEventV2PointRewardElement : ScorePointPrize;
+public sealed class TotalPointRankingEventV2PointRewardElement() : ScorePointPrize("TotalPointRankingEventV2");
 
 public sealed class TotalPointRankingEventV2RankingRewardData : DataParseAllListAbstract<int, TotalPointRankingEventV2RankingRewardElement>
 {

@@ -33,8 +33,8 @@ public sealed record FieldObjectElement : ITableRecord
         c.I32(ref map_no, "Fields");
         c.Vector(ref position);
         c.F32(ref angle);
-        c.Str8(ref resource_path);
-        c.Str8(ref icon_name);
+        c.Str8(ref resource_path, "models");
+        c.Str8(ref icon_name, "icons");
         var start = Date(c.Str8("startDate"));
         var end = Date(c.Str8("endDate"));
         c.I32(ref quest_id, "Quests");
@@ -42,7 +42,7 @@ public sealed record FieldObjectElement : ITableRecord
         permitLanguage = new(c.Str8("permitLanguage"));
         var scheduleNo = 0;
         if (c.buildVersion >= 2)
-            c.I32(ref scheduleNo, name: "scheduleNo");
+            c.I32(ref scheduleNo, "ScheduleSetting");
         activeSchedule = ScheduleElementHandler.CreateScheduleHandler(scheduleNo, start, end);
     }
 

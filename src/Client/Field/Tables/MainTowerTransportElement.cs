@@ -31,8 +31,12 @@ public sealed class MainTowerTransportElement : ITableRecord
         c.I32(ref condition1Type);
         c.I32(ref condition2Type);
         c.I32(ref conditionComparison);
+        c.Refer(nameof(unlock_condition_id1), TableOf(condition1Type), [unlock_condition_id1]);
+        c.Refer(nameof(unlock_condition_id2), TableOf(condition2Type), [unlock_condition_id2]);
         name = c.Table.tables.fieldData.Find(mapId)?.field_jname ?? "";
     }
+
+    static string TableOf(ConditionType type) => type == ConditionType.Quest ? "Quests" : "Acheivements";
 
     public enum ConditionType { Quest, Achievement }
 

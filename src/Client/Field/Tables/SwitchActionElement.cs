@@ -42,7 +42,7 @@ public sealed class SwitchActionElement : ITableRecord
         c.U8(ref action_type);
         c.Str8(ref action_value, id, column: 1);
         c.U8(ref clear_condition);
-        c.I32(ref clear_value);
+        c.I32(ref clear_value, clear_condition == ClearCondition.kSwitch ? "SwitchActions" : null);
     }
 
     static float[] ReadNumbers(string written) =>

@@ -7,6 +7,7 @@ public partial class ItemElement
         c.I32(ref itemNo);
         c.SkipStr8();
         equipJobIds = Numbers(c.Str16(nameof(equipJobIds)));
+        c.Refer(nameof(equipJobIds), "Features", equipJobIds);
         c.Str8(ref jpName, itemNo, column: 1);
         c.Str16(ref _jpDescription, itemNo, column: 2);
         c.U8(ref itemKind);
@@ -28,8 +29,8 @@ public partial class ItemElement
         modelPathMan = DataAbstract.OptimizeBundlePath(modelPathMan);
         modelPathWoman = DataAbstract.OptimizeBundlePath(modelPathWoman);
         c.Str8(ref iconPath, "item icons");
-        c.I32(ref generalValue1);
-        c.I32(ref generalValue2);
+        c.I32(ref generalValue1, TableOfValue());
+        c.I32(ref generalValue2, isJewel ? "Mounts" : null);
         c.Skip(5);
         c.I32(ref paymentValue);
         c.Str16(ref script);
@@ -86,9 +87,22 @@ public partial class ItemElement
         affectEndTime = Date(c.Str8(nameof(affectEndTime)), DataAbstract.UnlimitEndDate);
         c.I32(ref gettingExpirationMinits);
         ignoreEquipJobIds = Numbers(c.Str16(nameof(ignoreEquipJobIds)));
+        c.Refer(nameof(ignoreEquipJobIds), "Features", ignoreEquipJobIds);
         LaterFields(c);
         caseCapacitySize = Math.Max(1, caseCapacitySize);
     }
+
+    /// <summary>What <see cref="generalValue1"/> is a key of; none where it is a number like any other.</summary>
+    string? TableOfValue() => this switch
+    {
+        { isSlotAttachItem: true } => "SlotBuff",
+        { isPet: true } => "Pets",
+        { isFurniture: true } => "Furnitures",
+        { isUserRaidStart: true } => "UserRaids",
+        { itemsubKind: NewItemSubKind.FEATURE_RING } => "Features",
+        { isElementStrengtheningCategory: true } or { itemsubKind: NewItemSubKind.ELEMENT_GRANR or NewItemSubKind.BILLING_BUFF } => "BuffEx",
+        _ => null,
+    };
 
     void Power(RecordCodec c)
     {

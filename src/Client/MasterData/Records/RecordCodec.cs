@@ -76,6 +76,9 @@ public abstract class RecordCodec(DataAbstract table)
     /// <param name="key">The whole key.</param>
     public virtual void Refer(string name, string table, object key) { }
 
+    /// <summary>For a column with several keys, or one whose table other columns decide. Numbers below 1 are none.</summary>
+    public virtual void Refer(string name, string table, IEnumerable<int> keys) { }
+
     /// <summary>Three floats in one column.</summary>
     public void Vector(ref Vector3 value, [CallerArgumentExpression(nameof(value))] string name = "")
     {

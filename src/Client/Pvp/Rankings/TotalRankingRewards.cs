@@ -31,7 +31,7 @@ public sealed class TotalRankingRankRewardElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         c.Skip(4);
-        c.I32(ref rankingId);
+        c.I32(ref rankingId, TotalRankingRewards.RankingsOf(c.Table));
         c.I32(ref minRank);
         c.I32(ref maxRank);
         c.I32(ref itemNo, "Items");
@@ -50,7 +50,7 @@ public sealed class TotalRankingScoreRewardElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         c.Skip(4);
-        c.I32(ref rankingId);
+        c.I32(ref rankingId, TotalRankingRewards.RankingsOf(c.Table));
         c.I32(ref rank);
         c.I32(ref score);
         c.I32(ref itemNo, "Items");
@@ -60,6 +60,9 @@ public sealed class TotalRankingScoreRewardElement : ITableRecord
 
 static class TotalRankingRewards
 {
+    internal static string RankingsOf(DataAbstract rewards) =>
+        rewards is GuildRankingRankRewardData or GuildRankingScoreRewardData ? "GuildRanking" : "SoloRankingV2";
+
     // Each row begins with a number of its own.
     internal static int ReadRanking(BinaryStreamReader reader)
     {

@@ -61,6 +61,7 @@ public sealed partial class QuestElement
         showLvRange = new(minLevel, maxLevel);
         c.Str8(ref recommendLevel);
         featureNos = Numbers(c.Str8(nameof(featureNos)), RemoveEmptyEntries);
+        c.Refer(nameof(featureNos), "Features", featureNos);
         c.Skip(1);
         c.Bool(ref needJobMaster);
         startDate = DataAbstract.TryParseDateTime(c.Str8(nameof(startDate))) ?? baseDate;
@@ -73,7 +74,9 @@ public sealed partial class QuestElement
         if (sortPriority < 1)
             sortPriority = int.MaxValue - questId;
         c.I32(ref questTotallyType);
-        triggerQuestIds.AddRange(Numbers(c.Str16("furtherTriggerQuestIds"), RemoveEmptyEntries));
+        var furtherTriggerQuestIds = Numbers(c.Str16("furtherTriggerQuestIds"), RemoveEmptyEntries);
+        c.Refer(nameof(furtherTriggerQuestIds), "Quests", furtherTriggerQuestIds);
+        triggerQuestIds.AddRange(furtherTriggerQuestIds);
         c.Bool(ref showIgnoreTrigger);
         c.I32(ref openItemCount);
         openItemInfo = new(openItemNo, openItemCount);

@@ -13,10 +13,10 @@ public sealed class JobExampleAvatarElement : ITableRecord
         else
             c.Skip(1);
         c.U8(ref look.sex_no);
-        c.I32(ref look.face_id_org);
-        c.I32(ref bodyColor);
-        c.I32(ref look.hair_id_org);
-        c.I32(ref hairColor);
+        c.I32(ref look.face_id_org, "Facetypes");
+        c.I32(ref bodyColor, "SkinRGBs");
+        c.I32(ref look.hair_id_org, "Hairtypes");
+        c.I32(ref hairColor, "HairRGBs");
         look.body_color_id_org = bodyColor;
         look.hair_color_id_org = hairColor;
         AvatarsElement.Worn(c, look);

@@ -132,7 +132,7 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
         c.Skip(47);
         c.I32(ref collision_id, "ObjectCollisions");
         if (c.buildVersion >= 21)
-            c.I32(ref aura_id);
+            c.I32(ref aura_id, "Items");
         c.Skip(1);
         c.I32(ref combatRank);
         atk_element_no = Element(c, attack, "atk_element_level");

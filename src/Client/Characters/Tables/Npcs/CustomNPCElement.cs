@@ -40,27 +40,32 @@ public sealed class CustomNPCElement : TableSetMember, ITableRecord
     {
         c.I32(ref id);
         c.SkipStr8();
-        face = Number(c, nameof(face));
-        skin_color = Number(c, nameof(skin_color));
-        hair = Number(c, nameof(hair));
-        hair_color = Number(c, nameof(hair_color));
-        head_item = Number(c, nameof(head_item));
-        tops_item = Number(c, nameof(tops_item));
-        bottoms_item = Number(c, nameof(bottoms_item));
-        right_weapon_item = Number(c, nameof(right_weapon_item));
-        left_weapon_item = Number(c, nameof(left_weapon_item));
-        accessory1_item = Number(c, nameof(accessory1_item));
-        accessory2_item = Number(c, nameof(accessory2_item));
-        c.Str8(ref base_animation);
-        c.Each(add_animations, (c, ref name) => c.Str8(ref name, name: nameof(add_animations)));
+        face = Number(c, nameof(face), "Facetypes");
+        skin_color = Number(c, nameof(skin_color), "SkinRGBs");
+        hair = Number(c, nameof(hair), "Hairtypes");
+        hair_color = Number(c, nameof(hair_color), "HairRGBs");
+        head_item = Number(c, nameof(head_item), "Items");
+        tops_item = Number(c, nameof(tops_item), "Items");
+        bottoms_item = Number(c, nameof(bottoms_item), "Items");
+        right_weapon_item = Number(c, nameof(right_weapon_item), "Items");
+        left_weapon_item = Number(c, nameof(left_weapon_item), "Items");
+        accessory1_item = Number(c, nameof(accessory1_item), "Items");
+        accessory2_item = Number(c, nameof(accessory2_item), "Items");
+        c.Str8(ref base_animation, "motion types");
+        c.Each(add_animations, (c, ref name) => c.Str8(ref name, "motion types", nameof(add_animations)));
         c.SkipStr8();
         c.SkipStr8();
         c.U8(ref sex);
         c.Bool(ref is_sheathing_right_weapon);
         c.Bool(ref is_sheathing_left_weapon);
-        pet_id = Number(c, nameof(pet_id));
+        pet_id = Number(c, nameof(pet_id), "Pets");
         add_character_scale = float.TryParse(c.Str8(nameof(add_character_scale)), CultureInfo.InvariantCulture, out var scale) ? scale : 0;
     }
 
-    static int Number(RecordCodec c, string name) => int.TryParse(c.Str8(name), CultureInfo.InvariantCulture, out var number) ? number : 0;
+    static int Number(RecordCodec c, string name, string table)
+    {
+        _ = int.TryParse(c.Str8(name), CultureInfo.InvariantCulture, out var number);
+        c.Refer(name, table, [number]);
+        return number;
+    }
 }

@@ -88,12 +88,16 @@ public sealed class NPCElement : TableSetMember, ITableRecord
             .Select(no => int.Parse(no, CultureInfo.InvariantCulture))]);
         c.U8(ref showCondition);
         c.U8(ref hideCondition);
+        c.Refer(nameof(showConditionId), TableOf(showCondition), [showConditionId]);
+        c.Refer(nameof(hideConditionId), TableOf(hideCondition), [hideConditionId]);
         var scheduleNo = 0;
         if (c.buildVersion >= 12)
             c.I32(ref scheduleNo, "ScheduleSetting");
         activeSchedule = ScheduleElementHandler.CreateScheduleHandler(scheduleNo, start, end);
         UseQuest();
     }
+
+    static string TableOf(NPCConditionType condition) => condition == NPCConditionType.ACHIEVE_ACCEPT ? "Acheivements" : "Quests";
 
     void Conditions(RecordCodec c)
     {

@@ -28,14 +28,14 @@ public sealed record FieldPortalElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         c.I32(ref field_no, "Fields");
-        c.Str8(ref effect_file_name);
+        c.Str8(ref effect_file_name, "portal effects");
         c.Vector(ref position);
         c.I32(ref to_field_no, "Fields");
         c.U8(ref to_spwan_no);
         c.F32(ref collided_dist);
-        c.I32(ref unlock_quest_id1);
-        c.I32(ref unlock_quest_id2);
-        c.Str8(ref no_release_effect_file_name);
+        c.I32(ref unlock_quest_id1, "Quests");
+        c.I32(ref unlock_quest_id2, "Quests");
+        c.Str8(ref no_release_effect_file_name, "portal effects");
         c.I32(ref portal_id);
         c.Vector(ref to_position);
         c.F32(ref to_angle);

@@ -94,5 +94,7 @@ public sealed class GuildRoomSeedItemElement : TableSetMember, ITableRecord
         c.I32(ref lottery_id_mine_tree, "GuildRoomItemTable");
         c.Str16(ref description, id, column: 2);
         c.I32(ref grow_text_id);
+        if (grow_text_id != 0)
+            c.Refer(nameof(grow_text_id), "NpcTexts", grow_text_id);
     }
 }

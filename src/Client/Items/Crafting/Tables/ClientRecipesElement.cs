@@ -121,6 +121,8 @@ public sealed partial class ClientRecipesElement : TableSetMember, ITableRecord
         c.Bool(ref isResetRandomStatus);
         _triggerQuestIds = Ids(c.Str16("triggerQuestIds"));
         _triggerAchieveIds = Ids(c.Str16("triggerAchieveIds"));
+        c.Refer("triggerQuestIds", "Quests", _triggerQuestIds);
+        c.Refer("triggerAchieveIds", "Acheivements", _triggerAchieveIds);
         c.I32(ref sortPriority);
         if (sortPriority < 1)
             sortPriority = int.MaxValue - recipe_no;

@@ -18,5 +18,6 @@ public sealed class ItemConvertRecipeElement : ITableRecord
         c.I32(ref itemNo, "Items");
         recipeNos = [.. c.Str16("recipeNos").Split(',', StringSplitOptions.RemoveEmptyEntries)
             .Select(no => int.TryParse(no, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+        c.Refer(nameof(recipeNos), "Recipes", recipeNos);
     }
 }

@@ -17,6 +17,6 @@ public abstract class ShortcutRow : IShortcutElement, ITableRecord
     {
         c.U8(ref position);
         c.U8(ref kind);
-        c.I32(ref id);
+        c.I32(ref id, kind switch { ShortcutKind.Skill => "SkillItems", ShortcutKind.Item => "Items", ShortcutKind.Emotion => "Emotion", _ => null });
     }
 }

@@ -35,14 +35,15 @@ public sealed class DefenseElement : DungeonElement, ITableRecord
         var end = DataAbstract.TryParseDateTime(c.Str8("endDate"));
         permitLangs = c.Str8(nameof(permitLangs)).Split(',', RemoveEmptyEntries);
         c.Skip(4);
-        waitBgmName = DefenseData.ParseBGM(c.Str8(nameof(waitBgmName)));
-        playBgmName = DefenseData.ParseBGM(c.Str8(nameof(playBgmName)));
-        winBgmName = DefenseData.ParseBGM(c.Str8(nameof(winBgmName)));
-        loseBgmName = DefenseData.ParseBGM(c.Str8(nameof(loseBgmName)));
+        waitBgmName = Music(c, nameof(waitBgmName));
+        playBgmName = Music(c, nameof(playBgmName));
+        winBgmName = Music(c, nameof(winBgmName));
+        loseBgmName = Music(c, nameof(loseBgmName));
         c.I32(ref limitInspectionMin);
         c.I32(ref limitInspectionMax);
         c.Skip(5);
         permitFortNos = [.. QuestElement.Numbers(c.Str8(nameof(permitFortNos)), RemoveEmptyEntries)];
+        c.Refer(nameof(permitFortNos), "SiegeForts", permitFortNos);
         c.I32(ref campaignId, "RoutineCampaign");
         byte group = 0;
         c.U8(ref group, name: nameof(joinGroupType));
@@ -53,6 +54,7 @@ public sealed class DefenseElement : DungeonElement, ITableRecord
         creatorRewardInfo = [new()];
         c.Each(creatorRewardInfo, ItemCountPair.Fields);
         entryApproveEquipItemNos = [.. QuestElement.Numbers(c.Str16(nameof(entryApproveEquipItemNos)), RemoveEmptyEntries)];
+        c.Refer(nameof(entryApproveEquipItemNos), "Items", entryApproveEquipItemNos);
         var scheduleNo = 0;
         if (c.buildVersion >= 15)
             c.I32(ref scheduleNo, "ScheduleSetting");
@@ -63,5 +65,14 @@ public sealed class DefenseElement : DungeonElement, ITableRecord
         joinGroupType = Groups.ElementAtOrDefault(group);
         if (kind >= 1 && kind <= categories.Length)
             category = StringTable.GetStringTable(categories[kind - 1]);
+    }
+
+    static string? Music(RecordCodec c, string name)
+    {
+        var text = c.Str8(name);
+        var music = DefenseData.ParseBGM(text);
+        if (music is { Length: > 0 })
+            c.Refer(name, "sounds", text);
+        return music;
     }
 }

@@ -61,6 +61,8 @@ public sealed class DefenseMissionElement : ITableRecord
         c.Str8(ref value2Str);
         c.Str8(ref value3Str);
         c.I32(ref score);
+        if (missionType == MissionType.DefeatMob)
+            c.Refer(nameof(value1Str), "Monsters", [value1]);
     }
 
     static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;

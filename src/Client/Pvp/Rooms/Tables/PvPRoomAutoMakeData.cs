@@ -26,7 +26,7 @@ public sealed class PvPRoomAutoMakeElement : ITableRecord
 
     public void Fields(RecordCodec c)
     {
-        c.I32(ref id);
+        c.I32(ref id, "PvRules");
         c.Str16(ref name, id, column: 1);
         makeRoomTimes = c.Str16(nameof(makeRoomTimes)).Split(',', StringSplitOptions.RemoveEmptyEntries);
         c.I32(ref fieldNo, "Fields");
@@ -36,5 +36,6 @@ public sealed class PvPRoomAutoMakeElement : ITableRecord
         c.I32(ref maxPlayerRank);
         if (c.buildVersion >= PvRuleElement.VersionWithEquipment)
             entryApproveEquipItemNos = PvRuleElement.ItemNumbers(c.Str16(nameof(entryApproveEquipItemNos)));
+        c.Refer(nameof(entryApproveEquipItemNos), "Items", entryApproveEquipItemNos);
     }
 }

@@ -85,9 +85,9 @@ public sealed class PvRuleElement : ITableRecord
         c.I32(ref team1ShortcutNo, "FixedShortcut");
         c.I32(ref team2ShortcutNo, "FixedShortcut");
         c.U8(ref team1playerType);
-        c.I32(ref team1PlayerTypeId);
+        c.I32(ref team1PlayerTypeId, TableOf(team1playerType));
         c.U8(ref team2playerType);
-        c.I32(ref team2PlayerTypeId);
+        c.I32(ref team2PlayerTypeId, TableOf(team2playerType));
         c.Bool(ref isNotEditRoomName);
         c.Bool(ref isNotEditPassword);
         c.Bool(ref isNotEditLevel);
@@ -102,7 +102,10 @@ public sealed class PvRuleElement : ITableRecord
         }
         if (c.buildVersion >= VersionWithEquipment)
             entryApproveEquipItemNos = ItemNumbers(c.Str16(nameof(entryApproveEquipItemNos)));
+        c.Refer(nameof(entryApproveEquipItemNos), "Items", entryApproveEquipItemNos);
     }
+
+    static string? TableOf(PlayerType type) => type switch { PlayerType.Avatar => "Avatars", PlayerType.Monster => "Monsters", _ => null };
 
     /// <summary>The numbers of a text between commas; what is no number of a thing is left out.</summary>
     public static int[] ItemNumbers(string text) =>

@@ -22,23 +22,23 @@ public sealed class SiegeFortsElement : ITableRecord
     {
         c.I32(ref fort_no);
         c.Str8(ref fort_name, fort_no, column: 1);
-        c.Each(fort_field_no, (c, ref no) => c.I32(ref no));
-        c.I32(ref box_item_id[0], name: "first_box_item_id");
-        c.I32(ref released_field_no[0], name: "first_released_field_no");
+        c.Each(fort_field_no, (c, ref no) => c.I32(ref no, "Fields"));
+        c.I32(ref box_item_id[0], "Items", "first_box_item_id");
+        c.I32(ref released_field_no[0], "Fields", "first_released_field_no");
         c.I32(ref shop_no);
-        Others(c, box_item_id, "other_box_item_id");
-        Others(c, released_field_no, "other_released_field_no");
-        c.Str8(ref owner_icon_path);
+        Others(c, box_item_id, "Items", "other_box_item_id");
+        Others(c, released_field_no, "Fields", "other_released_field_no");
+        c.Str8(ref owner_icon_path, "icons");
         c.Skip(16);
         c.U8(ref displayOrder);
         if (c.More)
             c.I32(ref fortsType);
     }
 
-    static void Others(RecordCodec c, int[] numbers, string name)
+    static void Others(RecordCodec c, int[] numbers, string table, string name)
     {
         var others = numbers[1..];
-        c.Each(others, (c, ref no) => c.I32(ref no), name);
+        c.Each(others, (c, ref no) => c.I32(ref no, table), name);
         others.CopyTo(numbers, 1);
     }
 }

@@ -42,13 +42,14 @@ public sealed class SiegeObjectElement : ITableRecord
         c.Vector(ref positions[0], "position");
         c.F32(ref rotates[0], "rotate");
         c.I32(ref portalNo);
-        c.I32(ref MobNos[0], name: "MobNo");
+        c.I32(ref MobNos[0], "Monsters", "MobNo");
         c.Str8(ref ex_attrA);
         c.Str8(ref ex_attrB);
         c.Skip(12);
         if (c.buildVersion < VersionWithLists)
             return;
         MobNos = [.. Pieces(c.Str16(nameof(MobNos))).Select(text => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) ? no : 0)];
+        c.Refer(nameof(MobNos), "Monsters", MobNos);
         var x = Numbers(c.Str16("x"));
         var y = Numbers(c.Str16("y"));
         var z = Numbers(c.Str16("z"));

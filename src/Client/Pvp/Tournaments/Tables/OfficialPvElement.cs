@@ -113,6 +113,7 @@ public sealed class OfficialPvElement : ITableRecord
             c.Bool(ref isStatusRestrict);
         if (c.buildVersion > 11)
             entryApproveEquipItemNos = PvRuleElement.ItemNumbers(c.Str16(nameof(entryApproveEquipItemNos)));
+        c.Refer(nameof(entryApproveEquipItemNos), "Items", entryApproveEquipItemNos);
         if (c.buildVersion > 12)
         {
             c.I32(ref minPlayerRank);

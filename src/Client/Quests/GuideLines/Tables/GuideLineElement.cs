@@ -54,8 +54,9 @@ public sealed class GuideLineElement : ITableRecord
     {
         c.I32(ref guideID);
         showFieldsNo = Numbers(c.Str8("showFieldsNo"), '|', StringSplitOptions.RemoveEmptyEntries);
+        c.Refer(nameof(showFieldsNo), "Fields", showFieldsNo);
         c.U8(ref targetInfo.type, name: "targetType");
-        c.I32(ref targetInfo.id, name: "targetId");
+        c.I32(ref targetInfo.id, targetInfo.type == TargetType.Npc ? "NPCs" : null, "targetId");
         c.U8(ref targetInfo.npcType, name: "targetNpcType");
         c.Vector(ref targetInfo.position, "targetPosition");
         var rgb = new byte[3];
@@ -69,6 +70,7 @@ public sealed class GuideLineElement : ITableRecord
         c.I32(ref skipTriggerId, "Acheivements");
         c.Bool(ref isUseTransportNpc);
         conditionIdList = [.. $"{conditionId}{c.Str8("furtherConditionIds")}".Split('|').Select(way => Numbers(way, '&'))];
+        c.Refer(nameof(conditionId), isQuestTarget ? "Quests" : "Acheivements", conditionIdList.SelectMany(ids => ids));
         c.Bool(ref forceNpcTalk);
         if (c.version >= VersionWithGroups)
             c.I32(ref groupdId, "GuideLineGroup");

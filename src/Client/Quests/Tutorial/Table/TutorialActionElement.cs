@@ -27,9 +27,13 @@ public sealed class TutorialActionElement : ITableRecord
         trigger = Trigger.Create(triggerType, triggerParameters);
         if (TableOf(triggerType) is { } table)
             c.Refer(nameof(triggerParameters), table, Number(triggerParameters, 0));
-        action = Action.Create(actionType, Pieces(c.buildVersion >= ActionParameters ? c.Str16("actionParameters") : ""));
+        var actionParameters = Pieces(c.buildVersion >= ActionParameters ? c.Str16("actionParameters") : "");
+        action = Action.Create(actionType, actionParameters);
+        if (actionType is ActionType.ShopGacha or ActionType.DungeonSkip)
+            c.Refer(nameof(actionParameters), actionType == ActionType.ShopGacha ? "ShopDraws" : "ChallengeDungeon", Number(actionParameters, 0));
         if (c.buildVersion >= SkipConditions && c.Str16(nameof(skipAchieveNos)) is var skips && !string.IsNullOrWhiteSpace(skips))
             skipAchieveNos = [.. skips.Split('|').Select(group => group.Split('&').Select(NumberOrZero).ToArray())];
+        c.Refer(nameof(skipAchieveNos), "Acheivements", skipAchieveNos.SelectMany(group => group));
     }
 
     // The first parameter is a key there.

@@ -39,7 +39,7 @@ public sealed class SystemMenusElement : ITableRecord
         c.Str8(ref name, id, column: 1);
         c.U8(ref functionType);
         c.U8(ref npcType);
-        c.I32(ref number);
+        c.I32(ref number, functionType switch { FunctionType.Field => "Fields", FunctionType.NPCTransfer => "NPCs", _ => null });
         c.I32(ref dispQuestID, "Quests");
         c.I32(ref transportNPCNo, "NPCs");
         c.I32(ref dispMinLv);
