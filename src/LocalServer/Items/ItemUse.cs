@@ -73,7 +73,7 @@ public sealed class ItemUse : Feature
         });
         if (!isUsed)
             return kind.isStatusReset ? Result.NG_MAX_EXPAND : Result.NG;
-        _ready[key] = Server.Time + kind.cooltime * (player.Field.Rules?.itemWaitRate ?? 1);
+        _ready[key] = Server.Time + (player.Field.Rules?.WaitAfter(kind) ?? kind.cooltime);
         Deeds.Note(player, AchieveType.ItemUse, item.No);
         return Result.OK;
     }

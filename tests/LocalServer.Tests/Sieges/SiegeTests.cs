@@ -173,6 +173,24 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Ask<GuildGuardianRebirthResponse>("Rowan", new GuildGuardianRebirthRequest(1, 8)));
     }
 
+    /// <summary>In other fights between players it takes forty.</summary>
+    [Fact]
+    public void InAFortTheNextCupOfTeaTakesEightSeconds()
+    {
+        GoToFight("Rowan");
+        var rowan = PlayerOf("Rowan");
+        rowan.Bag.Add(Server.Tables.itemData.Find(1010027)!, 2);
+        rowan.Hurt(rowan.Hp / 2, Server.Time);
+        Assert.Equal(InventoryUseResponsePacket.Result.OK, Drink());
+        Pass(7);
+        Assert.Equal(InventoryUseResponsePacket.Result.NG, Drink());
+        Pass(1.5);
+        Assert.Equal(InventoryUseResponsePacket.Result.OK, Drink());
+
+        InventoryUseResponsePacket.Result Drink() =>
+            Of("Rowan").Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(rowan.Bag.Free(1010027)[0].Uid, false, 0)).inResult;
+    }
+
     [Fact]
     public void NewcomersAndLateOnesStayOutside()
     {

@@ -7,7 +7,7 @@ public static class ItemWaits
     public static void Begin(ItemElement item)
     {
         if (item.cooltime > 0)
-            ReadyTimes[KeyOf(item)] = Clock.Now + item.cooltime * (SceneManager.inst.currentField?.itemWaitRate ?? 1);
+            ReadyTimes[KeyOf(item)] = Clock.Now + (SceneManager.inst.currentField?.WaitAfter(item) ?? item.cooltime);
     }
 
     public static void Clear() => ReadyTimes.Clear();

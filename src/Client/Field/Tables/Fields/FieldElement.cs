@@ -41,8 +41,10 @@ public sealed class FieldElement : TableSetMember, ITableRecord
     public bool isPvRule => field_rule is >= FieldVsRule.PvP and <= FieldVsRule.OfficialGvGT
         or FieldVsRule.DeathmatchRanking or FieldVsRule.GvGRanking or FieldVsRule.LimitedGvGRanking;
 
-    /// <summary>How many times longer than elsewhere one waits there for the next cup of tea.</summary>
-    public float itemWaitRate => isPvRule ? tables.constData.pvItemUsedCoolTime : 1;
+    /// <summary>Seconds between two cups of the same tea there. In the fight for a fort all things have one wait, whatever their own is.</summary>
+    public float WaitAfter(ItemElement item) => item.cooltime <= 0 ? 0
+        : tables.siegeFortsData.FindFromAttackFortFieldNo(field_no) is not null ? tables.constData.siegeItemUsedCoolTime
+        : item.cooltime * (isPvRule ? tables.constData.pvItemUsedCoolTime : 1);
 
     /// <summary>A town, a home, a hall or a farm: whoever is there can go anywhere at once.</summary>
     public bool isPeaceful => field_type is FieldType.Lobby or FieldType.MyRoom;

@@ -79,10 +79,11 @@ public partial class ShortCutManager
 
     static double CoolTimeOf(ItemElement item, bool isPvRule)
     {
-        if (isPvRule)
-            return item.cooltime * Constants.pvItemUsedCoolTime;
+        // Forts are fields for fights between players, and have a wait of their own.
         if (GameSystem.inst.dungeonController?.itemCoolTime is { } time)
             return time;
+        if (isPvRule)
+            return item.cooltime * Constants.pvItemUsedCoolTime;
         return item.cooltime > 0 ? item.cooltime : Constants.itemUsedCoolTime;
     }
 }
