@@ -25,4 +25,22 @@ public class CameraDragTests : HudTest
         Step(3);
         Assert.Equal(54, Angles.Difference(before, Camera.Main.Transform.WorldAngles.Y), 0.5f);
     }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void TheCrossOfAPadZoomsAsFarAtAnyFrameRate(int rate)
+    {
+        Input.AttachPad(0);
+        own.playerCamera.Enabled = true;
+        own.playerCamera.ResetDistance();
+        Step(2);
+        var before = own.playerCamera.Distance;
+        Input.SetPad(0, PadAxis.CrossY, 1);
+        for (var i = 0; i < rate / 5; i++)
+            GameLoop.Step(1.0 / rate);
+        Input.SetPad(0, PadAxis.CrossY, 0);
+        Assert.Equal(2, before - own.playerCamera.Distance, 0.4f);
+    }
 }

@@ -9,6 +9,9 @@ public sealed class ControlPad : Component
     /// <summary>A key knows no half way, and at full speed the view is lost.</summary>
     const float TurningPush = 0.4f;
 
+    /// <summary>Metres a second by which a held key or button zooms. A notch of the wheel is a metre.</summary>
+    const float ZoomSpeed = 10;
+
     static readonly InputSource_Key TurnLeft = new(KeyCode.Comma), TurnRight = new(KeyCode.Period), TiltUp = new(KeyCode.PageUp), TiltDown = new(KeyCode.PageDown);
 
     [Bound] SkillTouchButton[] _skillButtons = [];
@@ -58,7 +61,7 @@ public sealed class ControlPad : Component
     {
         touchStick.stickInputEvent += ReadStick;
         touchScreen.stickInputEvent += () => Upright(GetValue(ActionStickType.Camera) + TurningKeys()) * PlayerCamera.FullTurn;
-        touchScreen.zoomInputEvent += () => -GetValue(ActionAxisType.CameraZoom);
+        touchScreen.zoomInputEvent += () => -GetValue(ActionAxisType.CameraZoom) * (Input.Scroll != Vector2.Zero ? 1 : ZoomSpeed * (float)Clock.Delta);
         touchScreen.resetInputEvent += () => GetButtonDown(ActionType.CameraMoveForward);
         for (var i = 0; i < _skillButtons.Length; i++)
             Bind(_skillButtons[i], ActionType.Fire1 + i, new(KeyCode.Alpha1 + i));
