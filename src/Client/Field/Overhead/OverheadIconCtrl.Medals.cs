@@ -10,11 +10,7 @@ public partial class OverheadIconCtrl
 {
     const int BestOrders = 3, LastOrder = 3;
 
-    public void PvPRankingIconUpdate(FieldPlayerController owner)
-    {
-        ClearIcon(ORDER);
-        CommonUtilBase.StartCoroutine(AddOrderIcons(owner));
-    }
+    public void PvPRankingIconUpdate(FieldPlayerController owner) => CommonUtilBase.StartCoroutine(AddOrderIcons(owner));
 
     IEnumerator AddOrderIcons(FieldPlayerController owner)
     {
@@ -22,6 +18,8 @@ public partial class OverheadIconCtrl
         yield return new Until(() => rankings.isLoaded || !this.Exists() || !owner.Exists());
         if (!this.Exists() || !owner.Exists())
             yield break;
+        // Icons are often renewed while the places are still being fetched, and each time somebody waits here.
+        ClearIcon(ORDER);
         var places = rankings.pvpRanking
             .Select(ranking => (ranking.Key, ranking.Value.FindLastIndex(team => Array.Exists(team, member => member.char_no == owner.playerNo))))
             .Concat(rankings.gvgRanking.Select(ranking => (ranking.Key, ranking.Value.IndexOf(owner.guildNo))));
