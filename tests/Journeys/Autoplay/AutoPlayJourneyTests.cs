@@ -160,6 +160,29 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void WhoFollowsSomebodyToWhomNoWayLeadsFightsAllTheSame()
+    {
+        EnterField();
+        WalkToMeadow();
+        Settle();
+        var suli = Invite("Suli");
+        suli.Send(new PartyInviteAskRequest(Own.playerNo, ""));
+        Until(() => FriendManager.m_inst!.GetApplyList(FriendManager.ApplyKind.Party).Count == 1, "a question", seconds: 5);
+        CommonApi.AnswerPartyInviteStart(_ => { }, suli.No, true);
+        Until(() => PartyManager.inst!.IsPartyMember(suli.No), "a party", seconds: 15);
+        suli.Send(new AutoHuntChangeStatusRequest((byte)AutoType.Hunt));
+        var leader = Seen(suli);
+        Until(() => leader.autoEnabled, "a leader", seconds: 5);
+        var perch = Own.Transform.Position + new Vector3(0, 12, 10);
+        Own.autoGuideController.Begin(AutoType.Hunt);
+        Until(() =>
+        {
+            leader.Transform.Position = perch;
+            return Own.playerStatus.experience > 0;
+        }, "the end of a fight", seconds: 40);
+    }
+
+    [Fact]
     public void WhoFallsAndIsCarriedHomeGoesBackToTheHunt()
     {
         EnterField();
