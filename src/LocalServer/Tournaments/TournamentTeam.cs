@@ -27,6 +27,12 @@ public sealed class TournamentTeam : NumberedRecord
     /// <summary>What it has won in the last battles.</summary>
     public int FinalPoints;
 
+    /// <summary>Its name, if it has ended after everybody fought for points. What it has reached by then stays known.</summary>
+    public string? LastName;
+
+    [JsonIgnore]
+    public bool HasEnded => LastName is not null;
+
     /// <summary>The characters that have read that the last battles are coming.</summary>
     public HashSet<int> Informed = [];
 

@@ -82,7 +82,7 @@ public sealed partial class Tournaments
 
     void RemoveGuild(Guild guild)
     {
-        foreach (var team in _teams.All.Where(team => team.Guild == guild.Id).ToList())
-            _teams.Remove(team);
+        foreach (var team in _teams.All.Where(team => team.Guild == guild.Id && !team.HasEnded).ToList())
+            Withdraw(team);
     }
 }

@@ -11,8 +11,8 @@ public sealed partial class Tournaments
         foreach (var team in _teams.All.Where(team => team.Members.Contains(character.No)).ToList())
         {
             Remove(character.No, team);
-            if (team.Members[0] != character.No && FindOpen(team.Tournament) is not null)
-                Inform(team.Members[0], Texts.CupMemberLeft(character.Name));
+            if (team.Members is [var leader, ..] && leader != character.No && FindOpen(team.Tournament) is not null)
+                Inform(leader, Texts.CupMemberLeft(character.Name));
         }
         foreach (var application in _applications.All.Where(application => application.Character == character.No).ToList())
             _applications.Remove(application);
@@ -101,6 +101,6 @@ public sealed partial class Tournaments
             _applications.Save(application);
             Inform(application.Character, Texts.CupTeamEnded(application.Leader));
         }
-        _teams.Remove(team);
+        Withdraw(team);
     }
 }

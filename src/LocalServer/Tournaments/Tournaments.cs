@@ -40,8 +40,8 @@ public sealed partial class Tournaments : Feature
     }
 
     /// <summary>The guild's name, or that of the leader.</summary>
-    public string NameOf(TournamentTeam team) =>
-        team.Guild > 0 ? Server.Get<Guilds>().Find(team.Guild)?.Name ?? "" : MembersOf(team).FirstOrDefault()?.Name ?? "";
+    public string NameOf(TournamentTeam team) => team.LastName is { } last ? last
+        : team.Guild > 0 ? Server.Get<Guilds>().Find(team.Guild)?.Name ?? "" : MembersOf(team).FirstOrDefault()?.Name ?? "";
 
     /// <summary>How many more battles for points it may begin.</summary>
     public int BattlesLeft(TournamentTeam team) => RuleOf(team.Tournament) is { } rule ? Math.Max(rule.battle_number_possible - team.Battles, 0) : 0;
@@ -55,6 +55,20 @@ public sealed partial class Tournaments : Feature
             _teams.Remove(team);
         foreach (var application in _applications.All.Where(application => application.Tournament == tournament).ToList())
             _applications.Remove(application);
+    }
+
+    // Once everybody has fought for points, a team keeps its places in the bracket and the rankings. Before that it makes way for others.
+    void Withdraw(TournamentTeam team)
+    {
+        var now = Server.EventTime.Now;
+        if (Server.Tables.officialPvData.Find(team.Tournament) is { } row && row.AfterQualifying(now) && !row.InQualifying(now))
+        {
+            team.LastName = NameOf(team);
+            team.Members.Clear();
+            Save(team);
+        }
+        else
+            _teams.Remove(team);
     }
 
     /// <summary>The rule by which everybody fights for points.</summary>

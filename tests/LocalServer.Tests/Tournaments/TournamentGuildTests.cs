@@ -24,5 +24,21 @@ public sealed class TournamentGuildTests : GuildTest
         Assert.Empty(Server.Get<Tournaments>().TeamsIn(BannerCup));
     }
 
+    [Fact]
+    public void AGuildThatEndsAfterTheDrawIsStillKnownByItsName()
+    {
+        running.Now = new(2027, 1, 26, 19, 0, 0, TimeSpan.Zero);
+        Found("Suli", "Kites");
+        Looms.Level = Server.Get<Guilds>().Of(PlayerOf("Suli").Character)!.Level = 2;
+        Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_OK), (Enter("Rowan"), Enter("Suli")));
+        running.Now = new(2027, 1, 29, 12, 0, 0, TimeSpan.Zero);
+        running.Run();
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Rowan", new GuildDeleteRequest(0)));
+        Assert.Equal(["Kites", "Looms"], Of("Suli").Ask<TournamentFullListResponse>(new TournamentFullListRequest(BannerCup)).teamInfoS!.Select(team => team.team_name).Order());
+        running.Now = new(2027, 1, 31, 23, 0, 0, TimeSpan.Zero);
+        running.Run();
+        Assert.Equal(["Kites", "Looms"], Server.Get<TournamentStages>().Ranking(BannerCup, isFinal: true).infoS!.Select(team => team.name));
+    }
+
     ServerApiResult Enter(string name) => Ask<OffisialPvPMakeTeamResponse>(name, new OGvGMakeRequest(BannerCup));
 }

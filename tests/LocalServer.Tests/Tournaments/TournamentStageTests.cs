@@ -211,6 +211,18 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverIsDeletedAfterTheDrawIsStillNamedAndHasLost()
+    {
+        Teams(4);
+        SetClock(Friday, hour: 0);
+        var gone = _fighters[3].OnServer.Character;
+        Server.Get<Tournaments>().Leave(gone);
+        Assert.Contains(gone.Name, _fighters[0].Peer.Ask<TournamentFullListResponse>(new TournamentFullListRequest(Cup)).teamInfoS!.Select(team => team.team_name));
+        SetClock(Sunday, hour: 19);
+        Assert.Single(BracketRooms);
+    }
+
+    [Fact]
     public void AnEveningOnWhichTheClockIsAheadDecidesNoCup()
     {
         var teams = Teams(3);

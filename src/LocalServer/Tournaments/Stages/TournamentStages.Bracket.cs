@@ -46,7 +46,7 @@ public sealed partial class TournamentStages
     {
         var no = tournament.tournament_no;
         var places = 1 << StagesOf(no).Length;
-        int[] teams = [.. OrderOf(no).Take(places).Select(team => team.Id)];
+        int[] teams = [.. OrderOf(no).Where(team => !team.HasEnded).Take(places).Select(team => team.Id)];
         if (teams.Length < 2)
             return null;
         int[] order = [0];
@@ -102,7 +102,7 @@ public sealed partial class TournamentStages
                 room.CallAll();
                 continue;
             }
-            TournamentTeam[] teams = [.. OrderOf(bracket.Tournament).Where(team => team.Id == battle.Team1 || team.Id == battle.Team2)];
+            TournamentTeam[] teams = [.. OrderOf(bracket.Tournament).Where(team => !team.HasEnded && (team.Id == battle.Team1 || team.Id == battle.Team2))];
             if (teams.Length == 2 && RuleOf(tournament.finalselection_rule_no) is { } rule && Now.AddSeconds(rule.wait_time + rule.game_time) < stage.end_dates)
                 Open(battle, teams, tournament, rule, stage.start_dates);
             else if (teams.Length < 2 || IsMissed(bracket, battle))

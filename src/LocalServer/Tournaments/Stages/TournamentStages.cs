@@ -41,7 +41,7 @@ public sealed partial class TournamentStages : Feature
         var isDuel = !isFinal && !isByPower && Server.Tables.officialPvData.Find(tournament) is { } row && RuleOf(row.qualifying_rule_no) is { team_max_num: 1 };
         IEnumerable<TournamentTeam> teams = [];
         if (!isFinal)
-            teams = OrderOf(tournament).Where(team => isByPower || team.Battles > 0);
+            teams = OrderOf(tournament).Where(team => isByPower ? !team.HasEnded : team.Battles > 0);
         else if (Find(tournament) is { } bracket)
             teams = OrderOf(bracket);
         return new()

@@ -78,7 +78,7 @@ INSERT INTO tournament_applications VALUES(1,'{"Tournament":1,"Team":1,"Characte
 CREATE TABLE tournament_brackets (no INTEGER PRIMARY KEY AUTOINCREMENT, record TEXT NOT NULL);
 INSERT INTO tournament_brackets VALUES(1,'{"Tournament":1,"Battles":[{"No":1,"Team1":1,"Team2":1,"Winner":1,"End":1}],"MissedOn":"2027-01-01"}');
 CREATE TABLE tournament_teams (no INTEGER PRIMARY KEY AUTOINCREMENT, record TEXT NOT NULL);
-INSERT INTO tournament_teams VALUES(1,'{"Tournament":1,"Guild":1,"Members":[1],"IsRecruiting":true,"Points":1,"Battles":1,"Wins":1,"Damage":1,"FinalPoints":1,"Informed":[1]}');
+INSERT INTO tournament_teams VALUES(1,'{"Tournament":1,"Guild":1,"Members":[1],"IsRecruiting":true,"Points":1,"Battles":1,"Wins":1,"Damage":1,"FinalPoints":1,"Informed":[1],"LastName":"C0FFEE"}');
 CREATE INDEX character_accounts ON characters (account);
 CREATE UNIQUE INDEX character_names ON characters (name) WHERE deleted = 0;
 CREATE INDEX guild_talk_guilds ON guild_talk (guild, no);

@@ -40,7 +40,11 @@ public abstract partial class TournamentData
         {
             var teams = new List<TournamentFullListResponse.TeamInfo>();
             foreach (var no in list.battleInfoS!.SelectMany(battle => new[] { battle.team1, battle.team2 }).Where(no => no > 0).Distinct())
-                yield return GuildInfoRespons(guild => teams.Add(new() { team_no = no, team_name = guild?.info.name }), no);
+            {
+                string? name = null;
+                yield return TeamInfo(team => name = team?.infoS.team_name, no);
+                teams.Add(new() { team_no = no, team_name = name });
+            }
             list.teamInfoS = [.. teams];
         }
 
@@ -69,7 +73,11 @@ public abstract partial class TournamentData
         {
             var team = new OffisialPvPGetTeaminfoResponse();
             team.infoS.team_no = teamNo;
-            yield return GuildInfoRespons(guild => Describe(team, guild), teamNo);
+            GuildInfoGetRespons? found = null;
+            yield return GuildInfoRespons(guild => Describe(team, found = guild), teamNo);
+            // One that has ended is still known by the name under which it fought.
+            if (found is { info.enable: false })
+                yield return ServerAPI.OfficialTournamentTeamInfo(answer => team = answer.infoS.team_no > 0 ? answer : team, no, teamNo);
             dst(team);
         }
 
