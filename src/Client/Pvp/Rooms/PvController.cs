@@ -49,12 +49,21 @@ public partial class PvController : DungeonControllerSuperClass
         NetManager.AddNotification("notify_league_opponent_lost", args => NetManager.ShowNews(string.Format(StringTable.OpponentLost, Markup.Escape(args.Text(0)))));
         NetManager.AddNotification("notify_league_opponent_back", args => NetManager.ShowNews(string.Format(StringTable.OpponentBack, Markup.Escape(args.Text(0)))));
         NetManager.AddNotification("notify_fighter_lost", args => NetManager.ShowNews(string.Format(StringTable.FighterLost, Markup.Escape(args.Text(0)))));
-        NetManager.AddNotification("notify_fighter_awaited", args => NetManager.ShowNews(string.Format(
-            m_inst is { IsLeague: true, isWatching: false } ? StringTable.OpponentAwaited : StringTable.FighterAwaited, Markup.Escape(args.Text(0)))));
+        NetManager.AddNotification("notify_fighter_awaited", args => CommonUtilBase.StartCoroutine(TellAwaited(string.Format(
+            m_inst is { IsLeague: true, isWatching: false } ? StringTable.OpponentAwaited : StringTable.FighterAwaited, Markup.Escape(args.Text(0))))));
         NetManager.AddNotification("notify_league_result", args => NetManager.ShowNews(string.Format(
             args.Int(0) switch { > 0 => StringTable.LeagueWonAway, < 0 => StringTable.LeagueLostAway, _ => StringTable.LeagueDrawnAway },
             Markup.Escape(args.Text(1)), $"{args.Int(2):+0;-0;0}", args.Int(3),
             LeagueUtil.GetRankText(GlobalResources.instance.leagueRankData.RankOf(args.Int(3), LeagueUtil.GetVersion())))));
+    }
+
+    // It stands beside the clock, which shows zero for up to a minute, until the fight is over.
+    static IEnumerator TellAwaited(string text)
+    {
+        NetManager.ShowChatLine(text);
+        var line = InformTextWindow.ShowPersistentText(text, isDuplicationCheck: true, 1, 1, 1, 1, dispTime: 0);
+        yield return new Until(() => GameSystem.inst.dungeonController?.GetState() != PvState.Playing);
+        InformTextWindow.DeletePersistentText(line);
     }
 
     public PvState GetPvState() => state;
