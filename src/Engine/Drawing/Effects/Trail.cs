@@ -43,10 +43,12 @@ public sealed partial class Trail : Renderer
     /// <summary>Adds all edges, from the newer end to the older one.</summary>
     void Build(Seen seen)
     {
+        // One that has only begun runs out as well, or its end would be cut off straight.
+        var longest = _steps.Count > 0 ? Math.Clamp(_time - _steps[0].Time, 0.001f, Seconds) : Seconds;
         for (var i = _steps.Count - 1; i >= 0; i--)
         {
             var (place, other, time) = _steps[i];
-            var age = Math.Clamp((_time - time) / Seconds, 0, 1);
+            var age = Math.Clamp((_time - time) / longest, 0, 1);
             if (Tip.Exists())
                 AddEdge(place, other, age);
             else
