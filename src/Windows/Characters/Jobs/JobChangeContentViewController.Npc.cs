@@ -88,6 +88,7 @@ public partial class JobChangeContentViewController
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
         {
             EffectManager.StartJob1Effect();
+            UISoundManager.PlaySound(UISoundManager.SoundType.SkillLearn);
             released();
             yield return Tell($"{GetStringTable(SecondJobChangeUIUnlockUI4)}\n{GetStringTable(SecondJobChangeUIUnlockUI5)}");
         }
@@ -123,6 +124,7 @@ public partial class JobChangeContentViewController
             {
                 Preferences.Set(announced, 1);
                 EffectManager.StartJob1Effect();
+                UISoundManager.PlaySound(UISoundManager.SoundType.SkillLearn);
                 yield return OkDialog.Create(null, "", $"{GetStringTable(ThirdJobReleaseUI2)}\n{GetStringTable(ThirdJobReleaseUI3)}", DialogBase.BackgroundType.None);
             }
             if (level <= Tables.constData.reJobChangeLv)

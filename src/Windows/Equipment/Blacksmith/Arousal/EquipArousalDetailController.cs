@@ -104,6 +104,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
         if (!isAwake)
         {
             EffectManager.StartFailedEffect();
+            UISoundManager.PlaySound(UISoundManager.SoundType.Failure);
             return OkDialog.Create(null, Text(EquipArousalUI10), Text(EquipArousalUI41), BackgroundType.TintButton);
         }
         EffectManager.StartSuccessEffect();

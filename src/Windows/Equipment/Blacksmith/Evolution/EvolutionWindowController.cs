@@ -215,6 +215,7 @@ public abstract class EvolutionWindowController : FrameWindowController
                 break;
             case GAMEAPIRESULT_OK:
                 EffectManager.StartFailedEffect();
+                UISoundManager.PlaySound(UISoundManager.SoundType.Failure);
                 yield return TutorialTaskAbstract.SetFocus(lesson, Tell(Text(EquipEvolutionResultFailUI1), mishapText), null);
                 break;
             default:

@@ -177,6 +177,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
         if (!isRefined)
         {
             EffectManager.StartFailedEffect();
+            UISoundManager.PlaySound(UISoundManager.SoundType.Failure);
             return StringTable.RefiningFailed;
         }
         UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
