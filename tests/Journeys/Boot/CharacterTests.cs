@@ -151,11 +151,21 @@ public sealed class CharacterTests : Journey
         Until(() => GameLoop.IsQuitting, "the end");
     }
 
-    [Fact]
-    public void EnterBeginsWhereverTheMouseWasBefore()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EnterBeginsWhereverTheMouseWasBefore(bool closesByKey)
     {
         Press<TitleWindow>("langChangeButton");
-        Press<SelectValueDialog>("noButton");
+        Until(() => Open<SelectValueDialog>() is not null, "the languages");
+        if (closesByKey)
+        {
+            Input.SetKey(KeyCode.Escape, true);
+            Step();
+            Input.SetKey(KeyCode.Escape, false);
+        }
+        else
+            Press<SelectValueDialog>("noButton");
         Until(() => Scenes.FindComponent<SelectValueDialog>() is null && Open<TitleWindow>() is not null, "the title again");
         Input.SetKey(KeyCode.Return, true);
         Step();

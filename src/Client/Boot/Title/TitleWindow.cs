@@ -48,9 +48,6 @@ public sealed class TitleWindow : UIPanel
         _tapToStartButton.Navigation.Right = banner.button;
     }
 
-    // Enter begins, as the title says, wherever a mouse was before a dialog.
-    public override bool enableSelectableHistory => CanvasManager.instance.isButtonMode;
-
     /// <summary>Whether there was an open drawer.</summary>
     public bool CloseDrawer()
     {
@@ -88,6 +85,14 @@ public sealed class TitleWindow : UIPanel
         // Keys and pad stay within an open drawer.
         _menuDrawerRight.onOpenStarted.Add(() => _tapToStartButton.Navigation.Mode = NavigationMode.None);
         _menuDrawerRight.onCloseFinished.Add(() => _tapToStartButton.Navigation.Mode = NavigationMode.Explicit);
+    }
+
+    // A mouse leaves selected what it has pressed last. Enter begins all the same, as the title says.
+    protected override void OnUpdate()
+    {
+        if (CanvasManager.instance is { isButtonMode: false } canvases && canvases.focusedUIPanel == this && EventSystem.Current?.Selected is { } pressed
+            && pressed != _tapToStartButton.Object && !Drawers.Any(drawer => drawer.isOpen))
+            SelectFirstObject();
     }
 
     void AddButton(SceneObject root, string title, Action action)
