@@ -117,6 +117,9 @@ public sealed class CharacterStore
     /// <summary>A character of anybody.</summary>
     public Character? Find(int no) => _database.List(Select + "no = $1", Row, no).FirstOrDefault();
 
+    /// <summary>The name of a character, also of a deleted one.</summary>
+    public string? NameOf(int no) => _database.List("SELECT name FROM characters WHERE no = $1", row => row.GetString(0), no).FirstOrDefault();
+
     /// <summary>Those of everybody.</summary>
     public HashSet<int> Numbers() => [.. _database.List("SELECT no FROM characters WHERE deleted = 0", row => row.GetInt32(0))];
 

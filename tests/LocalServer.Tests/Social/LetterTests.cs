@@ -152,6 +152,11 @@ public sealed class LetterTests : TownTest, IDisposable
         PostTo(mirelNo);
         Peer.Wait<CommandPacket>(news => news.all_args == "notify_mail_left_out Mirel");
 
+        // So is a character that was deleted since it was chosen.
+        Server.Characters.Delete(Server.Characters.Find(mirelNo)!);
+        PostTo(mirelNo);
+        Peer.Wait<CommandPacket>(news => news.all_args == "notify_mail_left_out Mirel");
+
         ServerApiResult PostTo(params int[] friends) => Peer.Ask<FriendMailMultiPostResponsePacket>(
             new FriendMailMultiPostRequestPacket { send_to_character = friends, title = "Tea", message = "Who comes?" }).result;
     }

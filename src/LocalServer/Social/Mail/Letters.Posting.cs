@@ -39,14 +39,16 @@ public sealed partial class Letters
     // A full box or a friendship that is over keeps it from nobody else, and the writer reads whose it was.
     ServerApiResult Post(Character own, FriendMailMultiPostRequestPacket request)
     {
-        Character[] chosen = [.. request.send_to_character!.Distinct().Select(Server.Characters.Find).OfType<Character>()];
-        var friends = Array.FindAll(chosen, reader => own.Friends.Contains(reader.No));
+        var chosen = request.send_to_character!.Distinct().ToArray();
+        Character[] friends = [.. chosen.Where(own.Friends.Contains).Select(Server.Characters.Find).OfType<Character>()];
         var readers = Array.FindAll(friends, friend => !IsFull(friend));
         if (friends.Length > 0 && readers.Length == 0)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         var result = PostToAll(own, readers, MailGroup.Friend, request.title!, request.message!, TellOfLetter);
-        if (readers.Length < chosen.Length)
-            Server.Presence.Notify(own.No, "notify_mail_left_out", [.. chosen.Except(readers).Select(reader => reader.Name)]);
+        // Some may have deleted their characters since they were chosen.
+        string[] leftOut = [.. chosen.Except(readers.Select(reader => reader.No)).Select(Server.Characters.NameOf).OfType<string>()];
+        if (leftOut.Length > 0)
+            Server.Presence.Notify(own.No, "notify_mail_left_out", leftOut);
         return result;
     }
 
