@@ -24,6 +24,9 @@ public sealed class WalkMap
     /// <summary>How many places away the foot of a rock may be.</summary>
     const int WidestRock = 8;
 
+    /// <summary>Roofs are lower than this, in metres.</summary>
+    const float HighestRoof = 15;
+
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");
 
     /// <summary>The eight ways on from a place, one after the other around it.</summary>
@@ -121,8 +124,12 @@ public sealed class WalkMap
     }
 
     /// <summary>Where somebody comes down whom a leap has left on a rock: the nearest place beneath him, with nothing before it.</summary>
-    /// <param name="region">The one that it has to belong to; 0 for any.</param>
-    public WalkPlace? Below(Vector3 position, int region = 0)
+    /// <param name="region">The one that it has to belong to; 0 for any, but for a gap only where there is nothing else.</param>
+    public WalkPlace? Below(Vector3 position, int region = 0) =>
+        Below(position, place => region == 0 ? place.Region > 0 && !IsGap(place) : place.Region == region)
+        ?? (region == 0 ? Below(position, _ => true) : null);
+
+    WalkPlace? Below(Vector3 position, Predicate<WalkPlace> isMeant)
     {
         WalkPlace? nearest = null;
         for (var ring = 1; ring <= WidestRock && nearest is null; ring++)
@@ -130,8 +137,8 @@ public sealed class WalkMap
             foreach (var (x, z) in Ring(position, ring))
             {
                 var edge = new Vector3(x * Step, position.Y, z * Step);
-                if (CommonUtilBase.GetGroundHeight(edge, SteepestStep) is { } ground && ground < position.Y - HighestStep
-                    && IsOpen(position, edge, KneeHeight + BodyRadius) && At(x, z, ground) is { } place && (region == 0 || place.Region == region)
+                if (CommonUtilBase.GetGroundHeight(edge, HighestRoof) is { } ground && ground < position.Y - HighestStep
+                    && IsOpen(position, edge, KneeHeight + BodyRadius) && At(x, z, ground) is { } place && isMeant(place)
                     && !(place.DistanceTo(position) >= nearest?.DistanceTo(position)))
                     nearest = place;
             }
@@ -174,18 +181,18 @@ public sealed class WalkMap
     /// </summary>
     public WalkPlace? WayOut(WalkPlace start)
     {
+        // Beyond the edge, and on the other half of a tent, there is room as well. Only a newcomer knows nothing better.
+        var isNew = !_regions.Exists(size => size >= MostInGap);
         for (var tries = 0; tries < Directions.Length && IsGap(start); tries++)
         {
             var (x, z) = Directions[_wayOut++ % Directions.Length];
             for (var i = 1; i <= WidestGap; i++)
             {
-                if (At(start.X + x * i, start.Z + z * i, start.Position.Y) is { } place && place.Region != start.Region && !IsGap(place))
+                if (At(start.X + x * i, start.Z + z * i, start.Position.Y) is { } place && place.Region != start.Region && !IsGap(place) && (isNew || place.Region > 0))
                     return place;
             }
         }
         return IsGap(start) ? Below(start.Position) : null;
-
-        bool IsGap(WalkPlace place) => IsKnown && place.Region > 0 && _regions[place.Region] < MostInGap;
     }
 
     /// <summary>Where somebody comes down from a stand or a roof from which no way leads to his goal; none if that is not beneath him.</summary>
@@ -228,6 +235,8 @@ public sealed class WalkMap
         var found = _places[(x, z)] = new(x, z, position with { Y = ground ?? height }, ground is not null, lowest);
         return found.IsFree ? found : null;
     }
+
+    bool IsGap(WalkPlace place) => IsKnown && place.Region > 0 && _regions[place.Region] < MostInGap;
 
     static bool CanClimb(Vector3 from, Vector3 to)
     {

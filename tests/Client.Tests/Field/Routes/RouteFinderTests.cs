@@ -56,23 +56,24 @@ public sealed class RouteFinderTests : FieldTest
         Assert.Equal(new(0, 0, 30), way[^1]);
     }
 
-    // A leap may end there: on a flat top, beside something that leaves no room, or on a stand for many.
+    // A leap may end there: on a flat top, beside something that leaves no room, on a stand for many, or on a roof.
     [Theory]
-    [InlineData(0.8f, 9)]
-    [InlineData(0.8f, 0.45f)]
-    [InlineData(5, 9)]
-    public void ComesDownFromARock(float size, float wall)
+    [InlineData(0.8f, 9, 2)]
+    [InlineData(0.8f, 0.45f, 2)]
+    [InlineData(5, 9, 2)]
+    [InlineData(5, 9, 6)]
+    public void ComesDownFromARock(float size, float wall, float height)
     {
         Court(0, 0, 40);
-        new SceneObject("rock") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(0, 1, 0), Size = new(size, 2, size) });
-        Wall(wall, 0, 0.2f, 3).Transform.Position = new(0, 2, 0);
-        foreach (var place in (Vector3[])[new(6, 0, 0), new(0, 2, 0)])
+        new SceneObject("rock") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(0, height / 2, 0), Size = new(size, height, size) });
+        Wall(wall, 0, 0.2f, 3).Transform.Position = new(0, height, 0);
+        foreach (var place in (Vector3[])[new(6, 0, 0), new(0, height, 0)])
         {
             do
                 WalkMap.Now.Explore(place);
             while (!WalkMap.Now.IsKnown);
         }
-        var way = _routes.Find(new(0, 2, 0), new(6, 0, 0));
+        var way = _routes.Find(new(0, height, 0), new(6, 0, 0));
         Assert.True(_routes.IsComplete);
         Assert.InRange(way[0].Length(), size / 2, size / 2 + 2);
     }
