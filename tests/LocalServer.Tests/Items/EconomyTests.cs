@@ -113,16 +113,20 @@ public sealed class EconomyTests : ServerTest
     public void NoTwoThingsShareAName(string language) => Assert.Empty(Tables.itemData.values.DistinctBy(item => (item.jpName, item.iconPath))
         .GroupBy(item => Server.Names.Of(item.itemNo, language)).Where(same => same.Count() > 1).Select(same => same.Key));
 
-    /// <summary>A recipe would go with it, and nobody gets it again.</summary>
     [Fact]
     public void AutoPlayEatsWhateverHeals()
     {
         var rules = Tables.constData;
-        int[] eaten = [.. rules.autoHpPotionItemNos, .. rules.autoSpPotionItemNos, .. rules.autoHpSpPotionItemNos];
-        Assert.Empty(Tables.itemData.values.Where(food => food is { itemKind: NewItemKind.USE, itemsubKind: NewItemSubKind.RECOVERY, script.Length: 0 }
-            && !eaten.Contains(food.itemNo)).Select(food => food.jpName));
+        var foods = Tables.itemData.values.Where(food => food is { itemKind: NewItemKind.USE, itemsubKind: NewItemSubKind.RECOVERY, script.Length: 0 });
+        Assert.Empty(foods.Where(food => !(food switch
+        {
+            { adjustHP: > 0, adjustSP: > 0 } => rules.autoHpSpPotionItemNos,
+            { adjustHP: > 0 } => rules.autoHpPotionItemNos,
+            _ => rules.autoSpPotionItemNos,
+        }).Contains(food.itemNo)).Select(food => food.jpName));
     }
 
+    /// <summary>A recipe would go with it, and nobody gets it again.</summary>
     [Fact]
     public void WhatOpensRecipesCannotBeSoldOrGivenAway()
     {
