@@ -126,6 +126,13 @@ public sealed class EconomyTests : ServerTest
         }).Contains(food.itemNo)).Select(food => food.jpName));
     }
 
+    /// <summary>Of all other finds only the chat tells, unless a player wants more.</summary>
+    [Fact]
+    public void NobodyMissesTheGearAndThePetsThatMonstersLeave() => Assert.Empty(Tables.monsterData.values
+        .SelectMany(monster => Tables.monsterDropData.Find(monster.monster_no)).Select(find => Tables.itemData.Find(find.itemNo)!)
+        .Where(find => (find.isWeapon || find.isArmor || find.isPet || find.itemsubKind == NewItemSubKind.FORCE_LEVEL_UP) && !find.IsRareDrop)
+        .Select(find => find.jpName).Distinct());
+
     /// <summary>A recipe would go with it, and nobody gets it again.</summary>
     [Fact]
     public void WhatOpensRecipesCannotBeSoldOrGivenAway()
