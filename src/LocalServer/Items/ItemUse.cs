@@ -108,11 +108,17 @@ public sealed class ItemUse : Feature
     }
 
     /// <summary>One of a pile is gone when it has done something, and else stays.</summary>
-    bool UseUp(Player player, Item item, Func<bool> effect) => !item.IsLocked && Server.Database.TryTransact(() =>
+    bool UseUp(Player player, Item item, Func<bool> effect)
     {
-        player.Bag.Take(item, 1);
-        return effect();
-    });
+        var isDone = !item.IsLocked && Server.Database.TryTransact(() =>
+        {
+            player.Bag.Take(item, 1);
+            return effect();
+        });
+        // A full bag has become free for a moment, and the client knows it.
+        player.Bag.ShowRoom();
+        return isDone;
+    }
 
     bool FillPurse(Character owner, long money)
     {
