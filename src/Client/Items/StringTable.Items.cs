@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        PetCameOut = "", PutBack = "", SomethingHeard = "", GoodIsOver = "", NeverMadeWithout = "", KeptInSet = "";
+        PetCameOut = "", PutBack = "", SomethingHeard = "", GoodIsOver = "", NeverMadeWithout = "", KeptInSet = "", OnlyInItsSeason = "";
 }

@@ -133,6 +133,11 @@ public sealed class EconomyTests : ServerTest
         .Where(find => (find.isWeapon || find.isArmor || find.isPet || find.itemsubKind == NewItemSubKind.FORCE_LEVEL_UP) && !find.IsRareDrop)
         .Select(find => find.jpName).Distinct());
 
+    /// <summary>Players who open one late would hold things of a season that is over.</summary>
+    [Fact]
+    public void NoBoxOutlastsWhatIsInIt() => Assert.Empty(Tables.itemData.values
+        .Where(box => Boxes.Contents(Server, box.itemNo).Exists(thing => thing.kind.affectEndTime is { } end && !(box.affectEndTime <= end))).Select(Named));
+
     /// <summary>A recipe would go with it, and nobody gets it again.</summary>
     [Fact]
     public void WhatOpensRecipesCannotBeSoldOrGivenAway()

@@ -56,6 +56,7 @@ public partial class ItemBagController
     // Answers with a task or a dialog to wait for.
     object Use(Bag item, ItemElement element) => element switch
     {
+        _ when !IsItsSeason(element) => OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), StringTable.OnlyInItsSeason),
         _ when ItemWaits.Remaining(element) > 0 => OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), WaitText(element)),
         _ when element.itemNo == mapChangeItemNo => MainTowerTransporterTask(item),
         { isNameChangeItem: true } => CharacterNameChangeTask(item),
@@ -74,6 +75,12 @@ public partial class ItemBagController
         _ when CaseExpansion.Of(this, item) is { } task => task,
         _ => UseCommand(item, extendMultiUseItem: false),
     };
+
+    static bool IsItsSeason(ItemElement element)
+    {
+        var now = SceneManager.serverTimeManager.EmulationTime;
+        return (element.affectStartTime ?? now) <= now && now < (element.affectEndTime ?? DateTime.MaxValue);
+    }
 
     static string WaitText(ItemElement element) =>
         $"{StringTable.GetStringTable(ItemCheckUI12)}\n{StringTable.GetStringTable(ItemDetailUI71)}: {Math.Ceiling(ItemWaits.Remaining(element))} s";
