@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
 // A full bag is told once, and now and then something is offered that makes it larger.
@@ -47,15 +48,19 @@ public partial class SceneManager
         {
             // Most bags become full in a fight, where a question would hold whoever is being hit.
             yield return new Until(MayAsk);
-            (ItemElement item, StringTable.TableData reason)? offer = null;
+            (ItemElement item, InventoryListResponsePacket.Bag held, StringTable.TableData reason)? offer = null;
             yield return FindOffer(found => offer = found);
-            if (offer is not var (item, reason))
+            if (offer is not var (item, held, reason))
                 yield break;
             var isWanted = false;
+            var isHeld = held.itemUniqueNo > 0;
             yield return YesNoDialog.Create(yes => isWanted = yes, StringTable.GetStringTable(ACShopGuideUI3),
                 $"{StringTable.GetStringTable(ACShopGuideUI4)}\n{StringTable.GetStringTable(reason, item.jpName)}",
-                $"<color=yellow>{StringTable.GetStringTable(ACShopItemBuyUI1)}</color>", StringTable.GetStringTable(ACShopGuideUI2));
-            if (!isWanted)
+                isHeld ? StringTable.GetStringTable(ItemDetailUI2) : $"<color=yellow>{StringTable.GetStringTable(ACShopItemBuyUI1)}</color>",
+                StringTable.GetStringTable(ACShopGuideUI2));
+            if (isWanted && isHeld)
+                yield return ItemUseTask(held);
+            if (!isWanted || isHeld)
                 yield break;
             (isHolding, isHiding, opened) = (!invalidGamePlay, UIManager.MainUIVisible, GameSystem.inst.nowWindowManager);
             invalidGamePlay = true;
@@ -94,8 +99,8 @@ public partial class SceneManager
     static bool MayAsk() => UIManager.MainUIFocused && !PlayerController.isAutoPlaying && inst is { isInstanceField: false }
         && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false };
 
-    // Room comes before weight. A bag that cannot grow any more would refuse what was paid for.
-    static IEnumerator FindOffer(Action<(ItemElement, StringTable.TableData)?> dst)
+    // Room comes before weight. What the player carries already costs no coins, and a bag that cannot grow any more would refuse what was paid for.
+    static IEnumerator FindOffer(Action<(ItemElement, InventoryListResponsePacket.Bag, StringTable.TableData)?> dst)
     {
         InventoryListResponsePacket? bag = null;
         ChrStatResponsePacket? status = null;
@@ -112,8 +117,10 @@ public partial class SceneManager
         var (size, largest) = isFull
             ? (bag.inBagFrameCount, Constants.bagLimitBase + Constants.bagLimitExtendMax + PayingCourseInfo.GetBagFrameAddValue(courses))
             : (status.inMaxWeight - weightOfRunes, Constants.bagWeightBase + Constants.bagWeightExtendMax + PayingCourseInfo.GetBagLimitWeightAddValue(courses));
-        if (GlobalResources.instance.itemData.Find(isFull ? settings.ACShopItemIdBagFrame : settings.ACShopItemIdBagWeight) is { } item
-            && size + item.generalValue1 <= largest)
-            dst((item, isFull ? ACShopGuideUI5 : ACShopGuideUI6));
+        var held = Array.Find(bag.inBag, pile => !pile.locked && Helps(pile.itemElement));
+        if ((held.itemElement ?? GlobalResources.instance.itemData.Find(isFull ? settings.ACShopItemIdBagFrame : settings.ACShopItemIdBagWeight)) is { } item && Helps(item))
+            dst((item, held, isFull ? ACShopGuideUI5 : ACShopGuideUI6));
+
+        bool Helps(ItemElement? item) => item?.itemsubKind == (isFull ? BAG_LIMIT_EXPAND : WEIGHT_LIMIT_EXPAND) && size + item.generalValue1 <= largest;
     }
 }

@@ -140,6 +140,21 @@ public sealed class BagJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void NobodyIsSoldThePocketThatHeCarries()
+    {
+        const int pocket = 1017011;
+        EnterField();
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(pocket)!, 1);
+        Fill(InventoryType.BAG);
+        OnServer.Bag.TellFull();
+        Until(() => Scenes.FindComponent<YesNoDialog>() is not null, "the offer", seconds: 30);
+        Assert.Contains(Dialog<YesNoDialog>().Object.GetAllBelow<Text>(), text => text.Value.Contains("Patch pocket"));
+        AnswerYes();
+        Until(() => BagSize.Places.Growth(OnServer.Character) == 10, "a larger bag", seconds: 5);
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    [Fact]
     public void ABasketTellsWhatThePetInItGives()
     {
         EnterField();
