@@ -43,6 +43,9 @@ public sealed class DpRecoverWindowController : UIPanelControl
             yield return DpRecoverMultiSelectController.Create(selection => chosen = selection, items, StringTable.GetStringTable(ItemBagMenuUI1), null);
             UIManager.MainUIVisible = false;
         }
+        else if (PilesOf(isLocked: true) is { Length: > 0 } locked)
+            yield return OkDialog.Create(null, StringTable.GetStringTable(EvoDungeonMainMenu11),
+                string.Join('\n', locked.Select(item => string.Format(StringTable.QuestItemsAreLocked, item.itemElement?.fullName, item.itemCount))));
         else
             yield return Buy(bought => chosen = bought is [var first, ..] ? new() { [first] = 1 } : null);
         if (chosen is { Count: > 0 })
@@ -51,8 +54,10 @@ public sealed class DpRecoverWindowController : UIPanelControl
     }
 
     /// <summary>What restores DP, as one pile for each kind.</summary>
-    public Bag[] HaveRecoveryItem() =>
-        [.. itemList!.Where(item => !item.locked && GlobalResources.instance.constData.ContainDpRepairItemNo(item.itemNo))
+    public Bag[] HaveRecoveryItem() => PilesOf(isLocked: false);
+
+    Bag[] PilesOf(bool isLocked) =>
+        [.. itemList!.Where(item => item.locked == isLocked && GlobalResources.instance.constData.ContainDpRepairItemNo(item.itemNo))
             .GroupBy(item => item.itemNo).Select(piles => piles.First() with { itemCount = piles.Sum(pile => pile.itemCount) })];
 
     public static IEnumerator UseItem(Dictionary<Bag, int> selection)
