@@ -31,7 +31,7 @@ public partial class ItemBagController
         Bag[] items = [.. itemList.GetAllItems().Where(item => !item.locked && item.itemElement?.itemsubKind == kind).OrderByDescending(Gain)];
         if (items.Length == 0)
         {
-            yield return OkDialog.Tell(ItemDetailUI46, ItemBagMenuUI28);
+            yield return OkDialog.Tell(ItemDetailUI46, itemList.GetAllItems().Exists(item => item.itemElement?.itemsubKind == kind) ? BagBlacksmithError5 : ItemBagMenuUI28);
             yield break;
         }
         var refusal = "";

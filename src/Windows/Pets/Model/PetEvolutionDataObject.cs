@@ -63,11 +63,6 @@ public sealed class PetEvolutionDataObject
         PetData = now;
     }
 
-    /// <summary>Only the first free pile of each place counts.</summary>
-    public int GetPossessionNum(int item_no)
-    {
-        return First(bag) + First(garage);
-
-        int First(Bag[] items) => Array.Find(items, item => item.itemNo == item_no && !item.locked).itemCount;
-    }
+    /// <summary>How many of an item are free, in all piles of bag and garage.</summary>
+    public int GetPossessionNum(int item_no) => bag.Concat(garage).Where(item => item.itemNo == item_no && !item.locked).Sum(item => item.itemCount);
 }
