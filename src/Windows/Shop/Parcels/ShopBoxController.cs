@@ -170,15 +170,15 @@ public sealed class ShopBoxController : ItemListController
         SetToCloseTutorial();
     }
 
-    // Where there is no place for another pile, the one in the bag is filled up; what is left waits.
+    // Where there is no place for another pile, those in the bag are filled up; what is left waits.
     static int MostOf(ShopBoxItem entry, Bag[] bag)
     {
         if (entry.itemElement.maxStack < 2)
             return entry.itemCount;
         var most = entry.itemElement.maxStack + PayingCourseInfo.GetBagItemStackAddValue(AccountInfo.inst.user_course_types)
             + PlayerController.inst.playerStatus.appendBagStackSize;
-        var room = most - Array.Find(bag, pile => pile.itemNo == entry.itemElement.itemNo).itemCount;
-        return room > 0 ? Math.Min(entry.itemCount, room) : entry.itemCount;
+        var room = bag.Where(pile => pile.itemNo == entry.itemElement.itemNo).Sum(pile => Math.Max(most - pile.itemCount, 0));
+        return Math.Min(entry.itemCount, room > 0 ? room : most);
     }
 
     // Shows a newcomer how all parcels are taken out at once.
