@@ -32,7 +32,7 @@ public sealed partial class Talk
 
     // With a megaphone there is no wait. It is used up.
     bool UseMegaphone(Player player) => Server.Items.In((int)InventoryType.BAG, player.Character)
-        .Find(item => item.No == Server.Tables.constData.worldChatMegaphoneItemId) is { } megaphone && Server.Database.TryTransact(() =>
+        .Find(item => !item.IsLocked && item.No == Server.Tables.constData.worldChatMegaphoneItemId) is { } megaphone && Server.Database.TryTransact(() =>
     {
         player.Bag.Take(megaphone, 1);
         return true;

@@ -118,7 +118,9 @@ public sealed class WorldTalkTests : TownTest
         Crash();
         Assert.Equal(0, Say("Kites!"));
         const int trumpet = 6039004;
-        Give(trumpet, 1);
+        Become(Give(trumpet, 1), item => item.IsLocked = true);
+        Assert.Equal(0, Say("Kites!"));
+        Become(ItemOf(trumpet), item => item.IsLocked = false);
         Assert.Equal((1, 0, 0), (Say("Kites!"), Say("Kites!"), Count(trumpet, InventoryType.BAG)));
         running.Now += TimeSpan.FromSeconds(30);
         Assert.Equal(1, Say("Kites!"));

@@ -35,7 +35,7 @@ public partial class CommonUtil
             yield break;
         var megaphone = GlobalResources.instance.constData.worldChatMegaphoneItemId;
         if (left > 0)
-            yield return CommonApi.GetInventoryItemListStart(reply => left = reply.inBag.Any(item => item.itemNo == megaphone && item.itemCount > 0) ? 0 : left);
+            yield return CommonApi.GetInventoryItemListStart(reply => left = reply.inBag.Any(item => item.itemNo == megaphone && item is { locked: false, itemCount: > 0 }) ? 0 : left);
         dest(Math.Max(left, 0));
     }
 
