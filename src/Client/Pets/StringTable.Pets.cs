@@ -1,5 +1,6 @@
 public static partial class StringTable
 {
     public static string
-        EmptyPetCase = "", EmptyPetCaseAsk = "", PetCaseIsEmpty = "", NoOtherPet = "", OtherPetsAreBusy = "", LeavesItsCase = "", OutgrewItsCase = "";
+        EmptyPetCase = "", EmptyPetCaseAsk = "", PetCaseIsEmpty = "", NoOtherPet = "", OtherPetsAreBusy = "", LeavesItsCase = "", OutgrewItsCase = "",
+        GrowsInItsCase = "";
 }

@@ -55,10 +55,13 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
         var isRich = needs.PossessionMoney >= needs.TotalCostMoney;
         view.TotalMoneyText.Value = $"{StringTable.GetStringTable(PetSynEvoMenuUI11)}:{needs.TotalCostMoney:#,0} G";
         view.PossessionMoneyText.Value = $"{StringTable.GetStringTable(PetSynEvoMenuUI12)}:{NeedText.Mark($"{needs.PossessionMoney:#,0} G", isRich)}";
+        view.GenericButton1.Interactable = canEvolve && needs.IsLvEnough && needs.IsMaterialEnough && isRich;
         view.WarningText.Value = StringTable.GetStringTable(pet.IsOutWithSomebody && !pet.IsTakenBy(PlayerController.inst.playerNo) ? PetBoxUI38
             : !canEvolve ? PetSynEvoMenuUI35 : !needs.IsLvEnough ? PetSynEvoMenuUI15
             : !needs.IsMaterialEnough ? PetSynEvoMenuUI17 : !isRich ? ChallengeDungeonRewardUI16 : PetSynEvoMenuUI14);
-        view.GenericButton1.Interactable = canEvolve && needs.IsLvEnough && needs.IsMaterialEnough && isRich;
+        // It may have to leave the case, and its owner loses what it gives there.
+        if (view.GenericButton1.Interactable && pet is { crystal_flg: true, petsElement: { } kind } && GlobalResources.instance.petsData.FindNextRankPet(kind) is { } next)
+            view.WarningText.Value = string.Format(StringTable.GrowsInItsCase, next.caseCapacitySize);
         view.MaterialItemText.Value = string.Join('\n', needs.NeedMaterial.Select(need => need.name));
         view.MaterialCountText.Value = string.Join('\n', needs.NeedMaterial.Select(need => NeedText.Count(need.possession_count, need.need_count)));
         cell!.UpdatePetData(pet);
