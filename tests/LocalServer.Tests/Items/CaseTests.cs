@@ -172,14 +172,14 @@ public sealed class CaseTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<CrystalCaseCrystallizeResponse>(new CrystalCaseCrystallizeRequest(rune, 1, 0)).result);
         Player.ShowStatus();
         // A rune of rank 3 lets its beads give a fifth more.
-        Assert.Equal((most + 48, 0.012f), (Player.Status.inMaxWeight, Player.Bonuses.addMobAtkRate));
+        Assert.Equal((most + 480, 0.012f), (Player.Status.inMaxWeight, Player.Bonuses.addMobAtkRate));
         Peer.Wait<CommandPacket>(news => news.command == "setBaseMoveSpeed" && news.Arguments[1] == "0.012");
 
         // Heavier than the straps alone would bear.
         var heavy = Server.Tables.itemData.values.First(kind => kind is { weight: 1, maxStack: >= 99 });
         Player.Bag.Add(heavy, most - Player.Bag.Weight);
-        Assert.True(Player.Bag.Add(heavy, 30));
-        Assert.False(Player.Bag.Add(heavy, 30));
+        Assert.True(Player.Bag.Add(heavy, 300));
+        Assert.False(Player.Bag.Add(heavy, 300));
     }
 
     [Fact]
