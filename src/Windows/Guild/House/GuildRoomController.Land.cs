@@ -67,7 +67,13 @@ public sealed partial class GuildRoomController
             yield return YesNoDialog.Create(yes => isLonger = yes, GetStringTable(GuildRoomUI10), GetStringTable(GuildRoomUI11),
                 GetStringTable(GuildRoomUI12), GetStringTable(GuildRoomUI13));
         if (isLonger)
+        {
             yield return Until.Gone(GuildRoomFarmRentalController.Create(param, [place.facility], frameWindowNavigation));
+            yield return Refresh();
+            // The old rental may have ended before the new days were paid.
+            if (!param.facilityInfos.Any(other => other.frame_index == place.frame_index && !other.is_empty))
+                yield break;
+        }
         yield return Ask(yes => isMeant = yes, GuildRoomUI14, GetStringTable(GuildRoomUI9, title));
         if (!isMeant)
             yield break;
