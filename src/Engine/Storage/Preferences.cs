@@ -9,8 +9,11 @@ public static class Preferences
 {
     static readonly Dictionary<string, object> Values = [];
 
-    /// <summary>Keys that this game has set or deleted. All others may have been changed meanwhile by a game that runs beside it.</summary>
+    /// <summary>Keys that this game has set or deleted since it last saved. All others may have been changed by a game that runs beside it.</summary>
     static readonly HashSet<string> Own = [];
+
+    /// <summary>Those of them that the disk did not take. Only the task that writes knows them.</summary>
+    static readonly HashSet<string> Unwritten = [];
 
     static string? _path;
     static volatile bool _isChanged;
@@ -41,6 +44,7 @@ public static class Preferences
         Finish();
         Values.Clear();
         Own.Clear();
+        Unwritten.Clear();
         _path = null;
         _isChanged = false;
     }
@@ -92,27 +96,30 @@ public static class Preferences
         _isChanged = false;
         _savedAt = Clock.Now;
         var values = new Dictionary<string, object>(Values);
-        var own = new HashSet<string>(Own);
+        string[] own = [.. Own];
+        Own.Clear();
         _writing = _writing.ContinueWith(_ => Write(path, values, own), TaskScheduler.Default);
     }
 
     /// <summary>Waits until all that was saved lies on the disk.</summary>
     public static void Finish() => _writing.Wait();
 
-    static void Write(string path, Dictionary<string, object> values, HashSet<string> own)
+    static void Write(string path, Dictionary<string, object> values, string[] own)
     {
+        Unwritten.UnionWith(own);
         try
         {
             var stored = Read(path);
             // A file that was lost or damaged is written anew with all that this game knows.
             if (stored.Count > 0)
             {
-                foreach (var key in values.Keys.Where(key => !own.Contains(key) && !stored.ContainsKey(key)).ToArray())
+                foreach (var key in values.Keys.Where(key => !Unwritten.Contains(key) && !stored.ContainsKey(key)).ToArray())
                     values.Remove(key);
             }
-            foreach (var (key, value) in stored.Where(entry => !own.Contains(entry.Key)))
+            foreach (var (key, value) in stored.Where(entry => !Unwritten.Contains(entry.Key)))
                 values[key] = value;
             SafeFile.Write(path, Write(values));
+            Unwritten.Clear();
             _hasFailed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -74,6 +74,19 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
+    public void TheLaterChangeOfTwoGamesHolds()
+    {
+        Preferences.Set("volume", 4);
+        Preferences.Save();
+        Preferences.Finish();
+        System.IO.File.WriteAllText(File, "{\"volume\": 7}");
+        Preferences.Set("map", 1);
+        Preferences.Save();
+        Preferences.Load(File);
+        Assert.Equal((7, 1), (Preferences.GetInt("volume"), Preferences.GetInt("map")));
+    }
+
+    [Fact]
     public void ADraggedSettingIsWrittenOnceASecond()
     {
         GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
