@@ -65,6 +65,7 @@ public sealed partial class Tournaments : Feature
         {
             team.LastName = NameOf(team);
             team.Members.Clear();
+            team.IsRecruiting = false;
             Save(team);
         }
         else

@@ -222,6 +222,20 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Single(BracketRooms);
     }
 
+    // Also when they were better until then.
+    [Fact]
+    public void WhoeverEndsInTheMiddleOfABattleHasLostIt()
+    {
+        var teams = Teams(3);
+        SetClock(Sunday, hour: 19);
+        Begin(RoomOf(teams[1]), _fighters[1], _fighters[2]);
+        Wounds.Strike(_fighters[1].OnServer, _fighters[2].OnServer, _fighters[2].OnServer.MaxHp);
+        Server.Get<Tournaments>().Leave(_fighters[1].OnServer.Character);
+        Pass(190);
+        SetClock(Sunday, hour: 21);
+        Assert.Equal([teams[0].Id, teams[2].Id], BracketRooms.Single().Teams.Select(side => side.guild_no));
+    }
+
     [Fact]
     public void AnEveningOnWhichTheClockIsAheadDecidesNoCup()
     {

@@ -11,6 +11,9 @@ public sealed partial class TournamentStages
     {
         if (Find(tournament) is not { } bracket || bracket.Battle(battleNo) is not { Winner: null } battle)
             return;
+        // A guild may end in the middle of its battle.
+        if (winner is { HasEnded: true })
+            winner = _entered.TeamsIn(tournament).FirstOrDefault(team => !team.HasEnded && (team.Id == battle.Team1 || team.Id == battle.Team2));
         Server.Database.Transact(() =>
         {
             Settle(bracket, battle, winner?.Id ?? 0);
