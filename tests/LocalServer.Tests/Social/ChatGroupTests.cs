@@ -42,6 +42,19 @@ public sealed class ChatGroupTests : TownTest
         ServerApiResult Join(Peer peer, string password) => peer.Ask<ChatGroupJoinResponsePacket>(new ChatGroupJoinRequest(room.groupNo, password)).result;
     }
 
+    // A friend came in while the leader looked at the page.
+    [Fact]
+    public void ARoomCanAlwaysStopLookingForMembers()
+    {
+        Player.Character.Level = 5;
+        var room = Peer.Ask<ChatGroupCreateResponsePacket>(new ChatGroupCreateRequest("Kites", "", 1, 1, 2)).info;
+        using var linden = Peer.SignedIn(running);
+        linden.Enter(linden.Create("Linden"));
+        Assert.Equal(Yes, linden.Ask<ChatGroupJoinResponsePacket>(new ChatGroupJoinRequest(room.groupNo, "")).result);
+        var change = new ChatGroupChangeInfoRequest { groupNo = room.groupNo, comment = "Kites", wantedMembers = 1 };
+        Assert.Equal(Yes, Peer.Ask<ChatGroupChangeInfoResponsePacket>(change).result);
+    }
+
     [Fact]
     public void WhoIsAwayReadsThatHisRoomWasClosed()
     {

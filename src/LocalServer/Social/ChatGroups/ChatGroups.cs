@@ -102,9 +102,11 @@ public sealed class ChatGroups : Feature
     {
         if (_groups.Find(request.groupNo) is not { } group || group.Owner != own.No)
             return new() { result = GAMEAPIRESULT_INVAILD_STATE };
+        // Friends may have come in while the leader read how many are there. That keeps no room from looking for nobody else.
+        var wanted = request.isReqruiting ? request.wantedMembers : Math.Max(request.wantedMembers, group.Members.Count);
         // A full room would look for members whom nobody lets in.
-        if (request.isReqruiting && request.wantedMembers == group.Members.Count
-            || !Describe(group, request.comment, request.isChangePassword ? request.password : null, request.wantedMembers))
+        if (request.isReqruiting && wanted == group.Members.Count
+            || !Describe(group, request.comment, request.isChangePassword ? request.password : null, wanted))
             return new() { result = GAMEAPIRESULT_INVAILD_PARAMETER };
         group.IsRecruiting = request.isReqruiting;
         _groups.Save(group);
