@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Morvik.Context.PlayerPrefsService;
 using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
@@ -87,7 +88,8 @@ public static class GuildHelper
         yield return OkDialog.Tell(ProfileUI31, result == GAMEAPIRESULT_OK ? ProfileUI33 : ProfileUI34);
     }
 
-    static string KeyOf(int guildNo) => LAST_UPLOAD_DATE + guildNo.ToString(CultureInfo.InvariantCulture);
+    // In another world another guild has the same number.
+    static string KeyOf(int guildNo) => string.Create(CultureInfo.InvariantCulture, $"{LAST_UPLOAD_DATE}{ApplicationConfig.lastAuthZovId}/{guildNo}");
 
     static DateTime? LastUpload(int guildNo) =>
         DateTime.TryParse(Preferences.GetText(KeyOf(guildNo)), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date) ? date : null;
