@@ -1,5 +1,7 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text;
+using Morvik.Context.PlayerPrefsService;
 
 namespace ChatRoom;
 
@@ -8,7 +10,9 @@ public partial class ChatRoomManager
 {
     public const string PASSWORD_KEY = "CHAT_ROOM_KEY_{0}";
 
-    static SecretFile Password => new(string.Format(CultureInfo.InvariantCulture, PASSWORD_KEY, Instance.GroupNo));
+    // In another world another room has the same number. An account's name comes from a server, and may not name a file.
+    static SecretFile Password => new(string.Format(CultureInfo.InvariantCulture, PASSWORD_KEY, Instance.GroupNo)
+        + "_" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(ApplicationConfig.lastAuthZovId))[..8]));
 
     /// <summary>Empty if none is kept for the own room.</summary>
     public string GetChatRoomPassword() => Encoding.UTF8.GetString(Password.Read() ?? []);
