@@ -54,7 +54,7 @@ sealed class Desktop : IDisposable
 
             var isLast = Clock.Frame == _options.Frames;
             if (isLast && _options.Shot is { } path)
-                Picture.Save(path, _device.Read(null), _window.Width, _window.Height);
+                SavePicture(path);
             _isPainting = true;
             // Where the processor draws, the world of the next frame is prepared while this one is painted.
             if (isLast || !_device.IsSoftware)
@@ -92,6 +92,18 @@ sealed class Desktop : IDisposable
             return;
         UIManager.inst.AllUIDelete();
         GameLoop.Step();
+    }
+
+    void SavePicture(string path)
+    {
+        try
+        {
+            Picture.Save(path, _device.Read(null), _window.Width, _window.Height);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new DeviceException($"The picture cannot be written: {e.Message}");
+        }
     }
 
     void Show()

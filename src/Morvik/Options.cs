@@ -12,7 +12,7 @@ sealed record Options
           --touch                   lay the main screen out for fingers
           --language CODE           begin as on a system that speaks ja, th, ar, zh-Hant...
           --offscreen               draw out of sight, also when there is a display
-          --window PATH             show one window of the interface with sample data
+          --window PATH             show one window of content/ui with sample data, such as GELM/Dialog/OkDialog
           --shot FILE.png           write a picture after the last frame and end
           --frames N                end after N frames (60 with --shot)
           --data DIR                keep settings, logs and cache in this folder
