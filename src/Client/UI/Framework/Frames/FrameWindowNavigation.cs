@@ -79,13 +79,13 @@ public class FrameWindowNavigation : Component
             targetFrame.frameWindow.titleText.Value = string.Join(" > ", Titles());
     }
 
-    // A letter among letters needs no second "Mail".
+    // A letter among letters needs no second "Mail", and some pages have no title of their own.
     IEnumerable<string> Titles()
     {
         string? last = null;
         foreach (var window in _frameWindowStack.Reverse())
         {
-            if (window.Exists() && window.frameTitle != last)
+            if (window.Exists() && window.frameTitle.Length > 0 && window.frameTitle != last)
                 yield return last = window.frameTitle;
         }
     }

@@ -288,6 +288,15 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void APageWithoutATitleAddsNothingToThatOfItsWindow()
+    {
+        var window = Open(title: "Bag");
+        window.frameWindowNavigation.PushFrameWindow("", DescTextContentView.Create(), null);
+        Settle();
+        Assert.Equal("Bag", window.frameWindowNavigation.currentWindow!.frameWindow.titleText.Value);
+    }
+
+    [Fact]
     public void ThePageCanBeReadAnewAfterAFailure()
     {
         var page = DescTextContentView.Create();
