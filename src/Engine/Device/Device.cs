@@ -45,6 +45,9 @@ public class Device
     /// <summary>Whether any network is connected.</summary>
     public virtual bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
 
+    /// <summary>Whether a server can be asked, named by its host with or without a port. One on this machine needs no network.</summary>
+    public bool CanReach(string? host) => HasNetwork || Uri.TryCreate($"https://{host}", UriKind.Absolute, out var address) && address.IsLoopback;
+
     /// <summary>Free megabytes where the game keeps its files.</summary>
     public virtual long FreeStorage => new DriveInfo(UserFolders.Data).AvailableFreeSpace >> 20;
 

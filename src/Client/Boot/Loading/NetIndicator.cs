@@ -1,4 +1,4 @@
-/// <summary>Shows whether there is a network. A desktop does not tell a carrier's from any other.</summary>
+/// <summary>Shows whether the servers can be reached. A desktop does not tell a carrier's from any other.</summary>
 public sealed class NetIndicator : Component
 {
     const double AskInterval = 1;
@@ -18,7 +18,7 @@ public sealed class NetIndicator : Component
         if (Clock.Now - _askedAt < AskInterval)
             return;
         _askedAt = Clock.Now;
-        var isReachable = Device.Main.HasNetwork;
+        var isReachable = Device.Main.CanReach(GameConstants.GetMorvikSettingXmlHost(StringTable.languageType));
         notReachableObj.Active = !isReachable;
         reachableViaLocalAreaNetworkObj.Active = isReachable;
     }

@@ -8,8 +8,7 @@ public sealed partial class InitGameSystem
 
     IEnumerator PrepareDevice()
     {
-        // A server on this machine can be played on without any network.
-        if (!Device.Main.HasNetwork && !new Uri(GameConstants.GetMorvikSettingXmlURL(StringTable.languageType)).IsLoopback)
+        if (!Device.Main.CanReach(GameConstants.GetMorvikSettingXmlHost(StringTable.languageType)))
         {
             yield return CommonApiBase.MessageBoxTask(StringTable.LoginUI_Error);
             yield return CommonUtil.QuitTask();

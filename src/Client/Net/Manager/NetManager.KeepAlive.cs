@@ -65,7 +65,7 @@ public partial class NetManager
         backgroundStopwatch.Stop();
         heartBeatStopwatch.Reset();
         pingStopwatch.Reset();
-        if (!Device.Main.HasNetwork)
+        if (!Device.Main.CanReach(hostAndPort.host))
             StartReloginWithConfirmation();
     }
 

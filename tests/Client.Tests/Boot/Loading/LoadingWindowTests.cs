@@ -28,6 +28,19 @@ public sealed class LoadingWindowTests : ServicesTest
         Assert.False(bar.BaseObj.ActiveInHierarchy);
     }
 
+    [Theory]
+    [InlineData("127.0.0.1:32080", true)]
+    [InlineData("games.example.com", false)]
+    public void WithoutANetworkOnlyServersElsewhereAreOutOfReach(string server, bool isReachable)
+    {
+        ServiceHosts.LocalServer = server;
+        Machine.IsOnline = false;
+        var window = LoadingWindow.Create();
+        window.SetNetIndicatorView(true);
+        Step();
+        Assert.Equal(!isReachable, window.Object.FindDeep("notReachableObj")!.Active);
+    }
+
     [Fact]
     public void TipsGoRoundInBothDirections()
     {
