@@ -85,7 +85,8 @@ try
 catch (Exception e) when (Trouble.Name(e, options) is { } trouble)
 {
     Console.WriteLine(ServerNews.Refused + trouble);
-    Log.Error("server", trouble, e);
+    // The console has heard it. A port that is taken needs no further words, files and disks may.
+    Log.Info("server", e.GetBaseException() is System.Net.Sockets.SocketException ? trouble : $"{trouble}\n{e}");
     return 1;
 }
 using var held = world;

@@ -89,7 +89,8 @@ try
             ServerInfo.OverwriteCurrentServerInfo(GameConstants.PublicServerInfo, overriteModeFull: true);
             return;
         }
-        Log.Error("server", server.Trouble);
+        // The console hears it with the window.
+        Log.Info("server", server.Trouble);
         SdlDevice.Tell("Morvik cannot start", server.Trouble);
         GameLoop.Quit();
     }
