@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.InteropServices;
 using LocalServer;
 using Stopwatch = System.Diagnostics.Stopwatch;
 
@@ -18,7 +19,11 @@ sealed class LocalServerProcess : IDisposable
     const int MostShortRuns = 3;
     static readonly TimeSpan ShortRun = TimeSpan.FromSeconds(30);
 
+    /// <summary>A signal that ends game and server together may reach the game a little later.</summary>
+    static readonly TimeSpan SignalDelay = TimeSpan.FromSeconds(0.3);
+
     readonly ProcessStartInfo _start;
+    readonly PosixSignalRegistration[] _signals;
     readonly long _begun = Stopwatch.GetTimestamp();
     readonly Lock _gate = new();
     Process _process;
@@ -39,6 +44,8 @@ sealed class LocalServerProcess : IDisposable
         _start.StandardOutputEncoding = System.Text.Encoding.UTF8;
         _start.StandardErrorEncoding = System.Text.Encoding.UTF8;
         _start.CreateNoWindow = true;
+        _signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP, PosixSignal.SIGQUIT }
+            .Select(signal => PosixSignalRegistration.Create(signal, _ => End()))];
         lock (_gate)
             Start();
     }
@@ -57,10 +64,18 @@ sealed class LocalServerProcess : IDisposable
 
     public void Dispose()
     {
-        lock (_gate)
-            _isOver = true;
+        End();
+        foreach (var signal in _signals)
+            signal.Dispose();
         _process.StandardInput.Close();
         _process.Dispose();
+    }
+
+    // The game ends, and needs no other server.
+    void End()
+    {
+        lock (_gate)
+            _isOver = true;
     }
 
     [MemberNotNull(nameof(_process))]
@@ -78,16 +93,19 @@ sealed class LocalServerProcess : IDisposable
 
     void Hear(string? line)
     {
-        if (line?.StartsWith(ServerNews.Told, StringComparison.Ordinal) == true)
+        // It has ended, perhaps by a signal that ends the game as well.
+        if (line is null)
+            return;
+        if (line.StartsWith(ServerNews.Told, StringComparison.Ordinal))
         {
             line = line[ServerNews.Told.Length..];
             News = News is null ? line : $"{News}\n\n{line}";
             Log.Warning("server", line);
             return;
         }
-        if (line?.StartsWith(ServerNews.Refused, StringComparison.Ordinal) == true)
+        if (line.StartsWith(ServerNews.Refused, StringComparison.Ordinal))
             Trouble = line[ServerNews.Refused.Length..];
-        else if (line?.StartsWith(ServerNews.Listening, StringComparison.Ordinal) == true)
+        else if (line.StartsWith(ServerNews.Listening, StringComparison.Ordinal))
             Address ??= new(line[ServerNews.Listening.Length..]);
         _isSettled = true;
     }
@@ -101,6 +119,7 @@ sealed class LocalServerProcess : IDisposable
 
     void StartAgain()
     {
+        System.Threading.Thread.Sleep(SignalDelay);
         lock (_gate)
         {
             if (_isOver)
