@@ -18,7 +18,7 @@ public static class Trouble
     internal static string? Name(Exception error, ServerOptions options) => error switch
     {
         IOException { InnerException: AddressInUseException } => $"Port {options.Port} is taken. Name another one with --port, or 0 for any that is free.",
-        SocketException => $"The game's port, {options.Port + 1}, cannot be used: {error.Message}",
+        SocketException => $"The game's port, {options.Port + 1}, cannot be used: {error.Message}. Name another one with --port, or 0 for any that is free.",
         // Without room for its first helper file the database only says that something went wrong.
         SqliteException { SqliteErrorCode: Input } =>
             $"The disk does not take what the game writes into {options.Data}. Most often it is full: make some room, then start the game again.",
