@@ -17,12 +17,23 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     /// </summary>
     static readonly float[] Detours = [0, 0.7f, -0.7f];
 
+    /// <summary>
+    /// How far aside a character leaps that cannot even begin its way, in degrees: a fight has brought it into a niche, or behind something that is
+    /// too thin for the map.
+    /// </summary>
+    static readonly float[] Leaps = [0, 90, -90, 180, 0, 45, -45];
+
+    /// <summary>Seconds of a leap, and within how many metres of its beginning a way counts as not begun.</summary>
+    const float LeapTime = 1, NicheWidth = 2;
+
     readonly RouteFinder _routes = new();
     readonly Queue<Vector3> _corners = [];
     Action? _arrived;
     float _reach, _nearest, _left;
     double _lastProgress;
-    int _detours;
+    int _detours, _leaps;
+    Vector3 _start, _leap;
+    double _leapBegin;
 
     /// <summary>Where it leads; none when the player goes nowhere by itself.</summary>
     public Vector3? goal { get; private set; }
@@ -32,7 +43,8 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
 
     /// <summary>Whether the way goes on with a jump here.</summary>
     public bool NeedsJump(Vector3 position) =>
-        landing is { } place && (NavMeshJumpArea.Current is { } area && area.CanJump(position, place) || WalkMap.IsLow(position, place));
+        _leap != Vector3.Zero && Clock.Now < _leapBegin + Patience
+        || landing is { } place && (NavMeshJumpArea.Current is { } area && area.CanJump(position, place) || WalkMap.IsLow(position, place));
 
     /// <summary>Where a jump has to end, if the way goes on with one.</summary>
     public Vector3? landing => _corners.TryPeek(out var next) && _routes.IsLanding(next) ? next : null;
@@ -42,7 +54,9 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         goal = to;
         _reach = reach;
         _arrived = arrived;
-        _detours = 0;
+        _detours = _leaps = 0;
+        _start = from;
+        _leap = Vector3.Zero;
         FindWay(from, to);
     }
 
@@ -77,6 +91,13 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             arrived?.Invoke();
             return Vector3.Zero;
         }
+        if (_leap != Vector3.Zero)
+        {
+            if (Clock.Now < _leapBegin + LeapTime)
+                return _leap;
+            _leap = Vector3.Zero;
+            FindWay(position, end);
+        }
         while (_corners.TryPeek(out var corner) && Distance(position, corner) <= (_routes.IsLanding(corner) ? LandingDistance : CornerDistance))
         {
             _corners.Dequeue();
@@ -94,6 +115,8 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
                 Progress(left);
             if (Clock.Now >= _lastProgress + Patience)
                 TryAnew(position, ((next - position) with { Y = 0 }).Normalised(), end);
+            if (_leap != Vector3.Zero)
+                return _leap;
             if (Clock.Now < _lastProgress + Patience)
                 return ((next - position) with { Y = 0 }).Normalised();
         }
@@ -112,6 +135,10 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             FindWay(position, end, aside);
             return;
         }
+        if (_leaps >= Leaps.Length || !isComplete || Distance(position, _start) > NicheWidth)
+            return;
+        _leap = Vector3.Transform(ahead, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Leaps[_leaps++])));
+        _leapBegin = Clock.Now;
     }
 
     void FindWay(Vector3 from, Vector3 to, Vector3 aside = default)

@@ -44,6 +44,18 @@ public sealed class PlayerTapTests : PlayerTest
         Assert.InRange(Vector3.Distance(own.Transform.Position, new(0, 0.1f, 6)), 0, 0.5f);
     }
 
+    // Between the posts one sees through, and a body does not pass.
+    [Fact]
+    public void WhoeverWasPushedAmongPostsLeapsOut()
+    {
+        foreach (var (x, z) in ((float, float)[])[(1, 1), (1, -1), (-1, 1), (-1, -1)])
+            Wall(x * 0.55f, z * 0.55f, 0.2f, 0.2f);
+        Play(0.2);
+        own.goal = new(0, 0, 9);
+        Play(8);
+        Assert.InRange(Vector3.Distance(own.Transform.Position, new(0, 0.1f, 9)), 0, 0.5f);
+    }
+
     [Fact]
     public void ATapOnSomebodyWalksUpAndTalks()
     {
