@@ -136,6 +136,7 @@ public partial class PlayerController
     public void OnWarped()
     {
         _way.Arrive(Transform.Position);
+        SceneManager.switchConditionManager.EndWhatIsLeftBehind();
         if (_expected is var (place, yaw) && Vector3.Distance(Transform.Position, place) < Warped)
         {
             SetPositionImmediate(Transform.Position, new(0, yaw, 0));

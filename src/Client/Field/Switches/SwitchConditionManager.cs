@@ -65,6 +65,17 @@ public class SwitchConditionManager
             m_action_manager.ClearAction(row.id);
     }
 
+    /// <summary>Ends what a switch would end, unless the player stands in its place. Who was carried away passes no switch.</summary>
+    public void EndWhatIsLeftBehind()
+    {
+        foreach (var area in m_entered_areas)
+        {
+            if (!area.InArea(PlayerController.inst.Transform.Position)
+                && GlobalResources.instance.switchActionData.Find(area.switch_id) is { clear_condition: SwitchActionData.ClearCondition.kSwitch })
+                m_action_manager.ClearAction(area.switch_id);
+        }
+    }
+
     public void ActionFinishCallback(int id, ISwitchAction action)
     {
         WaitAgain(id);

@@ -59,6 +59,22 @@ public sealed class SwitchTests : FieldTest
         Assert.False(SceneManager.switchConditionManager.IsPlayingAction(1));
     }
 
+    // The way on foot leads past the switch that ends it.
+    [Fact]
+    public void WhoeverIsCarriedAwayLeavesBehindWhatHappenedThere()
+    {
+        var music = Row(1, 10);
+        music.clear_value = 2;
+        Use(music, Row(2, 20));
+        Walk(12);
+        net.DoCommand("OnSwitch", ["1"]);
+        own.OnWarped();
+        Assert.True(SceneManager.switchConditionManager.IsPlayingAction(1));
+        own.Transform.Position = new(50, 0, 1);
+        own.OnWarped();
+        Assert.False(SceneManager.switchConditionManager.IsPlayingAction(1));
+    }
+
     [Fact]
     public void WhoeverHasSoundsOffSwitchesAllTheSame()
     {
