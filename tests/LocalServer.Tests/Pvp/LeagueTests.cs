@@ -166,7 +166,8 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Pass(comesBack ? 1 : 40);
         Assert.Equal([first, second], characters.Select(character => character.League.Points));
         if (comesBack)
-            Assert.NotNull(suli.Peer.Take<CommandPacket>(news => news.all_args == "notify_league_opponent_back Rowan"));
+            Assert.All(["notify_fighter_await_end Rowan", "notify_league_opponent_back Rowan"],
+                text => Assert.NotNull(suli.Peer.Take<CommandPacket>(news => news.all_args == text)));
     }
 
     // Nothing is sent any more, but the connection still stands.

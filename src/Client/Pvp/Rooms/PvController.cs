@@ -49,15 +49,19 @@ public partial class PvController : DungeonControllerSuperClass
         NetManager.AddNotification("notify_league_opponent_lost", args => NetManager.ShowNews(string.Format(StringTable.OpponentLost, Markup.Escape(args.Text(0)))));
         NetManager.AddNotification("notify_league_opponent_back", args => NetManager.ShowNews(string.Format(StringTable.OpponentBack, Markup.Escape(args.Text(0)))));
         NetManager.AddNotification("notify_fighter_lost", args => NetManager.ShowNews(string.Format(StringTable.FighterLost, Markup.Escape(args.Text(0)))));
-        NetManager.AddNotification("notify_fighter_awaited", args => CommonUtilBase.StartCoroutine(TellAwaited(string.Format(
-            m_inst is { IsLeague: true, isWatching: false } ? StringTable.OpponentAwaited : StringTable.FighterAwaited, Markup.Escape(args.Text(0))))));
+        NetManager.AddNotification("notify_fighter_awaited", args => CommonUtilBase.StartCoroutine(TellAwaited(AwaitedText(args.Text(0)))));
+        NetManager.AddNotification("notify_fighter_await_end",
+            args => InformTextWindow.DeletePersistentText(InformTextWindow.GetPersistentTextKey(AwaitedText(args.Text(0)))));
         NetManager.AddNotification("notify_league_result", args => NetManager.ShowNews(string.Format(
             args.Int(0) switch { > 0 => StringTable.LeagueWonAway, < 0 => StringTable.LeagueLostAway, _ => StringTable.LeagueDrawnAway },
             Markup.Escape(args.Text(1)), $"{args.Int(2):+0;-0;0}", args.Int(3),
             LeagueUtil.GetRankText(GlobalResources.instance.leagueRankData.RankOf(args.Int(3), LeagueUtil.GetVersion())))));
     }
 
-    // It stands beside the clock, which shows zero for up to a minute, until the fight is over.
+    static string AwaitedText(string name) => string.Format(
+        m_inst is { IsLeague: true, isWatching: false } ? StringTable.OpponentAwaited : StringTable.FighterAwaited, Markup.Escape(name));
+
+    // It stands beside the clock, which shows zero for up to a minute, until the fight is over or goes on without waiting for them.
     static IEnumerator TellAwaited(string text)
     {
         NetManager.ShowChatLine(text);

@@ -57,6 +57,8 @@ public partial class Room
             seat.IsMissed = IsInside(seat.Character) && Server.Time - seat.Seen > TimeToMiss;
             if (seat.IsMissed && !isMissed)
                 OnLost(seat);
+            if (!seat.IsMissed)
+                StopAwaiting(seat);
         }
     }
 
@@ -86,6 +88,15 @@ public partial class Room
             Server.Presence.Notify(
                 Players.Select(player => player.Character.No).Where(no => no != seat.Character.No), "notify_fighter_awaited", seat.Character.Name);
         }
+    }
+
+    // Others may still be awaited.
+    void StopAwaiting(Seat seat)
+    {
+        if (!seat.IsAwaited)
+            return;
+        seat.IsAwaited = false;
+        TellOthers(seat, "notify_fighter_await_end");
     }
 
     // Nobody should stand without an opponent because others have gone again. Whoever came last changes his side.

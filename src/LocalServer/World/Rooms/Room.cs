@@ -82,6 +82,7 @@ public partial class Room
         if (Find(character) is not { } seat)
             return;
         _seats.Remove(seat);
+        StopAwaiting(seat);
         Settle(seat, IsUnused);
         OnLeave(seat);
         if (IsWaiting && IsPaidByGuild && character == Terms.Maker)
