@@ -90,7 +90,7 @@ public partial class AutoGuidePlayerController
         if (isTired && !lemonade.HasTold && !IsFetched(WantsLemonade))
         {
             lemonade.HasTold = true;
-            InformTextWindow.ShowText(Array.Exists(bag.inBag, item => IsLemonade(item.itemNo)) ? StringTable.LemonadeIsOnlyInBag : StringTable.LemonadeIsGone);
+            InformTextWindow.ShowText(WhyNone(IsLemonade, StringTable.LemonadeIsOnlyInBag, StringTable.LemonadeIsGone));
         }
         var cups = Count(IsTea);
         tea.IsLacking = cups <= FewCups;
@@ -99,14 +99,24 @@ public partial class AutoGuidePlayerController
             yield return Unpack(bag.inBag, () => tea.IsLacking = HasNoTea = false);
         var isGone = HasNoTea && !IsFetched(WantsTea);
         if (isGone && !tea.HasTold)
-            InformTextWindow.ShowText(Array.Exists(bag.inBag, item => IsTea(item.itemNo)) ? StringTable.TeaIsOnlyInBag : StringTable.TeaIsGone);
+            InformTextWindow.ShowText(WhyNone(IsTea, StringTable.TeaIsOnlyInBag, StringTable.TeaIsGone));
         tea.HasTold = isGone;
 
         // Nobody leaves a room for that.
         bool IsFetched(bool isWanted) => isWanted && CheckIsRunning(AutoType.GuideAndQuest) && GameSystem.inst.dungeonController is null
             && BuyTeaActionNode.FindSeller() is not null;
 
-        int Count(Predicate<int> isMeant) => bag.inBag.Where(item => isMeant(item.itemNo) && Drinks(item.itemNo)).Sum(item => item.itemCount);
+        int Count(Predicate<int> isMeant) => bag.inBag.Where(item => !item.locked && isMeant(item.itemNo) && Drinks(item.itemNo)).Sum(item => item.itemCount);
+
+        string WhyNone(Predicate<int> isMeant, string isOnlyInBag, string isGone)
+        {
+            var left = Array.FindAll(bag.inBag, item => isMeant(item.itemNo));
+            if (left.Length == 0)
+                return isGone;
+            return Array.Exists(left, item => !item.locked) ? isOnlyInBag
+                : string.Join('\n', left.GroupBy(item => item.itemElement?.fullName).Select(piles =>
+                    string.Format(StringTable.QuestItemsAreLocked, piles.Key, piles.Sum(item => item.itemCount))));
+        }
     }
 
     static IEnumerator Unpack(InventoryListResponsePacket.Bag[] bag, Action onFound)

@@ -24,12 +24,15 @@ public sealed class ItemUse : Feature
     {
         if (player.Bag.Find(request.outUniqueNo) is not { } item || Server.Tables.itemData.Find(item.No) is not { itemKind: NewItemKind.USE } kind)
             return Result.NG_NON;
+        // The fallen can unlock nothing, and have chosen the feather themselves.
+        if (item.IsLocked && !(request.force_use && kind.itemsubKind == NewItemSubKind.REVIVAL))
+            return Result.NG;
         if (kind.affectStartTime > Server.EventTime.Now || kind.affectEndTime <= Server.EventTime.Now)
             return Result.NG;
         if (kind.itemsubKind is NewItemSubKind.RANDOM_BOX or NewItemSubKind.SETS_BOX)
             return Open(player, item, kind, reply);
         if (kind.isPet)
-            return item.IsLocked ? Result.NG : Server.Get<PetGifts>().Unpack(player, item, kind) ? Result.OK : Result.NG_MAX_PETBOX;
+            return Server.Get<PetGifts>().Unpack(player, item, kind) ? Result.OK : Result.NG_MAX_PETBOX;
         if (kind.itemsubKind == NewItemSubKind.SKILL_RESET)
             return Server.Get<Learning>().Forget(player, request.optionVal1, item) switch
             {
@@ -56,7 +59,7 @@ public sealed class ItemUse : Feature
         if (kind.itemsubKind == NewItemSubKind.BILLING_BUFF)
             return UseFor(player, item, () => Server.Get<Blessings>().Give(player.Character, kind));
         if (kind.itemsubKind == NewItemSubKind.TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER)
-            return item.IsLocked ? Result.NG : Server.Get<ScoreEvents>().Refill(player, item.No);
+            return Server.Get<ScoreEvents>().Refill(player, item.No);
         if (LentSkills.TaughtBy(kind).Any())
             return UseFor(player, item, () => Server.Get<SkillBooks>().Read(player.Character, kind));
         if (kind.isVoice)
@@ -81,7 +84,7 @@ public sealed class ItemUse : Feature
     static Result Open(Player player, Item box, ItemElement kind, InventoryUseResponsePacket reply)
     {
         var contents = Boxes.Contents(player.Session.Server, box.No);
-        if (contents.Count == 0 || box.IsLocked)
+        if (contents.Count == 0)
             return Result.NG;
         // Whoever has room for some of it only could try again until that comes.
         if (kind.itemsubKind == NewItemSubKind.RANDOM_BOX && contents.FindAll(item => !player.Bag.HasRoom(item.kind, item.count)) is { Count: > 0 } large)
@@ -110,7 +113,7 @@ public sealed class ItemUse : Feature
     /// <summary>One of a pile is gone when it has done something, and else stays.</summary>
     bool UseUp(Player player, Item item, Func<bool> effect)
     {
-        var isDone = !item.IsLocked && Server.Database.TryTransact(() =>
+        var isDone = Server.Database.TryTransact(() =>
         {
             player.Bag.Take(item, 1);
             return effect();

@@ -4,7 +4,7 @@ using static InventoryUseResponsePacket;
 /// <summary>Things that do something for a while, or for good.</summary>
 public sealed class ItemUseTests : TownTest
 {
-    const int Stew = 6039011, Pie = 6039012, FirstSnow = 6039051, Lullabies = 6039031, Storm = 6039032, Voice = 6035011;
+    const int Feather = 101010017, Stew = 6039011, Pie = 6039012, FirstSnow = 6039051, Lullabies = 6039031, Storm = 6039032, Voice = 6035011;
 
     [Fact]
     public void TwoBlessingsRestOnSomebodyAtOnceAndEndByThemselves()
@@ -50,6 +50,18 @@ public sealed class ItemUseTests : TownTest
         Peer.Wait<CommandPacket>(news => news.all_args == $"notify_skill_forgotten {lull}");
 
         IEnumerable<int> Known() => Peer.Ask<LerningSkillLoadResponsePacket>(new LerningSkillLoadRequest(true, true)).item_learning_skill_infos!.Select(info => info.skillitem_no);
+    }
+
+    [Fact]
+    public void WhatIsLockedIsUsedUpByTheChoiceOfTheFallenOnly()
+    {
+        foreach (var no in (int[])[Tea, Feather])
+            Become(Give(no, 1), item => item.IsLocked = true);
+        Player.Hurt(Player.Hp - 1, Server.Time);
+        Assert.Equal(Result.NG, Use(Tea));
+        Player.Hurt(Player.Hp, Server.Time);
+        Assert.Equal(Result.NG, Use(Feather));
+        Assert.Equal(Result.OK, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(ItemOf(Feather), true, 0)).inResult);
     }
 
     /// <summary>The bar makes players wait there as well.</summary>

@@ -86,6 +86,8 @@ public partial class PlayerController
             InformTextWindow.ShowText(string.Format(StringTable.SkillWantsWeapon, skill.japanese_name, skill.weaponNames), isDuplicationCheck: true);
         else if (button.skillInstance is { isLearned: false, skillitem: { } unknown })
             StartTask(NextStep.TellHowToLearn(unknown, this));
+        else if (button.itemInstance is { isLocked: true })
+            InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.BagBlacksmithError5), isDuplicationCheck: true);
         else if (button.itemInstance is { amount: 0, element: var item })
             InformTextWindow.ShowText(string.Format(StringTable.ItemIsUsedUp, item.jpName), isDuplicationCheck: true);
         else if (button.isRecoveryInvalid)

@@ -6,7 +6,12 @@ public sealed class ItemInstance(ItemElement element, long uid, int amount)
 
     public ItemElement element { get; set; } = element;
     public long uid { get; set; } = uid;
+
+    /// <summary>How many can be used, of all piles together.</summary>
     public int amount { get; set; } = amount;
+
+    /// <summary>There are only locked ones, which nothing uses up.</summary>
+    public bool isLocked { get; set; }
 
     public double CoolStartTime => coolStartTime;
     public double CoolEndTime => coolStartTime + coolTime;

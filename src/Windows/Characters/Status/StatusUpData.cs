@@ -43,7 +43,7 @@ public sealed class StatusUpData
         SetStatus(answer);
         if (!isFreeStatusReset)
             yield return CommonApi.GetInventoryItemListStart(reply =>
-                statusResetItemList = [.. reply.inBag.Where(item => item.itemElement is { isStatusReset: true })]);
+                statusResetItemList = [.. reply.inBag.Where(item => item is { locked: false, itemElement.isStatusReset: true })]);
     }
 
     /// <summary>Begins a new plan.</summary>

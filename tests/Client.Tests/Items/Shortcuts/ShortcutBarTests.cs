@@ -227,6 +227,28 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal(11, slot.itemInstance.amount);
     }
 
+    [Fact]
+    public void ASlotCountsAllPilesAndLeavesLockedOnesAlone()
+    {
+        server.Answer<InventoryUseRequestPacket>(request =>
+        {
+            _bag = Array.FindAll(_bag, pile => pile.itemUniqueNo != request.outUniqueNo);
+            return new InventoryUseResponsePacket { inResult = InventoryUseResponsePacket.Result.OK, itemUniqueNo = request.outUniqueNo };
+        });
+        _bag = [Pile(54, 20) with { locked = true }, Pile(55, 1), Pile(56, 1)];
+        Enter();
+        var slot = Bar.shortcutControllers[2];
+        foreach (var (uid, left) in new[] { (55, 2), (56, 1), (54, 0) })
+        {
+            Assert.Equal((uid, left, left == 0), (slot.itemInstance!.uid, slot.itemInstance.amount, slot.itemInstance.isLocked));
+            Assert.Equal((uid, left), (Bar.hiddenShortcut.items.First().uid, Bar.hiddenShortcut.items.First().amount));
+            Bar.ItemUse(slot, null);
+            Step(5);
+        }
+
+        static Bag Pile(int uid, int count) => new() { itemNo = Potion, itemUniqueNo = uid, itemCount = count };
+    }
+
     // Auto-play would go on with a pile that is gone.
     [Fact]
     public void TheNextPileComesAlsoWhileAnotherPageIsShown()

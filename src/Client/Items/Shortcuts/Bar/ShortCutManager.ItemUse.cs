@@ -48,17 +48,14 @@ public partial class ShortCutManager
 
     void CountDown(long itemUid)
     {
-        var isGone = false;
         foreach (var group in (ShortcutGroup?[])[normalShortcut, hiddenShortcut, transformShortcut])
         {
-            if (group?.GetRegistedItemInstance(itemUid) is not { amount: > 0 } item)
-                continue;
-            item.amount--;
-            isGone |= item.amount == 0;
+            if (group?.GetRegistedItemInstance(itemUid) is { amount: > 0 } item)
+                item.amount--;
         }
         // The next page counts by this list.
-        if (m_ItemList is { } bag && Array.FindIndex(bag, pile => pile.itemUniqueNo == itemUid) is >= 0 and var at)
-            bag[at].itemCount--;
+        var at = Array.FindIndex(m_ItemList ?? [], pile => pile.itemUniqueNo == itemUid);
+        var isGone = at < 0 || --m_ItemList![at].itemCount < 1;
         foreach (var button in AllButtons(ShortcutKind.Item).Where(button => button.itemInstance?.uid == itemUid))
             button.ShowAmount();
         // The next pile takes over.

@@ -27,16 +27,25 @@ public partial class ShortCutManager
     static ItemShortcutData? GetItemShortcutData(ShortcutGroup group, Bag[]? bag, Predicate<Bag> match) =>
         Array.Find(bag ?? [], match) is { itemUniqueNo: > 0, itemElement: { } element } pile ? new(Hold(group, element, pile)) : null;
 
+    /// <summary>Of what stacks, the pile that is used up next, with the number of all. Locked piles count for nothing and come last.</summary>
+    public static Bag[] JoinPiles(Bag[] bags) =>
+    [
+        .. bags.GroupBy(pile => pile.itemElement is { maxStack: > 1 } ? -pile.itemNo : pile.itemUniqueNo).Select(piles =>
+            piles.OrderBy(pile => pile.locked || pile.itemCount < 1).First() with { itemCount = piles.Where(pile => !pile.locked).Sum(pile => pile.itemCount) }),
+    ];
+
     /// <summary>Counts the items of a group anew, and takes off what is no longer there. Of what stacks, the next pile takes over, whenever it comes.</summary>
     public void ItemInfoCheck(ShortcutGroup group, Bag[] bags)
     {
+        var joined = JoinPiles(bags);
         foreach (var (page, slot) in group.places)
         {
             if (group.shortcutData[page, slot] is not ItemShortcutData data)
                 continue;
-            var pile = Array.Find(bags, item => item.itemUniqueNo == data.itemUniqueID);
-            if (pile.itemUniqueNo == 0 && data.kindNo > 0)
-                pile = Array.Find(bags, item => item.itemNo == data.kindNo);
+            var pile = Array.Find(joined, item => item.itemUniqueNo == data.itemUniqueID);
+            var kindNo = data.kindNo > 0 ? data.kindNo : Array.Find(bags, item => item.itemUniqueNo == data.itemUniqueID).itemNo;
+            if (pile.itemUniqueNo == 0 && kindNo > 0)
+                pile = Array.Find(joined, item => item.itemNo == kindNo);
             var element = pile.itemElement ?? Tables.itemData.Find(data.kindNo);
             if (element is { isShortCut: not 0, itemKind: ItemElement.NewItemKind.USE })
                 group.ShortcutSet(page, slot, new ItemShortcutData(Hold(group, element, pile, data.itemInstance)), save: true);
@@ -83,6 +92,7 @@ public partial class ShortCutManager
                 continue;
             item.uid = data.itemUniqueID;
             item.amount = data.itemInstance!.amount;
+            item.isLocked = data.itemInstance.isLocked;
             data.SetItemInfo(item);
         }
     }
@@ -94,6 +104,7 @@ public partial class ShortCutManager
         var item = group.GetRegistedItemInstance(uid) ?? before ?? new(element, uid, 0);
         item.uid = uid;
         item.amount = pile.itemCount;
+        item.isLocked = pile.locked;
         return item;
     }
 }

@@ -21,6 +21,7 @@ public partial class ShortCutManager
     {
         group.Clear();
         group.pageMax = 0;
+        bag = JoinPiles(bag);
         foreach (var row in elements)
         {
             group.pageMax = Math.Max(group.pageMax, row.pageIndex + 1);

@@ -61,7 +61,7 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
     }
 
     public void UpdateSkillResetItemInfo(IEnumerable<Bag> bagItemList) =>
-        skillResetItemList = [.. bagItemList.Where(item => item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.SKILL_RESET })];
+        skillResetItemList = [.. bagItemList.Where(item => item is { locked: false, itemElement.itemsubKind: ItemElement.NewItemSubKind.SKILL_RESET })];
 
     // What is left of the points after the plan.
     public int GetCurrentJobExp() => simulateData.currentStatus.jobExp;

@@ -86,7 +86,7 @@ public partial class ShortcutEditControl
         switch (data.metadata)
         {
             case Bag { itemElement: { } item } bag:
-                return new ItemShortcutData(group.GetRegistedItemInstance(bag.itemUniqueNo) ?? new(item, bag.itemUniqueNo, bag.itemCount));
+                return new ItemShortcutData(group.GetRegistedItemInstance(bag.itemUniqueNo) ?? new(item, bag.itemUniqueNo, bag.itemCount) { isLocked = bag.locked });
             case SkillItemElement item when data.type == SKILL:
                 var skill = ShortCutManager.CreateSkill(item.skill_item_no, group.GetRegistedSkillInstance, Bar.SkillCoolingCheck)!;
                 skill.skill.isIgnoreWeaponCheck = data.isIgnoreWeaponCheck;

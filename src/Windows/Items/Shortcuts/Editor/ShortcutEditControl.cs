@@ -92,7 +92,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         }
         if (bags is null)
             yield return CommonApi.GetInventoryItemListStart(reply =>
-                bags = [.. reply.inBag.Where(bag => bag.itemElement is { isShortCut: > 0, itemKind: ItemElement.NewItemKind.USE })]);
+                bags = ShortCutManager.JoinPiles(Array.FindAll(reply.inBag, bag => bag.itemElement is { isShortCut: > 0, itemKind: ItemElement.NewItemKind.USE })));
         if (emotions is not null)
             yield break;
         yield return CommonApi.AccountEmotionListRequestPacket(GameSystem.inst.emoReleaseDatas.SetReleaseList);
