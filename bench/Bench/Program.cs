@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using BenchmarkDotNet.Running;
 
-// Journeys go back to the state in which their module finds the game: that has to be untouched.
+// Journeys reset the game to the state that it has when their module is loaded, so it is loaded before anything else changes that state.
 RuntimeHelpers.RunModuleConstructor(typeof(Journey).Module.ModuleHandle);
 if (args is [WaitFigures.Word])
     WaitFigures.Play();

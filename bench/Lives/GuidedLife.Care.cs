@@ -2,7 +2,7 @@ using System.Collections;
 using GELM.IntegrateEquip;
 using static TutorialActionElement;
 
-// What it becomes, wears and drinks.
+// Jobs, gear and supplies.
 public sealed partial class GuidedLife
 {
     const int Cups = 12;
@@ -14,7 +14,7 @@ public sealed partial class GuidedLife
 
     int NextJob => Array.IndexOf(_calling.Jobs, Me.Job) + 1 is > 0 and var next && next < _calling.Jobs.Length ? _calling.Jobs[next] : 0;
 
-    /// <summary>Looks after the character: what it becomes, what it wears, what it drinks.</summary>
+    /// <summary>Takes new jobs, puts on better gear and buys drinks.</summary>
     void TakeCare()
     {
         if (Clock.Now < _looksAt || OnServer is null || Own.skillContoroler.isAttacking() || Own.foes.AreNear)
@@ -37,7 +37,7 @@ public sealed partial class GuidedLife
 
     bool Knows(ActionType lesson) => _watcher == Watcher.Practised || _lessons.Contains(lesson);
 
-    /// <summary>Reads or does what a lesson shows, and does so from then on.</summary>
+    /// <summary>Carries out what a lesson asks for, and keeps doing it from then on.</summary>
     void FollowTheHand()
     {
         _lessons.Add(Lessons.currentActionType);
@@ -48,7 +48,7 @@ public sealed partial class GuidedLife
         Lessons.EndTutorial();
     }
 
-    /// <summary>Has done, learned and earned what belongs to the levels before.</summary>
+    /// <summary>Gives the character the quests, skills and money of the levels before the first one.</summary>
     void GrowUp(int level)
     {
         Me.Level = level;
@@ -80,7 +80,7 @@ public sealed partial class GuidedLife
             _refused.Add(lesson.skill_item_no);
     }
 
-    /// <summary>Pays for what shops and workshops have for it, without the way there, and wears the best that it has.</summary>
+    /// <summary>Pays for gear from shops and workshops without walking there, and puts on the best.</summary>
     void Dress()
     {
         var goods = Tables.fieldData.values.SelectMany(field => Tables.npcData.FindAll(field.field_no)).SelectMany(Goods).Select(kind => (kind, price: kind.buyPrice))
@@ -134,7 +134,7 @@ public sealed partial class GuidedLife
         if (NextJob == 0 || Tables.secondFeatureSettingData.Find(NextJob) is not { } setting || Level < setting.unlockLevel
             || !setting.needMasterJobIDList.TrueForAll(job => Server.Skills.IsComplete(Me, job)) || Tables.npcData.Find(JobMaster)!.fieldNo != Net.channelFieldNo)
             return;
-        // Players find these by looking around, which is not tried out here.
+        // Players find these by looking around, which is not simulated.
         foreach (var (item, count) in setting.unlockItemDict)
             OnServer!.Bag.Add(Tables.itemData.Find(item)!, count);
         ByHand(() => Visit(JobMaster, () => TakeJob(NextJob, isLater: true)));
@@ -146,7 +146,7 @@ public sealed partial class GuidedLife
 
     static bool IsMeal(ItemElement kind) => IsDrink(kind) && kind.adjustHP > 0;
 
-    /// <summary>Buys something to drink, the best that is not too dear.</summary>
+    /// <summary>Buys the best drinks that are not too dear.</summary>
     void Stock(Func<ItemElement, int> worth)
     {
         var (keeper, tea) = Tables.npcData.FindAll(IsInTown ? Net.channelFieldNo : Net.homeFieldNo).SelectMany(keeper => Goods(keeper).Select(kind => (keeper, kind)))
@@ -169,7 +169,7 @@ public sealed partial class GuidedLife
         Do(FitOut(job));
     }
 
-    // As the window for it does.
+    // Does the same as the window for this.
     static IEnumerator FitOut(int job)
     {
         InventoryListResponsePacket.Bag[] bag = [];

@@ -3,12 +3,12 @@ using GELM.Quest;
 using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;
 
-// What the guide leaves to its player.
+// Tasks that the guide leaves to its player.
 public sealed partial class GuidedLife
 {
     const int JobMaster = 7, PetKeeper = 71;
 
-    /// <summary>Seconds for which it hunts others after a fight that it has lost.</summary>
+    /// <summary>Seconds after a lost fight in which the character hunts other monsters, and the longest fight in seconds.</summary>
     const double Recovery = 40, LongestFight = 600;
 
     bool _isByHand;
@@ -26,7 +26,7 @@ public sealed partial class GuidedLife
 
     void Do(TaskHandle task) => Until(() => task.IsDone, "an answer", seconds: 30);
 
-    /// <summary>Greets, chooses and opens whatever a quest leaves to its player.</summary>
+    /// <summary>Talks, chooses and opens windows where a quest asks the player to do so.</summary>
     void DoByHand(QuestInfo quest) => ByHand(() =>
     {
         Note($"by hand: {quest.element.name}");
@@ -35,7 +35,7 @@ public sealed partial class GuidedLife
         Pass(3);
     });
 
-    /// <summary>Strikes at a ruler until one of them has enough. It does not step aside, which a player would.</summary>
+    /// <summary>Fights a ruler until one side has enough. It does not step aside, as a player would.</summary>
     void FightRuler() => ByHand(() =>
     {
         if (SceneManager.mobManager.spownMonsterList.Find(monster => monster is { isDead: false, monster.isRuler: true }) is not { } ruler)
@@ -84,11 +84,11 @@ public sealed partial class GuidedLife
         _isByHand = false;
     }
 
-    /// <summary>Lets the guide lead to somebody, and listens until something is open or he has said it all.</summary>
+    /// <summary>Has the guide lead to a person, and listens until a window opens or the talk is over.</summary>
     void Visit(int no, Action? service = null)
     {
         var person = Tables.npcData.Find(no)!;
-        // Somebody may still thank him.
+        // The person may still have lines to say about the last quest.
         for (var end = Clock.Now + LongTalk; Clock.Now < end && !IsQuiet && !Own.isDead;)
         {
             Talk?.OnBackGroundButton();

@@ -1,9 +1,11 @@
 using Morvik.AutoGuide.ActionNode;
 
-// What would look silly to somebody watching.
+// Behaviour that would look silly to a spectator.
 public sealed partial class GuidedLife
 {
-    /// <summary>Seconds for which one may run against something, stand before an enemy or turn around, and how many degrees.</summary>
+    /// <summary>
+    /// Seconds for which a character may run against an obstacle, stand in front of an enemy or turn around, and degrees of such a turn.
+    /// </summary>
     const double LongPush = 1, LongDoubt = 2, LongTurn = 3;
     const float Stir = 0.5f, Circle = 540;
 
@@ -47,7 +49,7 @@ public sealed partial class GuidedLife
         }
     }
 
-    /// <summary>What each skill takes from its targets, in percent of their life for each second that it lasts.</summary>
+    /// <summary>Notes the damage of each skill, in percent of the target's life for each second that the skill takes.</summary>
     void WatchBlows()
     {
         var foe = Guide.SimulateInputSkillTarget is { IsMob: true } target ? target : _foe;
@@ -71,7 +73,7 @@ public sealed partial class GuidedLife
         return text;
     }
 
-    /// <summary>Notes each kind once for each place, and counts the others.</summary>
+    /// <summary>Notes each kind of fault once for each place, and counts the others.</summary>
     double Look(string what)
     {
         _looks[what] = _looks.GetValueOrDefault(what) + 1;

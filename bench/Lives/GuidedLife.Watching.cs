@@ -1,10 +1,10 @@
 using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 
-// What it notices, frame by frame.
+// Observations, made in each frame.
 public sealed partial class GuidedLife
 {
-    /// <summary>Seconds in one place, and seconds without any gain, after which a player would look up.</summary>
+    /// <summary>Seconds in one place, on one way and in one talk after which a player would wonder.</summary>
     const double LongStand = 20, LongWalk = 180, LongTalk = 60;
 
     const float Near = 1.5f;
@@ -25,7 +25,7 @@ public sealed partial class GuidedLife
         if (Own.Exists() && IsPlaying)
         {
             Watch();
-            // A player at the keyboard has no time for lessons.
+            // Lessons hold their player, so they are closed while the script plays by hand.
             if ((_isByHand || !Guide.IsRunning && _watcher != Watcher.New) && Lessons.HasThePlayer)
                 Lessons.AbortTutorial();
         }
@@ -111,7 +111,7 @@ public sealed partial class GuidedLife
         }
     }
 
-    /// <summary>What the player reads in passing.</summary>
+    /// <summary>Notes each line that appears in the text window, once.</summary>
     void Listen()
     {
         if (!InformTextWindow.isTelling)

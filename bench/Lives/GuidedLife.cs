@@ -5,24 +5,27 @@ using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 
 /// <summary>
-/// Somebody who lets the game play: the whole client, led by its guide, against the real server. Only what the guide leaves to its player is done
-/// for him. It notes wherever one would have to help.
+/// Plays the whole client against the real server, led by the game's own guide. Only tasks that the guide leaves to its player are done by
+/// the script.
+/// It notes each place where a player would have had to help.
 /// </summary>
 public sealed partial class GuidedLife : FieldJourney
 {
-    /// <summary>Who sits before it: somebody who knows the game, somebody who does only what quests and lessons ask for, or nobody.</summary>
+    /// <summary>
+    /// Kind of player at the screen: one who knows the game, one who does only what quests and lessons ask for, or nobody.
+    /// </summary>
     public enum Watcher { Practised, New, Away }
 
-    /// <summary>Seconds for which the guide is left alone once it has stopped by itself.</summary>
+    /// <summary>Seconds for which the guide is left alone after it has stopped by itself.</summary>
     const double Break = 120;
 
     readonly Calling _calling;
     readonly Watcher _watcher;
     double _hunting;
 
-    /// <param name="calling">What it wants to become.</param>
-    /// <param name="level">From where it goes on, with all behind it that belongs to the levels before.</param>
-    /// <param name="watcher">Who helps.</param>
+    /// <param name="calling">Line of jobs that the character follows.</param>
+    /// <param name="level">First level; quests, skills and money of the levels before are given.</param>
+    /// <param name="watcher">Kind of player who helps.</param>
     public GuidedLife(Calling calling, int level, Watcher watcher)
     {
         _calling = calling;
@@ -75,7 +78,7 @@ public sealed partial class GuidedLife : FieldJourney
 
     static bool IsQuiet => IsFree && IsPlaying && AutoGuideUtils.isMainScreenQuiet && !Own.isDead;
 
-    /// <summary>Presses one of both buttons.</summary>
+    /// <summary>Presses one of the two buttons of a question.</summary>
     void GoOn()
     {
         if (Guide.MainNode?.CurrentActionNode is LeaveFightActionNode && Clock.Now > _hunting)

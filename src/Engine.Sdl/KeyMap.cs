@@ -1,9 +1,9 @@
 namespace Engine.Sdl;
 
-/// <summary>From the system's keys to the numbers that settings store.</summary>
+/// <summary>Translates the system's keys into the key codes that settings store.</summary>
 static class KeyMap
 {
-    // Keys that print follow the player's layout, so that the name on the key and in the settings agree.
+    // Keys that print a character follow the player's layout, so that the settings show the name that stands on the key.
     static readonly KeyCode[] Fixed = Build(
         (SDL_Scancode.SDL_SCANCODE_KP_DIVIDE, KeyCode.KeypadDivide), (SDL_Scancode.SDL_SCANCODE_KP_MULTIPLY, KeyCode.KeypadMultiply),
         (SDL_Scancode.SDL_SCANCODE_KP_MINUS, KeyCode.KeypadMinus), (SDL_Scancode.SDL_SCANCODE_KP_PLUS, KeyCode.KeypadPlus),
@@ -23,7 +23,7 @@ static class KeyMap
         (SDL_Scancode.SDL_SCANCODE_MODE, KeyCode.AltGr), (SDL_Scancode.SDL_SCANCODE_HELP, KeyCode.Help),
         (SDL_Scancode.SDL_SCANCODE_APPLICATION, KeyCode.Menu), (SDL_Scancode.SDL_SCANCODE_MENU, KeyCode.Menu));
 
-    /// <summary>The number of a key; none for keys that the game does not know.</summary>
+    /// <summary>Code of a key, or none if the game does not know it.</summary>
     public static KeyCode Find(SDL_Scancode place, SDL_Keycode key)
     {
         if (Fixed[(int)place] is not KeyCode.None and var known)
@@ -34,7 +34,7 @@ static class KeyMap
         return place == SDL_Scancode.SDL_SCANCODE_GRAVE ? KeyCode.BackQuote : KeyCode.None;
     }
 
-    /// <summary>Where an American keyboard has a letter or one of the signs beside them; unknown for other keys.</summary>
+    /// <summary>Position of a letter or sign on an American keyboard; unknown for other keys.</summary>
     public static SDL_Scancode FindPlace(KeyCode key) => key switch
     {
         >= KeyCode.A and <= KeyCode.Z => SDL_Scancode.SDL_SCANCODE_A + (key - KeyCode.A),

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Sdl;
 
-/// <summary>The real machine: battery, clipboard, browser, dialogs, and its language unless another one is given.</summary>
+/// <summary>The real machine: battery, clipboard, browser, dialogs and language, unless another language is given.</summary>
 public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string? language = null) : Device
 {
     static readonly ConcurrentQueue<(Action<string?> Chosen, string? File)> Answers = new();
@@ -69,7 +69,7 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
             answer.Chosen(answer.File);
     }
 
-    /// <summary>Shows a message in a window of the system, or on the console when there can be none.</summary>
+    /// <summary>Shows a message in a window of the system, or on the console if no window can open.</summary>
     public static void Tell(string title, string text)
     {
         Console.Error.WriteLine($"{title}: {text}");
@@ -89,7 +89,7 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
             chosen(null);
             return;
         }
-        // The system reads these until it answers, which may be minutes later.
+        // The system reads these filters until the player has chosen, which may take minutes, so they are never moved by the runtime.
         var filter = (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
         filter->name = Utf8(kind);
         filter->pattern = Utf8(patterns);
@@ -113,14 +113,14 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
         Marshal.FreeCoTaskMem((nint)filters->name);
         Marshal.FreeCoTaskMem((nint)filters->pattern);
         NativeMemory.Free(filters);
-        // Some systems answer on a thread of their own.
+        // Some systems answer on another thread.
         if (files is null)
         {
             var reason = SDL_GetError();
             Answers.Enqueue((_ =>
             {
                 Log.Warning("files", $"No window to choose a file: {reason}");
-                // Some systems break no lines.
+                // Some systems break no lines, so the text has its own line breaks.
                 Main.ShowMessage("Files", "No file can be chosen here.\nOn Linux, install 'zenity' for it.");
                 question.Chosen(null);
             }, null));

@@ -1,12 +1,12 @@
 namespace Engine.Sdl;
 
-/// <summary>Hands what the system reports to the game's input and loop, once a frame.</summary>
+/// <summary>Passes the system's events to the game's input and loop, once a frame.</summary>
 public sealed unsafe class SdlEvents : IDisposable
 {
     readonly SdlWindow _window;
     readonly SdlSound? _sound;
     readonly SdlPads _pads = new();
-    // What went down must come up again, even if the layout changed while the key was held.
+    // Key code of each pressed key: its release must report the same code, even if the layout has changed meanwhile.
     readonly KeyCode[] _pressed = new KeyCode[(int)SDL_Scancode.SDL_SCANCODE_COUNT];
     readonly SDL_FingerID[] _fingers = new SDL_FingerID[10];
     TextArea? _textArea;
@@ -21,7 +21,7 @@ public sealed unsafe class SdlEvents : IDisposable
             Log.Warning("input", $"Game pads cannot be used: {SDL_GetError()}");
     }
 
-    /// <summary>Takes over all that happened since the last call.</summary>
+    /// <summary>Handles all events since the last call.</summary>
     public void Poll()
     {
         FollowTextField();
@@ -108,7 +108,7 @@ public sealed unsafe class SdlEvents : IDisposable
 
     void TakeFinger(in SDL_TouchFingerEvent e, TouchPhase phase)
     {
-        // Fingers get the lowest free number; the system's own are long and never used again.
+        // Fingers get the lowest free number; the system's own numbers are long and never used again.
         var id = Array.IndexOf(_fingers, e.fingerID);
         if (id < 0)
         {
@@ -137,7 +137,7 @@ public sealed unsafe class SdlEvents : IDisposable
             SDL_SetTextInputArea(_window.Handle, &place, (int)(area.Caret / _window.Density));
             if (_textArea is null)
             {
-                // With a pad in hand one writes on the screen, if the system can do that; otherwise it decides by itself.
+                // Players who hold a pad write with the on-screen keyboard, if the system has one; otherwise the system decides.
                 SDL_SetHint(SDL_HINT_ENABLE_SCREEN_KEYBOARD, _isPadInHand ? "1"u8 : "auto"u8);
                 SDL_StartTextInput(_window.Handle);
             }

@@ -1,6 +1,6 @@
 namespace Engine.Sdl;
 
-/// <summary>Game pads of every make under one numbering, plugged in and out at any time.</summary>
+/// <summary>Game pads of every make with the same numbering, plugged in and out at any time.</summary>
 sealed unsafe class SdlPads : IDisposable
 {
     const float Full = short.MaxValue;
@@ -54,7 +54,7 @@ sealed unsafe class SdlPads : IDisposable
         }
         _pads[id] = new(handle);
         Log.Info("input", $"Game pad: {SDL_GetGamepadName(handle)}");
-        // Without a name: it would select a layout of the maker's own, but here all pads have the same.
+        // The name is left out: it would select a layout for that make, but here all pads have the same.
         Input.AttachPad((int)id);
     }
 

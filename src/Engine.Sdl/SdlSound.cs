@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Sdl;
 
-/// <summary>Gives the mixer's samples to the sound card, if there is one.</summary>
+/// <summary>Passes the mixer's samples to the sound card, if there is one.</summary>
 public sealed unsafe class SdlSound : IDisposable
 {
     static readonly float[] Block = new float[2048];
@@ -11,14 +11,14 @@ public sealed unsafe class SdlSound : IDisposable
     SDL_AudioStream* _stream;
     bool _isUncertain;
 
-    /// <summary>Opens the card that the player chose in the system. Without one the game goes on silently.</summary>
+    /// <summary>Opens the sound card that is chosen in the system. Without one the game runs silently.</summary>
     public SdlSound()
     {
         if (!Start())
             Log.Info("sound", $"No sound card can be used ({SDL_GetError()}): the game is silent.");
     }
 
-    /// <summary>Follows cards that come and go.</summary>
+    /// <summary>Follows sound cards that are plugged in and out.</summary>
     public void Take(in SDL_Event e)
     {
         switch (e.Type)
@@ -29,8 +29,9 @@ public sealed unsafe class SdlSound : IDisposable
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
                 _isUncertain = true;
                 break;
-            // The sound moves to another card by itself, but not when the system's sound service ends and begins again. That is mended
-            // outside of the game, and noticed when its window is in front again.
+            // The system moves the sound to another card, but fails to do so when its sound service starts again. The game notices that
+            // when its window
+            // comes to the front, and opens the card anew.
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED when _isUncertain || !AudioMixer.HasCard:
                 Dispose();
                 Start();

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Sdl;
 
-/// <summary>The window and its OpenGL 3.3 context; without a display both exist out of sight.</summary>
+/// <summary>The window and its OpenGL 3.3 context; without a display both exist off-screen.</summary>
 public sealed unsafe class SdlWindow : Screen, IDisposable
 {
     const int StandardWidth = 1280, StandardHeight = 720, SmallestWidth = 640, SmallestHeight = 360;
@@ -12,7 +12,7 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
     readonly delegate* unmanaged<uint> _resetStatus;
     bool _isFullScreen, _verticalSync;
 
-    /// <summary>Opens a window of this size or the usual one, or draws out of sight when asked to or when there is no display.</summary>
+    /// <summary>Opens a window of the given or the usual size; off-screen if asked for or if there is no display.</summary>
     public SdlWindow(string title, (int Width, int Height)? size = null, bool offscreen = false)
     {
         StartVideo(offscreen);
@@ -22,7 +22,8 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, (int)SDL_GLContextResetNotification.SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
-        // The world has pictures of its own. A depth that only the interface passes by costs a processor that draws a tenth of its time.
+        // The world is drawn on textures of its own, and the interface needs no depth. An unused depth buffer costs a tenth of the time
+        // without a graphics card.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0);
 
@@ -44,13 +45,13 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         Measure();
     }
 
-    /// <summary>OpenGL, current on the thread that made the window.</summary>
+    /// <summary>OpenGL, current on the thread that opened the window.</summary>
     public GL Gl { get; } = null!;
 
-    /// <summary>Whether nothing of this can be seen.</summary>
+    /// <summary>Whether the window is invisible.</summary>
     public bool IsOffscreen { get; private set; }
 
-    /// <summary>Whether the graphics driver began anew, and has forgotten everything that it drew with.</summary>
+    /// <summary>Whether the graphics driver was reset and has lost everything that it draws with.</summary>
     public bool IsLost => _resetStatus is not null && _resetStatus() != 0;
 
     public override bool IsFullScreen
@@ -86,17 +87,17 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         Measure();
     }
 
-    /// <summary>Shows what was drawn.</summary>
+    /// <summary>Shows the finished frame.</summary>
     public void Show() => SDL_GL_SwapWindow(_window);
 
-    /// <summary>Sleeps, more exactly than the runtime can.</summary>
+    /// <summary>Sleeps for some seconds, more exactly than the runtime can.</summary>
     public void Wait(double seconds)
     {
         if (seconds > 0)
             SDL_DelayPrecise((ulong)(seconds * 1e9));
     }
 
-    /// <summary>Sets the small picture of the task bar, from rows of RGBA bytes.</summary>
+    /// <summary>Sets the icon in the task bar, from rows of RGBA bytes.</summary>
     public void SetIcon(ReadOnlySpan<byte> pixels, int width, int height)
     {
         fixed (byte* first = pixels)
@@ -116,17 +117,17 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// <summary>From the system's window units, y down, to pixels, y up.</summary>
+    /// <summary>Converts the system's window units, y down, into pixels, y up.</summary>
     internal Vector2 ToPixels(float x, float y) => new(x * Density, Height - y * Density);
 
-    /// <summary>From pixels, y up, to the system's window units.</summary>
+    /// <summary>Converts pixels, y up, into the system's window units.</summary>
     internal SDL_Rect ToWindow(Vector2 corner, Vector2 size) => new()
     {
         x = (int)(corner.X / Density), y = (int)((Height - corner.Y - size.Y) / Density),
         w = (int)(size.X / Density), h = (int)(size.Y / Density),
     };
 
-    /// <summary>Takes over size, focus and safe area after a window event.</summary>
+    /// <summary>Reads size, focus and safe area after a window event.</summary>
     internal void Measure()
     {
         int width, height;
@@ -150,13 +151,13 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         RefreshRate = mode->refresh_rate > 0 ? mode->refresh_rate : 60;
     }
 
-    /// <summary>The usual size of a window: as large to the eye on every display, however fine it is, as long as it fits.</summary>
-    /// <param name="width">What the desktop leaves free.</param>
-    /// <param name="height">What the desktop leaves free.</param>
-    /// <param name="scale">How much larger than usual the system draws everything.</param>
+    /// <summary>Usual size of a window: equally large to the eye on every display, as long as it fits.</summary>
+    /// <param name="width">Width that the desktop leaves free.</param>
+    /// <param name="height">Height that the desktop leaves free.</param>
+    /// <param name="scale">Scale that is set for the system's interface.</param>
     public static (int Width, int Height) SizeFor(int width, int height, float scale)
     {
-        // Frame, title and some of the desktop stay in sight.
+        // A tenth stays free for the frame, the title and some of the desktop.
         var most = 0.9f * Math.Min((float)width / StandardWidth, (float)height / StandardHeight);
         var fitting = Math.Min(Math.Max(scale, 1), most);
         return (Math.Max((int)MathF.Round(StandardWidth * fitting), SmallestWidth), Math.Max((int)MathF.Round(StandardHeight * fitting), SmallestHeight));
@@ -166,17 +167,17 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
     {
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect free;
-        // Out of sight every size fits.
+        // Every size fits off-screen.
         return IsOffscreen || !SDL_GetDisplayUsableBounds(display, &free) ? (StandardWidth, StandardHeight)
             : SizeFor(free.w, free.h, SDL_GetDisplayContentScale(display));
     }
 
     void StartVideo(bool offscreen)
     {
-        // Fingers and mouse stay apart. Otherwise code that reads both would count every touch twice.
+        // Touches must not arrive as mouse events too, or code that reads both would count each of them twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
-        // Fields show unfinished text themselves. Otherwise the input method does, in a box of its own somewhere above them.
+        // Text fields show unfinished text themselves. Otherwise the input method shows it in a box of its own, somewhere above them.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
 
         if (!offscreen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -185,7 +186,7 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
             Console.WriteLine($"No display was found ({SDL_GetError()}): the game runs without a visible window.");
 
         IsOffscreen = true;
-        // Only there can the system draw without a display. Elsewhere the window is hidden.
+        // Only Linux can draw without a display. Elsewhere the window is hidden.
         if (OperatingSystem.IsLinux())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))

@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Sdl;
 
-/// <summary>How long a processor has worked for the thread that asks, without the time in which it waited.</summary>
+/// <summary>Processor time of the calling thread, without the time that it has waited.</summary>
 public static unsafe partial class ThreadTime
 {
     const int LinuxClock = 3, MacClock = 16;
     const double Tick = 1e-7, Nanosecond = 1e-9;
 
-    /// <summary>Seconds since the thread began.</summary>
+    /// <summary>Seconds of work since the thread began.</summary>
     public static double Now
     {
         get

@@ -2,12 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace Morvik;
 
-/// <summary>How languages write numbers and dates. On Linux a library of the system knows it, which lean systems lack.</summary>
+/// <summary>Formats of numbers and dates in each language. On Linux they come from a system library, which small systems lack.</summary>
 static class Cultures
 {
     const int OldestVersion = 50, LatestVersion = 120;
 
-    /// <summary>Lets the game and its server go on with plain numbers and dates where they would end without the library. Nothing may be written before.</summary>
+    /// <summary>
+    /// Falls back to plain numbers and dates if that library is missing; the program would end without this. To be called before anything
+    /// is written.
+    /// </summary>
     public static void Prepare()
     {
         if (!OperatingSystem.IsLinux() || HasLibrary())

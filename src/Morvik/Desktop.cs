@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Morvik;
 
-/// <summary>The game on a desktop: window, sound, devices and the frames that tie them together.</summary>
+/// <summary>The game on a desktop: window, sound, devices and frames.</summary>
 sealed class Desktop : IDisposable
 {
     readonly Options _options;
@@ -23,7 +23,7 @@ sealed class Desktop : IDisposable
         _window = new SdlWindow("Morvik", options.Size, options.IsOffscreen) { IsFullScreen = options.IsFullScreen };
         SetIcon();
         _device = new GlDevice(_window.Gl, _window);
-        // A picture out of sight needs no sound.
+        // Nobody listens to a game that runs off-screen.
         _sound = _window.IsOffscreen ? null : new SdlSound();
         _events = new SdlEvents(_window, _sound);
         _signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Interrupt)];
@@ -40,10 +40,10 @@ sealed class Desktop : IDisposable
         GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
     }
 
-    /// <summary>Whether the game ended because the graphics driver began anew: only a new start can draw again.</summary>
+    /// <summary>Whether the game ended because the graphics driver was reset: only a new start can draw again.</summary>
     public bool IsLost { get; private set; }
 
-    /// <summary>Runs until the player quits or the frames asked for are over.</summary>
+    /// <summary>Runs until the player quits or the requested number of frames is over.</summary>
     public void Run()
     {
         while (!GameLoop.IsQuitting && !_isInterrupted)
@@ -56,7 +56,7 @@ sealed class Desktop : IDisposable
             if (isLast && _options.Shot is { } path)
                 SavePicture(path);
             _isPainting = true;
-            // Where the processor draws, the world of the next frame is prepared while this one is painted.
+            // Without a graphics card, the next frame's world is prepared while this one is painted.
             if (isLast || !_device.IsSoftware)
                 Show();
             else
@@ -66,7 +66,7 @@ sealed class Desktop : IDisposable
             if (_options.IsStepped)
                 continue;
             AutoQuality.Note(_drawnFrom - begun, Clock.Real - _drawnFrom, ThreadTime.Now - _preparedFrom);
-            // The display keeps the time when it is waited for; waking a little early leaves that to it.
+            // With vertical sync the display sets the pace, so the wait ends a little early.
             _window.Wait(Clock.UntilNextFrame() - (_window.VerticalSync ? 0.003 : 0));
         }
     }
@@ -85,7 +85,7 @@ sealed class Desktop : IDisposable
         _window.Dispose();
     }
 
-    // Some keep what was done in them only when they close, and the server has to hear of it while there is a line.
+    // Some windows save their changes only when they close, and the server has to receive them while the connection lasts.
     static void CloseWindows()
     {
         if (!UIManager.inst.Exists())
@@ -118,7 +118,7 @@ sealed class Desktop : IDisposable
         IsLost = true;
     }
 
-    // The system asks from a thread of its own, and only once: settings are still written.
+    // Runs on a thread of the system, so the game only notes it: settings are saved before it ends.
     void Interrupt(PosixSignalContext context)
     {
         context.Cancel = true;

@@ -3,14 +3,16 @@ using System.Runtime;
 namespace Morvik;
 
 /// <summary>
-/// What the runtime had to compile in a scene it compiles beside the frames the next time, before it is needed. Else that would be
-/// a third of the way to the title, and a jerk whenever something happens for the first time.
+/// Remembers which methods each scene needs, so that the runtime compiles them in the background at the next start. Compiling them on
+/// demand would take a third of the way to the title, and a jerk whenever something happens for the first time.
 /// </summary>
 static class Foresight
 {
     static readonly HashSet<string> Begun = [];
 
-    /// <summary>Keeps what it learns with what can be made again. Without a place for it the game only starts more slowly.</summary>
+    /// <summary>
+    /// Begins to record. The record lies in the cache folder; if that cannot be written, the game only starts more slowly.
+    /// </summary>
     public static void Start()
     {
         try
@@ -25,13 +27,13 @@ static class Foresight
         Begin("start");
         Scenes.Opened += static scene =>
         {
-            // What lies on top of others belongs to them.
+            // Scenes that lie on top of others belong to the one below.
             if (Scenes.All.Count == 1)
                 Begin(scene.Name);
         };
     }
 
-    // Only the first time tells all that a scene needs.
+    // The runtime can record each scene only once in a run.
     static void Begin(string scene)
     {
         if (Begun.Add(scene))

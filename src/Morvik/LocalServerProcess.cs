@@ -7,19 +7,19 @@ using Stopwatch = System.Diagnostics.Stopwatch;
 namespace Morvik;
 
 /// <summary>
-/// The local server as a program of its own: what happens to the client does not happen to the world. It goes on while others
-/// play there. One that ends by itself is started again, and answers where it did before.
+/// The local server as a process of its own, so that its world survives a crash of the client and goes on while others play in it. If it
+/// ends unexpectedly, it is started again on the same port.
 /// </summary>
 sealed class LocalServerProcess : IDisposable
 {
-    /// <summary>A cold disk, or a machine with much else to do, may need most of it.</summary>
+    /// <summary>Longest wait for the first answer; a cold disk or a busy machine may need most of it.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
-    /// <summary>After this many short runs in a row the next one would end, too.</summary>
+    /// <summary>Number of short runs in a row after which the server is not started again.</summary>
     const int MostShortRuns = 3;
     static readonly TimeSpan ShortRun = TimeSpan.FromSeconds(30);
 
-    /// <summary>A signal that ends game and server together may reach the game a little later.</summary>
+    /// <summary>Wait before a new start of the server: a signal that ends game and server together may reach the game a little later.</summary>
     static readonly TimeSpan SignalDelay = TimeSpan.FromSeconds(0.3);
 
     readonly ProcessStartInfo _start;
@@ -32,15 +32,15 @@ sealed class LocalServerProcess : IDisposable
     volatile bool _isSettled;
     bool _isOver;
 
-    /// <summary>Starts it beside the game.</summary>
+    /// <summary>Starts the server.</summary>
     public LocalServerProcess(int port, string content, string data, TimeSpan ahead)
     {
         _start = Programs.Named("LocalServer", ["--port", $"{port}", "--content", content, "--data", data, "--ahead", $"{ahead:c}"]);
-        // When this pipe closes it knows that this game has ended, or was killed.
+        // The server ends when this pipe closes, which also happens if the game is killed.
         _start.RedirectStandardInput = true;
         _start.RedirectStandardOutput = true;
         _start.RedirectStandardError = true;
-        // Paths and names are told as they are written.
+        // Paths and names may hold letters of any language.
         _start.StandardOutputEncoding = System.Text.Encoding.UTF8;
         _start.StandardErrorEncoding = System.Text.Encoding.UTF8;
         _start.CreateNoWindow = true;
@@ -50,16 +50,16 @@ sealed class LocalServerProcess : IDisposable
             Start();
     }
 
-    /// <summary>Whether it answers, or will not.</summary>
+    /// <summary>Whether the server has answered, or the time to wait for it is over.</summary>
     public bool IsSettled => _isSettled || Stopwatch.GetElapsedTime(_begun) > Patience;
 
-    /// <summary>Where it answers; none when it did not start.</summary>
+    /// <summary>Address of the server; null if it did not start.</summary>
     public Uri? Address { get; private set; }
 
-    /// <summary>Why it did not start, and what helps.</summary>
+    /// <summary>Reason why the server did not start, with a way out.</summary>
     public string Trouble { get; private set; } = "The local server does not answer. What it said last stands in logs/local-server.log.";
 
-    /// <summary>What the player should know although all goes on.</summary>
+    /// <summary>News for the player from a server that runs all the same.</summary>
     public string? News { get; private set; }
 
     public void Dispose()
@@ -71,7 +71,7 @@ sealed class LocalServerProcess : IDisposable
         _process.Dispose();
     }
 
-    // The game ends, and needs no other server.
+    // From now on the server is not started again, since the game ends.
     void End()
     {
         lock (_gate)
@@ -93,7 +93,7 @@ sealed class LocalServerProcess : IDisposable
 
     void Hear(string? line)
     {
-        // It has ended, perhaps by a signal that ends the game as well.
+        // The last line is null when the server ends. A signal may be ending the game as well, so this is no sign of trouble.
         if (line is null)
             return;
         if (line.StartsWith(ServerNews.Told, StringComparison.Ordinal))
@@ -110,7 +110,7 @@ sealed class LocalServerProcess : IDisposable
         _isSettled = true;
     }
 
-    // Its whole log is in a file of its own.
+    // Only warnings and errors are repeated here; the server writes its whole log into a file.
     static void Keep(string? line)
     {
         if (line is not null)
@@ -124,7 +124,7 @@ sealed class LocalServerProcess : IDisposable
         {
             if (_isOver)
                 return;
-            // What it said last is still on its way.
+            // The server's last lines may still be on their way.
             _process.WaitForExit();
             if (Address is null)
             {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Morvik;
 
-/// <summary>What the program was asked for at its start.</summary>
+/// <summary>Options from the command line.</summary>
 sealed record Options
 {
     public const string Help = """
@@ -45,10 +45,12 @@ sealed record Options
     public int Port { get; private init; }
     public int? Frames { get; private init; }
 
-    /// <summary>A window drawn for its picture: equal steps make equal pictures, and nobody waits for them.</summary>
+    /// <summary>
+    /// Whether a single window is drawn for a picture: time then passes in equal steps, so that equal runs make equal pictures.
+    /// </summary>
     public bool IsStepped => Window is not null && Frames is not null;
 
-    /// <summary>Reads the command line; a mistake in it is named together with what would be right.</summary>
+    /// <summary>Reads the command line; an error names the wrong word and the valid ones.</summary>
     public static Options Parse(ReadOnlySpan<string> words)
     {
         var options = new Options();

@@ -14,7 +14,7 @@ try
         return 0;
     }
     UserFolders.Use(options.Data);
-    // What was kept in the future stays there.
+    // Games that run ahead of time (--ahead) keep their data apart.
     if (options.Ahead is not null)
         UserFolders.Use(Path.Combine(UserFolders.Data, "ahead"));
     world = UserFolders.Data;
@@ -37,7 +37,7 @@ if (options.ListsCodes)
     string[] codes = [.. LocalServer.TransferCodes.Give(Path.Combine(world, "server"))];
     var list = codes.Length > 0 ? string.Join('\n', codes) : $"Nobody has played with the data in {world} yet.";
     Console.WriteLine(list);
-    // Players have no console there.
+    // Players on Windows have no console.
     if (OperatingSystem.IsWindows())
         SdlDevice.Tell("Morvik", list);
     return 0;
@@ -54,7 +54,7 @@ try
     Preferences.Load(Path.Combine(folder, "preferences.json"));
     Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
     Templates.Prepare();
-    // It takes as long as the window and the logo.
+    // The server starts first, since it needs as long as the window and the logo.
     using var server = options.HasServer && options.Window is null
         ? new LocalServerProcess(options.Port, options.Content, world, options.Ahead ?? TimeSpan.Zero)
         : null;
@@ -64,7 +64,7 @@ try
         ServiceHosts.LocalServer = "";
         GameLoop.Add(Phase.Events, Meet);
     }
-    // What was chosen in the game before does not count then.
+    // The option goes before the language chosen in the settings.
     if (options.Language is not null)
         ApplicationConfig.selectUILanguageType = CommonUtilBase.GetUITerminalLocale();
     UIManager.usesTouchLayout = options.IsTouch;
@@ -85,11 +85,11 @@ try
         if (server.Address is { } address)
         {
             ServiceHosts.LocalServer = address.Authority;
-            // The first scene may have chosen its servers already.
+            // The first scene may have read the server's address already.
             ServerInfo.OverwriteCurrentServerInfo(GameConstants.PublicServerInfo, overriteModeFull: true);
             return;
         }
-        // The console hears it with the window.
+        // The window below also writes the message to the console, so the log takes it quietly.
         Log.Info("server", server.Trouble);
         SdlDevice.Tell("Morvik cannot start", server.Trouble);
         GameLoop.Quit();

@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Morvik;
 
-/// <summary>Starts the programs that lie beside this one.</summary>
+/// <summary>Starts programs that lie in the same folder as this one.</summary>
 static class Programs
 {
-    /// <summary>As this program was started: by itself, or by the runtime that developers have.</summary>
+    /// <summary>A program's start, in the way this one was started: as an executable, or by the installed runtime.</summary>
     public static ProcessStartInfo Named(string name, IEnumerable<string> words)
     {
         var host = Environment.ProcessPath!;

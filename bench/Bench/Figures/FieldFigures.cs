@@ -21,7 +21,7 @@ static class FieldFigures
         WindowPreview.Place(InterfaceFigures.MainScreen);
         var walkers = Enumerable.Range(0, Characters).Select(MakeWalker).ToList();
         StepUntil(() => walkers.TrueForAll(walker => !walker.isLoading));
-        // As the game does behind the picture that it shows meanwhile.
+        // The game collects garbage here as well, behind the loading screen.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
         var steps = 0;

@@ -1,4 +1,4 @@
-/// <summary>Everybody who can be shown fights at once, two sides against each other.</summary>
+/// <summary>A fight of two sides with as many characters as can be shown at once.</summary>
 static class FightFigures
 {
     const int Fighters = 75, FirstSeat = 500, Strike = 1;

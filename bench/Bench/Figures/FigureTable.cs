@@ -1,15 +1,19 @@
 using System.Globalization;
 
-/// <summary>One figure beside what it should be: at most the limit, or at least that much.</summary>
+/// <summary>A measured figure and its limit: the most that it may be, or the least.</summary>
 public readonly record struct Figure(string What, double Value, string Unit, double Limit, bool IsAtLeast = false)
 {
     public bool IsGood => IsAtLeast ? Value >= Limit : Value <= Limit;
 }
 
-/// <summary>What the game costs, measured out of sight. It takes about a minute and judges nothing.</summary>
+/// <summary>
+/// Speed and memory figures of the game, measured without a window. All of them take about a minute; a missed limit is marked and stops
+/// nothing.
+/// </summary>
 public static class FigureTable
 {
-    // The game's own parts live as long as the process: what uses them comes first, and a new start after it.
+    // Order matters: the game's static parts are set up once per process, so figures that use them come before those that start the game
+    // anew.
     static readonly Func<IEnumerable<Figure>>[] Parts =
     [
         InterfaceFigures.Windows, FieldFigures.Take, StartFigures.Take, FightFigures.Take, RoomFigures.Take, ListFigures.Take,
@@ -17,7 +21,7 @@ public static class FigureTable
         DataFigures.ScriptedGame, ServerFigures.Take, MarketFigures.Take, PictureFigures.Take, WaitFigures.Take,
     ];
 
-    /// <summary>Takes all figures, or those of some files, by the beginnings of their names.</summary>
+    /// <summary>Prints all figures, or only those whose class name begins with one of the given words.</summary>
     public static void Print(params string[] files)
     {
         Log.Written += line =>

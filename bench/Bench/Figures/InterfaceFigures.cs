@@ -59,7 +59,7 @@ static class InterfaceFigures
         window.DestroyNow();
     }
 
-    /// <summary>Brings the game to where it opens windows: texts, pictures, tables and what lives as long as it does.</summary>
+    /// <summary>Starts the game as far as windows need it: texts, pictures, tables and the static parts.</summary>
     static void Begin()
     {
         Screen.Main.Resize(1920, 1080);

@@ -29,7 +29,7 @@ static class ListFigures
             OnServer.ShowStatus();
             Until(() => Own.playerStatus.level == 30, "the level");
 
-            // The first looks only make it warm.
+            // The first openings warm up the compiler and the caches.
             for (var i = 0; i < 3; i++)
                 Look("The bag", () => ItemBagController.Create(null));
             Look("The garage", () => GarageController.Create());
@@ -41,7 +41,7 @@ static class ListFigures
 
         static FrameContentViewAbstract? Page => Scenes.FindComponents<FrameContentViewAbstract>().FindLast(page => page.Object.ActiveInHierarchy);
 
-        // No two of them are alike, so that each has a row of its own.
+        // All things differ, so that none share a row of the list.
         void Fill()
         {
             var kinds = Server.Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution
@@ -98,7 +98,9 @@ static class ListFigures
             return SlowestFrame(i => view.VerticalNormalizedPosition = i * 7 % Times / (float)Times);
         }
 
-        /// <summary>Milliseconds of the slowest of the frames that follow something; of many times the middle one, as other work may run beside it.</summary>
+        /// <summary>
+        /// Milliseconds of the slowest frame after an action; the median of many tries, as other programs may disturb one of them.
+        /// </summary>
         double SlowestFrame(Action<int> action)
         {
             var times = new double[Times];

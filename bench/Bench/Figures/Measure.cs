@@ -1,13 +1,15 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>How the figures are taken.</summary>
+/// <summary>Ways to measure time and memory.</summary>
 static class Measure
 {
     public static string Repository { get; } = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(OwnFile())!, "../../.."));
 
     public static string Content { get; } = Path.Combine(Repository, "artifacts/content");
 
-    /// <summary>Milliseconds and allocated bytes of the middle one of many frames; what runs beside it on the machine shall not count.</summary>
+    /// <summary>
+    /// Milliseconds and allocated bytes of the median frame. The median leaves out frames that other programs have disturbed.
+    /// </summary>
     public static (double Milliseconds, double Bytes) Frame(Action? before = null, int frames = 600)
     {
         var times = new double[frames];
@@ -29,7 +31,7 @@ static class Measure
         return (times[frames / 2], bytes[frames / 2]);
     }
 
-    /// <summary>Milliseconds of the middle one of many frames in which something is done.</summary>
+    /// <summary>Milliseconds of the median frame among those that carry out an action.</summary>
     public static double FrameWith(Action<int> action, int frames = 200)
     {
         var times = new double[frames];
@@ -45,7 +47,7 @@ static class Measure
         return times[frames / 2];
     }
 
-    /// <summary>Seconds of the best of some runs.</summary>
+    /// <summary>Seconds of the fastest of several runs.</summary>
     public static double Best(Action run, int times = 5)
     {
         var best = double.MaxValue;

@@ -1,7 +1,7 @@
 using Engine.Sdl;
 using Silk.NET.OpenGL;
 
-/// <summary>What players see on a machine like this, as finely as it can be drawn 60 times a second, in the size in which the window opens.</summary>
+/// <summary>Drawing time in a window of the usual size, with the finest quality that this machine can draw 60 times a second.</summary>
 static class PictureFigures
 {
     const double Longest = 17, LongestWithTwoProcessors = 33, Smallest = 60;
@@ -19,7 +19,7 @@ static class PictureFigures
         }
     }
 
-    /// <summary>Stands where players arrive, among everybody who is there.</summary>
+    /// <summary>A player who stands where newcomers arrive, in the middle of the crowd.</summary>
     sealed class Visitor : FieldJourney
     {
         const int Field = 10101, FramesToSettle = 300, Frames = 60;
@@ -29,7 +29,7 @@ static class PictureFigures
         uint[] _shown = [];
         double _begun, _drawnFrom, _preparedFrom, _took;
 
-        // The game's own clock stands still within a frame.
+        // Real time, since the game's own clock stands still within a frame.
         static double Now => System.Diagnostics.Stopwatch.GetTimestamp() / (double)System.Diagnostics.Stopwatch.Frequency;
 
         public bool HasGraphicsCard => !_device.IsSoftware;
@@ -67,14 +67,14 @@ static class PictureFigures
             Screen.Main = new();
         }
 
-        /// <summary>Waits until the picture is painted and copies it as it is, as a window without a graphics card does.</summary>
+        /// <summary>Waits until the picture is painted and copies it, as a window does on a machine without a graphics card.</summary>
         void Show()
         {
             _window.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
             _window.Gl.ReadPixels<uint>(0, 0, (uint)_window.Width, (uint)_window.Height, PixelFormat.Bgra, PixelType.UnsignedByte, _shown);
         }
 
-        /// <summary>Milliseconds of a usual frame, as soon as the quality fits.</summary>
+        /// <summary>Milliseconds of a median frame, once the game has settled on a quality.</summary>
         double Look()
         {
             Pass(2);

@@ -1,6 +1,8 @@
 using LocalServer;
 
-/// <summary>Many players in one room, each striking about once a second: what its frames cost a client, and its steps the server.</summary>
+/// <summary>
+/// Many players in one room, each striking about once a second: milliseconds of a frame for a client, and of a tick for the server.
+/// </summary>
 static class RoomFigures
 {
     public static IEnumerable<Figure> Take()
@@ -17,7 +19,7 @@ static class RoomFigures
         }
     }
 
-    /// <summary>Red against blue.</summary>
+    /// <summary>Team battle, red against blue.</summary>
     sealed class Battle() : Fight(20)
     {
         const int Rule = 2402, Arena = 30401;
@@ -32,13 +34,13 @@ static class RoomFigures
             BringGuests();
             Room.Start();
             Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 30);
-            // They meet in the middle, as close as they would.
+            // All players stand in the middle, as close together as in a real fight.
             foreach (var player in Room.Players)
                 player.Warp(new(player.Character.No % 5 * 2 - 4, player.Position.Y, (int)player.Side * 2 - 3));
         }
     }
 
-    /// <summary>All against the Admiral and his crew.</summary>
+    /// <summary>Raid of all players against the Admiral and his crew.</summary>
     sealed class Raid() : Fight(12)
     {
         const int Shoals = 10105, FogBank = 30340, Whistle = 6022001;
@@ -90,7 +92,7 @@ static class RoomFigures
             Tick = steps[Ticks / 2];
         }
 
-        /// <summary>Brings all into one room and lets the fight begin.</summary>
+        /// <summary>Brings all players into one room and begins the fight.</summary>
         protected abstract void Prepare();
 
         protected Room Room => Server.Get<Rooms>().Of(OnServer!.Character)!;
@@ -117,7 +119,7 @@ static class RoomFigures
             }
         }
 
-        // Nobody falls for good.
+        // The fallen get up again, so that the crowd stays equally large.
         void Act(int turn)
         {
             foreach (var player in OnServer!.Field.Players)

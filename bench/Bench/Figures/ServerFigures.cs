@@ -1,6 +1,6 @@
 using LocalServer;
 
-/// <summary>What a crowd in one field costs the server: everybody walks, and every third one fights.</summary>
+/// <summary>Server time for a crowd in one field: all players walk, and every third one fights.</summary>
 static class ServerFigures
 {
     const int Field = 10101, Strike = 1;
@@ -14,7 +14,7 @@ static class ServerFigures
         yield return new("The server's work in 0.1 s with 100 players in one fort", TickWith(100, isSiege: true), "ms", 50);
     }
 
-    /// <summary>Milliseconds of the middle one of many ticks.</summary>
+    /// <summary>Milliseconds of the median tick.</summary>
     static double TickWith(int players, bool isSiege)
     {
         var data = Directory.CreateTempSubdirectory("crowd").FullName;
@@ -67,7 +67,7 @@ static class ServerFigures
         return crowd;
     }
 
-    // Two alliances against each other before the gate, and the guards against all.
+    // Two alliances fight each other before the gate of a fort, and its guards fight both.
     static List<Walker> Storm(Server server, List<Walker> crowd)
     {
         const float spread = 15;
@@ -100,14 +100,14 @@ static class ServerFigures
         return server.Get<Guilds>().Of(player.Character)!;
     }
 
-    // As a client does: its place twice a second, a blow whenever the last is over.
+    // Sends as much as a real client: its position twice a second, and a blow whenever the last one is over.
     static void Act(Server server, Walker player, int turn)
     {
         if (turn % 5 == 0)
             player.Guest.Send(new MoveDetailRequestPacket(player.Home + new Vector3(turn % 2 * 2, 0, 0), default));
         if (player.Guest.No % 3 != 0 || turn % 8 != 0 || server.World.Find(player.Guest.No) is not { } own)
             return;
-        // The measured player never falls.
+        // The measured player is healed all the time, so that they never fall.
         own.Heal(own.MaxHp);
         var target = own.Field.Monsters.Concat<Actor>(own.Field.Players).Where(own.MayHurt).MinBy(foe => Vector3.DistanceSquared(foe.Position, own.Position));
         player.Guest.Send(new InvokeSkillRequestPacket(Strike, own.Position, own.Position, true));

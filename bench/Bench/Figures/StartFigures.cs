@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 
-/// <summary>What the way into the game costs the processor, with the server that goes with it. Fades and waits cost nothing here.</summary>
+/// <summary>Processor time of the way into the game, server included. Fades and waits use none.</summary>
 static class StartFigures
 {
     public static IEnumerable<Figure> Take()
@@ -31,7 +31,9 @@ static class StartFigures
             Seconds += ProcessorTime;
         }
 
-        /// <summary>How long the same player waits who starts the real program once more; the time of the logo's fades is left out.</summary>
+        /// <summary>
+        /// Seconds from starting the program to its title, for players who have played before; the fades of the logo are left out.
+        /// </summary>
         public double WaitAgain()
         {
             const double fades = 3.5;
@@ -40,7 +42,7 @@ static class StartFigures
             {
                 Copy(UserFolders.Data, data);
                 Copy(World, Path.Combine(data, "server"));
-                // From the second start on the runtime knows what it will need.
+                // The first start only prepares the second: from then on the runtime knows which code to compile ahead.
                 StartProgram(data);
                 return StartProgram(data) - fades;
             }
@@ -94,7 +96,7 @@ static class StartFigures
             var before = ProcessorTime;
             EnterField();
             Seconds = ProcessorTime - before;
-            // What is left without the world is the interface.
+            // With the world's camera switched off, only the interface is drawn.
             Camera.Main!.Enabled = false;
             GameLoop.Step();
             DrawCalls = Graphics.Device!.DrawCalls;

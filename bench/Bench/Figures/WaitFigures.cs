@@ -1,11 +1,11 @@
 using System.Globalization;
 
-/// <summary>How long single frames take where much happens at once: whatever stops one for longer is felt as a jerk.</summary>
+/// <summary>Longest single frames where much happens at once. Players feel a long one as a jerk.</summary>
 static class WaitFigures
 {
     public const string Word = "waits";
 
-    /// <summary>The first time is only told by a process that has just begun.</summary>
+    /// <summary>Runs the measurement in a new process, since only the first time in a process shows the full wait.</summary>
     public static IEnumerable<Figure> Take()
     {
         using var player = System.Diagnostics.Process.Start(new System.Diagnostics.ProcessStartInfo("dotnet", [typeof(WaitFigures).Assembly.Location, Word]) { RedirectStandardOutput = true })!;
@@ -18,7 +18,7 @@ static class WaitFigures
         static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Plays, and writes a line for each figure.</summary>
+    /// <summary>Plays through all situations and prints a line for each figure.</summary>
     public static void Play()
     {
         using var player = new Player();
@@ -71,7 +71,7 @@ static class WaitFigures
                 Rest();
                 WalkToMeadow();
                 Rest();
-                // What is kept for the next time is there after the first round.
+                // The first round fills the caches; only growth after it counts as a leak.
                 if (round == 0)
                     before = Live();
             }
@@ -80,7 +80,7 @@ static class WaitFigures
 
         protected override IDrawDevice MakeDevice()
         {
-            // What is done in slices looks at the time within a frame.
+            // Work that is done in slices reads the time within a frame, so the clock must run on there.
             Clock.Follow(() => Clock.Now + System.Diagnostics.Stopwatch.GetElapsedTime(_begun).TotalSeconds, Clock.LocalTime);
             GameLoop.Add(Phase.Input, () => _begun = System.Diagnostics.Stopwatch.GetTimestamp());
             GameLoop.Add(Phase.EndOfFrame, () =>
@@ -88,7 +88,7 @@ static class WaitFigures
                 var time = System.Diagnostics.Stopwatch.GetElapsedTime(_begun).TotalMilliseconds;
                 if (_isSeen && time > _longest.Time)
                     _longest = (time, _where);
-                // Until then the window is empty, and nothing can stand still.
+                // Before the logo the window is still empty, and a long frame goes unnoticed.
                 _isSeen |= Scenes.Active.Name == "SceneGameLogo";
             });
             return base.MakeDevice();

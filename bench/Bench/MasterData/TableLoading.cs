@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
 
-/// <summary>Loads 50,000 records, which should take at most 0.3 s whatever the tables do with them.</summary>
+/// <summary>Loads 50,000 records. That should take 0.3 s at most.</summary>
 public class TableLoading
 {
     const int Records = 50_000;
@@ -46,7 +46,7 @@ public class TableLoading
         public override bool Create(byte[]? bytes) => Create("Wide", bytes, reader => reader.ReadInt(), ReadElement, row => row.no);
     }
 
-    /// <summary>About as wide as a skill or a monster.</summary>
+    /// <summary>A record with about as many columns as a skill or a monster has.</summary>
     sealed class WideElement : ITableRecord
     {
         public int no;

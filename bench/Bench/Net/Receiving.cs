@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using BenchmarkDotNet.Attributes;
 
-/// <summary>Small messages on their way from the network to a receiver; a core should take 10 million a second.</summary>
+/// <summary>Passes small messages from the network to a receiver; one core should manage 10 million a second.</summary>
 public class Receiving
 {
     public const int Messages = 10_000;

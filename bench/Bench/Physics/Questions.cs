@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
 
-/// <summary>What rays and steps cost on a map of 80,000 ground faces with 20,000 faces of things on it.</summary>
+/// <summary>Rays and steps on a map of 80,000 ground faces and 20,000 faces of objects.</summary>
 [MemoryDiagnoser]
 public class Questions
 {
@@ -53,7 +53,7 @@ public class Questions
         return _body.IsGrounded;
     }
 
-    /// <summary>The dearest single call of the game: somebody arrives where there is no ground.</summary>
+    /// <summary>The slowest single query of the game: a character arrives at a point without ground.</summary>
     [Benchmark]
     public bool SearchForGround()
     {

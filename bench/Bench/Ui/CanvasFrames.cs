@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
 
-/// <summary>What a frame of 2,000 visible interface nodes costs the processor: 250 rows of eight, laid out in nested groups.</summary>
+/// <summary>Processor time for a frame with 2,000 visible interface nodes: 250 rows of eight, laid out in nested groups.</summary>
 [MemoryDiagnoser]
 public class CanvasFrames
 {

@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
 
-/// <summary>What a frame costs while a list of 10,000 rows scrolls, by less than a row and by a whole page.</summary>
+/// <summary>Processor time for a frame while a list of 10,000 rows scrolls, by less than a row and by a whole page.</summary>
 [MemoryDiagnoser]
 public class ListFrames
 {

@@ -5,7 +5,9 @@ using Morvik.AutoGuide;
 
 namespace ContentTool.Autoplay;
 
-/// <summary>Reads a graph in which nodes have names, and numbers them. The first one begins; others are appended after the last.</summary>
+/// <summary>
+/// Reads a graph whose nodes have names, and numbers them. The first node begins; nodes nested in others are added after the last.
+/// </summary>
 sealed class GraphCompiler(StepContext context, string file)
 {
     const string TypeKey = "nodeType";
@@ -16,7 +18,7 @@ sealed class GraphCompiler(StepContext context, string file)
     readonly HashSet<string> _reached = [];
     string _text = "";
 
-    /// <summary>The graph as the game reads it; none with a fault.</summary>
+    /// <summary>The graph in the game's format; null if it has faults.</summary>
     public string? Compile()
     {
         if (!File.Exists(Path.Combine(context.Content, file)))

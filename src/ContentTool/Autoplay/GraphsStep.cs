@@ -5,7 +5,7 @@ using static Morvik.AutoGuide.AutoGuideNodePresets;
 
 namespace ContentTool.Autoplay;
 
-/// <summary>Checks the graphs of auto-play by building each of them, and writes them as the game reads them.</summary>
+/// <summary>Checks the graphs of auto-play by building each of them, and writes them in the game's format.</summary>
 public sealed class GraphsStep : IContentStep
 {
     const string Source = "autoplay";
@@ -19,7 +19,7 @@ public sealed class GraphsStep : IContentStep
         var key = File.ReadAllText(Path.Combine(context.Content, Source, "key.txt")).Trim();
         EncryptUtil.SetKey(key);
         Write(context, KeyName, key);
-        // What a graph asks of the game is answered while it plays; here any answer does.
+        // Values that a graph reads from the game are only known while it runs. Any value will do for the check.
         foreach (var parameter in Enum.GetValues<ParameterType>())
             GlobalParameter.Set(parameter, 0);
         foreach (var preset in Enum.GetNames<PresetType>())

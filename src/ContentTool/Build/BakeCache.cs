@@ -6,17 +6,17 @@ using System.Text;
 namespace ContentTool.Build;
 
 /// <summary>
-/// Bakes only what has changed. Beside each result lies the hash of the texts that it was made of and of the code that made it;
-/// a tool that changed elsewhere leaves all results as they are.
+/// Bakes only the results that are out of date. Beside each is the hash of the texts and the code that made it, so that a change elsewhere
+/// in the tool leaves it as it is.
 /// </summary>
 public sealed class BakeCache(StepContext context, string kind, string sources = "baking/")
 {
-    /// <summary>After so long a developer wants to know how much longer it takes.</summary>
+    /// <summary>Time without a message after which the developer is told the progress.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     readonly byte[] _tool = HashOfTool(sources);
 
-    /// <summary>Bakes the files that are not up to date, on all cores, and removes results that nobody asks for any more.</summary>
+    /// <summary>Bakes the files that are not up to date, on all cores, and removes results that are no longer needed.</summary>
     public void Bake(IReadOnlyList<BakeJob> jobs)
     {
         var marks = context.OutputPath(Path.Combine(".baked", kind));
@@ -30,9 +30,9 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
         var faults = new List<TextFault>();
         var done = 0;
         var silence = Stopwatch.StartNew();
-        // The longest begin first, one at a time, so that no core is left with a row of them at the end.
+        // The longest jobs begin first, one at a time, so that no core is left with several of them at the end.
         var order = jobs.OrderByDescending(job => job.Inputs.Sum(input => new FileInfo(Path.Combine(context.Content, input)).Length));
-        // Whatever waits brings further threads, and each would begin with another job that fills memory.
+        // The number of threads is limited, since waiting jobs would make the system start more of them, each with a job that fills memory.
         var most = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
         Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), most, job =>
         {
@@ -47,7 +47,7 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
                 silence.Restart();
             }
         });
-        // Files that are used by several others are read as often.
+        // Files that several others use are read several times, so their faults are reported only once.
         foreach (var (file, line, message) in faults.Select(f => (f.File, f.Line, f.Message)).Distinct().OrderBy(f => f.File, StringComparer.Ordinal).ThenBy(f => f.Line))
             context.Error(file, line, message);
     }
@@ -68,7 +68,7 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
         }
         catch (Exception e)
         {
-            // Nobody has foreseen what stands there; all others are baked in any case.
+            // An unexpected error stops only this file; all others are baked.
             found.Add(new(job.Inputs.First(), 0, $"This cannot be baked: {e.Message}"));
         }
         if (found.Count == 0)
@@ -93,7 +93,7 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
         return Convert.ToHexStringLower(sha.GetHashAndReset());
     }
 
-    /// <summary>The sources that decide what is written lie in the tool itself.</summary>
+    /// <summary>Hash of the tool's own source code that decides the result. It is embedded in the tool.</summary>
     static byte[] HashOfTool(string sources)
     {
         using var sha = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);

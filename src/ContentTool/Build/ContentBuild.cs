@@ -3,17 +3,17 @@ using System.Text;
 
 namespace ContentTool.Build;
 
-/// <summary>Runs the steps whose inputs have changed since they last succeeded.</summary>
+/// <summary>Runs the steps whose inputs have changed since their last success.</summary>
 public sealed class ContentBuild(string content, string output, TextWriter log)
 {
     /// <summary>Endings of all files that some step reads.</summary>
     static readonly HashSet<string> Kinds = [".atlas", ".clay", ".json", ".map", ".motion", ".score", ".svg", ".tsv", ".txt", ".webp", ".xml"];
 
-    /// <summary>True when every step is up to date.</summary>
+    /// <summary>Returns true if every step is up to date.</summary>
     public bool Run(IEnumerable<IContentStep> steps)
     {
         var errors = 0;
-        // Editors and systems hide files of their own there.
+        // Hidden files belong to editors and systems, and are left out.
         foreach (var file in FilesOf("").Where(file => !Kinds.Contains(Path.GetExtension(file)) && !Path.GetFileName(file).StartsWith('.')))
             log.WriteLine($"{file}: note: No step reads files of this kind, so the game goes without it.");
         foreach (var step in steps)

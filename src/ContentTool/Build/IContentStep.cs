@@ -5,15 +5,15 @@ public interface IContentStep
 {
     string Name { get; }
 
-    /// <summary>Files and folders below the content folder; what does not exist counts as empty.</summary>
+    /// <summary>Files and folders below the content folder that the step reads. Missing ones count as empty.</summary>
     IReadOnlyList<string> Inputs { get; }
 
-    /// <summary>Classes of the programs, beside tool and client, whose change may change what the step finds.</summary>
+    /// <summary>Classes of other projects than the tool and the client whose change may change the result.</summary>
     IReadOnlyList<Type> Code => [];
 
-    /// <summary>Files and folders below the output folder that are there once the step has run.</summary>
+    /// <summary>Files and folders below the output folder that the step writes.</summary>
     IReadOnlyList<string> Outputs { get; }
 
-    /// <summary>Writes the outputs, the same bytes for the same inputs, and reports what is wrong with the inputs.</summary>
+    /// <summary>Writes the outputs, which are the same bytes for the same inputs, and reports the faults of the inputs.</summary>
     void Run(StepContext context);
 }

@@ -1,6 +1,6 @@
 namespace ContentTool.Build;
 
-/// <summary>Writes the marker by which a running client notices that tables or texts have changed.</summary>
+/// <summary>Writes the file by which a running client notices changed tables and texts.</summary>
 public sealed class RevisionStep : IContentStep
 {
     public string Name => "revision";

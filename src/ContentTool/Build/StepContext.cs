@@ -2,21 +2,23 @@ using System.IO.Compression;
 
 namespace ContentTool.Build;
 
-/// <summary>What a step works with.</summary>
+/// <summary>Folders, messages and helpers for a step of the build.</summary>
 public sealed class StepContext(string content, string output, string inputHash, TextWriter log)
 {
-    /// <summary>Everything below this folder of the output is packed under its own path, without the ending.</summary>
+    /// <summary>
+    /// Folder of the output for baked files. Each is packed into a bundle with its path below this folder, without the ending.
+    /// </summary>
     public const string Assets = "assets";
 
     public string Content => content;
     public string Output => output;
 
-    /// <summary>Changes whenever one of the step's inputs does.</summary>
+    /// <summary>Hash that changes with every change of the step's inputs.</summary>
     public string InputHash => inputHash;
 
     public int ErrorCount { get; private set; }
 
-    /// <summary>The path of an output, with its folder made.</summary>
+    /// <summary>Path of an output file. Its folder is created if needed.</summary>
     public string OutputPath(string name)
     {
         var path = Path.Combine(output, name);
@@ -24,7 +26,9 @@ public sealed class StepContext(string content, string output, string inputHash,
         return path;
     }
 
-    /// <summary>The files of a kind below a folder of the content, by their paths there without the ending.</summary>
+    /// <summary>
+    /// Paths of all files with an ending below a folder of the content. They begin at that folder and leave out the ending.
+    /// </summary>
     public HashSet<string> Paths(string folder, string ending)
     {
         var root = Path.Combine(content, folder);
@@ -35,10 +39,10 @@ public sealed class StepContext(string content, string output, string inputHash,
             : [];
     }
 
-    /// <summary>Says how far the step is.</summary>
+    /// <summary>Reports the progress of the step.</summary>
     public void Tell(string message) => log.WriteLine(message);
 
-    /// <summary>Tells of something that is missing, although the game goes without it.</summary>
+    /// <summary>Reports something missing that the game can do without.</summary>
     public void Note(string file, int line, string message) => log.WriteLine($"{file}({line}): note: {message}");
 
     /// <summary>Reports a fault in a file of the content folder. Line 0 means the file as a whole.</summary>
@@ -48,14 +52,14 @@ public sealed class StepContext(string content, string output, string inputHash,
         log.WriteLine($"{file}{(line > 0 ? $"({line})" : "")}: error: {message}");
     }
 
-    /// <summary>Writes a zip archive that depends on its content only.</summary>
+    /// <summary>Writes a zip archive, whose bytes depend only on its content.</summary>
     public void WriteArchive(string name, IEnumerable<(string Name, byte[] Bytes)> files)
     {
         using var zip = new ZipArchive(File.Create(OutputPath(name)), ZipArchiveMode.Create);
         foreach (var (file, bytes) in files)
         {
             var entry = zip.CreateEntry(file);
-            // The time of the build would make every archive another one.
+            // With the time of the build, every archive would be different.
             entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
             using var stream = entry.Open();
             stream.Write(bytes);

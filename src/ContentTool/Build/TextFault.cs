@@ -1,6 +1,6 @@
 namespace ContentTool.Build;
 
-/// <summary>What is wrong with a line of a content text, and where it stands.</summary>
+/// <summary>A fault in a line of a content text, with its file and line.</summary>
 public sealed class TextFault(string file, int line, string message) : Exception(message)
 {
     public string File { get; } = file;

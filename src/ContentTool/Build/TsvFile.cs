@@ -1,11 +1,11 @@
 namespace ContentTool.Build;
 
-/// <summary>A row and the line on which it stands.</summary>
+/// <summary>A row of a table, with its line number in the file.</summary>
 public readonly record struct TsvRow(int Line, string[] Cells);
 
 /// <summary>
-/// A tab-separated text with a header line. Empty lines and lines that begin with # are left out;
-/// cells that a row lacks at its end are empty.
+/// A text table with tabs between its cells and a header line. Empty lines and lines that begin with # are left out; missing cells at the
+/// end of a row are empty.
 /// </summary>
 public sealed class TsvFile
 {

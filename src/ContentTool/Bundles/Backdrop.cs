@@ -3,15 +3,15 @@ using Engine;
 namespace ContentTool.Bundles;
 
 /// <summary>
-/// The map behind the title, as players get it: only what the camera there can see, no finer than it looks from its place. The title
-/// need not wait for a whole town then.
+/// Reduces the map behind the title to the parts that its camera can see, in the detail that is visible from there. So the title does not
+/// have to wait for a whole town.
 /// </summary>
 static class Backdrop
 {
-    /// <summary>The widest screens, and some degrees more, since the camera sways.</summary>
+    /// <summary>View of the widest screens, with some degrees more, since the camera sways.</summary>
     const float Aspect = 32 / 9f, FieldOfView = 50;
 
-    /// <summary>From so many metres behind the camera shadows still fall into the picture.</summary>
+    /// <summary>Objects up to this many metres behind the camera still throw shadows into the picture.</summary>
     const float Behind = 15;
 
     public static byte[] Reduce(byte[] file)
@@ -35,7 +35,7 @@ static class Backdrop
         foreach (var patch in patches)
             Add(patch.Mesh, 0);
 
-        // Nobody walks there.
+        // The ground is left out, since nobody walks there.
         return new(new() { Name = map.Name, Heights = new(Vector2.Zero, 1, 2, new float[4]) })
         {
             Time = map.Time,
@@ -54,7 +54,7 @@ static class Backdrop
             meshes.Add(mesh.LevelAt(distance).Level is > 0 and var finest ? From(mesh, finest) : mesh);
         }
 
-        // As the renderer reckons it to choose a degree of detail.
+        // Distance to an object, computed as the renderer does to choose its level of detail.
         float Distance(MapThing thing)
         {
             var (middle, radius) = Ball(thing);
@@ -77,7 +77,7 @@ static class Backdrop
         return new(camera.View * Projections.Perspective(FieldOfView, Aspect, camera.Near, camera.Far + Behind));
     }
 
-    /// <summary>The mesh without its finest degrees of detail.</summary>
+    /// <summary>The mesh without its finest levels of detail.</summary>
     static Mesh From(Mesh mesh, int finest)
     {
         var levels = mesh.Levels[finest..].ToArray();

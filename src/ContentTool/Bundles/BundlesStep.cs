@@ -5,14 +5,16 @@ using Engine;
 
 namespace ContentTool.Bundles;
 
-/// <summary>Packs what was baked into bundles, one for each path by which the game asks, and lists them with version and checksum.</summary>
+/// <summary>Packs baked files into bundles, one for each path that the game asks for, and lists them with version and checksum.</summary>
 public sealed class BundlesStep : IContentStep
 {
     const string List = "RevisionInfo";
     const string Common = "commonassetbundle";
     const string Atlases = "atlases";
 
-    /// <summary>Rises whenever the same file would be packed otherwise, so that none stays as it was.</summary>
+    /// <summary>
+    /// Version of the packing. It has to be raised when the same file would be packed differently, so that all bundles are made anew.
+    /// </summary>
     const string Packing = "1";
 
     static readonly string Folder = GameConstants.ResourceDirPath;
@@ -63,7 +65,7 @@ public sealed class BundlesStep : IContentStep
         File.WriteAllText(stamp, Packing);
     }
 
-    // A bundle bears the time of its source, so that only what has changed is packed again.
+    // A bundle gets the file time of its source, so that only changed files are packed again.
     static string Pack(StepContext context, string path, string file, IReadOnlySet<string> shared)
     {
         var bundle = context.OutputPath(PathOf(path));
@@ -78,7 +80,7 @@ public sealed class BundlesStep : IContentStep
         return Line(path, File.ReadAllBytes(bundle));
     }
 
-    // The checksum is the version, too: players fetch again what is another file, and nothing else.
+    // The checksum is also the version, so that players download only bundles that have changed.
     static string Line(string path, byte[] bundle)
     {
         var sum = BundleCache.Sum(bundle);

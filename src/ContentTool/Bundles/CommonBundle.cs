@@ -4,10 +4,13 @@ using Engine;
 
 namespace ContentTool.Bundles;
 
-/// <summary>The bundle with what several maps have alike.</summary>
+/// <summary>The bundle of all pieces that several maps share, such as meshes.</summary>
 static class CommonBundle
 {
-    /// <summary>Writes it if its pieces are others than before, and removes the maps' own bundles then, which lack others. Gives the pieces' names.</summary>
+    /// <summary>
+    /// Returns the names of all shared pieces. If they have changed, the common bundle is written again and the maps' own bundles are
+    /// deleted, since those lack other pieces.
+    /// </summary>
     public static IReadOnlySet<string> Update(string common, IReadOnlyDictionary<string, string> bundlesOfMaps)
     {
         var found = new ConcurrentDictionary<string, string>();

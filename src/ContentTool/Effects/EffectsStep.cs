@@ -5,12 +5,12 @@ using Engine;
 
 namespace ContentTool.Effects;
 
-/// <summary>Builds every effect as its text says and writes the objects, together with the meshes that they show.</summary>
+/// <summary>Builds every effect from its text, and writes its objects together with their meshes.</summary>
 public sealed class EffectsStep : IContentStep
 {
     const string Source = "effects", Ending = ".object", Meshes = "effect/mesh/", Floor = "floor";
 
-    /// <summary>Films lie beside the effects: the game asks for them by paths of their own.</summary>
+    /// <summary>Folder of the films, which are effects as well, but have paths of their own in the game.</summary>
     const string Films = "movie/";
 
     static readonly string Folder = $"{StepContext.Assets}/effect";
@@ -43,12 +43,12 @@ public sealed class EffectsStep : IContentStep
 
     static string FileOf(string path) => $"{(path.StartsWith(Films, StringComparison.Ordinal) ? StepContext.Assets : Folder)}/{path}{Ending}";
 
-    // What has not changed keeps its time, so that its bundle is not packed again.
+    // An unchanged effect keeps its file time, so that its bundle is not packed again.
     static void Write(StepContext context, string path)
     {
         if (Templates.Find(path) is not { } effect)
             return;
-        // It begins when somebody shows it.
+        // The effect begins only when the game shows it.
         effect.Active = false;
         var file = context.OutputPath(FileOf(path));
         var bytes = StoredObject.Write(effect);
@@ -61,7 +61,7 @@ public sealed class EffectsStep : IContentStep
         var path = Meshes + name;
         if (!File.Exists(Path.Combine(context.Content, ModelReader.FileOf(path))))
             return null;
-        // The step for models reports what is wrong with it.
+        // Faults in the mesh's text are left out here, since the step for models reports them.
         return ModelBaker.Bake(ModelReader.Read(context.Content, path, _ => { }), []).Meshes is [var mesh, ..] ? mesh : null;
     }
 

@@ -4,12 +4,14 @@ using Svg.Skia;
 
 namespace ContentTool.Pictures;
 
-/// <summary>Draws the large pictures, and takes photographs as they are: those that come with the program, and those that are fetched when they are needed.</summary>
+/// <summary>
+/// Draws the large pictures from their texts, and copies photographs. Some come with the program, others are downloaded when needed.
+/// </summary>
 public sealed class PicturesStep : IContentStep
 {
     const int Quality = 88;
 
-    /// <summary>Pictures up to this size are no pictures: somebody counts their pixels, and none may be lost.</summary>
+    /// <summary>Largest side in pixels of pictures whose single pixels matter, so that they are packed without loss.</summary>
     const int Countable = 32;
 
     public string Name => "pictures";
@@ -22,7 +24,7 @@ public sealed class PicturesStep : IContentStep
         .. Photographs(context, "pictures/program", "program/", ".bytes"),
         .. Jobs(context, "pictures/server", GameConstants.ResourceDirPath, ".webp"),
         .. Photographs(context, "pictures/server", GameConstants.ResourceDirPath, ".webp"),
-        // What talks show becomes a bundle, and is seen while the game loads, too.
+        // Pictures for talks are packed as bundles, and also shown while the game loads.
         .. Jobs(context, "pictures/talks", $"{StepContext.Assets}/Image/", ".webp"),
         .. Jobs(context, "pictures/talks", $"{GameConstants.ResourceDirPath}loading/", ".webp"),
     ]);

@@ -4,15 +4,17 @@ using SkiaSharp;
 
 namespace ContentTool.Sprites;
 
-/// <summary>Packs pictures, the highest first, into pages of one width and writes them.</summary>
+/// <summary>Packs pictures onto pages of the same width, the highest first, and writes the pages.</summary>
 public sealed class PageWriter(int side)
 {
-    /// <summary>The outermost pixels are repeated around each picture, so that smooth drawing never mixes in a neighbour.</summary>
+    /// <summary>
+    /// Width of the border around each picture, which repeats its outermost pixels, so that smooth drawing never mixes in a neighbour.
+    /// </summary>
     const int Margin = 1;
 
     readonly List<(ShelfPacker Room, uint[] Pixels)> _pages = [];
 
-    /// <summary>Puts a picture on a page and tells where its upper left corner lies.</summary>
+    /// <summary>Puts a picture on a page, and returns the place of its upper left corner.</summary>
     public (int Page, int X, int Y) Add(SpritePicture picture)
     {
         var wide = picture.Width + Margin * 2;
@@ -37,7 +39,7 @@ public sealed class PageWriter(int side)
         }
     }
 
-    /// <summary>Rows of a page that are in use.</summary>
+    /// <summary>Number of used rows of a page.</summary>
     public int HeightOf(int page) => _pages[page].Room.Top;
 
     public void Write(Func<int, string> pathOf) => Parallel.For(0, _pages.Count, i =>
@@ -46,8 +48,8 @@ public sealed class PageWriter(int side)
         using var pixels = new SKPixmap(new(side, HeightOf(i), SKColorType.Rgba8888, SKAlphaType.Unpremul), pinned.AddrOfPinnedObject());
         using (var file = File.Create(pathOf(i)))
         {
-            // Flat colours pack best as they are: a quarter smaller than filtered ones, and read in half the time, while the game starts.
-            // Level 9 would save another fortieth, in four times the time.
+            // Flat colours are packed best without a filter: the file is a quarter smaller, and is read in half the time while the game
+            // starts. Level 9 would save another fortieth, but take four times as long.
             pixels.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, 7));
         }
         pinned.Free();

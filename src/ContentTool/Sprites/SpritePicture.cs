@@ -5,14 +5,16 @@ using Svg.Skia;
 
 namespace ContentTool.Sprites;
 
-/// <summary>One drawn sprite; rows run from the top down, colours are not premultiplied.</summary>
+/// <summary>A drawn sprite. Its rows run from the top down, and its colours are not premultiplied.</summary>
 public sealed class SpritePicture(int width, int height)
 {
     public int Width => width;
     public int Height => height;
     public uint[] Pixels { get; } = new uint[width * height];
 
-    /// <summary>Draws an SVG file at each scale, with colours exchanged as "old>new old>new"; none when it is no picture.</summary>
+    /// <summary>
+    /// Draws an SVG file at each scale, with colours replaced as in "old>new old>new". Returns nothing if the file is no picture.
+    /// </summary>
     public static SpritePicture[] Draw(string file, float[] scales, string colors)
     {
         var text = new StringBuilder(File.ReadAllText(file));
@@ -45,7 +47,9 @@ public sealed class SpritePicture(int width, int height)
         return picture;
     }
 
-    /// <summary>Clear pixels take the colour of their neighbours: smooth drawing mixes them in, and black would leave a dark rim.</summary>
+    /// <summary>
+    /// Gives transparent pixels the colour of their neighbours, since smooth drawing mixes them in, and black would leave a dark edge.
+    /// </summary>
     void SpreadColors()
     {
         var source = (uint[])Pixels.Clone();

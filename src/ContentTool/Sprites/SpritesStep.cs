@@ -5,10 +5,10 @@ using ContentTool.Build;
 
 namespace ContentTool.Sprites;
 
-/// <summary>Draws the vector pictures at single and double size and packs them into pages with an index.</summary>
+/// <summary>Draws the vector pictures at single and double size, and packs them into pages with an index.</summary>
 public sealed class SpritesStep : IContentStep
 {
-    /// <summary>Side of a page at single size: all that a window shows should share one.</summary>
+    /// <summary>Side of a page in pixels at single size. All pictures that a window shows should fit on one page.</summary>
     const int PageSide = 2048;
 
     sealed record Source(string Atlas, string Name, string File, float Detail, int[] Insets, string Colors = "");
@@ -38,7 +38,7 @@ public sealed class SpritesStep : IContentStep
             Write(context, [.. drawn.Select(d => (d.Source, d.Found.Pictures[scale - 1]))], names, scale);
     }
 
-    /// <summary>Boxes and controls, with the borders that keep their size when they are stretched.</summary>
+    /// <summary>Boxes and controls, with the borders that keep their width when the picture is stretched.</summary>
     static IEnumerable<Source> ReadKit(StepContext context)
     {
         var table = TsvFile.Read(context, "sprites/kit/kit.tsv");
@@ -52,7 +52,7 @@ public sealed class SpritesStep : IContentStep
         }
     }
 
-    /// <summary>Pictures of the kit in other colours, for controls that are touched or pressed.</summary>
+    /// <summary>Pictures of boxes and controls in other colours, for controls that are touched or pressed.</summary>
     static IEnumerable<Source> ReadStates(StepContext context, List<Source> kit)
     {
         if (!File.Exists(Path.Combine(context.Content, "sprites/kit/states.tsv")))
@@ -72,12 +72,12 @@ public sealed class SpritesStep : IContentStep
         foreach (var path in Directory.GetFiles(Path.Combine(context.Content, "sprites/icons"), "*.svg").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(path);
-            // Signs on buttons are shown smaller than they are drawn, all other icons larger.
+            // Icons on buttons are shown smaller than they are drawn, all others larger.
             yield return new("icons", name, $"sprites/icons/{name}.svg", name.StartsWith("ui-", StringComparison.Ordinal) ? 1 : 1.5f, [0, 0, 0, 0]);
         }
     }
 
-    /// <summary>The names by which the game asks for pictures, each with the picture that serves it.</summary>
+    /// <summary>Names by which the game asks for pictures, each with its picture.</summary>
     static List<(string Atlas, string Name, Source Picture)> ReadNames(StepContext context, List<Source> sources)
     {
         var names = new List<(string, string, Source)>();
@@ -92,7 +92,7 @@ public sealed class SpritesStep : IContentStep
         return names;
     }
 
-    /// <summary>A picture at single and at double size.</summary>
+    /// <summary>Draws a picture at single and at double size.</summary>
     static (SpritePicture[] Pictures, TextFault? Fault) Draw(StepContext context, Source source)
     {
         try
@@ -108,7 +108,7 @@ public sealed class SpritesStep : IContentStep
 
     static void Write(StepContext context, List<(Source Source, SpritePicture Picture)> drawn, List<(string Atlas, string Name, Source Picture)> names, int scale)
     {
-        // Rows of a page waste least when the high pictures come first.
+        // Pages waste the least room if the highest pictures come first.
         drawn.Sort((a, b) => b.Picture.Height.CompareTo(a.Picture.Height) is var order && order != 0 ? order : string.CompareOrdinal(a.Source.Name, b.Source.Name));
 
         var pages = new PageWriter(PageSide * scale);

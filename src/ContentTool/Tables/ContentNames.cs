@@ -4,18 +4,18 @@ using ContentTool.Sounds;
 
 namespace ContentTool.Tables;
 
-/// <summary>What lies beside the tables, by the names under which their fields may refer to it.</summary>
+/// <summary>Names of all content outside of the tables to which their fields may refer.</summary>
 public static class ContentNames
 {
     const string Atlases = "atlases/ui/SpriteAtlas", Names = "sprites/names.tsv";
 
-    /// <summary>The folders that are looked into.</summary>
+    /// <summary>Folders of the content that are searched for names.</summary>
     public static readonly string[] Folders = ["models", "motions", "effects", "maps", "sounds", "sprites", "atlases"];
 
     public static IEnumerable<(string Kind, IEnumerable<string> Names)> In(StepContext context)
     {
         var models = context.Paths("models", ModelReader.Ending);
-        // What shines around a monster is nothing but an effect.
+        // Auras around monsters are effects, but tables refer to them like models.
         yield return ("models", [.. models, .. context.Paths("effects/aura", ".xml").Select(path => "effect/aura/" + path)]);
         foreach (var kind in (string[])["monster", "pet"])
             yield return (kind + "s", models.Where(path => path.StartsWith(kind + "/", StringComparison.Ordinal)).Select(path => path.Split('/')[1]));
@@ -24,7 +24,7 @@ public static class ContentNames
         yield return ("portal effects", context.Paths("effects/efc_portal", ".xml"));
         yield return ("maps", context.Paths("maps", ".map"));
         yield return ("sounds", context.Paths("sounds", ScoreReader.Ending));
-        // One name may stand for several rows, one for each weapon; so it is no key of its table.
+        // A skill's name may stand for several rows, one for each weapon, so it is no key of its table.
         yield return ("skills", Column(context, "Skills", "skill_id"));
         yield return ("motion types", Column(context, "Sysmotions", "motion_type"));
         yield return ("item icons", Icons(context, "Item", "IconAtlas*"));
@@ -33,7 +33,7 @@ public static class ContentNames
         yield return ("icons", Icons(context, "Icon"));
     }
 
-    // Tables name those of people by the path that they would have by themselves.
+    // Tables name the motions of people by the path that each would have as a file of its own.
     static IEnumerable<string> Motions(StepContext context) =>
         from path in context.Paths("motions", ".motion")
         from line in File.ReadLines(Path.Combine(context.Content, "motions", path + ".motion"))
@@ -49,7 +49,7 @@ public static class ContentNames
         from row in text.Rows
         select row.Cells[column];
 
-    // Some atlases come with the program, the others are fetched. Both only name pictures.
+    // Some atlases come with the program, others are downloaded. Both only list names of pictures.
     static IEnumerable<string> Icons(StepContext context, string atlas, string files = "")
     {
         var folder = Path.Combine(context.Content, Atlases);
@@ -62,7 +62,7 @@ public static class ContentNames
         return fetched.Concat(builtIn).SelectMany(cells => PicturesOf(context, cells[^1]).Select(picture => cells.Length > 1 ? cells[0] : picture));
     }
 
-    // "icons/item-*" are all whose names begin so.
+    // A path such as "icons/item-*" stands for all pictures whose names begin like that.
     static IEnumerable<string> PicturesOf(StepContext context, string path)
     {
         var folder = Path.Combine(context.Content, "sprites", Path.GetDirectoryName(path) ?? "");

@@ -4,8 +4,8 @@ using ContentTool.Build;
 namespace ContentTool.Tables;
 
 /// <summary>
-/// The Japanese words of a table, under the table's own columns. The game reads Japanese from the table itself,
-/// so they take the place of the English ones, which all other languages get beside it.
+/// The Japanese texts of a table, in columns with the same names. The game reads Japanese from the table itself, so they replace the
+/// English texts there, which go to all other languages in a file of their own.
 /// </summary>
 public sealed class JapaneseWords
 {
@@ -32,17 +32,17 @@ public sealed class JapaneseWords
         }
     }
 
-    /// <summary>The English texts whose place was taken, each as Table/number/column.</summary>
+    /// <summary>English texts that were replaced, each with its key "Table/number/column".</summary>
     public List<(string Key, string Text)> English { get; } = [];
 
-    /// <summary>The words of NAME.tsv and of all files in the folder NAME; none when nobody has translated the table.</summary>
+    /// <summary>Reads the Japanese texts of NAME.tsv and of all files in the folder NAME. Null if there are none.</summary>
     public static JapaneseWords? Read(StepContext context, string table)
     {
         var files = TableTexts.Read(context, table, Folder);
         return files.Count > 0 ? new(context, files) : null;
     }
 
-    /// <summary>What a column of a table's row says in Japanese, if anything.</summary>
+    /// <summary>Japanese text for a column of a row; null without one.</summary>
     public string? Find(TsvFile table, TsvRow row, string column, int mostBytes)
     {
         var key = Array.IndexOf(table.Columns, _key);
@@ -60,7 +60,7 @@ public sealed class JapaneseWords
         return own.Row.Cells[index];
     }
 
-    /// <summary>Notes that a column differs by language, and the English text if it was replaced.</summary>
+    /// <summary>Notes that a column depends on the language, and keeps the English text if it was replaced.</summary>
     public void Keep(string column, string key, string? english)
     {
         _texts.Add(column);
@@ -68,7 +68,7 @@ public sealed class JapaneseWords
             English.Add((key, english));
     }
 
-    /// <summary>Reports the rows and columns that the table does not have.</summary>
+    /// <summary>Reports rows and columns that do not exist in the table.</summary>
     public void Check()
     {
         foreach (var (key, (file, row)) in _rows.Where(pair => !_found.Contains(pair.Key)))

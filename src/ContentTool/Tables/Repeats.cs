@@ -5,8 +5,8 @@ using ContentTool.Build;
 namespace ContentTool.Tables;
 
 /// <summary>
-/// Writes out what comes again and again, for tables that know no schedules. A column #repeat says how often, and after how many
-/// days: "566 x 7". Dates of such a row move on by these days, and "12+10" is a number that grows by ten each time, also in a list.
+/// Writes out repeated rows, for tables without schedules. A column #repeat holds the number of rows and the days between them, such as
+/// "566 x 7". Dates move on by these days in each row, and "12+10" is a number that grows by ten each time, also in a list.
 /// </summary>
 public static partial class Repeats
 {
@@ -49,11 +49,11 @@ public static partial class Repeats
     [GeneratedRegex(@"^(\d{1,4}) x (\d{1,4})$")]
     private static partial Regex Order();
 
-    // A day alone in its cell, or one with an hour behind it.
+    // A date that fills its cell, or one that is followed by a time.
     [GeneratedRegex(@"^20\d{6}$|\d{4}/\d{2}/\d{2}(?=[ -]\d{2}:\d{2})")]
     private static partial Regex Date();
 
-    // Alone in its cell, or an entry of a list of numbers.
+    // A growing number that fills its cell, or is an entry of a list.
     [GeneratedRegex(@"(?<=^|[,;] )(\d{1,8})\+(\d{1,4})(?=$|[,;] )")]
     private static partial Regex Growing();
 }

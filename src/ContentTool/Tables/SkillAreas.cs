@@ -1,11 +1,14 @@
 namespace ContentTool.Tables;
 
-/// <summary>What the description of a skill says of its element, and of whom it helps, follows from the areas in which it works. So they cannot differ.</summary>
+/// <summary>
+/// Works out from a skill's hit areas which elements it has and whom it helps. The skill's description uses this, so that the two cannot
+/// differ.
+/// </summary>
 static class SkillAreas
 {
     static GlobalResources Tables => GlobalResources.instance;
 
-    /// <summary>The elements with which skills strike, as a column of the table has them.</summary>
+    /// <summary>Elements of the damage that skills do, in the format of the table's column.</summary>
     public static string Elements(IEnumerable<string> skills) => string.Join('|', Of(skills).Where(area => area is { isDamageSkill: true, damage_element: > 0 })
         .Select(area => CommonUtilBase.GetElementLevel1((ElementType)area.damage_element)).Distinct().Order());
 
@@ -16,7 +19,7 @@ static class SkillAreas
         .SelectMany(skill => skill.hit_group_no).Where(group => group > 0).SelectMany(group => Tables.attackCollisionGroupData.Find(group))
         .Select(volume => Tables.attackCollisionData.Find(volume.hit_area_no)).OfType<AttackCollisionElement>();
 
-    // One skill may lead to the next, and the last one back to the first.
+    // A skill may lead to the next one, and the last one back to the first.
     static HashSet<SkillElement> Chain(string id)
     {
         var chain = new HashSet<SkillElement>();

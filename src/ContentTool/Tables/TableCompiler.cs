@@ -3,17 +3,17 @@ using ContentTool.Build;
 
 namespace ContentTool.Tables;
 
-/// <summary>Turns the texts of tables into their files and remembers what refers to what.</summary>
+/// <summary>Turns the texts of tables into their files, and notes all references between tables.</summary>
 public sealed class TableCompiler(StepContext context)
 {
     readonly Dictionary<string, HashSet<object>> _keys = [];
     readonly List<Reference> _references = [];
     readonly List<(string File, int Line, int Count)> _untranslated = [];
 
-    /// <summary>One file for all texts of a table. The table holds its records from then on, since later tables may ask it.</summary>
+    /// <summary>Makes one file of all texts of a table. The table then holds these records, since later tables may need them.</summary>
     public byte[] Compile(string name, DataAbstract table, IReadOnlyList<TsvFile> texts, JapaneseWords? japanese = null)
     {
-        // Some tables go by the layout of their file.
+        // The table needs the layout of its file before any record is written.
         table.Create(TableFile.Write([]));
         var places = new Dictionary<object, string>();
         var elements = new List<byte[]>();
@@ -28,10 +28,10 @@ public sealed class TableCompiler(StepContext context)
         return file;
     }
 
-    /// <summary>Takes names that no table has, but to which fields refer like to keys.</summary>
+    /// <summary>Adds names that belong to no table, but that fields refer to like keys.</summary>
     public void Know(string kind, IEnumerable<string> names) => _keys[kind] = [.. names];
 
-    /// <summary>Reports the references to keys that are not there. A table that nobody has written yet is not missed.</summary>
+    /// <summary>Reports references to missing keys. Tables that have no text at all are left out.</summary>
     public void CheckReferences()
     {
         foreach (var (file, line, column, table, key) in _references)
@@ -41,7 +41,7 @@ public sealed class TableCompiler(StepContext context)
         }
     }
 
-    /// <summary>Names the files with texts that nobody has translated yet.</summary>
+    /// <summary>Reports files with texts that are not translated yet.</summary>
     public void TellUntranslated()
     {
         foreach (var (file, line, count) in _untranslated)

@@ -2,12 +2,14 @@ using ContentTool.Build;
 
 namespace ContentTool.Tables;
 
-/// <summary>The texts of the tables. One table may lie in several files, so that each subject has its own.</summary>
+/// <summary>Finds the texts of tables. A table may have several files, one for each subject.</summary>
 public static class TableTexts
 {
     const string Folder = "tables", Ending = ".tsv";
 
-    /// <summary>The files of each table, in the order in which their records are joined: NAME.tsv, then those in the folder NAME.</summary>
+    /// <summary>
+    /// Files of each table, in the order in which their records are joined: NAME.tsv first, then those in the folder NAME.
+    /// </summary>
     public static Dictionary<string, List<string>> Files(StepContext context, string folder = Folder) => context.Paths(folder, Ending)
         .GroupBy(path => path.Split('/')[0])
         .ToDictionary(paths => paths.Key, paths => paths.Select(path => $"{folder}/{path}{Ending}").ToList());

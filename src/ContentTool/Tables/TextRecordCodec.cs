@@ -8,7 +8,7 @@ namespace ContentTool.Tables;
 /// <summary>A number or text that must be a key of another table.</summary>
 public readonly record struct Reference(string File, int Line, string Column, string Table, object Key);
 
-/// <summary>Takes the fields of a record from a row of text, checks them, and writes them as they come.</summary>
+/// <summary>Reads the fields of a record from a row of text, checks them, and writes them to the table's file in the same order.</summary>
 public sealed class TextRecordCodec : RecordWriter
 {
     readonly TsvFile _text;
@@ -18,7 +18,7 @@ public sealed class TextRecordCodec : RecordWriter
     readonly HashSet<string> _read = [], _replaced = [];
     TsvRow _row;
 
-    // A list stands in one cell: its items apart by ; and the fields of an item by ,
+    // A cell may hold a whole list, with ";" between its items and "," between the fields of an item.
     Queue<string>? _items;
     Queue<string> _parts = [];
     string _list = "";
@@ -30,7 +30,7 @@ public sealed class TextRecordCodec : RecordWriter
         _japanese = japanese;
         for (var i = 0; i < text.Columns.Length; i++)
         {
-            // Such columns are notes for the people who write the tables.
+            // Columns whose name begins with # are notes for the authors.
             if (text.Columns[i].StartsWith('#'))
                 continue;
             if (!_columns.TryAdd(text.Columns[i], i))
@@ -40,10 +40,10 @@ public sealed class TextRecordCodec : RecordWriter
 
     public List<Reference> References { get; } = [];
 
-    /// <summary>The value of the record's first field, by which tables without keys are referred to.</summary>
+    /// <summary>Value of the record's first field. References to tables without keys use it.</summary>
     public object? FirstValue { get; private set; }
 
-    /// <summary>The rows with a text that Japanese players read in English.</summary>
+    /// <summary>Line numbers of rows with a text that has no Japanese translation.</summary>
     public SortedSet<int> Untranslated { get; } = [];
 
     public IEnumerable<string> UnreadColumns => _columns.Keys.Where(column => !_read.Contains(column));
@@ -175,7 +175,8 @@ public sealed class TextRecordCodec : RecordWriter
         _parts.Clear();
     }
 
-    // Players mark categories by their numbers, and rows only name them. So the number follows from the name, in all languages and files.
+    // Players mark categories by number, while rows only name them. The number is computed from the name, so that it is the same in all
+    // languages and files.
     int NumberOfCategory()
     {
         var category = Cell("categoryName");
@@ -187,7 +188,7 @@ public sealed class TextRecordCodec : RecordWriter
         return (int)(number % int.MaxValue) + 1;
     }
 
-    // What can be sold can also be given for points: one for 50 gold, and ten for any costume.
+    // Items that can be sold can also be exchanged for points: one for each 50 gold, and ten for any costume.
     int PointsOfItem()
     {
         if (Cell("isSale") != "1" || Cell("isTradeMaster") != "true" || !int.TryParse(Cell("sellPrice"), CultureInfo.InvariantCulture, out var price) || price == 0)
@@ -206,7 +207,7 @@ public sealed class TextRecordCodec : RecordWriter
         return _columns.TryGetValue(column, out var index) ? _row.Cells[index] : "";
     }
 
-    // The name may come as the code has it: "look._hair".
+    // Field names may come as they are written in the code, such as "look._hair".
     static string Column(string name) => name[(name.LastIndexOf('.') + 1)..].TrimStart('_').TrimEnd('!');
 
     void Error(string name, string message) =>

@@ -4,13 +4,15 @@ using ContentTool.Build;
 
 namespace ContentTool.Texts;
 
-/// <summary>Finds what would end a load, a task or a sentence in the running game.</summary>
+/// <summary>Finds texts that would stop the running game, or break a task or a sentence.</summary>
 public static partial class TextChecks
 {
-    /// <summary>The container steps from one element to the next by a signed 16-bit number.</summary>
+    /// <summary>
+    /// Largest size of a text, since the game's format stores the distance to the next element as a signed 16-bit number.
+    /// </summary>
     const int MostBytes = short.MaxValue - 3;
 
-    /// <summary>Texts by which the game finds a choice again, so that no two of a group may be the same.</summary>
+    /// <summary>Groups of texts by which the game recognises the player's choice, so no two texts of a group may be the same.</summary>
     static readonly string[][] Choices =
     [
         [.. Enumerable.Range(1, 14).Select(i => $"SortName{i}")],
@@ -20,14 +22,14 @@ public static partial class TextChecks
         ["PvRoomDetailUI12", "PvRoomDetailUI13"],
     ];
 
-    /// <summary>Texts that become part of a further pattern, in which a brace would be read once more.</summary>
+    /// <summary>Texts that are inserted into another pattern, where a brace would be read a second time.</summary>
     static readonly string[] Progress =
     [
         "AchievementMenuUI25", "QuestDirectClearUI3", "UpgradeUISelectUI9", "EquipMultiEvolutionMainUI9", "EquipArousalUI76",
         "IntegrateQuestLabel12", "AvatarWarehouseUI89", "ItemDetailUI91", "TechBattleMenuUI69",
     ];
 
-    /// <summary>Asked for by name before any wordings are there, without a field of their own.</summary>
+    /// <summary>Texts that the game asks for by name before any others are loaded. They have no field in the code.</summary>
     static readonly string[] SystemNames =
     [
         "LoginUI18", "LoginUI19", "LoginUI20", "LoginUI21", "WorldName_UI_4", "GameLaunchSettingUI3", "GameLaunchSettingUI4",

@@ -2,17 +2,17 @@ using ContentTool.Build;
 
 namespace ContentTool.Texts;
 
-/// <summary>One text in the languages in which it was written, and where it stands.</summary>
+/// <summary>A text in all languages in which it was written, with its file and line.</summary>
 public sealed record TextRow(string Key, string File, int Line, IReadOnlyDictionary<LanguageType, string> Texts)
 {
-    /// <summary>What a language shows: its own words, or the English ones.</summary>
+    /// <summary>The text in a language, or in English if it is not translated.</summary>
     public string In(LanguageType language) => Texts.TryGetValue(language, out var text) ? text : Texts[LanguageType.English];
 }
 
-/// <summary>Reads the texts of all files of a folder into one list.</summary>
+/// <summary>Reads the texts of all files in a folder.</summary>
 public static class TextSource
 {
-    /// <summary>Bengali reads the English files.</summary>
+    /// <summary>All languages with texts of their own. Bengali uses the English ones.</summary>
     public static readonly IReadOnlyList<LanguageType> Languages =
         [.. Enum.GetValues<LanguageType>().Where(language => language != LanguageType.Bengali)];
 

@@ -3,10 +3,10 @@ using ContentTool.Tables;
 
 namespace ContentTool.Texts;
 
-/// <summary>Builds the language archives that the game downloads and the few words that it has from the start.</summary>
+/// <summary>Builds the archives of texts that the game downloads, and the few texts that come with the program.</summary>
 public sealed class TextStep : IContentStep
 {
-    /// <summary>The folder that <see cref="Engine.ProgramFiles"/> reads.</summary>
+    /// <summary>Folder that <see cref="Engine.ProgramFiles"/> reads.</summary>
     public const string ProgramFolder = "program";
 
     public string Name => "texts";
@@ -18,9 +18,9 @@ public sealed class TextStep : IContentStep
     {
         var texts = TextSource.Read(context, "texts");
         var systemTexts = TextSource.Read(context, "texts/system");
-        // They are compiled into the server, which knows their keys.
+        // Texts of the server are compiled into it, and are only checked here.
         var serverTexts = TextSource.Read(context, "texts/server");
-        // What is written for a language comes last and holds.
+        // Texts written for a language come last, so that they replace the others.
         var tableTexts = EnglishOfTables(context).Concat(TextSource.Read(context, "texts/tables")).ToList();
         TextChecks.Run(context, texts, TextChecks.IsKey);
         TextChecks.Run(context, systemTexts, TextChecks.IsSystemText);
@@ -44,7 +44,7 @@ public sealed class TextStep : IContentStep
         }
     }
 
-    // Where a table speaks Japanese, its English texts go to all others.
+    // English texts that were replaced by Japanese ones in a table, for all other languages.
     static IEnumerable<TextRow> EnglishOfTables(StepContext context)
     {
         var path = context.OutputPath(TablesStep.EnglishTexts);

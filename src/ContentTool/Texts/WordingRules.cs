@@ -5,8 +5,8 @@ using ContentTool.Tables;
 namespace ContentTool.Texts;
 
 /// <summary>
-/// Tells of words, signs and numbers that a text writes otherwise than the rest. The rules are content themselves, so that
-/// a word more needs no other tool.
+/// Finds words, signs and numbers that are written differently from the rest. The rules are part of the content, so that a new one needs no
+/// change of the tool.
 /// </summary>
 public sealed class WordingRules
 {
@@ -31,16 +31,16 @@ public sealed class WordingRules
         return rules;
     }
 
-    /// <summary>Notes what the texts of the interface and of the tables say amiss; the game goes with it.</summary>
+    /// <summary>Reports wrong wordings in the texts of the interface and of the tables. The build succeeds all the same.</summary>
     public void Run(StepContext context, IEnumerable<TextRow> rows)
     {
-        // Rows that come again and again would be named as often.
+        // Repeated rows have the same line, which is reported only once.
         foreach (var (file, line, slip) in rows.Concat(TextsOfTables(context))
             .SelectMany(row => row.Texts.SelectMany(text => Slips(text.Key, text.Value)).Select(slip => (row.File, row.Line, slip))).Distinct())
             context.Note(file, line, slip);
     }
 
-    /// <summary>What is wrong with a text, and what to write instead.</summary>
+    /// <summary>Wrong wordings in a text, each with what to write instead.</summary>
     public IEnumerable<string> Slips(LanguageType language, string text) =>
         from rule in _rules
         where rule.Language == Both || rule.Language == $"{language}"
@@ -53,7 +53,7 @@ public sealed class WordingRules
         foreach (var table in TableTexts.Files(context, JapaneseWords.Folder).Keys)
         {
             var japanese = TableTexts.Read(context, table, JapaneseWords.Folder);
-            // What has been translated is what players read.
+            // In columns that are translated, players read the Japanese texts, so the original ones are left out.
             var columns = japanese.SelectMany(file => file.Columns.Skip(1)).ToHashSet();
             foreach (var row in TextsOf(LanguageType.English, TableTexts.Read(context, table)).Concat(TextsOf(LanguageType.Japanese, japanese)))
                 yield return row;

@@ -4,17 +4,19 @@ using GELM;
 
 namespace ContentTool.Ui;
 
-/// <summary>Opens windows out of sight, with texts as long as other languages need them, and looks at them as a player would.</summary>
+/// <summary>
+/// Opens windows without showing them, with texts as long as other languages need, and checks them as a player would see them.
+/// </summary>
 static class WindowTrial
 {
-    /// <summary>Long enough for a window to fade in or out.</summary>
+    /// <summary>Number of frames in which a window fades in or out.</summary>
     const int Frames = 20;
 
-    /// <summary>Whether there is what a window needs around it: the interface itself and its texts.</summary>
+    /// <summary>Whether the interface and its texts are there, without which no window can be opened.</summary>
     public static bool IsPossible(StepContext context) =>
         File.Exists(Path.Combine(context.Output, StringTable.GetLanguageZipName(LanguageType.English))) && File.Exists(Path.Combine(Templates.Folder, "GELM/GELM.xml"));
 
-    /// <summary>Loads the texts, so that templates can name them.</summary>
+    /// <summary>Loads the texts, so that templates can refer to them.</summary>
     public static void Begin(StepContext context)
     {
         GameLoop.Reset();
@@ -43,7 +45,8 @@ static class WindowTrial
         {
             EventSystem.Current!.Select(null);
             panel.SelectFirstObject();
-            // The main screen gives the pad to the character until the player asks for the menus.
+            // Nothing is chosen on the main screen at first, since the pad moves the character there. The menus are chosen here for the
+            // check.
             if (panel is IMainUI { } screen)
                 screen.GetFirstFocusObject()?.Get<Selectable>()?.Select();
             foreach (var (part, text) in WindowFaults.InNavigation(window))
@@ -59,7 +62,7 @@ static class WindowTrial
         }
     }
 
-    /// <summary>What code made is found by the part in which it stands.</summary>
+    /// <summary>Place in the template of a part. Parts that were created by code are found by the part that contains them.</summary>
     static TemplatePlace? PlaceOf(SceneObject? part)
     {
         while (part is { Place: null })

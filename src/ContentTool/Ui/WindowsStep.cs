@@ -4,7 +4,7 @@ using Engine;
 
 namespace ContentTool.Ui;
 
-/// <summary>Reads and tries every window as the game does, reports what is wrong with it, and puts the files beside the other content.</summary>
+/// <summary>Reads and tries every window as the game does, reports its faults, and copies the files to the other content.</summary>
 public sealed class WindowsStep : IContentStep
 {
     public string Name => "windows";

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine.Sdl;
 
 /// <summary>
-/// What native code frees goes back to the system at once, unless told otherwise. A processor that draws frees and takes
+/// Keeps memory that native code frees, instead of returning it to the system at once. Without a graphics card, drawing frees and takes
 /// tens of megabytes a frame.
 /// </summary>
 static partial class FreedMemory
@@ -13,7 +13,7 @@ static partial class FreedMemory
 
     static bool _isKept;
 
-    /// <summary>Keeps it for the next frame. Only the usual C library of Linux needs that and knows how.</summary>
+    /// <summary>Keeps freed memory from now on. Only the usual C library of Linux needs that and can do it.</summary>
     public static void Keep()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library) || !NativeLibrary.TryGetExport(library, "mallopt", out _))
@@ -23,7 +23,7 @@ static partial class FreedMemory
         _ = SetOption(MapThreshold, LargestKept);
     }
 
-    /// <summary>Gives back all of it once.</summary>
+    /// <summary>Returns the kept memory to the system, once.</summary>
     public static void GiveBack()
     {
         if (_isKept)

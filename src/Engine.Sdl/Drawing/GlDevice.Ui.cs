@@ -68,7 +68,7 @@ public sealed unsafe partial class GlDevice
         _gl.Uniform4(_program["uFade"], fade.X, fade.Y, fade.Z, fade.W);
     }
 
-    /// <summary>Cuts to a rectangle in canvas units; false when nothing of it is on the picture.</summary>
+    /// <summary>Clips to a rectangle in canvas units; false if nothing of it is on the picture.</summary>
     bool SetClip(Vector4 clip, in Matrix4x4 toScreen, (int Width, int Height) size)
     {
         var a = Vector2.Transform(new(clip.X, clip.Y), toScreen);

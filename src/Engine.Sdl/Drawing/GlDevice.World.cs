@@ -6,17 +6,25 @@ public sealed unsafe partial class GlDevice
 {
     enum Pass { Surface, Depth, Outline, Shadow }
 
-    /// <summary>What a program has to reckon with. Where the processor draws, a step that is skipped costs as much as one that is done.</summary>
+    /// <summary>
+    /// Features that a shader program has to support. Each combination has its own program, since a feature that is only skipped costs as
+    /// much as a used one without a graphics card.
+    /// </summary>
     [Flags]
     enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Faded = 256, Rough = 512, Moon = 1024, Alone = 2048, Corners = 4096, Opened = 8192 }
 
-    /// <summary>Where the processor draws, its other cores begin to paint when this many triangles are prepared.</summary>
+    /// <summary>Without a graphics card: number of prepared triangles at which the other cores begin to paint.</summary>
     const int TrianglesAtOnce = 10_000;
 
-    /// <summary>There, up to this many equal things are drawn one after the other. To find its own record costs a corner more than a call costs its mesh.</summary>
+    /// <summary>
+    /// Without a graphics card: most equal objects that are drawn one by one. Above that, one call for all of them is faster, although each
+    /// corner then has to look up its own record.
+    /// </summary>
     const int MostAlone = 20;
 
-    /// <summary>With this many, those that paint wait for the one that prepares corners, and it should do no more than it must.</summary>
+    /// <summary>
+    /// Number of cores from which on painting is faster than preparing corners, so that the latter should do no more than it must.
+    /// </summary>
     const int ManyProcessors = 8;
 
     readonly Dictionary<(Shader Shader, Pass Pass, Needs Needs), GlProgram> _passes = [];
@@ -30,7 +38,7 @@ public sealed unsafe partial class GlDevice
     {
         SendView(view);
         _records = view.Data;
-        // Also when nothing throws a shadow: the map still holds those of the last view.
+        // Drawn even if nothing throws a shadow: the map still holds the shadows of the last view.
         if ((_needs & Needs.Shadows) != 0 && !view.KeepsShadows)
             DrawShadowMap(view);
 
@@ -44,7 +52,7 @@ public sealed unsafe partial class GlDevice
             _gl.BindTexture(TextureTarget.Texture2D, _shadowMap);
             BindTexture(_noise.Result, GlUnits.Noise);
         }
-        // Interface lists leave no depth behind that could keep the sky away from them.
+        // The interface writes no depth, so a sky that is drawn after it would cover it.
         var hasCanvases = view.Canvases.Count > 0;
         if (hasCanvases && view.Clear == ClearMode.Sky)
             DrawSky();
@@ -65,7 +73,7 @@ public sealed unsafe partial class GlDevice
             DrawSky();
         for (var i = seeThrough; i < view.Batches.Count; i++)
         {
-            // What shows through must not show its own far side.
+            // Faded objects write their depth first, so that their far sides do not show through their near ones.
             if (view.Batches[i].IsFaded)
                 Draw(view.Batches, i, i + 1, Pass.Depth);
             Draw(view.Batches, i, i + 1, Pass.Surface);
@@ -81,7 +89,7 @@ public sealed unsafe partial class GlDevice
     {
         ref readonly var light = ref view.Light;
         _needs = (light.Shadow.X > 0 ? Needs.Shadows : 0) | (light.Shadow.Y > 0 ? Needs.Soft : 0)
-            // Too fine for the smaller picture of a processor, and one look at a texture for every pixel.
+            // Left out without a graphics card: too fine for its smaller picture, and one texture read for every pixel.
             | (IsSoftware ? 0 : Needs.Rough)
             | (light.Ground.W > 0 ? Needs.Lamps : 0) | (light.Fog.X > 0 ? Needs.Fog : 0) | (light.Sky.W > 0 ? Needs.Stars : 0) | (light.Forward.W > 0 ? Needs.Moon : 0)
             | (light.Sight.W > 0 ? Needs.Opened : 0);
@@ -197,8 +205,9 @@ public sealed unsafe partial class GlDevice
     }
 
     /// <summary>
-    /// A processor paints small triangles several times over, so that corners are far fewer than pixels. Large ones show lamps and fog only
-    /// pixel by pixel, as grounds do where rock has sunk; and figures in windows are looked at closely.
+    /// Whether light is worked out for each corner, not each pixel. Without a graphics card small triangles are painted several times over,
+    /// so that there are far fewer corners than pixels. Large triangles need light for each pixel to show lamps and fog, as do grounds
+    /// where rock has sunk; figures in windows are looked at closely.
     /// </summary>
     bool IsLitByCorners(Shader shader, Needs needs)
     {
@@ -209,7 +218,7 @@ public sealed unsafe partial class GlDevice
         return (IsFar(shader) || Environment.ProcessorCount < ManyProcessors) && (shader.IsBody || (_needs & (Needs.Lamps | Needs.Fog)) == 0);
     }
 
-    /// <summary>Nothing throws shadows on what is so far away: one colour for each corner is all it needs.</summary>
+    /// <summary>Whether a surface is far away. Nothing throws shadows there, and one colour for each corner is enough.</summary>
     static bool IsFar(Shader shader) => shader.Features.Contains("FAR");
 
     GlProgram ProgramFor(Shader shader, Pass pass, Needs needs)
@@ -226,7 +235,7 @@ public sealed unsafe partial class GlDevice
         };
     }
 
-    // Whatever else a pass draws, it has to draw it where the surface will be.
+    // All passes must move swaying surfaces in the same way, or they would draw in different places.
     static string Sway(Shader shader) => shader.Features.Contains("SWAY") ? "SWAY" : "";
 
     static string Features(Needs needs) => needs == Needs.None ? "" : needs.ToString().ToUpperInvariant().Replace(",", "");
@@ -286,7 +295,7 @@ public sealed unsafe partial class GlDevice
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
-        // Beyond the map lies full light.
+        // Outside of the shadow map everything is lit.
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToBorder);
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToBorder);
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBorderColor, [1f, 1f, 1f, 1f]);

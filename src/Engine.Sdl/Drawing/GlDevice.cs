@@ -16,7 +16,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
     bool _hasScreen;
     (int X, int Y, int Width, int Height)? _part;
 
-    /// <summary>Takes over a context that is current on this thread.</summary>
+    /// <summary>Takes over an OpenGL context that is current on this thread.</summary>
     public GlDevice(GL gl, Screen screen)
     {
         _gl = gl;
@@ -36,13 +36,15 @@ public sealed unsafe partial class GlDevice : IDrawDevice
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
     }
 
-    /// <summary>What draws, as the driver calls itself.</summary>
+    /// <summary>Name of the graphics card or software that draws, as the driver gives it.</summary>
     public string Renderer { get; }
 
-    /// <summary>Whether the processor has to draw, for want of a graphics card.</summary>
+    /// <summary>Whether the processor draws, for lack of a graphics card.</summary>
     public bool IsSoftware { get; }
 
-    /// <summary>Called before a frame draws on the screen for the first time. Until then the frame before can still be painted there.</summary>
+    /// <summary>
+    /// Called before a frame draws on the screen for the first time. Until then the previous frame can still be painted there.
+    /// </summary>
     public Action? ScreenBegins { get; set; }
 
     public (int Width, int Height) Size => (_screen.Width, _screen.Height);
@@ -98,7 +100,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
         _things.Clear();
     }
 
-    /// <summary>Frees at once whatever belonged to things that are no more. Otherwise that takes some frames.</summary>
+    /// <summary>Frees the graphics memory of all collected objects at once, instead of over several frames.</summary>
     internal void FreeGone()
     {
         foreach (var thing in _things)
@@ -165,7 +167,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
         _gl.UseProgram(program.Id);
     }
 
-    /// <summary>Hands the material's values to the program; those it does not have are set to what changes nothing.</summary>
+    /// <summary>Sets the program's uniforms from a material; those that the material lacks get neutral values.</summary>
     void SetValues(Material? material)
     {
         foreach (var (name, place, usual) in _program!.Values)
@@ -196,7 +198,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
         DrawCalls++;
     }
 
-    /// <summary>Looks at a few things a frame and frees those whose owners have gone.</summary>
+    /// <summary>Checks some objects in each frame, and frees the graphics memory of those whose owners have been collected.</summary>
     void FreeSome()
     {
         for (var n = Math.Min(16, _things.Count); n > 0 && _things.Count > 0; n--)

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Sdl;
 
-/// <summary>Corners and indices on the graphics card.</summary>
+/// <summary>Vertices and indices on the graphics card.</summary>
 sealed unsafe class GlMesh : IGlThing
 {
     readonly GL _gl;
@@ -10,7 +10,7 @@ sealed unsafe class GlMesh : IGlThing
     readonly uint _array, _vertices, _indices;
     int _version = -1;
 
-    /// <summary>Room for the corners of a mesh.</summary>
+    /// <summary>Buffers for a mesh.</summary>
     public GlMesh(GL gl, Mesh owner) : this(gl, (object)owner)
     {
         Field(0, 3, VertexAttribPointerType.Float, false, MeshVertex.Size, 0);
@@ -23,7 +23,7 @@ sealed unsafe class GlMesh : IGlThing
         Field(6, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 36);
     }
 
-    /// <summary>Room for the corners of an interface list.</summary>
+    /// <summary>Buffers for an interface list.</summary>
     public GlMesh(GL gl, UiDrawList owner) : this(gl, (object)owner)
     {
         var size = sizeof(UiVertex);
@@ -46,7 +46,7 @@ sealed unsafe class GlMesh : IGlThing
 
     public bool IsGone => !_owner.TryGetTarget(out var owner) || owner is Mesh { IsDestroyed: true };
 
-    /// <summary>Binds it and sends what changed.</summary>
+    /// <summary>Binds the buffers, and uploads them if they have changed.</summary>
     public void Bind<T>(int version, T[] vertices, int vertexCount, int[] indices, int indexCount) where T : unmanaged
     {
         _gl.BindVertexArray(_array);

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Sdl;
 
-/// <summary>A shader program with the places of its values. Those whose names begin with an underscore come from materials.</summary>
+/// <summary>A shader program and the locations of its uniforms. Those that begin with an underscore come from materials.</summary>
 sealed class GlProgram
 {
     readonly Dictionary<string, int> _places = [];
@@ -28,7 +28,7 @@ sealed class GlProgram
         FindValues(gl);
     }
 
-    /// <summary>The place of an own value, or -1 when the program does not use it.</summary>
+    /// <summary>Location of a uniform that the device sets itself, or -1 if the program does not use it.</summary>
     public int this[string name] => _places.GetValueOrDefault(name, -1);
 
     void FindValues(GL gl)
@@ -70,7 +70,7 @@ sealed class GlProgram
     }
 }
 
-/// <summary>Which texture lies where.</summary>
+/// <summary>Texture units.</summary>
 static class GlUnits
 {
     public const int Source = 0, Data = 1, Shadow = 2, Noise = 3, FirstOfMaterials = 4;

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Sdl;
 
-/// <summary>A picture on the graphics card; one that is drawn on has frame buffers too.</summary>
+/// <summary>A texture on the graphics card; a render texture has frame buffers too.</summary>
 sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
 {
     readonly WeakReference<Texture> _owner = new(owner);
@@ -15,7 +15,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
 
     public bool IsGone => !_owner.TryGetTarget(out var owner) || owner.IsDestroyed;
 
-    /// <summary>Binds it for reading and brings it up to date.</summary>
+    /// <summary>Binds the texture for reading and uploads its changes.</summary>
     public void Bind(Texture texture, int unit)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
@@ -34,7 +34,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
             Send(texture);
     }
 
-    /// <summary>Binds it for drawing.</summary>
+    /// <summary>Binds a render texture for drawing.</summary>
     public void Target(RenderTexture texture)
     {
         Prepare(texture);
@@ -42,7 +42,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         _isStale = _sampled != 0;
     }
 
-    /// <summary>Binds the finished picture for reading pixels back.</summary>
+    /// <summary>Binds the finished picture for reading its pixels back.</summary>
     public void Source(RenderTexture texture)
     {
         Prepare(texture);
@@ -69,7 +69,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)_width, (uint)_height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         foreach (var block in texture.TakeBlocks(isNew))
         {
-            // Colours go up multiplied with their alpha: otherwise soft edges take on the colour of what is invisible.
+            // Colours are uploaded multiplied with their alpha: otherwise soft edges take on the colour of invisible pixels.
             if (!block.IsMultiplied)
                 Multiply(block.Pixels);
             fixed (uint* pixels = block.Pixels)
@@ -80,7 +80,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
             gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
-    // Millions pass in one call, before the runtime would find out that it pays.
+    // One call handles millions of pixels, before the runtime would notice that optimising pays.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Multiply(uint[] pixels)
     {
@@ -114,7 +114,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
     {
         if (_plain != 0 && (_width, _height, _samples) == (texture.Width, texture.Height, texture.Samples))
             return;
-        // It may be wanted for the first time while something else is drawn, within a clip.
+        // The texture may be needed for the first time while another one is drawn on within a clip, so both are restored.
         gl.GetInteger(GetPName.DrawFramebufferBinding, out var drawing);
         var isCut = gl.IsEnabled(EnableCap.ScissorTest);
         gl.Disable(EnableCap.ScissorTest);
@@ -166,7 +166,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         gl.GetInteger(GetPName.DrawFramebufferBinding, out var drawing);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _sampled);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _plain);
-        // The interface may be drawing within a clip, which would cut this picture too.
+        // A clip of the interface would cut this picture too.
         var isCut = gl.IsEnabled(EnableCap.ScissorTest);
         gl.Disable(EnableCap.ScissorTest);
         gl.BlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
@@ -189,7 +189,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
     }
 }
 
-/// <summary>Something on the graphics card whose owner may have gone.</summary>
+/// <summary>An object on the graphics card whose owner may have been collected.</summary>
 interface IGlThing
 {
     bool IsGone { get; }

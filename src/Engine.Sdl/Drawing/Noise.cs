@@ -1,8 +1,8 @@
 namespace Engine.Sdl;
 
 /// <summary>
-/// The cloudy picture with which grounds, walls and water break up their colours. Red holds the clouds; green and blue hold what a
-/// meadow makes of them, patches and strokes, so that the ground looks here once and not three times.
+/// Cloudy texture that breaks up the colours of grounds, walls and water. Red holds the clouds; green and blue hold the patches and strokes
+/// of meadows made from them, so that the ground's shader reads the texture once and not three times.
 /// </summary>
 static class Noise
 {

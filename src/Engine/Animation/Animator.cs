@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Plays named motions on the objects below this one. A missing name does nothing. Switched off, the pose stays.</summary>
+/// <summary>
+/// Plays named motions on the objects below this one. A name without a motion does nothing. When the component is disabled, the pose stays.
+/// </summary>
 public sealed partial class Animator : Component
 {
-    /// <summary>Seconds that a fade takes unless told otherwise.</summary>
+    /// <summary>Seconds that a fade takes by default.</summary>
     public const float UsualFade = 0.3f;
 
     record NamedClip(string Name, MotionClip Clip, WrapMode Wrap);
@@ -15,7 +17,7 @@ public sealed partial class Animator : Component
     [Bound] List<NamedClip> _clips = [];
     MotionState? _current;
 
-    /// <summary>The motion that plays at the beginning and to which the game returns.</summary>
+    /// <summary>Name of the motion that plays at the beginning and to which the game returns.</summary>
     [Bound] public string DefaultName = "";
 
     /// <summary>Whether the default motion starts by itself.</summary>
@@ -26,14 +28,14 @@ public sealed partial class Animator : Component
     {
         get
         {
-            // A copy brings its clips along; its states are its own.
+            // A copied animator keeps the clips, but needs new states for them.
             for (var i = _states.Count; i < _clips.Count; i++)
                 _states.Add(new(_clips[i].Name, _clips[i].Clip) { Wrap = _clips[i].Wrap });
             return _states;
         }
     }
 
-    /// <summary>The motion of a name, or none.</summary>
+    /// <summary>The motion of that name; null if there is none.</summary>
     public MotionState? this[string name]
     {
         get
@@ -49,16 +51,16 @@ public sealed partial class Animator : Component
 
     public bool IsPlaying => _states.Exists(static s => s.IsPlaying);
 
-    /// <summary>The motion that was begun last, or none.</summary>
+    /// <summary>The motion that was started last; null if there is none.</summary>
     public MotionState? Current => _current;
 
-    /// <summary>Whether it has learned a motion.</summary>
+    /// <summary>Whether there is a motion of that name.</summary>
     public bool Has(string name) => this[name] is not null;
 
     /// <summary>Whether a motion runs now, alone or together with others.</summary>
     public bool IsPlayingClip(string name) => this[name] is { IsPlaying: true };
 
-    /// <summary>Adds a motion, under its own name or another; one of the same name is replaced.</summary>
+    /// <summary>Adds a motion, under its own name or another one, and replaces an earlier motion of that name.</summary>
     public MotionState Add(MotionClip clip, string? name = null, WrapMode wrap = WrapMode.Default)
     {
         name ??= clip.Name;
@@ -82,13 +84,13 @@ public sealed partial class Animator : Component
         _clips.RemoveAt(at);
     }
 
-    /// <summary>Plays a motion alone. One that plays already goes on where it is.</summary>
+    /// <summary>Plays a motion and ends all others at once. A motion that plays already goes on from where it is.</summary>
     public void Play(string name) => CrossFade(name, 0);
 
     /// <summary>Plays the default motion.</summary>
     public void Play() => Play(DefaultName);
 
-    /// <summary>Fades from what plays to a motion.</summary>
+    /// <summary>Fades from the current motions to another one.</summary>
     public void CrossFade(string name, float seconds = UsualFade)
     {
         if (this[name] is not { } state)
@@ -97,7 +99,7 @@ public sealed partial class Animator : Component
         Begin(state, seconds);
     }
 
-    /// <summary>Fades to a motion when the one that plays now comes to its end.</summary>
+    /// <summary>Fades to a motion as soon as the current one comes to its end.</summary>
     public void Queue(string name, float seconds = UsualFade)
     {
         if (this[name] is not { } state)
@@ -199,7 +201,7 @@ public sealed partial class Animator : Component
         }
     }
 
-    /// <summary>Seconds until a motion has run through once more.</summary>
+    /// <summary>Seconds until a motion reaches the end of its current round.</summary>
     static float Rest(MotionState state)
     {
         if (!state.IsPlaying)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The bones of one model: objects below this one, by name. Meshes below it bend with them.</summary>
+/// <summary>Bones of one model: the objects below this one, found by name. Meshes below this object bend with them.</summary>
 public sealed class Rig : Component
 {
     [Bound] public Skeleton Skeleton = new();
@@ -8,10 +8,13 @@ public sealed class Rig : Component
     Transform?[] _bones = [];
     int _view, _firstUnit;
 
-    /// <summary>The first object of that name on or below this one.</summary>
+    /// <summary>Finds the first object of that name, this one included.</summary>
     public Transform? Find(string name) => Object.Name == name ? Transform : Object.FindDeep(name)?.Transform;
 
-    /// <summary>Writes the bones' placements for a view, once, and says where; -1 when the mesh is bound to other bones.</summary>
+    /// <summary>
+    /// Writes the bones' placements into a view, once for all meshes, and returns their position there; -1 if the mesh is bound to other
+    /// bones.
+    /// </summary>
     internal int Write(DrawView view, Skeleton skeleton)
     {
         if (skeleton != Skeleton)
@@ -27,7 +30,7 @@ public sealed class Rig : Component
         var rows = view.Data.AsSpan(_firstUnit, bones.Length * 3);
         for (var i = 0; i < bones.Length; i++)
         {
-            // Bones rest without a turn, so that taking the rest pose away is one subtraction.
+            // At rest no bone is turned, so removing the rest pose takes a single subtraction.
             ref readonly var world = ref (_bones[i] ?? Transform).WorldReference;
             var rest = bones[i].Position;
             var x = new Vector3(world.M11, world.M21, world.M31);

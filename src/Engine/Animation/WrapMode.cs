@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>What a motion does at its end.</summary>
+/// <summary>Behaviour of a motion at its end.</summary>
 public enum WrapMode
 {
-    /// <summary>As the clip itself says.</summary>
+    /// <summary>The clip's own behaviour.</summary>
     Default,
-    /// <summary>It ends, and the bones stay where they are.</summary>
+    /// <summary>The motion ends, and the bones stay where they are.</summary>
     Once,
     Loop,
-    /// <summary>Forward and backward in turns.</summary>
+    /// <summary>The motion plays forward and backward in turns.</summary>
     PingPong,
-    /// <summary>It holds the last pose and counts as playing.</summary>
+    /// <summary>The motion holds its last pose and still counts as playing.</summary>
     Clamp,
 }

@@ -2,10 +2,10 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>A sound, 16 bits a sample. Long ones stay packed in memory, and each sounding unpacks what is heard next.</summary>
+/// <summary>A sound with 16 bits a sample. Long sounds stay compressed in memory and are unpacked piece by piece while they play.</summary>
 public sealed class AudioClip : EngineObject
 {
-    /// <summary>Names the sample with which an Ogg Vorbis file goes on after its end.</summary>
+    /// <summary>Tag in an Ogg Vorbis file with the sample at which a repeating sound continues after its end.</summary>
     public const string LoopTag = "LOOPSTART";
 
     const double LongestUnpacked = 5, PieceLength = 0.1;
@@ -13,7 +13,7 @@ public sealed class AudioClip : EngineObject
     readonly short[] _samples = [];
     readonly byte[]? _file;
 
-    /// <summary>A sound of one or two channels, their samples in turn.</summary>
+    /// <summary>Creates a sound of one or two channels, whose samples alternate.</summary>
     public AudioClip(string name, short[] samples, int channels, int rate)
     {
         Name = name;
@@ -40,22 +40,22 @@ public sealed class AudioClip : EngineObject
             _samples = beginning.Samples[..^Channels].ToArray();
     }
 
-    /// <summary>1 or 2.</summary>
+    /// <summary>Number of channels, 1 or 2.</summary>
     public int Channels { get; }
 
     /// <summary>Samples a second of each channel.</summary>
     public int Rate { get; }
 
-    /// <summary>Samples of each channel.</summary>
+    /// <summary>Number of samples in each channel.</summary>
     public int Frames { get; }
 
     /// <summary>Length in seconds.</summary>
     public float Length => (float)Frames / Rate;
 
-    /// <summary>Whether its file says that it begins anew at its end.</summary>
+    /// <summary>Whether the sound's file marks it as repeating.</summary>
     public bool IsLoop { get; init; }
 
-    /// <summary>All samples of a short sound, none of a long one.</summary>
+    /// <summary>All samples of a short sound; empty for a long one, which is unpacked while it plays.</summary>
     internal ReadOnlySpan<short> Samples => _samples;
 
     /// <summary>Reads an Ogg Vorbis or a WAV file.</summary>

@@ -1,11 +1,13 @@
 namespace Engine;
 
-/// <summary>The ears: sounds with a place are heard from this object. The one that was enabled last counts.</summary>
+/// <summary>
+/// The ears of the player: sounds with a place are heard from this object. If there are several listeners, the one enabled last counts.
+/// </summary>
 public sealed class AudioListener : Component
 {
     static readonly List<AudioListener> Active = [];
 
-    /// <summary>The listener that counts, if there is any.</summary>
+    /// <summary>The audio listener that is in use; null if there is none.</summary>
     public static AudioListener? Current => Active.Count > 0 ? Active[^1] : null;
 
     protected override void OnEnable() => Active.Add(this);

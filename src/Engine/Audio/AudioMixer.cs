@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Adds up all that sounds. A sound card asks for samples; without one the game's clock moves the play positions.</summary>
+/// <summary>
+/// Mixes all sounds that play. A sound card asks for the samples; without one, the game's clock moves the play positions on.
+/// </summary>
 public static class AudioMixer
 {
-    /// <summary>Samples a second that go out on each of the two sides.</summary>
+    /// <summary>Samples a second for each of the two speakers.</summary>
     public const int Rate = 48000;
 
     const int MostAudible = 48;
@@ -12,13 +14,13 @@ public static class AudioMixer
 
     static readonly List<AudioVoice> Voices = [];
 
-    /// <summary>Whether a card takes the samples.</summary>
+    /// <summary>Whether a sound card asks for samples.</summary>
     public static bool HasCard { get; set; }
 
-    /// <summary>Volume of everything, 0 to 1.</summary>
+    /// <summary>Volume of the whole game, 0 to 1.</summary>
     public static float Volume { get; set; } = 1;
 
-    /// <summary>Once a frame: places and volumes as they are now, and the time when there is no card.</summary>
+    /// <summary>Updates the places and volumes of all sounds, once a frame. Without a sound card it also moves them on in time.</summary>
     public static void Update()
     {
         lock (Gate)
@@ -39,7 +41,7 @@ public static class AudioMixer
                 }
                 if (!HasCard)
                     voice.Advance(Clock.Delta);
-                // Only what goes on is faded; a new sound keeps its full attack.
+                // Only sounds that play already change their volume gradually; a new one starts at its full volume.
                 if (voice.IsFresh)
                 {
                     voice.Left = gain.X;
@@ -51,7 +53,7 @@ public static class AudioMixer
         }
     }
 
-    /// <summary>Fills pairs of left and right samples; the card's own thread may call it.</summary>
+    /// <summary>Fills the buffer with pairs of left and right samples. May be called from the sound card's own thread.</summary>
     public static void Mix(Span<float> output)
     {
         output.Clear();
@@ -68,7 +70,7 @@ public static class AudioMixer
             sample = Soften(sample);
     }
 
-    // Where much sounds at once, peaks bend instead of breaking off.
+    // Rounds off peaks when many sounds play at once; cut-off peaks would crackle.
     static float Soften(float sample)
     {
         const float knee = 0.8f;

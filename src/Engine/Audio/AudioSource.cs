@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Plays a clip from where its object stands.</summary>
+/// <summary>Plays sounds from the position of its object.</summary>
 public sealed class AudioSource : Component
 {
     [Bound] AudioClip? _clip;
@@ -8,7 +8,7 @@ public sealed class AudioSource : Component
     AudioVoice? _voice;
     double _start;
 
-    /// <summary>What it plays. Another clip ends the one that sounds and begins at its start.</summary>
+    /// <summary>The sound to play. Setting another one stops the current sound.</summary>
     public AudioClip? Clip
     {
         get => _clip;
@@ -21,7 +21,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>Whether it begins anew at its end.</summary>
+    /// <summary>Whether the sound repeats.</summary>
     public bool Loop
     {
         get => _isLooping;
@@ -34,34 +34,36 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Volume of this source, 0 to 1.</summary>
     [field: Bound] public float Volume { get; set; } = 1;
 
-    /// <summary>How fast it plays, and how high it sounds; 1 is as recorded.</summary>
+    /// <summary>Speed and pitch of the sound; 1 is as recorded.</summary>
     [field: Bound] public float Pitch { get; set; } = 1;
 
-    /// <summary>Silent, but it plays on.</summary>
+    /// <summary>Makes the source silent, while its sounds play on.</summary>
     [field: Bound] public bool Mute { get; set; }
 
-    /// <summary>0 is heard everywhere alike, 1 from its place only.</summary>
+    /// <summary>Influence of the position on the sound: 0 is heard alike everywhere, 1 only from its place.</summary>
     [field: Bound] public float SpatialBlend { get; set; }
 
-    /// <summary>Up to this distance it is as loud as it can be.</summary>
+    /// <summary>Distance up to which the sound has its full volume.</summary>
     [field: Bound] public float MinDistance { get; set; } = 1;
 
-    /// <summary>From this distance on it is silent; in between its volume falls evenly.</summary>
+    /// <summary>
+    /// Distance from which on the sound is silent. Between <see cref="MinDistance"/> and this distance, its volume falls evenly.
+    /// </summary>
     [field: Bound] public float MaxDistance { get; set; } = 500;
 
-    /// <summary>When too many sounds play at once, the highest numbers are left out.</summary>
+    /// <summary>Rank of the source when too many sounds play at once: those with the highest numbers are left out.</summary>
     [field: Bound] public int Priority { get; set; } = 128;
 
-    /// <summary>True from the call that plays it to its end, during a delay and a pause too.</summary>
+    /// <summary>Whether the clip plays, also during its delay and while it is paused.</summary>
     public bool IsPlaying => _voice?.Source == this;
 
-    /// <summary>Whether anything sounds from here, also what is only played once.</summary>
+    /// <summary>Whether any sound of this source plays, including those started by <see cref="PlayOnce"/>.</summary>
     public bool IsSounding => AudioMixer.Has(this);
 
-    /// <summary>The play position in seconds; it can be set before playing.</summary>
+    /// <summary>Play position in seconds. It can be set before playing.</summary>
     public float Time
     {
         get
@@ -79,7 +81,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>Plays the clip after some seconds; what this source plays already begins anew.</summary>
+    /// <summary>Plays the clip after a delay in seconds. A clip that plays already starts again.</summary>
     public void Play(double delay = 0)
     {
         var start = _start;
@@ -88,14 +90,14 @@ public sealed class AudioSource : Component
             _voice = AudioMixer.Start(clip, this, volume: 1, start * clip.Rate, delay, _isLooping);
     }
 
-    /// <summary>Plays another clip once, beside whatever sounds already.</summary>
+    /// <summary>Plays another clip once, in addition to the sounds that play already.</summary>
     public void PlayOnce(AudioClip clip, float volume = 1)
     {
         if (IsActive)
             AudioMixer.Start(clip, this, volume);
     }
 
-    /// <summary>Ends the clip; the next play begins at its start.</summary>
+    /// <summary>Stops the clip; the next call to play starts at its beginning.</summary>
     public void Stop()
     {
         lock (AudioMixer.Gate)
@@ -111,7 +113,7 @@ public sealed class AudioSource : Component
         Stop();
     }
 
-    /// <summary>How loud it is at the left and the right ear.</summary>
+    /// <summary>Volume at the left and the right ear.</summary>
     internal Vector2 Hear(float volume)
     {
         volume *= Mute ? 0 : Volume;
@@ -120,7 +122,7 @@ public sealed class AudioSource : Component
         var way = Transform.Position - ears.Transform.Position;
         var distance = way.Length();
         var near = 1 - Math.Clamp((distance - MinDistance) / Math.Max(0.001f, MaxDistance - MinDistance), 0, 1);
-        // A sound inside the head has no side.
+        // A sound in the middle of the listener's head comes equally from both sides.
         var side = distance < 0.001f ? 0 : Vector3.Dot(way / Math.Max(distance, MinDistance), ears.Transform.Right) * SpatialBlend;
         return new Vector2(MathF.Sqrt(1 - side), MathF.Sqrt(1 + side)) * (volume * float.Lerp(1, near, SpatialBlend));
     }

@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>Unpacks a sound piece by piece, where it is heard. The mixer's lock guards what sounds.</summary>
+/// <summary>Unpacks a long sound piece by piece while it plays. The mixer's lock guards it.</summary>
 sealed class AudioStream
 {
     readonly AudioClip _clip;
@@ -11,7 +11,7 @@ sealed class AudioStream
     readonly short[] _samples, _opening;
     VorbisReader _reader;
 
-    /// <summary>Begins with the first piece; all have so many frames.</summary>
+    /// <summary>Unpacks the first piece of a sound; the length is the number of frames in each piece.</summary>
     public AudioStream(AudioClip clip, byte[] file, int length)
     {
         _clip = clip;
@@ -23,21 +23,21 @@ sealed class AudioStream
         _opening = _samples[..clip.Channels];
     }
 
-    /// <summary>The first frame that is unpacked now.</summary>
+    /// <summary>First frame of the piece that is unpacked now.</summary>
     public int First { get; private set; }
 
-    /// <summary>The frame after the last one.</summary>
+    /// <summary>Frame after the last one of the unpacked piece.</summary>
     public int End { get; private set; }
 
-    /// <summary>Their samples, then those of the frame that follows: after the last one of the clip that is its first.</summary>
+    /// <summary>Samples of the unpacked piece and of one further frame. At the end of the clip that is its first frame.</summary>
     public ReadOnlySpan<short> Samples => Piece;
 
-    /// <summary>What is wrong with the file, found on the way.</summary>
+    /// <summary>Error in the sound's file; null if none was found so far.</summary>
     public string? Damage { get; private set; }
 
     Span<short> Piece => _samples.AsSpan(0, (End - First + 1) * _clip.Channels);
 
-    /// <summary>Unpacks the piece that begins with a frame.</summary>
+    /// <summary>Unpacks the piece that begins with this frame.</summary>
     public void MoveTo(int frame)
     {
         var known = frame == End ? Piece[^_clip.Channels..] : [];
@@ -49,14 +49,14 @@ sealed class AudioStream
         Unpack(frame + known.Length / _clip.Channels, Piece[known.Length..^ending.Length]);
     }
 
-    // What the file lacks is silent.
+    // Samples that are missing in a damaged file become silence.
     void Unpack(int frame, Span<short> samples)
     {
         var own = _clip.Channels;
         var stored = _reader.Channels;
         try
         {
-            // The reader only finds its way forwards.
+            // The reader can only move forward, so going back means to open the file again.
             if (_reader.SamplePosition > frame)
                 _reader = Read(_file);
             while (_reader.SamplePosition < frame && ReadFrames(frame - _reader.SamplePosition) > 0) { }

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>One sounding of a clip. The mixer's lock guards it.</summary>
+/// <summary>One playing sound. The mixer's lock guards it.</summary>
 sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double position, double delay, bool isLooping)
 {
     public readonly AudioClip Clip = clip;
     public readonly float Volume = volume;
 
-    /// <summary>The source that plays it; none once that let go of it or the clip is at its end.</summary>
+    /// <summary>The source that plays the sound; null once the source has stopped it or the clip has ended.</summary>
     public AudioSource? Source = source;
 
     public double Position = position, Delay = delay, Pitch = source.Pitch;
@@ -17,10 +17,10 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
 
     public bool IsOver => !IsLooping && Position >= Clip.Frames;
 
-    /// <summary>What is wrong with its file, found while it sounds.</summary>
+    /// <summary>Error in the sound's file; null if none was found so far.</summary>
     public string? Damage => _stream?.Damage;
 
-    /// <summary>Lets time pass; what is left of it after the delay moves the play position.</summary>
+    /// <summary>Moves the sound on by some seconds: the delay passes first, then the play position moves.</summary>
     public void Advance(double seconds)
     {
         var late = seconds - Delay;
@@ -32,7 +32,7 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
     public void MoveTo(double position) =>
         Position = IsLooping && Clip.Frames > 0 ? position % Clip.Frames : Math.Min(position, Clip.Frames);
 
-    /// <summary>Adds its sound to pairs of left and right samples.</summary>
+    /// <summary>Adds this sound to pairs of left and right samples.</summary>
     public void Mix(Span<float> output, int rate)
     {
         var frames = output.Length / 2;
@@ -44,7 +44,7 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
         var samples = Clip.Samples;
         int channels = Clip.Channels, second = channels - 1, begin = 0, end = samples.Length / channels;
         var step = Pitch * Clip.Rate / rate;
-        // Volumes glide over the block: a jump would click.
+        // Changes the volume gradually within the block, since a jump would click.
         float left = Left, right = Right;
         float leftStep = (WantedLeft - left) / (frames - first), rightStep = (WantedRight - right) / (frames - first);
         for (var i = first; i < frames; i++, left += leftStep, right += rightStep)

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>Reads uncompressed sounds: 8, 16, 24 and 32 bits, whole numbers or fractions.</summary>
+/// <summary>Reads uncompressed WAV files with 8, 16, 24 or 32 bits a sample, whole numbers or fractions.</summary>
 static class WaveFile
 {
     const int Fractions = 3, Extended = 0xFFFE;

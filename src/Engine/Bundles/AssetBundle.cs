@@ -2,10 +2,10 @@ using System.IO.Compression;
 
 namespace Engine;
 
-/// <summary>Assets that are downloaded as one file, each under its name without an ending.</summary>
+/// <summary>Assets that are downloaded together as one file. Their names have no file ending.</summary>
 public sealed class AssetBundle : EngineObject
 {
-    /// <summary>Far above any asset; a damaged file may ask for more memory than there is.</summary>
+    /// <summary>Limit in bytes for a single asset, far above any real one: a damaged file may claim more than fits into memory.</summary>
     const int LargestAsset = 256 << 20;
 
     readonly Dictionary<string, Entry> _files = [];
@@ -13,10 +13,10 @@ public sealed class AssetBundle : EngineObject
 
     AssetBundle(string name) => Name = name;
 
-    /// <summary>The paths of all that it holds.</summary>
+    /// <summary>Names of all assets in the bundle.</summary>
     public IReadOnlyCollection<string> AssetNames => _files.Keys;
 
-    /// <summary>Unpacks a bundle; what is none raises an error. Pieces that its files share with others come from the common bundle.</summary>
+    /// <summary>Opens a bundle; throws if the file is none. Pieces that several bundles share come from the common bundle.</summary>
     public static AssetBundle Read(string name, byte[] file, AssetBundle? common = null)
     {
         var bundle = new AssetBundle(name);
@@ -26,7 +26,7 @@ public sealed class AssetBundle : EngineObject
             var ending = Path.GetExtension(entry.Name);
             if (ending == SharedPieces.Ending)
             {
-                // They stay packed until a file needs them.
+                // The shared pieces stay compressed until a file needs them.
                 bundle._pieces = file;
                 break;
             }
@@ -56,7 +56,7 @@ public sealed class AssetBundle : EngineObject
     internal static int Checked(string name, long length) =>
         length <= LargestAsset ? (int)length : throw new InvalidDataException($"'{name}' claims to have {length} bytes.");
 
-    /// <summary>Packs files under their names with endings.</summary>
+    /// <summary>Packs files into a bundle; their names include the endings.</summary>
     public static byte[] Write(params ReadOnlySpan<(string Name, byte[] Bytes)> files)
     {
         using var bundle = new MemoryStream();
@@ -69,7 +69,7 @@ public sealed class AssetBundle : EngineObject
                 // Pictures and long sounds are packed already.
                 var entry = archive.CreateEntry(isSound ? Path.ChangeExtension(name, PackedSound.Ending) : name,
                     isSound || ending is ".model" or ".map" or ".object" or SharedPieces.Ending ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
-                // The time of the build would make every bundle another one.
+                // A fixed time, since the time of the build would make a different bundle from the same files.
                 entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
                 using var stream = entry.Open();
                 stream.Write(isSound ? PackedSound.Pack(bytes) : bytes);
@@ -80,16 +80,16 @@ public sealed class AssetBundle : EngineObject
 
     public bool Contains(string name) => _files.ContainsKey(name);
 
-    /// <summary>Reads an asset, or none when the bundle has no such or was unloaded.</summary>
+    /// <summary>Reads an asset; null if the bundle has none of that name or was unloaded.</summary>
     public EngineObject? Load(string name)
     {
         if (!_files.TryGetValue(name, out var file))
             return null;
-        // A frame may want what is still being read beside it.
+        // A background thread may still be reading the asset that a frame asks for.
         lock (file)
         {
             var asset = file.Asset ?? Load(name, file.Ending, file.Bytes);
-            // These are never changed or freed: the first one serves all, and its file is not needed any more.
+            // Models and sounds are never changed or freed, so all users share one object, and its file is no longer needed.
             if (asset is Model or AudioClip)
             {
                 file.Asset = asset;
@@ -99,7 +99,7 @@ public sealed class AssetBundle : EngineObject
         }
     }
 
-    /// <summary>Reads an asset that lies in a file of its own; the ending tells its kind.</summary>
+    /// <summary>Reads an asset from a file of its own, whose ending tells the kind.</summary>
     public static EngineObject? Load(string name, string ending, byte[] bytes) => ending switch
     {
         ".model" => Model.Read(Open(bytes)),
@@ -111,15 +111,15 @@ public sealed class AssetBundle : EngineObject
         _ => throw new InvalidDataException($"'{name}{ending}' is of no known kind."),
     };
 
-    // What is read may look at the bytes where they lie.
+    // Exposes the buffer, so that readers can use the bytes without copying them.
     static BinaryReader Open(byte[] bytes) => new(new MemoryStream(bytes, 0, bytes.Length, writable: false, publiclyVisible: true));
 
-    /// <summary>Reads an asset beside the frames.</summary>
+    /// <summary>Reads an asset on a background thread.</summary>
     public BackgroundWork<EngineObject?> LoadBeside(string name) =>
-        // An atlas looks its sprites up among those that the game shows.
+        // An atlas refers to the sprites that the game shows, so it is read at once on the game's own thread.
         _files.TryGetValue(name, out var file) && file.Ending == ".atlas" ? new(Load(name)) : BackgroundWork.Start(() => Load(name));
 
-    /// <summary>Frees its memory. What was read from it lives on.</summary>
+    /// <summary>Frees the bundle's memory. Assets that were read from it stay usable.</summary>
     public void Unload()
     {
         _files.Clear();

@@ -4,24 +4,24 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Downloaded bundles on the disk, each under its address and version. All of it may run beside the frames.</summary>
+/// <summary>Downloaded bundles on the disk, found by address and version. All methods may run on background threads.</summary>
 public static class BundleCache
 {
     static readonly Lock Gate = new();
     static long _bytes;
 
-    /// <summary>How long an unused bundle stays.</summary>
+    /// <summary>Time after which an unused bundle is deleted.</summary>
     public static TimeSpan KeptFor { get; set; } = TimeSpan.FromDays(14);
 
-    /// <summary>What the bundles may take on the disk together.</summary>
+    /// <summary>Limit in bytes for all bundles on the disk together.</summary>
     public static long MostBytes { get; set; } = 1L << 30;
 
     static string Folder => Directory.CreateDirectory(Path.Combine(UserFolders.Cache, "bundles")).FullName;
 
-    /// <summary>Whether a version lies on the disk already.</summary>
+    /// <summary>Whether this version of a bundle is on the disk.</summary>
     public static bool Has(string url, uint version) => File.Exists(PathOf(url, version));
 
-    /// <summary>The bytes of a bundle, or none when it is not there.</summary>
+    /// <summary>Reads a bundle; null if it is not on the disk.</summary>
     public static byte[]? Read(string url, uint version)
     {
         try
@@ -39,7 +39,7 @@ public static class BundleCache
         }
     }
 
-    /// <summary>Keeps a bundle in place of its other versions. False when the disk does not take it.</summary>
+    /// <summary>Stores a bundle and deletes its other versions. Returns false if the disk is full or cannot be written.</summary>
     public static bool Store(string url, uint version, byte[] bytes)
     {
         lock (Gate)
@@ -49,7 +49,7 @@ public static class BundleCache
                 var path = PathOf(url, version);
                 foreach (var old in Directory.CreateDirectory(Path.GetDirectoryName(path)!).GetFiles(Path.GetFileName(path).Split('-')[0] + "-*"))
                     Delete(old.FullName);
-                // A damaged bundle is found out by its sum and fetched again, so there is no need to wait for the disk.
+                // No need to wait until the disk has written everything: the checksum reveals a damaged bundle, which is downloaded again.
                 File.WriteAllBytes(path + ".new", bytes);
                 File.Move(path + ".new", path, overwrite: true);
                 File.SetLastWriteTimeUtc(path, Now);
@@ -65,13 +65,13 @@ public static class BundleCache
         }
     }
 
-    /// <summary>Removes all versions of the bundles of a file name, as when one proves damaged.</summary>
+    /// <summary>Deletes all versions of a bundle by its file name, for example when it is damaged.</summary>
     public static void Drop(string name) => Delete(Path.Combine(Folder, name));
 
-    /// <summary>Removes everything.</summary>
+    /// <summary>Deletes all bundles.</summary>
     public static void Clear() => Delete(Folder);
 
-    /// <summary>Removes what was not used for long, then the oldest until the rest fits.</summary>
+    /// <summary>Deletes bundles that were not used for long, then the oldest ones until the rest fits the limit.</summary>
     public static void Trim()
     {
         lock (Gate)
@@ -87,7 +87,7 @@ public static class BundleCache
         }
     }
 
-    /// <summary>The number by which a damaged file is found out.</summary>
+    /// <summary>Checksum that reveals damaged files.</summary>
     public static uint Sum(ReadOnlySpan<byte> bytes)
     {
         var sum = uint.MaxValue;
@@ -101,7 +101,7 @@ public static class BundleCache
 
     static DateTime Now => Clock.LocalTime.UtcDateTime;
 
-    // A server on this machine has another port each time.
+    // The port is left out of the path, since a server on the same machine has another one each time.
     static string PathOf(string url, uint version)
     {
         var address = new Uri(url);
@@ -109,7 +109,7 @@ public static class BundleCache
         return Path.Combine(Folder, Path.GetFileNameWithoutExtension(address.AbsolutePath), $"{place}-{version}");
     }
 
-    // Another game that runs beside this one may be reading it; the rest goes all the same.
+    // Another running game may be reading one of the files; all others are deleted all the same.
     static void Delete(string path)
     {
         lock (Gate)

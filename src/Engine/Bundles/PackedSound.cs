@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Sounds of 16 bits a sample as bundles hold them: how much each step from one to the next differs from the step before, the low bytes
-/// of all first. They pack to two thirds of the room so, and come back as they were.
+/// Compact form of 16-bit sounds in bundles. It stores how much each step between two samples differs from the step before, and all low
+/// bytes ahead of the high ones. That compresses to two thirds of the size without any loss.
 /// </summary>
 static class PackedSound
 {
@@ -21,7 +21,7 @@ static class PackedSound
         {
             var next = samples[i] - last;
             var change = (short)(next - step);
-            // The sign comes last, so that small changes have empty high bytes.
+            // The sign moves to the lowest bit, so that small changes have empty high bytes.
             var code = change << 1 ^ change >> 15;
             packed[i] = (byte)code;
             high[i] = (byte)(code >> 8);

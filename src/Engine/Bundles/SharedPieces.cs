@@ -6,28 +6,28 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// The same houses and trees stand on many maps. Their files are cut before each mesh; what several of them have lies once in the common
-/// bundle, and a list beside each file says where it belongs.
+/// Saves space for meshes that several maps use, such as houses and trees. Map files are cut before each mesh; pieces that occur in several
+/// files are stored once, in the common bundle, and a list beside each file says where they belong.
 /// </summary>
 public static class SharedPieces
 {
     /// <summary>The ending of a piece in the common bundle.</summary>
     public const string Ending = ".piece";
 
-    /// <summary>What the name of the list has behind that of the file.</summary>
+    /// <summary>Ending that the list of pieces adds to the name of its file.</summary>
     internal const string ListEnding = ".pieces";
 
-    /// <summary>Smaller pieces take less room than an entry in a bundle.</summary>
+    /// <summary>Least size of a piece in bytes. Smaller ones take less space than an entry in a bundle.</summary>
     const int Smallest = 1000;
 
-    /// <summary>So <see cref="MeshFile"/> begins.</summary>
+    /// <summary>First bytes of each mesh, as <see cref="MeshFile"/> writes them.</summary>
     static ReadOnlySpan<byte> BeginningOfMesh => "MSH2"u8;
 
-    /// <summary>The pieces of a file that others may have as well, each under a name that tells its bytes.</summary>
+    /// <summary>Pieces of a file that other files may share, each named after its bytes.</summary>
     public static List<(string Name, Range Place)> Find(ReadOnlySpan<byte> file)
     {
         var pieces = new List<(string, Range)>();
-        // What comes before the first mesh is the ground, which servers read without the common bundle.
+        // The part before the first mesh is the ground. It is never cut out, because servers read it without the common bundle.
         for (var start = file.IndexOf(BeginningOfMesh); start >= 0 && start < file.Length;)
         {
             var length = file[(start + 1)..].IndexOf(BeginningOfMesh) + 1;
@@ -39,7 +39,9 @@ public static class SharedPieces
         return pieces;
     }
 
-    /// <summary>What a bundle holds of a file once the common bundle has some of its pieces.</summary>
+    /// <summary>
+    /// Removes the pieces that are in the common bundle from a file. Returns the rest and the list of the removed pieces.
+    /// </summary>
     public static (string Name, byte[] Bytes)[] LeaveOut(IReadOnlySet<string> common, string name, byte[] file)
     {
         using var own = new MemoryStream();
@@ -57,7 +59,7 @@ public static class SharedPieces
         return [(name, own.ToArray()), (name + ListEnding, Encoding.UTF8.GetBytes(list.ToString()))];
     }
 
-    /// <summary>Puts a file together again.</summary>
+    /// <summary>Puts a file together again from its own bytes and the pieces of the common bundle.</summary>
     internal static byte[] Join(ZipArchiveEntry own, ZipArchiveEntry list, ZipArchive common)
     {
         using var reader = new StreamReader(list.Open());

@@ -5,7 +5,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What the machine answers and does for the game. This one has no battery, dialogs or browser: a test sets the answers.</summary>
+/// <summary>
+/// The machine's abilities, such as battery, clipboard and dialogs. This base class has no battery, dialogs or browser; tests set the
+/// values.
+/// </summary>
 public class Device
 {
     /// <summary>The machine on which the game runs.</summary>
@@ -15,40 +18,40 @@ public class Device
     public static string Version { get; } =
         typeof(Device).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "unknown";
 
-    /// <summary>Raised when the system runs out of memory and wants some back.</summary>
+    /// <summary>Raised when the system runs short of memory.</summary>
     public event Action? LowMemory;
 
-    /// <summary>Charge from 0 to 1; -1 when there is no battery or it is unknown.</summary>
+    /// <summary>Charge of the battery from 0 to 1; -1 when there is no battery or it is unknown.</summary>
     public virtual float BatteryLevel { get; set; } = -1;
 
     /// <summary>Whether the battery is being charged.</summary>
     public virtual bool IsCharging { get; set; }
 
-    /// <summary>The text that copy and paste exchange.</summary>
+    /// <summary>Text of the system's clipboard, for copy and paste.</summary>
     public virtual string Clipboard { get; set; } = "";
 
     /// <summary>The player's language, with the country when it is known: "en-US".</summary>
     public virtual string Locale => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : "en-US";
 
-    /// <summary>What stands on the key that lies where an American keyboard has this one.</summary>
+    /// <summary>Key of the player's keyboard at the place where an American one has this key.</summary>
     public virtual KeyCode KeyAt(KeyCode american) => american;
 
-    /// <summary>The sign on the key beside the 1, which has no number of its own on many keyboards; none if nothing stands there that it prints.</summary>
+    /// <summary>Character on the key to the left of the 1, which differs between keyboards; null if that key prints nothing.</summary>
     public virtual string? SignBesideOne => null;
 
     /// <summary>Name and version of the operating system.</summary>
     public string SystemName => RuntimeInformation.OSDescription;
 
-    /// <summary>What kind of machine it is; says nothing about its owner.</summary>
+    /// <summary>Kind of machine, without anything that would identify its owner.</summary>
     public string Model => $"Desktop {RuntimeInformation.OSArchitecture}";
 
-    /// <summary>Whether any network is connected.</summary>
+    /// <summary>Whether the machine is connected to a network.</summary>
     public virtual bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>Whether a server can be asked, named by its host with or without a port. One on this machine needs no network.</summary>
+    /// <summary>Whether a server can be reached, given its host with or without a port. A server on this machine needs no network.</summary>
     public bool CanReach(string? host) => HasNetwork || Uri.TryCreate($"https://{host}", UriKind.Absolute, out var address) && address.IsLoopback;
 
-    /// <summary>Free megabytes where the game keeps its files.</summary>
+    /// <summary>Free space in megabytes on the disk with the game's files.</summary>
     public virtual long FreeStorage => new DriveInfo(UserFolders.Data).AvailableFreeSpace >> 20;
 
     /// <summary>Opens a web page or a new mail in the player's own program; any other kind of address is refused.</summary>
@@ -60,18 +63,18 @@ public class Device
         return false;
     }
 
-    /// <summary>Lets the player choose a file; the answer is none when there is no choice. Patterns look like "png;jpg".</summary>
+    /// <summary>Lets the player choose a file; the callback gets null if they choose none. Patterns look like "png;jpg".</summary>
     public virtual void ChooseFile(string kind, string patterns, Action<string?> chosen) => chosen(null);
 
     /// <summary>Shows a message that the player has to close; for troubles outside the game's own windows.</summary>
     public virtual void ShowMessage(string title, string text) => Log.Info("device", $"{title}: {text}");
 
-    /// <summary>Tells the game that memory is short.</summary>
+    /// <summary>Raises <see cref="LowMemory"/>.</summary>
     public void RaiseLowMemory() => LowMemory?.Invoke();
 
     /// <summary>
-    /// Gives back to the system what loading left behind: all of it at once where nobody sees that the game stands still
-    /// for a moment, else little by little.
+    /// Gives memory that was only needed for loading back to the system: all at once where the player cannot see the short standstill,
+    /// otherwise little by little.
     /// </summary>
     public virtual void GiveBackMemory(bool isSeen) { }
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The picture that the game draws. This one has no window: a test sets its size.</summary>
+/// <summary>The window or display on which the game is drawn. This base class has no window; tests set its size.</summary>
 public class Screen
 {
     /// <summary>The screen of this process.</summary>
@@ -12,7 +12,7 @@ public class Screen
     /// <summary>Height of the drawn picture in pixels.</summary>
     public int Height { get; private set; } = 720;
 
-    /// <summary>Pixels for each unit in which the system counts window sizes.</summary>
+    /// <summary>Pixels for each unit in which the system measures windows, above 1 on fine displays.</summary>
     public float Density { get; protected set; } = 1;
 
     /// <summary>Width and height of the display that shows the picture, in pixels.</summary>
@@ -24,7 +24,7 @@ public class Screen
     /// <summary>Pixels that notches and rounded corners take from each edge.</summary>
     public ScreenInsets Insets { get; set; }
 
-    /// <summary>What those pixels leave, in fractions of the picture.</summary>
+    /// <summary>Part of the picture that notches and rounded corners leave free, in fractions of its size.</summary>
     public Rectangle SafeArea => Rectangle.Between(
         new((float)Insets.Left / Width, (float)Insets.Bottom / Height),
         new(1 - (float)Insets.Right / Width, 1 - (float)Insets.Top / Height));
@@ -35,19 +35,19 @@ public class Screen
     /// <summary>Whether the picture covers the whole display.</summary>
     public virtual bool IsFullScreen { get; set; }
 
-    /// <summary>Whether showing a frame waits for the display.</summary>
+    /// <summary>Whether each frame waits for the display's next refresh.</summary>
     public virtual bool VerticalSync { get; set; }
 
-    /// <summary>Whether the display stays on while nobody touches anything.</summary>
+    /// <summary>Whether the display stays on while the player touches nothing.</summary>
     public virtual bool KeepsAwake { get; set; } = true;
 
-    /// <summary>How the picture follows a device that is turned; a desktop's window does not.</summary>
+    /// <summary>Orientation of the picture on devices that can be turned; without effect on a desktop.</summary>
     public ScreenOrientation Orientation { get; set; }
 
-    /// <summary>Gives the picture another size in pixels.</summary>
+    /// <summary>Changes the size of the picture, in pixels.</summary>
     public virtual void Resize(int width, int height) => SetSize(width, height);
 
-    /// <summary>Notes the size that the picture has now.</summary>
+    /// <summary>Records the current size of the picture.</summary>
     protected void SetSize(int width, int height)
     {
         Width = Math.Max(1, width);
@@ -55,7 +55,7 @@ public class Screen
     }
 }
 
-/// <summary>How the picture follows a device that is turned.</summary>
+/// <summary>Orientation of the picture on devices that can be turned.</summary>
 public enum ScreenOrientation { LandscapeLeft, Automatic }
 
 /// <summary>Distances from the four edges of the screen, in pixels.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows what frames cost in a corner of the screen, new every second.</summary>
+/// <summary>Shows the time and memory that frames take in a corner of the screen, updated every second.</summary>
 public sealed class FiguresOverlay : Component
 {
     const KeyCode Key = KeyCode.F3;
@@ -10,7 +10,7 @@ public sealed class FiguresOverlay : Component
     Text _text = null!;
     double _next;
 
-    /// <summary>Lets a key show and hide the figures from here on.</summary>
+    /// <summary>Starts to listen for the key that shows and hides the figures.</summary>
     public static void Listen(bool isShown)
     {
         GameLoop.Add(Phase.Events, SwitchByKey);

@@ -3,10 +3,10 @@ using System.Runtime;
 
 namespace Engine;
 
-/// <summary>What frames cost. Measured only while somebody wants to know.</summary>
+/// <summary>Time and memory that frames take. Measured only while somebody reads the figures.</summary>
 public static class FrameFigures
 {
-    /// <summary>Frames of this many seconds are felt as a jerk, unless those before were hardly shorter. Each is named in the log.</summary>
+    /// <summary>Seconds from which on a frame is felt as a jerk and logged, unless the frames before it were hardly shorter.</summary>
     const double Jerk = 0.05;
 
     static readonly double[] Spent = new double[Enum.GetValues<Phase>().Length], Before = new double[Spent.Length];
@@ -15,7 +15,7 @@ public static class FrameFigures
     static long _bytes, _messages;
     static int _frames;
 
-    /// <summary>Whether frames are measured.</summary>
+    /// <summary>Whether frames are measured now.</summary>
     public static bool IsOn
     {
         get;
@@ -29,7 +29,7 @@ public static class FrameFigures
     /// <summary>Messages of the server that were handled since the start.</summary>
     public static long Messages { get; set; }
 
-    /// <summary>Objects that canvases draw or let pointers hit.</summary>
+    /// <summary>Number of interface objects that are drawn or can be clicked.</summary>
     public static int Nodes => Canvas.All.Sum(canvas => canvas.GraphicCount);
 
     /// <summary>The figures of an average frame since the last call.</summary>
@@ -51,7 +51,7 @@ public static class FrameFigures
     internal static void Enter(Phase phase)
     {
         var now = Clock.Real;
-        // What lies between two frames belongs to none of them.
+        // The time between two frames belongs to no phase.
         if (phase != Phase.Input)
             Spent[(int)_phase] += now - _since;
         else

@@ -6,12 +6,12 @@ namespace Engine;
 /// <summary>Shows every text as long as it may become in another language, to find places that are too small.</summary>
 public static partial class LongerTexts
 {
-    /// <summary>How much longer than the English ones texts are at most.</summary>
+    /// <summary>Share by which translations are longer than English texts at most.</summary>
     const float Growth = 0.3f;
 
     static readonly ConditionalWeakTable<string, object> Made = [];
 
-    /// <summary>Lets the interface ask for longer texts from here on, until <see cref="Text.Renewed"/> is set again.</summary>
+    /// <summary>Makes the interface show lengthened texts until <see cref="Text.Renewed"/> is set again.</summary>
     public static void Begin()
     {
         var renewed = Text.Renewed;
@@ -19,7 +19,7 @@ public static partial class LongerTexts
         Text.RenewAll();
     }
 
-    /// <summary>Draws out the words of a text, not its tags and numbers.</summary>
+    /// <summary>Lengthens the words of a text, but not its tags and numbers.</summary>
     public static string Lengthen(string text)
     {
         var missing = 0f;

@@ -1,23 +1,27 @@
 namespace Engine;
 
-/// <summary>Something that a player would see or miss in a window, and the part that shows it.</summary>
+/// <summary>A fault that a player would notice in a window, and the part where it is.</summary>
 public readonly record struct WindowFault(SceneObject Part, string Text);
 
-/// <summary>Finds what is wrong with an open window after its layout.</summary>
+/// <summary>Finds faults in an open window once its layout is done.</summary>
 public static class WindowFaults
 {
-    /// <summary>Rounding, and letters whose ends reach a little beyond their place.</summary>
+    /// <summary>
+    /// Canvas units that a part may exceed its place, for rounding and for letters that reach a little beyond their line.
+    /// </summary>
     const float Tolerance = 1.5f;
 
-    /// <summary>How much of a line may reach into another one.</summary>
+    /// <summary>Share of a line's height by which two texts may overlap.</summary>
     const float TouchingLines = 0.35f;
 
-    /// <summary>Texts that are cut, larger than their place or written over others, and controls and texts beyond what surrounds them.</summary>
+    /// <summary>
+    /// Finds texts that are cut off, too large for their place or written over others, and controls and texts outside their surroundings.
+    /// </summary>
     public static IEnumerable<WindowFault> InLayout(SceneObject window)
     {
         foreach (var text in window.GetAllBelow<Text>(withInactive: false))
         {
-            // What the player types is scrolled.
+            // Text in an input field may be longer than its place, since it scrolls.
             if (text is { IsActive: true, Value.Length: > 0 } && IsCut(text) && text.Object.GetAbove<InputField>()?.TextDisplay != text)
                 yield return new(text.Object, $"The text '{text.Value}' needs {Numbers(text.Layout.Extent)}, but has {Numbers(text.Rect.Size)}.");
         }
@@ -40,7 +44,7 @@ public static class WindowFaults
         }
     }
 
-    /// <summary>Controls to which no way leads from the selected one by keys or pad.</summary>
+    /// <summary>Finds controls that cannot be reached from the selected one with keys or pad.</summary>
     public static IEnumerable<WindowFault> InNavigation(SceneObject window)
     {
         var reached = new HashSet<Selectable>();
@@ -64,7 +68,7 @@ public static class WindowFaults
         }
     }
 
-    /// <summary>Where the letters of a text are, in the world.</summary>
+    /// <summary>Area that the letters of a text cover, in world coordinates, and the height of a line.</summary>
     static (Vector2 Min, Vector2 Max, float Line) InkOf(Text text)
     {
         var min = new Vector2(float.PositiveInfinity);
@@ -83,14 +87,16 @@ public static class WindowFaults
         return (new(low.X, low.Y), new(high.X, high.Y), line.Y - low.Y);
     }
 
-    // Lines stand close, and the ends of letters may touch.
+    // Lines stand close together, so the ends of their letters may overlap a little.
     static bool Meet((Vector2 Min, Vector2 Max, float Line) one, (Vector2 Min, Vector2 Max, float Line) other)
     {
         var common = Vector2.Min(one.Max, other.Max) - Vector2.Max(one.Min, other.Min);
         return Math.Min(common.X, common.Y) > Math.Min(one.Line, other.Line) * TouchingLines;
     }
 
-    /// <summary>Whether a text stands on a surface of its own, which hides what is below, or scrolls by itself.</summary>
+    /// <summary>
+    /// Whether the overlap of two texts does no harm, since one has a background that hides the other, or scrolls by itself.
+    /// </summary>
     static bool IsCovered(SceneObject under, SceneObject over)
     {
         for (var at = over.Parent; at is not null && !IsWithin(under, at); at = at.Parent)
@@ -120,12 +126,12 @@ public static class WindowFaults
     {
         var needed = text.Layout.Extent;
         var given = text.Rect.Size;
-        // A label without a width stands around a point.
+        // A label without a width of its own is placed around a point, so it cannot be too wide.
         var isWide = needed.X > given.X + Tolerance && (given.X > 0 || text.Wraps);
         return !text.Layout.IsComplete || isWide || needed.Y > given.Y + Tolerance;
     }
 
-    /// <summary>The surface on which a part stands, or none where a view scrolls to it.</summary>
+    /// <summary>The background on which a part must fit; null if the part can be scrolled into view.</summary>
     static LayoutRect? FrameOf(SceneObject part)
     {
         for (var at = part.Parent; at is { HasRect: true }; at = at.Parent)

@@ -5,19 +5,22 @@ public static class Graphics
 {
     const int SamplesOfPictures = 4;
 
-    /// <summary>Larger pictures within windows are softened as a whole, with half the work.</summary>
+    /// <summary>
+    /// Pixels above which a picture within a window gets its edges softened afterwards, which takes half as long as several samples for
+    /// each pixel.
+    /// </summary>
     const int MostSampledPixels = 70_000;
 
     static readonly DrawView View = new();
     static readonly Material Smooth = new("Copy Smooth");
 
-    /// <summary>Puts the pictures out; none draws nothing.</summary>
+    /// <summary>Device that draws the frames; null if nothing is drawn.</summary>
     public static IDrawDevice? Device { get; private set; }
 
-    /// <summary>How finely the world is drawn now. <see cref="AutoQuality"/> changes it with what frames cost.</summary>
+    /// <summary>Current quality of the world's picture. <see cref="AutoQuality"/> adapts it to the speed of the machine.</summary>
     public static DrawQuality Quality { get; set; } = DrawQuality.High;
 
-    /// <summary>Share of the screen's height at which the player wants the world drawn; canvases stay sharp.</summary>
+    /// <summary>Resolution of the world as a share of the screen's height, chosen by the player; the interface stays sharp.</summary>
     public static float RenderScale { get; set; } = 1;
 
     /// <summary>Draws every frame of the game on this device from now on.</summary>
@@ -29,7 +32,7 @@ public static class Graphics
         GameLoop.Add(Phase.Draw, DrawFrame);
     }
 
-    /// <summary>Forgets device and settings.</summary>
+    /// <summary>Removes the device and returns to the first settings.</summary>
     public static void Reset()
     {
         RenderTexture.DropSpare();
@@ -63,7 +66,7 @@ public static class Graphics
         RestingScreen.Show();
     }
 
-    /// <summary>Draws what one camera sees.</summary>
+    /// <summary>Draws the picture of one camera.</summary>
     internal static void Render(Camera camera)
     {
         if (Device is null || camera.Target is { IsDestroyed: true })

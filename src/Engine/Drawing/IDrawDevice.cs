@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Puts pictures out: OpenGL in the program, one that only counts in tests.</summary>
+/// <summary>Draws frames: with OpenGL in the program, while the one for tests only counts.</summary>
 public interface IDrawDevice : IDisposable
 {
-    /// <summary>Size of the picture in pixels.</summary>
+    /// <summary>Size of the screen's picture in pixels.</summary>
     (int Width, int Height) Size { get; }
 
     /// <summary>Draw calls since the frame began.</summary>
@@ -12,13 +12,16 @@ public interface IDrawDevice : IDisposable
     /// <summary>Starts a frame: the counters go to zero.</summary>
     void Begin();
 
-    /// <summary>Draws what a camera sees.</summary>
+    /// <summary>Draws the view of a camera.</summary>
     void Draw(DrawView view);
 
-    /// <summary>Draws what a canvas made, on the screen or on a texture.</summary>
+    /// <summary>Draws the interface of a canvas, on the screen or on a texture.</summary>
     void Draw(UiDrawList list, RenderTexture? target = null);
 
-    /// <summary>Fills a texture, or the screen, with a picture drawn through a material; without a source it is the screen as it is now.</summary>
+    /// <summary>
+    /// Fills a texture, or the screen, with a picture that is drawn through a material. Without a source, the screen's current picture is
+    /// used.
+    /// </summary>
     void Copy(Texture? source, RenderTexture? target, Material? material = null);
 
     /// <summary>The pixels of a drawn texture, or of the screen, from the bottom row up.</summary>

@@ -3,19 +3,21 @@ namespace Engine;
 /// <summary>A component on a camera that changes its finished picture.</summary>
 public interface IImageEffect
 {
-    /// <summary>Changes the target, which holds the same picture as the source.</summary>
+    /// <summary>Draws the changed picture on the target, which holds the same picture as the source.</summary>
     void Apply(RenderTexture source, RenderTexture target);
 }
 
-/// <summary>Full-screen passes over finished pictures.</summary>
+/// <summary>Operations on whole pictures, such as copying and blurring.</summary>
 public static class ImagePasses
 {
     static readonly Material BlurPass = new("Copy Blur"), TintPass = new("Copy Tint");
 
-    /// <summary>Draws a picture on another, or on the screen, through a material; without a source it is the screen as it is now.</summary>
+    /// <summary>
+    /// Draws a picture on another one, or on the screen, through a material. Without a source, the screen's current picture is used.
+    /// </summary>
     public static void Copy(Texture? source, RenderTexture? target, Material? material = null) => Graphics.Device?.Copy(source, target, material);
 
-    /// <summary>Draws a softened picture, tinted by a colour, on another.</summary>
+    /// <summary>Draws a blurred and tinted copy of a picture on another one.</summary>
     public static void Blur(Texture source, RenderTexture? target, int passes = 3, float spread = 0.6f, Color? tint = null)
     {
         if (Graphics.Device is not { } device)
@@ -36,7 +38,7 @@ public static class ImagePasses
         RenderTexture.Return(small);
     }
 
-    /// <summary>The screen as it is now, softened and tinted, in a picture of its own. Ask at the end of the frame.</summary>
+    /// <summary>Returns a copy of the screen, blurred and tinted. To be called at the end of a frame.</summary>
     public static RenderTexture CaptureScreen(int blurPasses = 0, Color? tint = null)
     {
         var (width, height) = Graphics.Device?.Size ?? (Screen.Main.Width, Screen.Main.Height);

@@ -16,7 +16,7 @@ public sealed class Material : EngineObject
         Kind = Shaders.Find(shader);
     }
 
-    /// <summary>The shader's name; an unknown or empty one draws nothing.</summary>
+    /// <summary>Name of the shader. Surfaces with an unknown or empty one are not drawn.</summary>
     public string Shader
     {
         get => _shader;
@@ -27,13 +27,15 @@ public sealed class Material : EngineObject
         }
     }
 
-    /// <summary>The shader of that name.</summary>
+    /// <summary>The shader itself; null if its name is unknown.</summary>
     public Shader? Kind { get; private set; }
 
-    /// <summary>Drawn in this order: about 2000 is solid, 3000 see-through; -1 is the shader's own.</summary>
+    /// <summary>
+    /// Place in the order of drawing: about 2000 for solid surfaces, 3000 for transparent ones; -1 takes that of the shader.
+    /// </summary>
     public int Queue { get; set; } = -1;
 
-    /// <summary>Grows with every change.</summary>
+    /// <summary>Number that grows with every change, so that others notice it.</summary>
     public int Version { get; private set; }
 
     internal int Number { get; } = ++_lastNumber;
@@ -44,10 +46,10 @@ public sealed class Material : EngineObject
     /// <summary>The named textures, for the drawing device.</summary>
     public Dictionary<string, Texture?> Textures { get; } = [];
 
-    /// <summary>Whether it was given a value of that name, or its shader knows one.</summary>
+    /// <summary>Whether the material or its shader has a value of that name.</summary>
     public bool Has(string name) => Values.ContainsKey(name) || Textures.ContainsKey(name) || Kind is { } shader && shader.Has(name);
 
-    /// <summary>A value by name; the usual one when none was given.</summary>
+    /// <summary>A named value; the shader's default if the material has none.</summary>
     public Vector4 Get(string name) => Values.TryGetValue(name, out var value) ? value : Engine.Shader.UsualValue(name);
 
     public void Set(string name, Vector4 value)
@@ -66,13 +68,13 @@ public sealed class Material : EngineObject
         Version++;
     }
 
-    /// <summary>How often a texture repeats over the surface, and how far it is moved.</summary>
+    /// <summary>Repetitions of a texture over the surface, and its offset.</summary>
     public (Vector2 Scale, Vector2 Offset) GetPlacement(string texture = "_MainTex") =>
         Split(Get(PlacementName(texture)));
 
     public void SetPlacement(string texture, Vector2 scale, Vector2 offset) => Set(PlacementName(texture), new Vector4(scale, offset.X, offset.Y));
 
-    /// <summary>A material of its own with the same values.</summary>
+    /// <summary>Creates a separate material with the same values.</summary>
     public Material Copy()
     {
         var copy = new Material(Shader) { Name = Name + " (Instance)", Queue = Queue };
@@ -83,14 +85,16 @@ public sealed class Material : EngineObject
         return copy;
     }
 
-    /// <summary>Frees it at once.</summary>
+    /// <summary>Frees the material at once.</summary>
     public void Destroy()
     {
         IsDying = true;
         IsDestroyed = true;
     }
 
-    /// <summary>The colour that all of the surface is multiplied with, and the flash colour, where half grey changes nothing.</summary>
+    /// <summary>
+    /// Colour that is multiplied with the whole surface, and the colour of its flash, which changes nothing at half grey.
+    /// </summary>
     internal void GetLook(out Vector4 color, out Vector4 flash)
     {
         if (_lookVersion != Version)

@@ -1,14 +1,17 @@
 namespace Engine;
 
 /// <summary>
-/// Materials that are written as a text: a shader, then a sprite or a picture that comes with the program. What looks alike shares
-/// one, and is drawn together.
+/// Materials by their description: a shader, then a sprite or picture of the program. Equal descriptions share one material, so that their
+/// surfaces are drawn together.
 /// </summary>
 public static class Materials
 {
     static readonly Dictionary<string, Material> Known = [];
 
-    /// <summary>The material of a text such as "Effect Add:effect/glow"; an error text says what is missing. It can do without its picture.</summary>
+    /// <summary>
+    /// Finds the material for a text such as "Effect Add:effect/glow". If the picture is missing, the material comes without it; the error
+    /// text says what is missing.
+    /// </summary>
     public static Material? Find(string text, out string error)
     {
         error = "";
@@ -46,6 +49,6 @@ public static class Materials
         return true;
     }
 
-    /// <summary>Forgets them, because the pictures may be others.</summary>
+    /// <summary>Forgets all materials, for example when their pictures have changed.</summary>
     public static void Clear() => Known.Clear();
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>An interface list as it was painted last, to find out what has changed since.</summary>
+/// <summary>The state in which an interface list was last painted, to find out what has changed since then.</summary>
 sealed class PaintedList
 {
     readonly List<UiRun> _runs = [];
@@ -12,7 +12,10 @@ sealed class PaintedList
     int _version;
     Matrix4x4 _toScreen;
 
-    /// <summary>Adds what has changed to a part of the screen, and remembers the list as it is now. None is all of the screen.</summary>
+    /// <summary>
+    /// Extends the changed part of the screen by the changes of this list, and remembers the list's current state. Null stands for the
+    /// whole screen.
+    /// </summary>
     public ScreenPart? Update(UiDrawList list, ScreenPart? changes)
     {
         if (changes is not null && IsAlike(list))
@@ -23,7 +26,7 @@ sealed class PaintedList
         return changes;
     }
 
-    /// <summary>Whether it has the same triangles in the same order, though perhaps at other places.</summary>
+    /// <summary>Whether the list still has the same triangles in the same order, though perhaps at other positions.</summary>
     bool IsAlike(UiDrawList list) => list == _list && list.ToScreen == _toScreen && list.VertexCount == _vertexCount && list.Runs.Count == _runs.Count
         && (list.Version == _version || list.Indices.AsSpan(0, list.IndexCount).SequenceEqual(_indices.AsSpan(0, _indexCount)));
 
@@ -90,7 +93,7 @@ struct ScreenPart
         _hasPoints = true;
     }
 
-    /// <summary>Left, bottom, width and height of all pixels that it touches.</summary>
+    /// <summary>Smallest rectangle of whole pixels around this part: left, bottom, width and height.</summary>
     public readonly (int X, int Y, int Width, int Height) ToPixels(int width, int height)
     {
         if (!_hasPoints)

@@ -2,21 +2,23 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Reads picture files and writes drawn pixels to them.</summary>
+/// <summary>Reads picture files, and writes drawn pixels as PNG files.</summary>
 public static class Picture
 {
     const int LargestSide = 4096, MostPixels = 100_000_000;
 
     static readonly Dictionary<string, WeakReference<Texture>> Found = [];
 
-    /// <summary>Whether a file begins as a picture that can be shown.</summary>
+    /// <summary>Whether the bytes begin like a picture file that the game can show.</summary>
     public static bool IsPicture(byte[] file)
     {
         using var codec = Open(file);
         return codec is not null;
     }
 
-    /// <summary>The picture in a PNG, JPEG or WebP file, or none when the bytes are no such file or it is larger than textures may be.</summary>
+    /// <summary>
+    /// Reads a PNG, JPEG or WebP file; null if the bytes are damaged or no such file, or if the picture is larger than textures may be.
+    /// </summary>
     public static Texture? Read(byte[] file, string name = "")
     {
         using var codec = Open(file);
@@ -24,7 +26,8 @@ public static class Picture
     }
 
     /// <summary>
-    /// A picture that comes with the program; all who show it share it. It is unpacked beside the frames, and only the drawing device keeps its pixels.
+    /// Finds a picture that comes with the program. All users share it; it is unpacked on a background thread, and only the drawing device
+    /// keeps its pixels.
     /// </summary>
     public static Texture? Find(string path)
     {
@@ -56,7 +59,7 @@ public static class Picture
         return null;
     }
 
-    /// <summary>The pixels of an opened file, the bottom row first, or none when it is damaged.</summary>
+    /// <summary>Pixels of an opened picture file, beginning with the bottom row; null if the file is damaged.</summary>
     internal static unsafe uint[]? ReadPixels(SKCodec codec, SKAlphaType alpha = SKAlphaType.Unpremul)
     {
         var width = codec.Info.Width;
@@ -80,14 +83,17 @@ public static class Picture
         return pixels;
     }
 
-    /// <summary>A photo as its camera was held, and no larger than textures may be; none when the bytes are no picture, or one beyond all cameras.</summary>
+    /// <summary>
+    /// Reads a photo upright and, if needed, scaled down to the largest texture. Null if the bytes are no picture, or one larger than any
+    /// camera takes.
+    /// </summary>
     public static unsafe Texture? ReadPhoto(byte[] file, string name = "")
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file));
         if (codec is null)
             return null;
         var scale = Math.Min(1, LargestSide / (float)Math.Max(codec.Info.Width, codec.Info.Height));
-        // Most photos can be read smaller at once.
+        // Most formats can be scaled down while they are read, which saves memory.
         var read = codec.GetScaledDimensions(scale);
         if ((long)read.Width * read.Height > MostPixels)
             return null;
@@ -99,7 +105,7 @@ public static class Picture
         var isOnItsSide = codec.EncodedOrigin >= SKEncodedOrigin.LeftTop;
         var upright = new SKImageInfo(isOnItsSide ? height : width, isOnItsSide ? width : height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(upright);
-        // The bottom row comes first.
+        // Turns the picture upside down, since textures begin with the bottom row.
         surface.Canvas.Translate(0, upright.Height);
         surface.Canvas.Scale(1, -1);
         surface.Canvas.Concat(codec.EncodedOrigin switch
@@ -128,7 +134,7 @@ public static class Picture
         File.WriteAllBytes(file, Write(pixels, width, height, SKAlphaType.Opaque));
     }
 
-    /// <summary>The bytes of a PNG file with this picture.</summary>
+    /// <summary>Converts a picture to the bytes of a PNG file.</summary>
     public static byte[] Write(Texture picture) => Write(picture.Pixels!, picture.Width, picture.Height, SKAlphaType.Unpremul);
 
     static unsafe byte[] Write(uint[] pixels, int width, int height, SKAlphaType alpha)

@@ -14,13 +14,15 @@ public sealed class RenderTexture : Texture
 
     public bool HasDepth { get; }
 
-    /// <summary>Samples a pixel, as the quality has it when a camera draws on it.</summary>
+    /// <summary>Number of samples for each pixel when a camera draws on the texture, as the current quality sets it.</summary>
     public int Samples { get; internal set; } = 1;
 
-    /// <summary>The only part on which interface and copies are painted, if not everywhere: left, bottom, width and height in pixels.</summary>
+    /// <summary>
+    /// Part of the texture to which interface and copies are limited: left, bottom, width and height in pixels. Null for all of it.
+    /// </summary>
     public (int X, int Y, int Width, int Height)? Part { get; internal set; }
 
-    /// <summary>Gives it another size; what was drawn is lost.</summary>
+    /// <summary>Changes the size of the texture; its picture is lost.</summary>
     public void Resize(int width, int height)
     {
         if ((width, height) == (Width, Height))
@@ -30,7 +32,7 @@ public sealed class RenderTexture : Texture
         Upload();
     }
 
-    /// <summary>The drawn pixels from the bottom row up; none when nothing draws.</summary>
+    /// <summary>Reads the pixels, beginning with the bottom row; empty if there is no drawing device.</summary>
     public uint[] Read() => Graphics.Device?.Read(this) ?? [];
 
     /// <summary>A picture for use within one frame's passes; give it back with <see cref="Return"/>.</summary>

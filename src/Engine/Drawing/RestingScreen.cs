@@ -1,19 +1,21 @@
 namespace Engine;
 
-/// <summary>The screen while the world behind a window rests. It is kept, and only the part that changes is painted anew.</summary>
+/// <summary>
+/// Keeps the screen's picture while the world behind a window stands still, so that only changed parts of the interface are painted again.
+/// </summary>
 static class RestingScreen
 {
     static readonly List<PaintedList> Painted = [];
     static RenderTexture? _picture;
     static bool _isDisturbed, _isKept;
 
-    /// <summary>Where the interface is painted; none is the screen itself.</summary>
+    /// <summary>Picture on which the interface is painted; null if it is painted directly on the screen.</summary>
     public static RenderTexture? Target { get; private set; }
 
-    /// <summary>Something other than the interface is drawn on the screen, which has to be painted as a whole now and next time.</summary>
+    /// <summary>Reports that something other than the interface is drawn, so that this frame and the next are painted whole.</summary>
     public static void Disturb() => _isDisturbed = true;
 
-    /// <summary>Begins a screen above a world that has not changed.</summary>
+    /// <summary>Begins to paint the interface on the kept picture, above a world that has not changed.</summary>
     public static void Begin()
     {
         var mayKeep = !_isDisturbed && Graphics.Quality.Softens;
@@ -29,7 +31,7 @@ static class RestingScreen
         Target = _picture;
     }
 
-    /// <summary>Shows what was painted since <see cref="Begin"/>.</summary>
+    /// <summary>Shows the kept picture on the screen.</summary>
     public static void Show()
     {
         if (Target is null)
@@ -51,7 +53,7 @@ static class RestingScreen
         _isKept = false;
     }
 
-    /// <summary>The part of the screen on which any canvas changed, or none if that may be everywhere.</summary>
+    /// <summary>Part of the screen in which canvases have changed; null if that may be all of it.</summary>
     static ScreenPart? FindChanges()
     {
         ScreenPart? changes = new ScreenPart();

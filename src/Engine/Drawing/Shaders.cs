@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How a surface is mixed with what is already drawn.</summary>
+/// <summary>Ways to mix a surface with the picture behind it.</summary>
 public enum Blend { None, Alpha, Add, Multiply }
 
 /// <summary>A way to draw a surface: the program, its features and its place in the order of drawing.</summary>
@@ -16,22 +16,24 @@ public sealed record Shader(string Program, string Features = "", int Queue = 20
     public bool HasOutline { get; init; }
     public bool CastsShadow { get; init; } = true;
 
-    /// <summary>Seen from one side only, it throws shadows from both.</summary>
+    /// <summary>Whether the surface is visible from one side, but casts shadows from both.</summary>
     public bool IsHollow { get; init; }
 
-    /// <summary>It fades where it hides whom a camera keeps in view.</summary>
+    /// <summary>Whether the surface fades when it hides a character from the camera.</summary>
     public bool GivesWay { get; init; }
 
-    /// <summary>Leaves all around: a camera within it sees nothing else.</summary>
+    /// <summary>Whether the surface is the crown of a tree, which fills the whole picture when the camera is inside.</summary>
     public bool IsCrown { get; init; }
 
-    /// <summary>It moves about, so that the light of its surroundings is not drawn into it.</summary>
+    /// <summary>
+    /// Whether the surface belongs to a moving body. The light around such a body is looked up, since it cannot be baked into its vertices.
+    /// </summary>
     public bool IsBody { get; init; }
 
-    /// <summary>Left out while a shadow map is drawn: the round stand-in for it.</summary>
+    /// <summary>Whether this is a simple round shadow, which is left out while real shadows are drawn.</summary>
     public bool ReplacesShadow { get; init; }
 
-    /// <summary>Whether the surface changes with a value of that name.</summary>
+    /// <summary>Whether the shader uses a material value of that name.</summary>
     public bool Has(string name) => Program switch
     {
         "world" => name is "_Color" or "_DamageEffectColor" or "_LightDirection" or "_MainTex",
@@ -41,7 +43,7 @@ public sealed record Shader(string Program, string Features = "", int Queue = 20
         _ => false,
     };
 
-    /// <summary>The value that a material has before it is given one: it changes nothing.</summary>
+    /// <summary>Default for a material value, which leaves the surface unchanged.</summary>
     public static Vector4 UsualValue(string name) =>
         name == "_DamageEffectColor" ? new(0.5f, 0.5f, 0.5f, 1)
         : name.EndsWith("_ST", StringComparison.Ordinal) ? new(1, 1, 0, 0)
@@ -54,7 +56,7 @@ public static class Shaders
     static readonly Shader Foliage = new("world", "FOLIAGE SWAY") { IsTwoSided = true, GivesWay = true };
     static readonly Shader Effect = new("effect", Queue: 3000) { Blend = Blend.Alpha, IsTwoSided = true, WritesDepth = false, CastsShadow = false };
 
-    // The background comes last of all that is solid: most of it is hidden by then.
+    // The sky is drawn after all solid surfaces, since they hide most of it.
     static readonly Dictionary<string, Shader> Known = new()
     {
         ["Character"] = new("world", "CHARACTER") { HasOutline = true, IsBody = true },
@@ -88,6 +90,6 @@ public static class Shaders
 
     public static Shader? Find(string name) => Known.GetValueOrDefault(name);
 
-    /// <summary>Gives a shader a name, in place of what it meant before.</summary>
+    /// <summary>Defines a shader, or replaces the one of that name.</summary>
     public static void Define(string name, Shader shader) => Known[name] = shader;
 }

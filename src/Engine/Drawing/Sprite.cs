@@ -11,12 +11,14 @@ public sealed class Sprite(Texture texture, string name, float x, float y, float
 
     public Vector2 Size { get; } = new(width, height);
 
-    /// <summary>Its place as fractions of the texture.</summary>
+    /// <summary>Place of the sprite in fractions of the texture.</summary>
     public Rectangle Uv => new(Corner.X / Texture.Width, Corner.Y / Texture.Height, Size.X / Texture.Width, Size.Y / Texture.Height);
 
-    /// <summary>Left, bottom, right and top border in pixels; zero is drawn whole.</summary>
+    /// <summary>Widths of the left, bottom, right and top borders in pixels; all zero if the sprite is stretched as a whole.</summary>
     public Vector4 Border { get; init; }
 
-    /// <summary>Pixels of the texture for one canvas unit, so that sprites baked at double size keep their measure.</summary>
+    /// <summary>
+    /// Pixels of the texture for each canvas unit, so that sprites stored at double resolution keep their size on the screen.
+    /// </summary>
     public float PixelsPerUnit { get; init; } = 1;
 }

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A picture whose pixels live here; the drawing device uploads what changed. Rows run from the bottom up.</summary>
+/// <summary>
+/// A picture whose pixels are kept in memory; the drawing device uploads the parts that change. The bottom row comes first.
+/// </summary>
 public class Texture : EngineObject
 {
     int _left, _bottom, _right, _top;
@@ -13,7 +15,7 @@ public class Texture : EngineObject
         Pixels = new uint[width * height];
     }
 
-    /// <summary>A picture of these pixels, which belong to it from now on.</summary>
+    /// <summary>Creates a picture from pixels. The array belongs to the texture from then on, and must not be changed elsewhere.</summary>
     public Texture(int width, uint[] pixels, string name)
     {
         Width = width;
@@ -26,34 +28,39 @@ public class Texture : EngineObject
     /// <summary>A picture that only the drawing device holds.</summary>
     protected Texture(string name) => Name = name;
 
-    /// <summary>One white pixel, for surfaces without a picture.</summary>
+    /// <summary>A single white pixel, for surfaces without a picture.</summary>
     public static Texture White { get; } = Plain("white", uint.MaxValue);
 
     public int Width { get; protected set; }
     public int Height { get; protected set; }
 
-    /// <summary>One number a pixel, red in the lowest byte, alpha in the highest, not premultiplied.</summary>
+    /// <summary>One number for each pixel, with red in the lowest byte and alpha in the highest; not premultiplied.</summary>
     public uint[]? Pixels { get; protected set; }
 
-    /// <summary>Whether it is drawn soft (true) or with hard pixels.</summary>
+    /// <summary>Whether enlarged pixels are blended smoothly instead of showing hard edges.</summary>
     public bool IsSmooth { get; set; } = true;
 
-    /// <summary>Whether it repeats beyond its edges.</summary>
+    /// <summary>Whether the picture repeats beyond its edges.</summary>
     public bool Repeats { get; set; }
 
-    /// <summary>Whether it stays as it is and is only looked at. Then its pixels leave memory as soon as the drawing device has them.</summary>
+    /// <summary>
+    /// Whether the picture never changes again and is not read by code. Its pixels then leave memory as soon as the drawing device has
+    /// them.
+    /// </summary>
     public bool IsFinished { get; set; }
 
     /// <summary>Whether smaller copies are kept, for pictures that are drawn much smaller than they are.</summary>
     public bool HasSmallerCopies { get; set; }
 
-    /// <summary>Grows with each <see cref="Upload"/>; the drawing device compares it.</summary>
+    /// <summary>Number that grows with each <see cref="Upload"/>, so that the drawing device notices changes.</summary>
     public int Version { get; private set; }
 
-    /// <summary>What the drawing device keeps for this picture.</summary>
+    /// <summary>Data of the drawing device for this picture.</summary>
     public object? OnDevice { get; set; }
 
-    /// <summary>Writes a block of pixels; the point is its lower left corner. Shown after <see cref="Upload"/>.</summary>
+    /// <summary>
+    /// Writes a block of pixels, with its lower left corner at this point. It becomes visible with the next <see cref="Upload"/>.
+    /// </summary>
     public virtual void SetBlock(int x, int y, int width, int height, ReadOnlySpan<uint> pixels)
     {
         if (Pixels is null)
@@ -73,10 +80,10 @@ public class Texture : EngineObject
         _top = Math.Max(_top, y + height);
     }
 
-    /// <summary>Hands the pixels as they are now to the drawing device.</summary>
+    /// <summary>Makes changed pixels visible; to be called after each change.</summary>
     public void Upload()
     {
-        // Pixels written without SetBlock may be anywhere.
+        // Without any call of SetBlock, pixels anywhere may have been written directly, so the whole picture is uploaded.
         if (_right == 0)
         {
             _left = 0;
@@ -87,7 +94,7 @@ public class Texture : EngineObject
         Version++;
     }
 
-    /// <summary>Gives the picture another size; every new pixel mixes the old ones around its place.</summary>
+    /// <summary>Scales the picture to another size; each new pixel mixes the old ones around its place.</summary>
     public void Resample(int width, int height)
     {
         if (Pixels is not { } old)
@@ -139,7 +146,7 @@ public class Texture : EngineObject
         return [new(x, y, width, height, block)];
     }
 
-    /// <summary>Frees it at once.</summary>
+    /// <summary>Frees the picture at once.</summary>
     public void Destroy()
     {
         IsDying = true;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A part of a picture; the point is its lower left corner. Its colours may be multiplied with their alpha already.</summary>
+/// <summary>A rectangular part of a picture, with its lower left corner. Its colours may be multiplied with their alpha already.</summary>
 public readonly record struct TextureBlock(int X, int Y, int Width, int Height, uint[] Pixels, bool IsMultiplied = false);
 
 /// <summary>A large picture that many small ones share. Only the drawing device keeps its pixels.</summary>
@@ -10,7 +10,10 @@ public sealed class TexturePage : Texture
     readonly List<TextureBlock> _waiting = [];
     Task<uint[]>? _painting;
 
-    /// <summary>An empty page, or one whose lower rows are painted for each device that shows it, in colours multiplied with their alpha.</summary>
+    /// <summary>
+    /// Creates a page. It is empty, or its lower rows come from a function, which is called for each drawing device and returns
+    /// premultiplied colours.
+    /// </summary>
     public TexturePage(int width, int height, string name, Func<uint[]>? paint = null) : base(name)
     {
         Width = width;
@@ -18,7 +21,7 @@ public sealed class TexturePage : Texture
         _paint = paint;
     }
 
-    /// <summary>Begins to paint beside the frames what a device will soon ask for.</summary>
+    /// <summary>Starts to paint the pixels on a background thread, before a drawing device needs them.</summary>
     public void Prepare() => _painting = _paint is null ? null : Task.Run(_paint);
 
     public override void SetBlock(int x, int y, int width, int height, ReadOnlySpan<uint> pixels) =>
@@ -28,7 +31,8 @@ public sealed class TexturePage : Texture
     {
         if (isNew)
         {
-            // A new picture on the card holds anything, and soft edges mix with what lies beside them.
+            // The whole page is sent: new textures on the card hold random pixels, which soft edges would mix with the pictures beside
+            // them.
             var painted = _painting?.Result ?? _paint?.Invoke() ?? [];
             var rows = painted.Length / Width;
             _waiting.InsertRange(0,

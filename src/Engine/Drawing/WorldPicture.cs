@@ -1,9 +1,12 @@
 namespace Engine;
 
-/// <summary>The picture on which the world is drawn before it is shown: it may be smaller than the screen, softened, or kept for a while.</summary>
+/// <summary>
+/// The texture on which the world is drawn before it appears on the screen. It may be smaller than the screen, smoothed, or kept for
+/// several frames.
+/// </summary>
 static class WorldPicture
 {
-    /// <summary>Shows a picture as it is.</summary>
+    /// <summary>Material that copies a picture unchanged.</summary>
     public static readonly Material Plain = new("Copy");
     static readonly Material Smooth = new("Copy Smooth"), Sharp = new("Copy Sharp"), Enlarged = new("Copy Enlarged");
     static readonly Material Black = MakeBlack();
@@ -17,7 +20,7 @@ static class WorldPicture
 
     public static void Begin() => IsNew = false;
 
-    /// <summary>What a camera draws on. The screen itself knows no depth.</summary>
+    /// <summary>Texture on which a camera draws the world, since the screen itself has no depth buffer.</summary>
     public static RenderTexture For(Camera camera)
     {
         IsNew = true;
@@ -30,14 +33,14 @@ static class WorldPicture
         _drawn.Resize(width, height);
         if (!_isPending && camera.Viewport != Viewport.Whole)
             Graphics.Device.Copy(Texture.White, _drawn, Black);
-        // What several cameras draw together belongs to none of them.
+        // A picture to which several cameras contribute cannot be kept for one of them.
         _camera = _isPending ? null : camera;
         _isPending = true;
         _keptFor = null;
         return _drawn;
     }
 
-    /// <summary>Shows the last picture of a resting camera again, if it still fits.</summary>
+    /// <summary>Shows the last picture of a resting camera again. Returns false if there is none of the right size and quality.</summary>
     public static bool ShowAgain(Camera camera)
     {
         if (!camera.IsResting || _keptFor != (camera, Graphics.Quality, Graphics.Device!.Size.Width) || _kept!.Height != Graphics.Device.Size.Height)
@@ -46,7 +49,7 @@ static class WorldPicture
         return true;
     }
 
-    /// <summary>Brings on the screen what was drawn since the last call.</summary>
+    /// <summary>Copies the world's picture to the screen, if it is new since the last call.</summary>
     public static void Show()
     {
         if (!_isPending)
@@ -98,7 +101,7 @@ static class WorldPicture
             device.Copy(_drawn!, target, Graphics.Quality.Softens ? Smooth : Plain);
             return;
         }
-        // Edges are found in the picture as it was drawn, not between its enlarged pixels.
+        // Edges are smoothed before the picture is enlarged, since they are harder to find afterwards.
         var soft = RenderTexture.Borrow(_drawn.Width, _drawn.Height);
         device.Copy(_drawn, soft, Sharp);
         device.Copy(soft, target, Enlarged);

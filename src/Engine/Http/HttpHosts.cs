@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Which addresses may be asked, and how.</summary>
+/// <summary>Rules for the addresses that the game may connect to.</summary>
 public static class HttpHosts
 {
-    /// <summary>The address to connect to. Servers on this machine speak without encryption, all others only with it.</summary>
+    /// <summary>Checks an address and returns the one to connect to. Servers on this machine use http, all others must use https.</summary>
     public static Uri Resolve(Uri address)
     {
         if (address.IsLoopback && address.Scheme == Uri.UriSchemeHttps)

@@ -3,13 +3,13 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>One request to a web server. It runs beside the game; each frame may look how far it is.</summary>
+/// <summary>A request to a web server. It runs in the background, and the game can check its progress in each frame.</summary>
 public sealed class HttpRequest(string method, string url, byte[]? body = null) : IWebRequest, IWait, IDisposable
 {
     static readonly List<HttpRequest> Watched = [];
     static int _running;
 
-    // A server that answers with words can choose those that the player reads.
+    // Servers that reply with text can choose the player's language.
     readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase) { ["Accept-Language"] = CultureInfo.CurrentCulture.Name };
     HttpTransfer? _transfer;
     double _lastProgress, _lastGrowth;
@@ -23,45 +23,45 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
     /// <summary>Seconds without any progress after which the request fails; 0 waits for ever.</summary>
     public double Timeout { get; set; }
 
-    /// <summary>Bytes that the answer may have; a longer one is an error.</summary>
+    /// <summary>Limit for the size of the response in bytes; a longer one is an error.</summary>
     public long MostBytes { get; set; } = 256 << 20;
 
     /// <summary>Whether the request failed because nothing came for too long.</summary>
     public bool IsTimedOut { get; private set; }
 
-    /// <summary>Whether there is an answer or an error.</summary>
+    /// <summary>Whether the request has ended, with a response or an error.</summary>
     public bool IsDone => IsTimedOut || _transfer is { IsDone: true };
 
-    /// <summary>Grows from 0 to 1 while the answer comes in.</summary>
+    /// <summary>Received share of the response, 0 to 1.</summary>
     public float Progress => (float)(_transfer?.Progress ?? 0);
 
-    /// <summary>The status of the answer; 0 without one.</summary>
+    /// <summary>HTTP status of the response; 0 if there is none.</summary>
     public int Status => Answer?.Status ?? 0;
 
     /// <summary>Whether the server answered with an error.</summary>
     public bool IsHttpError => Status >= 400;
 
-    /// <summary>What went wrong, none after a success. A server's error begins with its status: "404 Not Found".</summary>
+    /// <summary>Error message; null after a success. An error of the server begins with its status, such as "404 Not Found".</summary>
     public string? Error => IsTimedOut ? $"No answer within {Timeout:0.#} seconds" : Answer?.Error;
 
-    /// <summary>The body of the answer.</summary>
+    /// <summary>Body of the response.</summary>
     public byte[] Data => Answer?.Body ?? [];
 
-    /// <summary>The body as UTF-8 text.</summary>
+    /// <summary>Body of the response, read as UTF-8 text.</summary>
     public string Text => Encoding.UTF8.GetString(Data.AsSpan(Data.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.Preamble.Length : 0));
 
     HttpTransfer? Answer => _transfer is { IsDone: true } ? _transfer : null;
 
-    /// <summary>A request that fetches something.</summary>
+    /// <summary>Creates a GET request.</summary>
     public static HttpRequest Get(string url) => new("GET", url);
 
-    /// <summary>A request that brings a body.</summary>
+    /// <summary>Creates a POST request with this body.</summary>
     public static HttpRequest Post(string url, byte[] body) => new("POST", url, body);
 
     /// <summary>Sets a header before the request is sent.</summary>
     public void SetHeader(string name, string value) => _headers[name] = value;
 
-    /// <summary>Sends it; a second call does nothing.</summary>
+    /// <summary>Sends the request; a second call does nothing.</summary>
     public HttpRequest Send()
     {
         if (_transfer is not null || _isDisposed)
@@ -73,19 +73,19 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
         return this;
     }
 
-    /// <summary>Ends it, also when it still runs. What was read from it before stays valid.</summary>
+    /// <summary>Ends the request, even if it still runs. Data that was read from it before stays valid.</summary>
     public void Dispose()
     {
         _isDisposed = true;
         _transfer?.Abort();
     }
 
-    /// <summary>Ends the requests for which nothing came for too long. Each frame does so once.</summary>
+    /// <summary>Cancels requests that have made no progress for too long. Called once a frame.</summary>
     internal static void StepAll() => Watched.RemoveAll(request => !request.Step());
 
     internal static void Reset() => Watched.Clear();
 
-    // Whether it still has to be watched.
+    // Returns false once the request has ended and needs no more checks for its timeout.
     bool Step()
     {
         if (_isDisposed || _transfer is not { IsDone: false } running)

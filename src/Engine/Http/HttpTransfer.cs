@@ -5,7 +5,7 @@ sealed class HttpTransfer
 {
     const int MostRedirects = 5;
 
-    // A system-wide proxy knows nothing of servers on this machine.
+    // Servers on this machine are reached without the system's proxy, which could not find them.
     static readonly HttpClient Local = Create(useProxy: false), Outside = Create(useProxy: true);
 
     readonly CancellationTokenSource _abort = new();
@@ -49,7 +49,7 @@ sealed class HttpTransfer
         UseCookies = false,
         AllowAutoRedirect = false,
         ConnectTimeout = TimeSpan.FromSeconds(15),
-        // A request on a connection that the other side closes just then would fail, and servers keep idle ones for 15 s or more.
+        // Closes idle connections early: servers do so after 15 seconds or more, and a request sent at that very moment would fail.
         PooledConnectionIdleTimeout = TimeSpan.FromSeconds(10),
         AutomaticDecompression = System.Net.DecompressionMethods.All,
     })
@@ -90,7 +90,7 @@ sealed class HttpTransfer
     {
         var whole = content.Headers.ContentLength;
         using var stream = await content.ReadAsStreamAsync(_abort.Token);
-        // Bundles are large: they are written to where they stay, and nobody empties the place before.
+        // Large bundles are written straight into their final array, which is not cleared before, since every byte is overwritten.
         var all = GC.AllocateUninitializedArray<byte>((int)Math.Min(whole ?? 64 << 10, 64 << 20));
         var length = 0;
         for (int count; (count = await stream.ReadAsync(all.AsMemory(length), _abort.Token)) > 0;)
@@ -98,7 +98,7 @@ sealed class HttpTransfer
             length += count;
             if (length > _mostBytes)
                 throw new IOException($"The answer has more than {_mostBytes} bytes");
-            // Without a length the bar nears its end ever more slowly, but each part still counts as progress.
+            // If the length is unknown, the progress approaches 1 ever more slowly, so that each part still counts as progress.
             Volatile.Write(ref _progress, whole > 0 ? (double)length / whole.Value : length / (length + 1e6));
             if (length == all.Length && length != whole)
                 Array.Resize(ref all, length * 2);

@@ -5,6 +5,6 @@ public interface IWebRequest
 {
     string Url { get; }
 
-    /// <summary>What went wrong, none after a success. An error status comes first in the text: "404 Not Found".</summary>
+    /// <summary>Error message; null after a success. An error of the server begins with its status, such as "404 Not Found".</summary>
     string? Error { get; }
 }

@@ -1,10 +1,12 @@
 namespace Engine;
 
-/// <summary>The buttons of every pad, by their place and not by their print.</summary>
+/// <summary>Buttons of game pads, named after their position, since their labels differ between makers.</summary>
 public enum PadButton { South, East, West, North, LeftShoulder, RightShoulder, Back, Start, LeftStick, RightStick }
 
-/// <summary>The axes of every pad. Sticks are positive to the right and downwards, the cross to the right and upwards;
-/// the triggers share one, the left one negative.</summary>
+/// <summary>
+/// Axes of game pads. Sticks are positive to the right and downwards, the directional pad to the right and upwards. Both triggers share one
+/// axis, on which the left one is negative.
+/// </summary>
 public enum PadAxis { LeftX, LeftY, Triggers, RightX, RightY, CrossX, CrossY }
 
 public static partial class Input
@@ -18,15 +20,17 @@ public static partial class Input
         Enumerable.Range(0, PadButtonCount).ToDictionary(i => $"joystick 1 button {i}", i => KeyCode.JoystickButton0 + i);
 
     static readonly float[] AxisValues = new float[AxisNames.Length];
-    /// <summary>The axes that were pushed or let go in this frame.</summary>
+    /// <summary>Axes that were pushed or released in this frame.</summary>
     static readonly bool[] TurnedAxes = new bool[AxisNames.Length];
     static readonly List<int> Pads = [];
     static readonly List<string> PadNames = [];
 
-    /// <summary>One name for each attached pad; the first pad is the one that plays.</summary>
+    /// <summary>Names of all attached pads; only the first one controls the game.</summary>
     public static IReadOnlyList<string> JoystickNames => PadNames;
 
-    /// <summary>The value of "1_X axis" and its like, of "Mouse ScrollWheel" or, as 0 or 1, of a button such as "joystick 1 button 0".</summary>
+    /// <summary>
+    /// Value of a named axis, such as "1_X axis" or "Mouse ScrollWheel". For a button such as "joystick 1 button 0" it is 0 or 1.
+    /// </summary>
     public static float GetAxis(string name) =>
         AxisIndex.TryGetValue(name, out var axis) ? AxisValues[axis]
         : name == "Mouse ScrollWheel" ? Scroll.Y
@@ -44,17 +48,17 @@ public static partial class Input
     /// <summary>Whether a button of the first pad went down in this frame.</summary>
     public static bool WentDown(PadButton button) => WentDown(KeyCode.JoystickButton0 + (int)button);
 
-    /// <summary>A pad is plugged in.</summary>
+    /// <summary>Reports that a pad was connected.</summary>
     public static void AttachPad(int pad, string name = "") => Waiting.Enqueue(new(InputKind.PadAttached, pad, Text: name));
 
-    /// <summary>A pad is gone; whatever was pressed on it is let go.</summary>
+    /// <summary>Reports that a pad was disconnected; its pressed buttons count as released.</summary>
     public static void DetachPad(int pad) => Waiting.Enqueue(new(InputKind.PadDetached, pad));
 
-    /// <summary>A button of a pad changes.</summary>
+    /// <summary>Reports that a pad button was pressed or released.</summary>
     public static void SetPad(int pad, PadButton button, bool down) =>
         Waiting.Enqueue(new(InputKind.PadButton, pad, (int)KeyCode.JoystickButton0 + (int)button, down));
 
-    /// <summary>A stick, the triggers or the cross of a pad stand at this value from -1 to 1.</summary>
+    /// <summary>Reports the position of a pad's stick, triggers or directional pad, from -1 to 1.</summary>
     public static void SetPad(int pad, PadAxis axis, float value) =>
         Waiting.Enqueue(new(InputKind.PadAxis, pad, (int)axis, Value: Math.Clamp(value, -1, 1)));
 
@@ -87,7 +91,7 @@ public static partial class Input
         }
     }
 
-    /// <summary>Whether an axis would be pushed beyond its half, or let go.</summary>
+    /// <summary>Whether this event pushes an axis past its half, or releases it.</summary>
     static bool IsTurn(in InputEvent e) => MathF.Round(AxisValues[e.Code]) != MathF.Round(e.Value);
 
     static void ReleasePad()

@@ -4,19 +4,21 @@ public static partial class Input
 {
     static readonly List<Typed> Keystrokes = [];
 
-    /// <summary>Keys and texts of this frame in the order in which they came, for the field that has the focus.</summary>
+    /// <summary>Keys and texts typed in this frame, in their order, for the input field with the focus.</summary>
     public static IReadOnlyList<Typed> Typed => Keystrokes;
 
-    /// <summary>What an input method has not finished yet; to be drawn at the caret, underlined.</summary>
+    /// <summary>Unfinished text of an input method, which the input field shows underlined at its caret.</summary>
     public static Composition Composition { get; private set; } = Composition.None;
 
-    /// <summary>Set by the field that takes text, none when there is no such field: text arrives only while it is set.</summary>
+    /// <summary>Area of the input field with the focus; null if there is none. Text is only received while it is set.</summary>
     public static TextArea? TextArea { get; set; }
 
-    /// <summary>Set when unfinished text was taken over, until the input method has heard of it.</summary>
+    /// <summary>
+    /// Whether the unfinished text was taken into the field already. The input method still has to be told, which resets this.
+    /// </summary>
     public static bool IsCompositionTaken { get; set; }
 
-    /// <summary>Takes over what an input method has not finished, as if it had.</summary>
+    /// <summary>Returns the unfinished text of the input method as if it were finished, and clears it.</summary>
     public static string TakeComposition()
     {
         var text = Composition.Text;
@@ -25,10 +27,10 @@ public static partial class Input
         return text;
     }
 
-    /// <summary>Finished text arrives.</summary>
+    /// <summary>Reports finished text.</summary>
     public static void Type(string text) => Waiting.Enqueue(new(InputKind.Text, Text: text));
 
-    /// <summary>An input method shows unfinished text; an empty one ends it.</summary>
+    /// <summary>Reports unfinished text of an input method, with the selected part; an empty text ends it.</summary>
     public static void Compose(string text, int start = 0, int length = 0) =>
         Waiting.Enqueue(new(InputKind.Compose, Code: start, Text: text, Length: length));
 }

@@ -4,10 +4,10 @@ public static partial class Input
 {
     static readonly List<Touch> Fingers = [];
 
-    /// <summary>The fingers on the screen, those that left it in this frame included.</summary>
+    /// <summary>Fingers on the screen, including those that were lifted in this frame.</summary>
     public static IReadOnlyList<Touch> Touches => Fingers;
 
-    /// <summary>A finger touches, moves or leaves, at this pixel from the lower left corner.</summary>
+    /// <summary>Reports that a finger touches, moves or leaves the screen, in pixels from the lower left corner.</summary>
     public static void SetFinger(int id, TouchPhase phase, Vector2 position) =>
         Waiting.Enqueue(new(InputKind.Finger, id, (int)phase, Position: position));
 

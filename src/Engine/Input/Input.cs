@@ -1,14 +1,16 @@
 namespace Engine;
 
-/// <summary>What the player does with keys, mouse, fingers and pads, sampled once a frame.</summary>
+/// <summary>Input of the player by keyboard, mouse, touch and pad, updated once a frame.</summary>
 public static partial class Input
 {
     const int KeyCount = 512;
 
-    /// <summary>A press that has waited longer was meant for a picture that is gone.</summary>
+    /// <summary>
+    /// Frames after which a waiting press is dropped, since the screen has changed and the player did not mean what it shows now.
+    /// </summary>
     const int MostFramesWaiting = 10;
 
-    /// <summary>After this many seconds without the mouse, pressing keys means that it was put away.</summary>
+    /// <summary>Seconds without the mouse after which a pressed key means that the player has switched to the keyboard.</summary>
     const double MouseRest = 2;
 
     static readonly Queue<InputEvent> Waiting = new();
@@ -20,25 +22,27 @@ public static partial class Input
     /// <summary>Whether any key or button went down in this frame.</summary>
     public static bool AnyKeyDown { get; private set; }
 
-    /// <summary>When the player last pressed, turned or moved something. Sticks do not count, since they tremble by themselves.</summary>
+    /// <summary>Time of the player's last input. Sticks do not count, since they tremble by themselves.</summary>
     public static double LastUsed { get; private set; }
 
-    /// <summary>Whether a mouse is there.</summary>
+    /// <summary>Whether a mouse is connected.</summary>
     public static bool HasMouse { get; set; } = true;
 
     /// <summary>Whether the game is played with fingers; a desktop with a touch screen still counts as a desktop.</summary>
     public static bool TouchSupported { get; set; }
 
-    /// <summary>The mouse in pixels from the lower left corner.</summary>
+    /// <summary>Position of the mouse in pixels from the lower left corner.</summary>
     public static Vector2 MousePosition { get; private set; }
 
-    /// <summary>How far the mouse has been from where its left button last went down, in pixels. A click that went far was a drag.</summary>
+    /// <summary>
+    /// Greatest distance in pixels between the mouse and the place where its left button was last pressed. It tells a drag from a click.
+    /// </summary>
     public static float MouseTravel { get; private set; }
 
-    /// <summary>Whether the player goes on with keys or a pad, so that the mouse points at nothing until it is used again.</summary>
+    /// <summary>Whether the player has switched to keyboard or pad, so that the mouse points at nothing until it is used again.</summary>
     public static bool IsMouseAway { get; private set; }
 
-    /// <summary>Turns of the wheel in this frame: y away from the player, x to the right.</summary>
+    /// <summary>Movement of the mouse wheel in this frame: y is positive away from the player, x to the right.</summary>
     public static Vector2 Scroll { get; private set; }
 
     public static bool IsHeld(KeyCode key) => Known(key) && Held[(int)key];
@@ -49,7 +53,7 @@ public static partial class Input
     /// <summary>Whether the key was released in this frame.</summary>
     public static bool WentUp(KeyCode key) => Known(key) && Ups[(int)key];
 
-    /// <summary>Turns all that arrived since the last frame into the state of this one.</summary>
+    /// <summary>Updates the state of all devices from the events since the last frame. Called once a frame.</summary>
     public static void Sample()
     {
         Array.Clear(Downs);
@@ -61,8 +65,8 @@ public static partial class Input
         Keystrokes.Clear();
         SettleTouches();
 
-        // A press and its release never share a frame, nor a press and a later movement: what one frame cannot
-        // show waits for the next, so that a quick tap is seen, and seen where it was.
+        // A press and its release never share a frame, nor a press and a later movement. Events that do not fit wait for the next frame, so
+        // that quick taps are noticed, and at the right place.
         while (Waiting.TryPeek(out var next) && (IsLate(next) || Fits(next)))
         {
             Waiting.Dequeue();
@@ -71,7 +75,7 @@ public static partial class Input
         }
     }
 
-    /// <summary>Forgets everything, pads included.</summary>
+    /// <summary>Forgets all input, including the connected pads.</summary>
     public static void Reset()
     {
         TouchSupported = false;
@@ -90,27 +94,27 @@ public static partial class Input
         Sample();
     }
 
-    /// <summary>A key, mouse button or pad button changes.</summary>
+    /// <summary>Reports that a key or mouse button was pressed or released.</summary>
     public static void SetKey(KeyCode key, bool down, KeyModifiers modifiers = 0)
     {
         if (Known(key))
             Waiting.Enqueue(new(InputKind.Key, (int)modifiers, (int)key, down));
     }
 
-    /// <summary>All keys and buttons are let go, as when the window loses the focus.</summary>
+    /// <summary>Releases all keys and buttons, for example when the window loses the focus.</summary>
     public static void ReleaseAll() => Waiting.Enqueue(new(InputKind.ReleaseAll));
 
-    /// <summary>The mouse moves to this pixel, counted from the lower left corner.</summary>
+    /// <summary>Reports the position of the mouse in pixels from the lower left corner.</summary>
     public static void MoveMouse(Vector2 position) => Waiting.Enqueue(new(InputKind.MouseMove, Position: position));
 
-    /// <summary>The wheel turns by so many notches.</summary>
+    /// <summary>Reports movement of the mouse wheel in notches.</summary>
     public static void TurnWheel(Vector2 notches) => Waiting.Enqueue(new(InputKind.Scroll, Position: notches));
 
     static bool Known(KeyCode key) => key > KeyCode.None && (int)key < KeyCount;
 
     static bool IsMouse(int key) => key is >= (int)KeyCode.Mouse0 and <= (int)KeyCode.Mouse6;
 
-    // What is written loses no letter.
+    // Late presses are dropped, except keys while the player is writing, so that no letter is lost.
     static bool IsLate(in InputEvent e) => e is { Kind: InputKind.Key or InputKind.PadButton, Flag: true }
         && Clock.Frame - e.Frame > MostFramesWaiting && (TextArea is null || IsMouse(e.Code));
 
@@ -133,7 +137,7 @@ public static partial class Input
         {
             case InputKind.Key:
                 Change(e.Code, e.Flag);
-                // Keys that finish, change or cancel a composition are meant for the input method alone.
+                // While an input method composes text, keys control only that text.
                 if (e.Flag && e.Code < (int)KeyCode.Mouse0 && Composition.Text.Length == 0)
                     Keystrokes.Add(new((KeyCode)e.Code, (KeyModifiers)e.Id));
                 break;

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>What a finger did in this frame.</summary>
+/// <summary>State of a finger in the current frame.</summary>
 public enum TouchPhase { Began, Moved, Stationary, Ended, Canceled }
 
-/// <summary>One finger on the screen; positions in pixels from the lower left corner.</summary>
-/// <param name="Start">Where it came down.</param>
-/// <param name="Travel">How far it has been from there.</param>
+/// <summary>A finger on the screen; positions in pixels from the lower left corner.</summary>
+/// <param name="Start">Position where the finger first touched the screen.</param>
+/// <param name="Travel">Greatest distance from the start so far, which tells a drag from a tap.</param>
 public readonly record struct Touch(int Id, TouchPhase Phase, Vector2 Position, Vector2 Movement, bool IsIndirect = false, Vector2 Start = default, float Travel = 0);

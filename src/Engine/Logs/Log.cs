@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>How much a line matters.</summary>
+/// <summary>Importance of a line in the log.</summary>
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>One line of the log, with the subject it belongs to.</summary>
+/// <summary>One line of the log, with its subject, such as "sound".</summary>
 public readonly record struct LogLine(DateTimeOffset Time, LogLevel Level, string Subject, string Text);
 
-/// <summary>The log of the whole program; sinks decide where lines go.</summary>
+/// <summary>Log of the whole program. It raises an event for each line; the receivers decide where the line is stored.</summary>
 public static class Log
 {
-    /// <summary>Receives every line; a test collects them here, the program writes them to files.</summary>
+    /// <summary>Raised for each line. The program writes them to files, tests collect them.</summary>
     public static event Action<LogLine>? Written;
 
     /// <summary>Writes a line that tells what happened.</summary>

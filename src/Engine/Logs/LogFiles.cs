@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>Keeps the log as files, one for each subject, and what a crash report needs.</summary>
+/// <summary>Writes the log to files, one for each subject, and keeps its last lines for a crash report.</summary>
 public sealed partial class LogFiles : IDisposable
 {
     const int KeptLines = 200;
@@ -14,8 +14,8 @@ public sealed partial class LogFiles : IDisposable
     readonly Dictionary<string, StreamWriter?> _files = [];
     readonly Queue<string> _last = new();
 
-    /// <summary>Writes every line from now on into this folder; warnings and errors on the console too.</summary>
-    /// <param name="file">The one log for all subjects; without it each has its own.</param>
+    /// <summary>Starts to write the log into this folder. Warnings and errors also appear on the console.</summary>
+    /// <param name="file">Name of a single file for all subjects; null for one file each.</param>
     public LogFiles(string folder, string? file = null)
     {
         _file = file;
@@ -25,13 +25,13 @@ public sealed partial class LogFiles : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // The game can be played without.
+            // The game can run without log files.
             Console.Error.WriteLine($"No logs are kept: {e.Message}");
         }
         Log.Written += Write;
     }
 
-    /// <summary>Leaves a report of what ended the program; the answer is its path, or none if not even that worked.</summary>
+    /// <summary>Writes a report about the error that ended the program. Returns its path, or null if it could not be written.</summary>
     public string? WriteCrash(string version, Exception error)
     {
         if (_folder is null)

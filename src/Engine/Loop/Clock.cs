@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>The only source of time. A frame sets it; tests and the headless run set it by hand.</summary>
+/// <summary>The game's only source of time. It moves on with each frame; tests set it by hand.</summary>
 public static class Clock
 {
-    /// <summary>No frame takes this many seconds. The machine slept, or the process was stopped.</summary>
+    /// <summary>Seconds from which on a gap between two frames means that the machine was asleep or the process was stopped.</summary>
     const double Sleep = 10;
 
     const double UsualFrame = 1 / 60.0;
@@ -14,7 +14,7 @@ public static class Clock
     static Func<DateTimeOffset>? _localTime;
     static DateTimeOffset _start = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
-    /// <summary>Seconds since the start, the same during a whole frame, never scaled.</summary>
+    /// <summary>Seconds since the start. The value stays the same during a frame and is never scaled.</summary>
     public static double Now { get; private set; }
 
     /// <summary>Length of this frame in seconds, not scaled.</summary>
@@ -26,7 +26,7 @@ public static class Clock
     /// <summary>Length of this frame in game time.</summary>
     public static double GameDelta => Delta * Scale;
 
-    /// <summary>How fast game time runs; 1 is normal, 0 stands still.</summary>
+    /// <summary>Speed of game time: 1 is normal, 0 stands still.</summary>
     public static double Scale { get; set; } = 1;
 
     /// <summary>Length of one fixed step in seconds.</summary>
@@ -41,13 +41,15 @@ public static class Clock
     /// <summary>Frames a second that the game aims at; below 1 means as many as can be.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>The frame rate to divide by: always positive.</summary>
+    /// <summary>Desired number of frames a second, always positive, so that callers can divide by it.</summary>
     public static int FrameRate => TargetFrameRate < 1 ? 60 : TargetFrameRate;
 
-    /// <summary>Seconds since the start that go on during a frame, for work done in slices.</summary>
+    /// <summary>Seconds since the start that also pass within a frame, to limit how long work in a frame may take.</summary>
     public static double Real => _realTime?.Invoke() - _slept ?? Now;
 
-    /// <summary>How long the next frame is. What the machine has slept through is left out, so that no wait has come to its end meanwhile.</summary>
+    /// <summary>
+    /// Length of the next frame in seconds. Time in which the machine was asleep does not count, so that no wait ends because of it.
+    /// </summary>
     public static double NextDelta()
     {
         var delta = Real - Now;
@@ -58,33 +60,35 @@ public static class Clock
         return UsualFrame;
     }
 
-    /// <summary>Seconds until the next frame is due, if as many are to come in a second as the game aims at. Each frame asks once.</summary>
+    /// <summary>
+    /// Seconds to wait before the next frame, so that the game reaches its desired frame rate. To be called once a frame.
+    /// </summary>
     public static double UntilNextFrame()
     {
         var now = Real;
         var length = TargetFrameRate < 1 ? 0 : 1.0 / TargetFrameRate;
-        // What the machine slept through is no longer counted, so that a time from before may lie hours ahead.
+        // After the machine was asleep, that time is taken off the clock, so the next frame would otherwise be due hours later.
         _due = Math.Min(_due, now + length);
         var wait = Math.Max(0, _due - now);
-        // After a frame that came late the next may come early.
+        // If a frame was late, the next one may follow sooner.
         _due = Math.Max(_due + length, now);
         return wait;
     }
 
-    /// <summary>The device's date and time. A test gives its own start.</summary>
+    /// <summary>Date and time of the device; tests set their own.</summary>
     public static DateTimeOffset LocalTime => _localTime?.Invoke() ?? _start.AddSeconds(Real);
 
-    /// <summary>Follows the machine's clock from here on; without this call the time stands still between frames.</summary>
-    /// <param name="ahead">How far the date lies ahead of the machine's.</param>
+    /// <summary>Lets time pass by the machine's clock. Without this call it stands still between frames.</summary>
+    /// <param name="ahead">Difference between the game's date and that of the machine, to play ahead of time.</param>
     public static void FollowMachine(TimeSpan ahead)
     {
         var begun = System.Diagnostics.Stopwatch.GetTimestamp();
         _realTime = () => System.Diagnostics.Stopwatch.GetElapsedTime(begun).TotalSeconds;
-        // Asked anew each time: the machine may have slept, or somebody has set its clock.
+        // Read anew on each call, since the machine may have been asleep or its clock may have been changed.
         _localTime = () => DateTimeOffset.Now + ahead;
     }
 
-    /// <summary>Lets a test move the time during frames.</summary>
+    /// <summary>Lets a test control the time that passes within frames.</summary>
     public static void Follow(Func<double> realTime, DateTimeOffset now)
     {
         _realTime = realTime;

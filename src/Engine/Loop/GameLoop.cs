@@ -11,19 +11,19 @@ public static class GameLoop
     /// <summary>The phase that is running now.</summary>
     public static Phase Phase { get; private set; }
 
-    /// <summary>True from the wish to quit on; the program's main loop ends after the frame.</summary>
+    /// <summary>Whether the game is about to quit. The program's main loop then ends after the current frame.</summary>
     public static bool IsQuitting { get; private set; }
 
-    /// <summary>Asked before the game ends; an answer of false keeps it running.</summary>
+    /// <summary>Callback that is asked before the game quits; if it returns false, the game goes on.</summary>
     public static Func<bool>? MayQuit { get; set; }
 
-    /// <summary>Raised when the loop really stops and goes on again; minimising a window does not count.</summary>
+    /// <summary>Raised when the loop is paused (true) and resumed (false). Minimising the window does not pause it.</summary>
     public static event Action<bool>? Paused;
 
-    /// <summary>Lets a system of the engine or the game run in a phase of every frame, before the components' hooks.</summary>
+    /// <summary>Adds a system that runs in a phase of every frame, before the components.</summary>
     public static void Add(Phase phase, Action run) => Systems[(int)phase].Add(run);
 
-    /// <summary>Takes a system out again.</summary>
+    /// <summary>Removes a system from a phase.</summary>
     public static void Remove(Phase phase, Action run) => Systems[(int)phase].Remove(run);
 
     /// <summary>Runs one frame of the given length.</summary>
@@ -63,7 +63,7 @@ public static class GameLoop
             IsQuitting = true;
     }
 
-    /// <summary>Tells the game that the loop stands still (true) or goes on (false).</summary>
+    /// <summary>Reports that the loop is paused (true) or resumed (false).</summary>
     public static void Pause(bool paused)
     {
         Paused?.Invoke(paused);
@@ -73,7 +73,7 @@ public static class GameLoop
     /// <summary>Destroys everything and forgets every system: the state of a new process. For tests and the program's end.</summary>
     public static void Reset()
     {
-        // What tasks still do at their end may create objects.
+        // Tasks end before the objects, since they may still create some while they end.
         TaskRunner.Reset();
         Scenes.Reset();
         Hooks.Reset();

@@ -1,32 +1,32 @@
 namespace Engine;
 
-/// <summary>What happens in one frame, in this order.</summary>
+/// <summary>Phases of a frame, in their order.</summary>
 public enum Phase
 {
-    /// <summary>Devices are read.</summary>
+    /// <summary>Reads keyboard, mouse and other devices.</summary>
     Input,
-    /// <summary>What the network brought is handed on.</summary>
+    /// <summary>Hands on messages from the network.</summary>
     Network,
-    /// <summary>Pad map and interface events.</summary>
+    /// <summary>Handles pad navigation and interface events.</summary>
     Events,
-    /// <summary>First-frame hooks of new components.</summary>
+    /// <summary>Calls the start hooks of new components.</summary>
     Start,
-    /// <summary>Fixed steps, as many as the time asks for.</summary>
+    /// <summary>Runs the fixed steps that are due.</summary>
     FixedStep,
-    /// <summary>Update hooks in the order of their numbers.</summary>
+    /// <summary>Calls the update hooks of components.</summary>
     Update,
-    /// <summary>Tasks whose wait is over.</summary>
+    /// <summary>Continues tasks whose wait is over.</summary>
     Tasks,
-    /// <summary>Motions and tweens take their new poses.</summary>
+    /// <summary>Moves motions and tweens on.</summary>
     Animation,
-    /// <summary>Late hooks in the order of their numbers.</summary>
+    /// <summary>Calls the late update hooks of components.</summary>
     LateUpdate,
-    /// <summary>Scene changes and queued destructions.</summary>
+    /// <summary>Changes scenes and destroys objects.</summary>
     Cleanup,
-    /// <summary>Rectangles that changed are laid out.</summary>
+    /// <summary>Lays out changed parts of the interface.</summary>
     Layout,
-    /// <summary>Pictures and sound go out.</summary>
+    /// <summary>Draws the picture and updates the sound.</summary>
     Draw,
-    /// <summary>Tasks that wait for the end of the frame.</summary>
+    /// <summary>Continues tasks that wait for the end of the frame.</summary>
     EndOfFrame,
 }

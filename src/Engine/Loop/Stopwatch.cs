@@ -7,12 +7,12 @@ public sealed class Stopwatch
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>All time during which it ran since the last reset.</summary>
+    /// <summary>Seconds during which it has run since the last reset.</summary>
     public double ElapsedSeconds => _before + (IsRunning ? Clock.Real - _startedAt : 0);
 
     public long ElapsedMilliseconds => (long)(ElapsedSeconds * 1000);
 
-    /// <summary>One that runs already.</summary>
+    /// <summary>Creates a stopwatch that is already running.</summary>
     public static Stopwatch StartNew()
     {
         var watch = new Stopwatch();
@@ -34,14 +34,14 @@ public sealed class Stopwatch
         IsRunning = false;
     }
 
-    /// <summary>Stops it and forgets the time.</summary>
+    /// <summary>Stops the stopwatch and sets its time to zero.</summary>
     public void Reset()
     {
         IsRunning = false;
         _before = 0;
     }
 
-    /// <summary>Begins again at nothing.</summary>
+    /// <summary>Sets the time to zero and starts the stopwatch.</summary>
     public void Restart()
     {
         Reset();

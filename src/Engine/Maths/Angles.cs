@@ -42,7 +42,7 @@ public static class Angles
         return turned >= 360 ? 0 : turned;
     }
 
-    /// <summary>The shortest way from one angle to another, in (-180, 180].</summary>
+    /// <summary>Shortest turn from one angle to another, between -180 and 180 degrees.</summary>
     public static float Difference(float from, float to)
     {
         var turned = Turn(to - from);
@@ -79,14 +79,14 @@ public static class Angles
         return Quaternion.Normalize(new(cross, 1 + dot));
     }
 
-    /// <summary>The vector with length 1, or zero when it is as good as zero.</summary>
+    /// <summary>The same direction with length 1; zero if the vector is almost zero.</summary>
     public static Vector3 Normalised(this Vector3 v)
     {
         var length = v.Length();
         return length <= 1e-5f ? Vector3.Zero : v / length;
     }
 
-    /// <summary>The vector with length 1, or zero when it is as good as zero.</summary>
+    /// <summary>The same direction with length 1; zero if the vector is almost zero.</summary>
     public static Vector2 Normalised(this Vector2 v)
     {
         var length = v.Length();

@@ -16,7 +16,7 @@ public static class ColorText
 
     static readonly Dictionary<string, uint>.AlternateLookup<ReadOnlySpan<char>> ByName = Names.GetAlternateLookup<ReadOnlySpan<char>>();
 
-    /// <summary>Reads a colour; false leaves white.</summary>
+    /// <summary>Reads a colour. If the text is not valid, it returns false and the colour is white.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = Color.White;

@@ -3,19 +3,19 @@ namespace Engine;
 /// <summary>A point of a curve, with the slopes before and after it.</summary>
 public readonly record struct CurveKey(float Time, float Value, float SlopeBefore = 0, float SlopeAfter = 0);
 
-/// <summary>A smooth line through points. Before the first and after the last it keeps their values.</summary>
+/// <summary>A smooth curve through given points. Outside them it keeps the value of the first or last point.</summary>
 public sealed class Curve(params CurveKey[] keys)
 {
-    /// <summary>Even speed from 0 to 1.</summary>
+    /// <summary>Rises from 0 to 1 at an even speed.</summary>
     public static readonly Curve Linear = new(new(0, 0, 1, 1), new(1, 1, 1, 1));
 
-    /// <summary>Fast first, then ever slower.</summary>
+    /// <summary>Rises from 0 to 1, fast at first and then ever more slowly.</summary>
     public static readonly Curve EaseOut = new(new(0, 0, 3, 3), new(1, 1));
 
-    /// <summary>Slow first, then ever faster.</summary>
+    /// <summary>Rises from 0 to 1, slowly at first and then ever faster.</summary>
     public static readonly Curve EaseIn = new(new(0, 0), new(1, 1, 3, 3));
 
-    /// <summary>Slow at both ends.</summary>
+    /// <summary>Rises from 0 to 1, slowly at both ends.</summary>
     public static readonly Curve Smooth = new(new(0, 0), new(1, 1));
 
     /// <summary>The points in the order of their times.</summary>
@@ -24,7 +24,7 @@ public sealed class Curve(params CurveKey[] keys)
     public float StartTime => keys.Length == 0 ? 0 : keys[0].Time;
     public float EndTime => keys.Length == 0 ? 0 : keys[^1].Time;
 
-    /// <summary>Straight lines through points.</summary>
+    /// <summary>Curve of straight lines through the given points.</summary>
     public static Curve Lines(params ReadOnlySpan<(float Time, float Value)> points)
     {
         var keys = new CurveKey[points.Length];

@@ -9,10 +9,10 @@ public abstract class ListenerList<TListener> where TListener : Delegate
 
     public void Add(TListener listener) => Listeners = [.. Listeners, listener];
 
-    /// <summary>Adds one that is called before all others.</summary>
+    /// <summary>Adds a listener that is called before all others.</summary>
     public void AddFirst(TListener listener) => Listeners = [listener, .. Listeners];
 
-    /// <summary>Takes a listener out once; one that is not there does not matter.</summary>
+    /// <summary>Removes a listener once; does nothing if it is not in the list.</summary>
     public void Remove(TListener listener)
     {
         var at = Array.IndexOf(Listeners, listener);
@@ -26,7 +26,7 @@ public abstract class ListenerList<TListener> where TListener : Delegate
         Log.Error("engine", $"The listener {listener.Method.DeclaringType?.Name}.{listener.Method.Name} failed", error);
 }
 
-/// <summary>Tells listeners that something happened.</summary>
+/// <summary>An event without values.</summary>
 public class GameEvent : ListenerList<Action>
 {
     public void Raise()
@@ -39,7 +39,7 @@ public class GameEvent : ListenerList<Action>
     }
 }
 
-/// <summary>Tells listeners one value.</summary>
+/// <summary>An event that passes one value to its listeners.</summary>
 public class GameEvent<T> : ListenerList<Action<T>>
 {
     public void Raise(T value)
@@ -52,7 +52,7 @@ public class GameEvent<T> : ListenerList<Action<T>>
     }
 }
 
-/// <summary>Tells listeners two values.</summary>
+/// <summary>An event that passes two values to its listeners.</summary>
 public class GameEvent<T1, T2> : ListenerList<Action<T1, T2>>
 {
     public void Raise(T1 first, T2 second)

@@ -4,13 +4,13 @@ namespace Engine;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class BoundAttribute : Attribute;
 
-/// <summary>Gives a component's hooks their place among the others; lower runs first, 0 is usual.</summary>
+/// <summary>Order in which a component's hooks run among all components; lower numbers run first, 0 is usual.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class HookOrderAttribute : Attribute
 {
-    /// <summary>The place among the updates.</summary>
+    /// <summary>Order number for the update hook.</summary>
     public int Update { get; init; }
 
-    /// <summary>The place among the late updates.</summary>
+    /// <summary>Order number for the late update hook.</summary>
     public int Late { get; init; }
 }

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Copies trees of objects: the bound fields are taken over, everything else starts anew.</summary>
+/// <summary>Copies objects with everything below them. Bound fields are copied; all other fields keep their initial values.</summary>
 static class Cloning
 {
     static readonly ConcurrentDictionary<Type, FieldInfo[]> Fields = new();
@@ -24,7 +24,7 @@ static class Cloning
         return copy;
     }
 
-    /// <summary>The fields of a type, and of those it derives from, that templates fill.</summary>
+    /// <summary>Fields of a type and its base types that templates can set.</summary>
     public static FieldInfo[] BoundFields(Type type) => Fields.GetOrAdd(type, static t =>
     {
         var found = new List<FieldInfo>();
@@ -34,12 +34,12 @@ static class Cloning
         return [.. found];
     });
 
-    /// <summary>The name by which templates fill a field: that of the property for which the compiler made it.</summary>
+    /// <summary>Name of a field in templates. For a field that the compiler made for a property, it is the name of the property.</summary>
     public static string BoundName(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 
     static SceneObject CopyTree(SceneObject source, SceneObject? parent, Dictionary<EngineObject, EngineObject> copies)
     {
-        // The root stays switched off until every field is in its place: only then may creation hooks run.
+        // The root stays inactive until all fields are copied, since the creation hooks need them.
         var copy = new SceneObject(source.Name, parent, source.HasRect, parent is not null && source.Active)
         {
             Tag = source.Tag, Layer = source.Layer, Place = source.Place,

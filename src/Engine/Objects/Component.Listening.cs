@@ -1,21 +1,21 @@
 namespace Engine;
 
-// What a component listens to, for as long as it is there.
+// Listeners and other things that end together with the component.
 public partial class Component
 {
     List<Action>? _ends;
 
-    /// <summary>Listens until this component is destroyed.</summary>
+    /// <summary>Adds a listener to an event, and removes it when this component is destroyed.</summary>
     protected void Follow<TListener>(ListenerList<TListener> source, TListener listener) where TListener : Delegate
     {
         source.Add(listener);
         AtEnd(() => source.Remove(listener));
     }
 
-    /// <summary>Undoes something once this component is destroyed.</summary>
+    /// <summary>Registers a callback that runs when this component is destroyed.</summary>
     protected void AtEnd(Action end) => (_ends ??= []).Add(end);
 
-    /// <summary>Stops listening now, and undoes what else waits for the end.</summary>
+    /// <summary>Removes the component's listeners and runs its registered callbacks now, before it is destroyed.</summary>
     protected internal void StopFollowing()
     {
         var ends = _ends;

@@ -2,18 +2,21 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>A piece of behaviour on an object. Hooks run on the main loop; an error in one ends only that one.</summary>
+/// <summary>
+/// A piece of behaviour that is attached to an object. Its hooks run on the game's main thread; an error in one hook does not stop the
+/// others.
+/// </summary>
 public abstract partial class Component : EngineObject
 {
     bool _isEnabled = true;
     internal bool WasCreated, WasStarted, IsLive;
 
-    /// <summary>The object that carries it.</summary>
+    /// <summary>The object to which the component is attached.</summary>
     public SceneObject Object { get; internal set; } = null!;
 
     public Transform Transform => Object.Transform;
 
-    /// <summary>Whether its start, update and late hooks run; its tasks run on either way.</summary>
+    /// <summary>Whether the component's start, update and late update hooks run. Its tasks run on even when it is disabled.</summary>
     public bool Enabled
     {
         get => _isEnabled;
@@ -26,10 +29,10 @@ public abstract partial class Component : EngineObject
         }
     }
 
-    /// <summary>Enabled, and on an object that is active with all its parents.</summary>
+    /// <summary>Whether the component is enabled, and its object and all parents are active.</summary>
     public bool IsActive => _isEnabled && !IsDying && Object.ActiveInHierarchy;
 
-    /// <summary>Runs once: inside the call that adds it to an active object, else when the object is first activated.</summary>
+    /// <summary>Runs once, as soon as the component is on an active object.</summary>
     protected virtual void OnCreate() { }
 
     /// <summary>Runs each time the component becomes active.</summary>
@@ -45,12 +48,12 @@ public abstract partial class Component : EngineObject
     /// <summary>Runs after all updates, tasks and motions of the frame.</summary>
     protected virtual void OnLateUpdate() { }
 
-    /// <summary>Runs each time the component stops being active, and before it is destroyed.</summary>
+    /// <summary>Runs each time the component becomes inactive, and before it is destroyed.</summary>
     protected virtual void OnDisable() { }
 
     protected virtual void OnDestroy() { }
 
-    /// <summary>Runs when the loop stands still (true) and when it goes on (false).</summary>
+    /// <summary>Runs when the game loop is paused (true) and resumed (false).</summary>
     protected virtual void OnPause(bool paused) { }
 
     internal void Create() => OnCreate();
@@ -63,10 +66,12 @@ public abstract partial class Component : EngineObject
     internal void End() => OnDestroy();
     internal void Pause(bool paused) => OnPause(paused);
 
-    /// <summary>Starts a task that lives as long as this component's object is there and active. Its first step runs at once.</summary>
+    /// <summary>
+    /// Starts a task that ends when the component's object becomes inactive or is destroyed. Its first step runs at once.
+    /// </summary>
     public TaskHandle StartTask(IEnumerator steps) => TaskRunner.Start(this, steps);
 
-    /// <summary>Starts a task in the place of the last one of its kind, which stops.</summary>
+    /// <summary>Stops the previous task, if there is any, and starts another one in its place.</summary>
     public TaskHandle RestartTask(ref TaskHandle? last, IEnumerator steps)
     {
         last?.Stop();
@@ -76,9 +81,9 @@ public abstract partial class Component : EngineObject
     /// <summary>Ends every task of this component.</summary>
     public void StopAllTasks() => TaskRunner.StopAll(this);
 
-    /// <summary>Takes this component off its object; the object stays.</summary>
+    /// <summary>Removes this component from its object, which stays.</summary>
     public void Remove() => Graveyard.Add(this);
 
-    /// <summary>The first component of a type on the same object.</summary>
+    /// <summary>First component of this type on the same object; null if there is none.</summary>
     public T? Get<T>() where T : class => Object.Get<T>();
 }

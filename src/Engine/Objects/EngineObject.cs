@@ -2,22 +2,22 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>Anything that can be destroyed while somebody still holds it.</summary>
+/// <summary>Base class for everything that can be destroyed while other code still refers to it.</summary>
 public abstract class EngineObject
 {
-    /// <summary>The name by which it is found and logged.</summary>
+    /// <summary>Name for searches and log messages.</summary>
     public string Name { get; set; } = "";
 
-    /// <summary>True from the call that destroys it; drawing, layout and hits leave it out.</summary>
+    /// <summary>Whether it is about to be destroyed. From then on it is neither drawn nor laid out, and cannot be clicked.</summary>
     public bool IsDying { get; internal set; }
 
-    /// <summary>True once it is gone.</summary>
+    /// <summary>Whether it has been destroyed.</summary>
     public bool IsDestroyed { get; internal set; }
 }
 
-/// <summary>The one test for "none" and "destroyed".</summary>
+/// <summary>Test for references that may be null or destroyed.</summary>
 public static class Existence
 {
-    /// <summary>True while there is an object and it has not been destroyed.</summary>
+    /// <summary>Whether the reference is not null and has not been destroyed.</summary>
     public static bool Exists([NotNullWhen(true)] this EngineObject? thing) => thing is { IsDestroyed: false };
 }

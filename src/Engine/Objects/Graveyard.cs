@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Holds what is to be destroyed until late in the frame.</summary>
+/// <summary>Collects objects and components that are to be destroyed, and destroys them late in the frame.</summary>
 static class Graveyard
 {
     static readonly List<EngineObject> Dying = [];

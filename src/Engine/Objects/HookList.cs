@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Components that share a hook, in the order of their numbers; may change while it runs.</summary>
+/// <summary>Components with the same hook, sorted by their order numbers. The list may change while the hooks run.</summary>
 sealed class HookList(Action<Component> hook, Func<Component, int> order)
 {
     readonly List<Component?> _members = [];

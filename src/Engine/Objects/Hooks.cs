@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Runs the components' hooks; only components that have a hook are listed for it.</summary>
+/// <summary>Calls the hooks of all components. Each hook has a list of only those components that use it.</summary>
 static class Hooks
 {
     sealed record Kind(bool Fixed, bool Update, bool Late, bool Pause, int UpdateOrder, int LateOrder);
@@ -40,7 +40,7 @@ static class Hooks
         Refresh(component);
     }
 
-    /// <summary>Brings the lists in line with whether the component is active now.</summary>
+    /// <summary>Updates the hook lists after a component became active or inactive.</summary>
     public static void Refresh(Component component)
     {
         var live = component.WasCreated && component.IsActive;
@@ -58,7 +58,7 @@ static class Hooks
         }
         else
         {
-            // The other lists drop it when they run next; a pause may never come.
+            // Other lists remove inactive components when they run next, but the loop may never be paused again.
             Pauses.Remove(component);
             Run(component, static c => c.Disable(), "disable");
         }

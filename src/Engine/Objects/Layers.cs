@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The named layers of objects; cameras, lights and rays choose among them by bit masks.</summary>
+/// <summary>Named layers of objects. Cameras, lights and rays select layers by bit masks.</summary>
 public static class Layers
 {
     static readonly string[] Names =
@@ -12,7 +12,7 @@ public static class Layers
     public const int Default = 0;
     public const int Ui = 1;
 
-    /// <summary>The number of a layer, or -1 when there is none of that name.</summary>
+    /// <summary>Number of a layer; -1 if there is none of that name.</summary>
     public static int Find(string name) => Array.IndexOf(Names, name);
 
     /// <summary>The bit mask of the named layers.</summary>

@@ -4,13 +4,13 @@ public sealed partial class SceneObject
 {
     readonly List<Component> _components = [];
 
-    /// <summary>In the order in which they were added.</summary>
+    /// <summary>Components of the object, in the order in which they were added.</summary>
     public IReadOnlyList<Component> Components => _components;
 
-    /// <summary>Adds a component; its creation hook runs inside this call when the object is active.</summary>
+    /// <summary>Adds a new component. If the object is active, the component's creation hook runs within this call.</summary>
     public T Add<T>() where T : Component, new() => Add(new T());
 
-    /// <summary>Adds a component that was made elsewhere.</summary>
+    /// <summary>Adds an existing component.</summary>
     public T Add<T>(T component) where T : Component
     {
         if (IsDestroyed)
@@ -35,7 +35,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The first component of a type, added when there is none.</summary>
+    /// <summary>First component of this type on the object; if there is none, it is added.</summary>
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
     /// <summary>The first component of a type on this object or below it, depth first.</summary>

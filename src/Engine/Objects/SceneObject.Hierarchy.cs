@@ -4,16 +4,16 @@ public sealed partial class SceneObject
 {
     readonly List<SceneObject> _children = [];
 
-    /// <summary>None for an object at the root of its scene.</summary>
+    /// <summary>Parent of the object; null at the root of a scene.</summary>
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>The children in their order; later ones are drawn above.</summary>
+    /// <summary>Children of the object in their order. Later ones are drawn above earlier ones.</summary>
     public IReadOnlyList<SceneObject> Children => _children;
 
-    /// <summary>The scene it belongs to; none for what lives on across scenes.</summary>
+    /// <summary>Scene of the object; null for objects that stay when the scene changes.</summary>
     public Scene? Scene { get; internal set; }
 
-    /// <summary>Its place among its siblings; setting it moves the object.</summary>
+    /// <summary>Position of the object among its siblings. Setting it moves the object.</summary>
     public int SiblingIndex
     {
         get => Parent?._children.IndexOf(this) ?? Scenes.RootIndex(this);
@@ -27,10 +27,13 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Raised when children come, go or change places.</summary>
+    /// <summary>Raised when children are added, removed or moved.</summary>
     public event Action? ChildrenChanged;
 
-    /// <summary>Hangs the object below another, as its last child, or at the root. Either the place in the world or the local values stay.</summary>
+    /// <summary>
+    /// Makes the object the last child of another one, or a root. It keeps either its placement in the world or that relative to its
+    /// parent.
+    /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         for (var above = parent; above is not null; above = above.Parent)
@@ -68,7 +71,7 @@ public sealed partial class SceneObject
         RefreshActivity(parent?.ActiveInHierarchy ?? true);
     }
 
-    /// <summary>The first object at a path of names such as "Header/Title" below this one, inactive ones included.</summary>
+    /// <summary>First object at a path of names below this one, such as "Header/Title"; inactive ones count as well.</summary>
     public SceneObject? Find(string path)
     {
         var at = this;

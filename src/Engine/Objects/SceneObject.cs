@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A named thing in a scene: a place, children and components.</summary>
+/// <summary>A named object in a scene, with a placement, children and components.</summary>
 public sealed partial class SceneObject : EngineObject
 {
     bool _isActive = true;
@@ -21,23 +21,25 @@ public sealed partial class SceneObject : EngineObject
 
     public Transform Transform { get; }
 
-    /// <summary>The rectangle of an interface object. Only those have one.</summary>
+    /// <summary>Rectangle of an interface object. Throws for all other objects.</summary>
     public LayoutRect Rect => Transform as LayoutRect
         ?? throw new InvalidOperationException($"'{Name}' has no rectangle: it was not created as an interface object.");
 
-    /// <summary>Whether it belongs to the interface, with a rectangle in place of a point.</summary>
+    /// <summary>Whether the object belongs to the interface, and so has a rectangle.</summary>
     public bool HasRect => Transform is LayoutRect;
 
-    /// <summary>A word by which others tell what kind of thing it is.</summary>
+    /// <summary>Tag by which other code recognises the kind of object.</summary>
     public string Tag { get; set; } = "";
 
-    /// <summary>The element of a template that describes it, for messages; none for what code made.</summary>
+    /// <summary>Place in a template where the object is described, for error messages; null for objects made by code.</summary>
     public TemplatePlace? Place { get; internal set; }
 
     /// <summary>The layer number, see <see cref="Layers"/>.</summary>
     public int Layer { get; set; }
 
-    /// <summary>Its own switch; setting it runs the hooks of everything whose activity changes.</summary>
+    /// <summary>
+    /// Whether the object itself is switched on. Changing it runs the hooks of all components that become active or inactive.
+    /// </summary>
     public bool Active
     {
         get => _isActive;
@@ -50,7 +52,7 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Active together with all its parents.</summary>
+    /// <summary>Whether the object and all its parents are active.</summary>
     public bool ActiveInHierarchy { get; private set; }
 
     /// <summary>Destroys the object with everything on and below it, late in this frame or after some seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Which scenes are loaded, and how they change.</summary>
+/// <summary>Loads and unloads scenes.</summary>
 public static class Scenes
 {
     const int MostEnds = 4;
@@ -11,7 +11,7 @@ public static class Scenes
     static readonly List<SceneLoad> Queue = [];
     static Scene _active = new("");
 
-    /// <summary>Raised before a scene's objects are destroyed, and before anything of the next one wakes.</summary>
+    /// <summary>Raised before the objects of a scene are destroyed, and before those of the next scene are created.</summary>
     public static event Action<Scene>? Unloading;
 
     /// <summary>Raised when a scene's objects have run their creation hooks.</summary>
@@ -27,10 +27,10 @@ public static class Scenes
     /// <summary>All loaded scenes, the oldest first.</summary>
     public static IReadOnlyList<Scene> All => Loaded;
 
-    /// <summary>Says how the scene of a name is made. The objects that the call creates belong to it.</summary>
+    /// <summary>Defines how a scene is built. Objects that the callback creates belong to the scene.</summary>
     public static void Define(string name, Action build, bool isBundled = false) => Builders[name] = (build, isBundled);
 
-    /// <summary>Takes a scene's definition away again, as when its bundle is dropped.</summary>
+    /// <summary>Removes the definition of a scene, for example when its bundle is unloaded.</summary>
     public static void Forget(string name) => Builders.Remove(name);
 
     /// <summary>Loads a scene late in this frame, in place of all others or on top of them.</summary>
@@ -77,7 +77,7 @@ public static class Scenes
     public static List<T> FindComponents<T>(bool withInactive = false) where T : class =>
         [.. Roots().SelectMany(r => r.GetAllBelow<T>(withInactive))];
 
-    /// <summary>Every object without a parent, those that are kept first.</summary>
+    /// <summary>All objects without a parent, beginning with those that stay when the scene changes.</summary>
     public static SceneObject[] Roots() =>
         [.. KeptRoots.Concat(Loaded.SelectMany(s => s.RootList)).Concat(Loaded.Contains(_active) ? [] : _active.RootList).Where(r => !r.IsDying)];
 
@@ -119,7 +119,7 @@ public static class Scenes
     internal static void Reset()
     {
         Queue.Clear();
-        // The end of one object may bring another one back.
+        // Destroying an object may create new ones, so this is repeated a few times.
         for (var round = 0; round < MostEnds; round++)
         {
             foreach (var root in Roots())

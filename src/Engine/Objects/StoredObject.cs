@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A tree of objects as the content tool writes it, with the bound fields of its components. It is built on the main loop.</summary>
+/// <summary>An object with everything below it, as the content tool stores it, including the bound fields of its components.</summary>
 public sealed class StoredObject : EngineObject
 {
     const uint Mark = 0x314A424F;
@@ -9,7 +9,7 @@ public sealed class StoredObject : EngineObject
 
     StoredObject(string name, byte[] bytes) => (Name, _bytes) = (name, bytes);
 
-    /// <summary>Takes what <see cref="Write"/> has made; refuses other versions.</summary>
+    /// <summary>Opens stored objects that <see cref="Write"/> has made; throws for other versions of the format.</summary>
     public static StoredObject Read(string name, byte[] bytes) =>
         bytes.Length > sizeof(uint) && BitConverter.ToUInt32(bytes) == Mark
             ? new(name, bytes)
@@ -39,13 +39,13 @@ public sealed class StoredObject : EngineObject
         return bytes.ToArray();
     }
 
-    /// <summary>Builds the objects.</summary>
+    /// <summary>Builds the stored objects, below a parent or at the root of the scene. To be called on the game's main thread.</summary>
     public SceneObject Create(SceneObject? parent = null)
     {
         var from = new BinaryReader(new MemoryStream(_bytes));
         from.ReadUInt32();
         var things = new List<EngineObject>();
-        // Nothing wakes before every field is in its place.
+        // The objects stay inactive until all their fields are read.
         var root = ReadTree(from, null, things, out var isActive);
         foreach (var component in things.OfType<Component>())
         {

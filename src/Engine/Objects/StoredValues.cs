@@ -93,7 +93,7 @@ static class StoredValues
         return record;
     }
 
-    /// <summary>Numbers, and structures made of them.</summary>
+    /// <summary>Writes a number, or a structure of numbers.</summary>
     public static void WritePlain(BinaryWriter to, object value)
     {
         switch (value)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where an object stands, seen from its parent and from the world.</summary>
+/// <summary>Placement of an object, relative to its parent and in the world.</summary>
 public class Transform
 {
     Vector3 _position;
@@ -13,31 +13,31 @@ public class Transform
 
     public SceneObject Object { get; }
 
-    /// <summary>Grows whenever the world placement may have changed.</summary>
+    /// <summary>Number that grows whenever the placement in the world may have changed.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Where it is, seen from its parent.</summary>
+    /// <summary>Position relative to the parent.</summary>
     public virtual Vector3 LocalPosition
     {
         get => _position;
         set { _position = value; Changed(); }
     }
 
-    /// <summary>How it is turned, seen from its parent.</summary>
+    /// <summary>Rotation relative to the parent.</summary>
     public Quaternion LocalRotation
     {
         get => _rotation;
         set { _rotation = value; Changed(); }
     }
 
-    /// <summary>How large it is beside its parent.</summary>
+    /// <summary>Scale relative to the parent.</summary>
     public Vector3 LocalScale
     {
         get => _scale;
         set { _scale = value; Changed(); }
     }
 
-    /// <summary>Sets the whole local placement in one step.</summary>
+    /// <summary>Sets position, rotation and scale relative to the parent together.</summary>
     public void Place(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         _rotation = rotation;
@@ -45,17 +45,17 @@ public class Transform
         LocalPosition = position;
     }
 
-    /// <summary>Local angles in degrees: pitch, yaw, roll.</summary>
+    /// <summary>Rotation relative to the parent, as pitch, yaw and roll in degrees.</summary>
     public Vector3 LocalAngles
     {
         get => Angles.ToDegrees(LocalRotation);
         set => LocalRotation = Angles.ToRotation(value);
     }
 
-    /// <summary>From this object's space to the world's.</summary>
+    /// <summary>Matrix from the object's own space to the world.</summary>
     public Matrix4x4 World => WorldReference;
 
-    /// <summary>The same without a copy, for those who read thousands.</summary>
+    /// <summary>The matrix <see cref="World"/> without a copy, for code that reads thousands of them.</summary>
     internal ref readonly Matrix4x4 WorldReference
     {
         get
@@ -69,7 +69,7 @@ public class Transform
         }
     }
 
-    /// <summary>From this object's space to its parent's.</summary>
+    /// <summary>Matrix from the object's own space to that of its parent.</summary>
     public Matrix4x4 Local
     {
         get
@@ -86,7 +86,7 @@ public class Transform
         }
     }
 
-    /// <summary>The place in the world.</summary>
+    /// <summary>Position in the world.</summary>
     public Vector3 Position
     {
         get => World.Translation;
@@ -100,29 +100,29 @@ public class Transform
         set => LocalRotation = Object.Parent is { } parent ? Quaternion.Inverse(parent.Transform.Rotation) * value : value;
     }
 
-    /// <summary>World angles in degrees: pitch, yaw, roll.</summary>
+    /// <summary>Rotation in the world, as pitch, yaw and roll in degrees.</summary>
     public Vector3 WorldAngles
     {
         get => Angles.ToDegrees(Rotation);
         set => Rotation = Angles.ToRotation(value);
     }
 
-    /// <summary>Its own directions in the world.</summary>
+    /// <summary>Directions of the object's own axes in the world.</summary>
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
-    /// <summary>A point of this object's space, in the world.</summary>
+    /// <summary>Converts a point from the object's own space to the world.</summary>
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
 
-    /// <summary>A point of the world, in this object's space.</summary>
+    /// <summary>Converts a point from the world to the object's own space.</summary>
     public Vector3 ToLocal(Vector3 world) =>
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
     /// <summary>Turns the object so that it looks at a point of the world.</summary>
     public void LookAt(Vector3 point, Vector3? up = null) => Rotation = Angles.Look(point - Position, up);
 
-    /// <summary>Takes over the local placement of another.</summary>
+    /// <summary>Copies position, rotation and scale relative to the parent from another object.</summary>
     public virtual void CopyFrom(Transform other)
     {
         _position = other._position;
@@ -131,7 +131,7 @@ public class Transform
         Changed();
     }
 
-    /// <summary>To be called after every change of a local value.</summary>
+    /// <summary>Reports that a value relative to the parent has changed; to be called after each such change.</summary>
     protected internal virtual void Changed()
     {
         if (_isStale)
@@ -143,9 +143,9 @@ public class Transform
             children[i].Transform.Changed();
     }
 
-    /// <summary>Called when children come, go, change places or activity.</summary>
+    /// <summary>Called when children are added, removed, moved, or become active or inactive.</summary>
     protected internal virtual void ChildrenChanged() { }
 
-    /// <summary>Called when a component on the object wakes or sleeps.</summary>
+    /// <summary>Called when a component on the object becomes active or inactive.</summary>
     protected internal virtual void ComponentChanged(Component component) { }
 }

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>A box along the axes.</summary>
+/// <summary>A box whose sides are parallel to the axes.</summary>
 readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
-    /// <summary>What any box makes larger.</summary>
+    /// <summary>An empty box, as the start for one that grows around others.</summary>
     public static readonly Bounds Nothing = new(new(float.MaxValue), new(float.MinValue));
 
     public Bounds With(in Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
-    /// <summary>Where a beam enters through the sides of each axis, and from where on it is behind one.</summary>
+    /// <summary>Distance at which a ray leaves the box; also returns the distances at which it enters the range of each axis.</summary>
     public float Cross(in Beam beam, out Vector3 enter)
     {
         var a = (Min - beam.Origin) * beam.Inverse;

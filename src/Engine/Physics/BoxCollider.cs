@@ -1,15 +1,14 @@
 namespace Engine;
 
-/// <summary>A box that moves with its object.</summary>
+/// <summary>A box that stops rays and bodies, and moves with its object.</summary>
 public sealed class BoxCollider : Collider
 {
-    /// <summary>In metres, seen from the object.</summary>
+    /// <summary>Middle and size of the box in metres, relative to the object.</summary>
     [Bound]
     public Vector3 Center, Size = Vector3.One;
 
     Bounds Bounds => new(Center - Size / 2, Center + Size / 2);
 
-    /// <inheritdoc/>
     protected internal override bool Ray(Vector3 origin, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
         var beam = ToLocalBeam(origin, direction);
@@ -24,7 +23,6 @@ public sealed class BoxCollider : Collider
         return true;
     }
 
-    /// <inheritdoc/>
     protected internal override void FindNear(Vector3 middle, float distance, List<Contact> found)
     {
         var inside = Vector3.Transform(middle, ToLocal);
@@ -32,7 +30,7 @@ public sealed class BoxCollider : Collider
         var point = Transform.ToWorld(nearest);
         if (!(Vector3.DistanceSquared(point, middle) <= distance * distance))
             return;
-        // An upper edge belongs to the wall below it.
+        // At its upper edges, the box counts as a wall and not as ground.
         var away = inside - nearest;
         found.Add(new(point, ToWorldNormal(away.X != 0 || away.Z != 0 ? away with { Y = 0 } : away)));
     }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>An upright body that walks: up steps and slopes, along walls, never through the ground.</summary>
 public sealed class CapsuleController : Component
 {
-    /// <summary>Steeper than this nobody climbs, whatever the limit allows.</summary>
+    /// <summary>Steepest slope in degrees that any body can climb, even if its own limit is higher.</summary>
     const float SteepestClimb = 70;
 
     const float LongestStride = 0.1f;
@@ -14,28 +14,28 @@ public sealed class CapsuleController : Component
     readonly List<Contact> _near = [];
     readonly List<Collider> _ignored = [], _touched = [];
 
-    /// <summary>In metres and degrees: the body, the highest step and the steepest ground.</summary>
+    /// <summary>Size of the body and height of the highest step in metres, and the steepest slope that it climbs in degrees.</summary>
     [Bound]
     public float Height = 1.8f, Radius = 0.5f, StepOffset = 0.3f, SlopeLimit = 90;
 
-    /// <summary>Its middle, seen from its object.</summary>
+    /// <summary>Middle of the body, relative to its object.</summary>
     [Bound]
     public Vector3 Center = new(0, 0.9f, 0);
 
-    /// <summary>The layers that stop it.</summary>
+    /// <summary>Layers that stop the body.</summary>
     [Bound]
     public int Mask = Layers.Mask("Default", "Ground", "MoveFloor", "Background", "Work");
 
     /// <summary>Whether the last move ended on the ground.</summary>
     public bool IsGrounded { get; private set; }
 
-    /// <summary>Whether something stood in the way of the last move.</summary>
+    /// <summary>Whether a wall or an obstacle stopped or diverted the last move.</summary>
     public bool IsBlocked { get; private set; }
 
-    /// <summary>Raised once a move for everything that it runs into, before that stops it.</summary>
+    /// <summary>Raised for each collider that the body runs into, once a move and before the collider stops it.</summary>
     public event Action<Collider>? Touched;
 
-    /// <summary>Lets the body pass through something, or stops it there again.</summary>
+    /// <summary>Lets the body pass through a collider, or stops that again.</summary>
     public void Ignore(Collider collider, bool isIgnored = true)
     {
         _ignored.RemoveAll(known => known == collider || !known.Exists());
@@ -43,7 +43,7 @@ public sealed class CapsuleController : Component
             _ignored.Add(collider);
     }
 
-    /// <summary>Moves the body as far as it gets.</summary>
+    /// <summary>Moves the body as far as obstacles allow.</summary>
     public void Move(Vector3 motion)
     {
         IsGrounded = false;
@@ -56,7 +56,7 @@ public sealed class CapsuleController : Component
         if (motion.Y > 0)
             feet.Y += Rise(feet, motion.Y);
         var side = motion with { Y = 0 };
-        // Short strides follow slopes, and walls are thin.
+        // The way is divided into short steps, so that the body follows slopes and cannot jump through thin walls.
         var strides = Math.Clamp((int)MathF.Ceiling(side.Length() / LongestStride), 1, MostStrides);
         for (var i = 0; i < strides && side != Vector3.Zero; i++)
             feet = Walk(feet, side / strides);
@@ -103,7 +103,7 @@ public sealed class CapsuleController : Component
         return feet;
     }
 
-    /// <summary>Where the way of the middle ends, however thin the wall; otherwise puts the feet on the step or slope that they meet.</summary>
+    /// <summary>Returns the direction of a wall that stops the body. Otherwise it puts the feet on the step or slope below them.</summary>
     Vector3? FindWall(Vector3 feet, ref Vector3 to)
     {
         var knee = new Vector3(0, StepOffset, 0);
@@ -130,7 +130,7 @@ public sealed class CapsuleController : Component
                 _near.Clear();
                 var middle = feet + new Vector3(0, up, 0);
                 collider.FindNear(middle, Radius, _near);
-                // A body that has got clear of the nearest face does not catch on the edges where it meets the next.
+                // The nearest face comes first: a body that it has pushed away no longer catches on the edges where the next face begins.
                 while (_near.Count > 0)
                     isPushed |= PushOut(ref feet, up, collider, TakeNearest(middle));
             }
@@ -162,7 +162,7 @@ public sealed class CapsuleController : Component
         return true;
     }
 
-    /// <summary>Tells of a touch and whether the body is stopped by it.</summary>
+    /// <summary>Reports that the body touches a collider, and returns whether that stops the body.</summary>
     bool Touch(Collider collider)
     {
         if (!_touched.Contains(collider))

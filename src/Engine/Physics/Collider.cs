@@ -1,27 +1,27 @@
 namespace Engine;
 
-/// <summary>A point of a collider near something, and to where its face looks.</summary>
+/// <summary>Point of a collider near a ball or a body, with the direction that its surface faces.</summary>
 public readonly record struct Contact(Vector3 Point, Vector3 Normal);
 
-/// <summary>Something that stops rays and bodies. The layer of its object says who cares.</summary>
+/// <summary>A shape that stops rays and bodies. The layer of its object decides which of them.</summary>
 public abstract class Collider : Component
 {
     internal static readonly List<Collider> Live = [];
 
-    /// <summary>How often something came or went, by layer.</summary>
+    /// <summary>Number of colliders that were added or removed so far, for each layer.</summary>
     internal static readonly int[] Changes = new int[32];
 
     Matrix4x4 _toLocal;
     int _version = -1;
 
-    /// <summary>Bodies pass through it; rays and balls find it all the same.</summary>
+    /// <summary>Whether bodies pass through the collider. Rays and balls still find it.</summary>
     [Bound]
     public bool IsTrigger;
 
-    /// <summary>Where a ray meets it within a length, seen from the side to which it faces.</summary>
+    /// <summary>Finds the first point where a ray meets the front of the collider within a length.</summary>
     protected internal abstract bool Ray(Vector3 origin, Vector3 direction, float length, out float distance, out Vector3 normal);
 
-    /// <summary>The nearest of its points within a distance, for each face that is near.</summary>
+    /// <summary>Finds the nearest point of each face that lies within a distance.</summary>
     protected internal abstract void FindNear(Vector3 middle, float distance, List<Contact> found);
 
     protected override void OnEnable()
@@ -43,7 +43,7 @@ public abstract class Collider : Component
             ref readonly var world = ref Transform.WorldReference;
             if (_version != Transform.Version)
             {
-                // What has no size becomes no number, which nothing meets.
+                // An object of size zero has no inverse matrix. Its numbers become invalid, so that nothing touches it.
                 Matrix4x4.Invert(world, out _toLocal);
                 _version = Transform.Version;
             }

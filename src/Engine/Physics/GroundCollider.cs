@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>The ground of a map, which faces up.</summary>
+/// <summary>Collider for the ground of a map. It stops only rays and bodies from above.</summary>
 public sealed class GroundCollider : Collider
 {
-    /// <summary>What rounding may take away on the way over a large map.</summary>
+    /// <summary>Height in metres that covers rounding errors on large maps.</summary>
     const float Margin = 0.01f;
 
-    /// <summary>Its heights, in the space of the world.</summary>
+    /// <summary>Heights of the ground, in world coordinates.</summary>
     [Bound]
     public MapHeights Heights = null!;
 
-    /// <summary>The heights around a place; none where no map is.</summary>
+    /// <summary>Heights of the map at a place; null where there is no map.</summary>
     internal static MapHeights? Under(Vector3 place)
     {
         foreach (var collider in Live)
@@ -21,7 +21,6 @@ public sealed class GroundCollider : Collider
         return null;
     }
 
-    /// <inheritdoc/>
     protected internal override bool Ray(Vector3 origin, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
         distance = 0;
@@ -34,19 +33,19 @@ public sealed class GroundCollider : Collider
         if (!(start <= end))
             return false;
 
-        // From cell to cell, over whichever border comes first.
+        // The ray moves from cell to cell, each time across the nearest border.
         var at = beam.Origin + beam.Direction * start;
         var column = Math.Clamp((int)at.X, 0, Heights.Columns - 2);
         var row = Math.Clamp((int)at.Z, 0, Heights.Rows - 2);
         var right = direction.X >= 0 ? 1 : -1;
         var up = direction.Z >= 0 ? 1 : -1;
-        // A ray straight down stays in its cell, even on the border.
+        // A vertical ray never leaves its cell, even if it hits the border exactly.
         var across = direction.X == 0 ? float.MaxValue : (column + (right + 1) / 2 - beam.Origin.X) * beam.Inverse.X;
         var along = direction.Z == 0 ? float.MaxValue : (row + (up + 1) / 2 - beam.Origin.Z) * beam.Inverse.Z;
         var world = new Beam(origin, direction);
         while (true)
         {
-            // Most cells lie far below a ray that goes along the land.
+            // Most cells lie far below a ray that runs along the land, so their heights are compared first.
             var leave = MathF.Min(across, along);
             var lowest = origin.Y + direction.Y * (direction.Y < 0 ? MathF.Min(leave, length) : start);
             if (lowest <= Highest(column, row) + Margin && Meets(world, column, row, length, out distance, out normal))
@@ -69,7 +68,6 @@ public sealed class GroundCollider : Collider
         }
     }
 
-    /// <inheritdoc/>
     protected internal override void FindNear(Vector3 middle, float distance, List<Contact> found)
     {
         if (Heights.At(middle.X, middle.Z) is not { } height)

@@ -1,15 +1,16 @@
 namespace Engine;
 
-/// <summary>Triangles that stand or move with their object: walls, things, water, lifts. The object may be scaled evenly.</summary>
+/// <summary>
+/// Collider made of triangles, which moves with its object: walls, obstacles, water, lifts. The object may only be scaled evenly.
+/// </summary>
 public sealed class MeshCollider : Collider
 {
     [Bound]
     TriangleTree _tree = new([], []);
 
-    /// <summary>Takes these triangles in place of those before.</summary>
+    /// <summary>Replaces the triangles of the collider.</summary>
     public void Set(Vector3[] corners, int[] indices) => _tree = new(corners, indices);
 
-    /// <inheritdoc/>
     protected internal override bool Ray(Vector3 origin, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
         if (!_tree.Ray(ToLocalBeam(origin, direction), length, out distance, out normal))
@@ -18,7 +19,6 @@ public sealed class MeshCollider : Collider
         return true;
     }
 
-    /// <inheritdoc/>
     protected internal override void FindNear(Vector3 middle, float distance, List<Contact> found)
     {
         var first = found.Count;

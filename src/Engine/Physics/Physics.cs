@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Where a ray met something.</summary>
+/// <summary>Point where a ray met a collider.</summary>
 public readonly record struct RayHit(Vector3 Point, Vector3 Normal, float Distance, Collider Collider);
 
-/// <summary>Asks what stands in the way. Masks choose among the layers, see <see cref="Layers.Mask"/>.</summary>
+/// <summary>Finds colliders with rays and balls. Masks select the layers, see <see cref="Layers.Mask"/>.</summary>
 public static class Physics
 {
     static readonly List<Contact> Near = [];
 
-    /// <summary>Another number than before whenever something on one of the layers came or went.</summary>
+    /// <summary>Number that changes whenever a collider on one of these layers is added or removed.</summary>
     public static int Changes(int mask)
     {
         var sum = 0;
@@ -17,10 +17,10 @@ public static class Physics
         return sum;
     }
 
-    /// <summary>The first thing that a ray meets, or none.</summary>
+    /// <summary>First point where a ray meets a collider; null if it meets none.</summary>
     public static RayHit? Ray(Vector3 origin, Vector3 direction, float length, int mask) => Ray(origin, direction, length, mask, null);
 
-    /// <summary>Fills a list with the first hit of everything on a ray's way, the nearest first.</summary>
+    /// <summary>Fills a list with the first hit on each collider along a ray, the nearest first.</summary>
     public static void RayAll(Vector3 origin, Vector3 direction, float length, int mask, List<RayHit> hits)
     {
         hits.Clear();
@@ -55,7 +55,7 @@ public static class Physics
         }
     }
 
-    /// <summary>The same for a body, which meets neither triggers nor what it ignores.</summary>
+    /// <summary>First point where a ray meets a collider that stops this body. Triggers and ignored colliders do not.</summary>
     internal static RayHit? Ray(Vector3 origin, Vector3 direction, float length, int mask, CapsuleController? body)
     {
         RayHit? hit = null;

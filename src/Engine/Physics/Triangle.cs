@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>One face. It is there only for what comes from its front.</summary>
+/// <summary>One triangle of a collider. It only stops rays and bodies that come from its front.</summary>
 readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
 {
-    /// <summary>Rays that run along the edge of two faces must meet one of them.</summary>
+    /// <summary>Tolerance at the edges, so that a ray along the edge between two triangles hits one of them.</summary>
     const float Edge = 1e-5f;
 
     readonly Vector3 _a = a, _b = b, _c = c;
@@ -12,7 +12,9 @@ readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
 
     public Bounds Bounds => new(Vector3.Min(_a, Vector3.Min(_b, _c)), Vector3.Max(_a, Vector3.Max(_b, _c)));
 
-    /// <summary>Where a beam meets it within a length, counted in the beam's directions.</summary>
+    /// <summary>
+    /// Whether a ray meets the front of the triangle within a length, and at what distance. Both are multiples of the ray's direction.
+    /// </summary>
     public bool Meets(in Beam beam, float length, out float distance)
     {
         var ab = _b - _a;
@@ -34,7 +36,7 @@ readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
         return distance > 0 && distance <= length;
     }
 
-    /// <summary>Whether a beam goes through it within its own length, from whichever side.</summary>
+    /// <summary>Whether a line from the ray's origin to the end of its direction passes through the triangle, from either side.</summary>
     public bool IsCrossed(in Beam beam)
     {
         var ab = _b - _a;
@@ -50,7 +52,7 @@ readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
         return v >= 0 && u + v <= 1 && Vector3.Dot(ac, turned) / facing is >= 0 and <= 1;
     }
 
-    /// <summary>The point of the face that is nearest to another.</summary>
+    /// <summary>Point of the triangle that is nearest to another point.</summary>
     public Vector3 Nearest(Vector3 to)
     {
         var flat = to - Normal * Vector3.Dot(to - _a, Normal);

@@ -1,11 +1,14 @@
 namespace Engine;
 
-/// <summary>Triangles in nested boxes, so that a question meets only a few of them.</summary>
+/// <summary>Triangles sorted into nested boxes, so that each search tests only a few of them.</summary>
 sealed class TriangleTree
 {
     const int MostInABox = 4;
 
-    /// <summary>Boxes lie in the order of a visit; past one that is missed it goes on at the next. Only the innermost hold triangles.</summary>
+    /// <summary>
+    /// A box of the tree, in the order of the search. If a search misses it, it continues at the next number, past all inner boxes. Only
+    /// the innermost boxes hold triangles.
+    /// </summary>
     record struct Box(Bounds Bounds, int First, int Count, int Next);
 
     readonly Triangle[] _triangles;
@@ -51,7 +54,7 @@ sealed class TriangleTree
         return normal != default;
     }
 
-    /// <summary>Whether a line between two places goes through any of them, from whichever side.</summary>
+    /// <summary>Whether the line between two points passes through any triangle, from either side.</summary>
     public bool Crosses(Vector3 from, Vector3 to)
     {
         var beam = new Beam(from, to - from);
@@ -113,7 +116,7 @@ sealed class TriangleTree
         boxes[own] = boxes[own] with { Next = boxes.Count };
     }
 
-    /// <summary>Brings what lies on the lower side of the middle to the front and tells how many those are.</summary>
+    /// <summary>Moves the triangles on the lower side of the middle to the front, and returns their number.</summary>
     int Partition(Vector3[] middles, int first, int count, Bounds spread)
     {
         var size = spread.Max - spread.Min;

@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>Packs rectangles into rows of a texture; rows are as high as their first rectangle.</summary>
-/// <param name="isSorted">The high ones come first, so that low ones may fill what is left of high rows.</param>
+/// <summary>Packs rectangles into rows of a texture. Each row is as high as its first rectangle.</summary>
+/// <param name="isSorted">Whether the highest rectangles come first. Low ones may then fill the rest of high rows.</param>
 public sealed class ShelfPacker(int width, int height, bool isSorted = false)
 {
     readonly List<(int Y, int Height, int Used)> _shelves = [];
     int _top;
 
-    /// <summary>The first row that nothing stands in yet.</summary>
+    /// <summary>First row of pixels below which nothing is packed yet.</summary>
     public int Top => _top;
 
-    /// <summary>Leaves out the rows below this one.</summary>
+    /// <summary>Keeps the rows of pixels below this one free.</summary>
     public void StartAt(int row) => _top = Math.Max(_top, row);
 
-    /// <summary>Finds room; false when there is none left.</summary>
+    /// <summary>Finds a free place for a rectangle; returns false if there is none left.</summary>
     public bool TryPlace(int wide, int high, out int x, out int y)
     {
         var best = -1;

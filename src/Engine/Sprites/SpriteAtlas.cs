@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Named sprites that belong together; their pixels may share pages with other atlases.</summary>
+/// <summary>A named group of sprites. Their pixels may lie on pages that several atlases share.</summary>
 public sealed class SpriteAtlas : EngineObject
 {
     readonly Dictionary<string, Sprite> _sprites = [];
@@ -12,8 +12,8 @@ public sealed class SpriteAtlas : EngineObject
     internal SpriteAtlas(string name) => Name = name;
 
     /// <summary>
-    /// Reads an atlas that only names sprites of others, one a line: "atlas/sprite", or with a name of its own "name atlas/sprite"
-    /// with a tab between. "atlas/item-*" are all whose names begin so.
+    /// Reads an atlas that lists sprites of other atlases, one in each line: "atlas/sprite", or "name", a tab and "atlas/sprite" to rename
+    /// it. "atlas/item-*" stands for all sprites whose names begin like this.
     /// </summary>
     public static SpriteAtlas Read(string name, byte[] file)
     {
@@ -43,7 +43,7 @@ public sealed class SpriteAtlas : EngineObject
 
     public bool TryGet(string name, [MaybeNullWhen(false)] out Sprite sprite) => _sprites.TryGetValue(name, out sprite);
 
-    /// <summary>The sprite of that name; a missing one shows a mark and is logged once.</summary>
+    /// <summary>Sprite of that name. If it is missing, a placeholder is returned and the name is logged once.</summary>
     public Sprite Get(string name)
     {
         if (_sprites.TryGetValue(name, out var sprite))
@@ -53,6 +53,6 @@ public sealed class SpriteAtlas : EngineObject
         return Sprites.Missing;
     }
 
-    /// <summary>Adds a sprite, or puts it in place of the one of its name.</summary>
+    /// <summary>Adds a sprite, or replaces the one of the same name.</summary>
     public void Add(Sprite sprite) => _sprites[sprite.Name] = sprite;
 }

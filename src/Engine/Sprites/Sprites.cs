@@ -3,25 +3,25 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>All atlases of the game, loaded from the pages that the content tool packed.</summary>
+/// <summary>All sprite atlases of the game. Their sprites lie on large textures, the pages, which the content tool has packed.</summary>
 public static class Sprites
 {
-    /// <summary>Windows higher than this get the sprites of double size.</summary>
+    /// <summary>Height of the window in pixels above which sprites are loaded at double resolution.</summary>
     const int LargeWindow = 1300;
 
-    /// <summary>Rows that each page keeps free for glyphs, so that texts and pictures go out together.</summary>
+    /// <summary>Rows of pixels that each page keeps free for letters, so that texts and pictures can be drawn together.</summary>
     const int GlyphRows = 1024;
 
     static readonly Dictionary<string, SpriteAtlas> Atlases = [];
     static TexturePage[] _pages = [];
 
-    /// <summary>Stands in for every sprite that is missing.</summary>
+    /// <summary>Placeholder that is shown for missing sprites.</summary>
     public static Sprite Missing { get; } = MakeMissing();
 
-    /// <summary>Whether the pages are drawn soon after they are loaded: then they are unpacked at once, beside all else.</summary>
+    /// <summary>Whether pages are unpacked on background threads as soon as they are loaded, for games that draw them soon.</summary>
     public static bool UnpacksAhead { get; set; }
 
-    /// <summary>Reads the packed pages of a folder, at the size that suits the window.</summary>
+    /// <summary>Loads the packed pages from a folder, at the resolution that suits the window.</summary>
     public static void Load(string folder)
     {
         Atlases.Clear();
@@ -35,7 +35,7 @@ public static class Sprites
         White.Sprite = Get("kit", "white");
     }
 
-    /// <summary>The atlas of that name, an empty one when there is none.</summary>
+    /// <summary>Atlas of that name; an empty one if there is none.</summary>
     public static SpriteAtlas Atlas(string name)
     {
         if (!Atlases.TryGetValue(name, out var atlas))
@@ -46,10 +46,10 @@ public static class Sprites
         return atlas;
     }
 
-    /// <summary>Whether there is such a sprite; asking does not log a missing one.</summary>
+    /// <summary>Whether an atlas has a sprite of that name. A missing one is not logged.</summary>
     public static bool Has(string atlas, string name) => Atlas(atlas).Has(name);
 
-    /// <summary>The sprite of an atlas; a missing one shows a mark and is logged once.</summary>
+    /// <summary>Sprite of an atlas. If it is missing, a placeholder is returned and the name is logged once.</summary>
     public static Sprite Get(string atlas, string name) => Atlas(atlas).Get(name);
 
     static void Add(string[] cells)

@@ -12,7 +12,7 @@ public static class Preferences
     /// <summary>Keys that this game has set or deleted since it last saved. All others may have been changed by a game that runs beside it.</summary>
     static readonly HashSet<string> Own = [];
 
-    /// <summary>Those of them that the disk did not take. Only the task that writes knows them.</summary>
+    /// <summary>Changed keys that could not be written to the disk yet. Only the task that writes uses this list.</summary>
     static readonly HashSet<string> Unwritten = [];
 
     static string? _path;
@@ -21,7 +21,7 @@ public static class Preferences
     static Task _writing = Task.CompletedTask;
     static double _savedAt;
 
-    /// <summary>Reads the file, or starts anew when there is none. A damaged one is set aside and named in the log.</summary>
+    /// <summary>Reads the file; without one, there are no values yet. A damaged file is renamed and named in the log.</summary>
     public static void Load(string path)
     {
         Unload();
@@ -38,7 +38,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Forgets all values and the file's place, without touching the file.</summary>
+    /// <summary>Removes all values from memory; the file stays as it is.</summary>
     public static void Unload()
     {
         Finish();
@@ -49,16 +49,16 @@ public static class Preferences
         _isChanged = false;
     }
 
-    /// <summary>The number stored under a key; the fallback when there is none or something else is stored.</summary>
+    /// <summary>Whole number stored under a key; the fallback if there is none or the value has another type.</summary>
     public static int GetInt(string key, int fallback = 0) => Values.GetValueOrDefault(key) is int value ? value : fallback;
 
-    /// <summary>The fraction stored under a key; the fallback when there is none or something else is stored.</summary>
+    /// <summary>Fraction stored under a key; the fallback if there is none or the value has another type.</summary>
     public static float GetFloat(string key, float fallback = 0) => Values.GetValueOrDefault(key) is float value ? value : fallback;
 
-    /// <summary>The text stored under a key; the fallback when there is none or something else is stored.</summary>
+    /// <summary>Text stored under a key; the fallback if there is none or the value has another type.</summary>
     public static string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key) as string ?? fallback;
 
-    /// <summary>Keeps a value; it reaches the disk a little later.</summary>
+    /// <summary>Sets a value. It is written to the disk a little later.</summary>
     public static void Set(string key, int value) => Store(key, value);
 
     public static void Set(string key, float value) => Store(key, float.IsFinite(value) ? value : 0f);
@@ -81,14 +81,14 @@ public static class Preferences
             Delete(key);
     }
 
-    /// <summary>Writes what changed, at most once a second: a setting that is being dragged changes in every frame.</summary>
+    /// <summary>Saves changes, but at most once a second, since a setting that is being dragged changes in every frame.</summary>
     public static void SaveSoon()
     {
         if (_isChanged && Math.Abs(Clock.Now - _savedAt) >= 1)
             Save();
     }
 
-    /// <summary>Writes what changed. A disk may take longer than a frame has, so that happens beside the game.</summary>
+    /// <summary>Saves changes on a background thread, since writing to the disk may take longer than a frame.</summary>
     public static void Save()
     {
         if (!_isChanged || _path is not { } path)
@@ -110,7 +110,7 @@ public static class Preferences
         try
         {
             var stored = Read(path);
-            // A file that was lost or damaged is written anew with all that this game knows.
+            // If the file was lost or damaged, all values that this game knows are written again.
             if (stored.Count > 0)
             {
                 foreach (var key in values.Keys.Where(key => !Unwritten.Contains(key) && !stored.ContainsKey(key)).ToArray())
@@ -124,7 +124,7 @@ public static class Preferences
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // A full disk may have room again soon.
+            // Tries again later: a full disk may have free space by then.
             _isChanged = true;
             if (!_hasFailed)
                 Log.Error("preferences", $"The settings cannot be written to {path} now, and are kept until they can: {e.Message}");
@@ -174,7 +174,7 @@ public static class Preferences
     {
         JsonValueKind.String => value.GetString(),
         JsonValueKind.Number when value.TryGetInt32(out var whole) && !value.GetRawText().Contains('.') => whole,
-        // What no fraction can hold could not be written again, and would keep all the others from being saved.
+        // Numbers too large for a fraction are skipped. They could not be written again, and would keep all other values from being saved.
         JsonValueKind.Number when float.IsFinite(value.GetSingle()) => value.GetSingle(),
         _ => null,
     };
@@ -199,7 +199,7 @@ public static class Preferences
         return buffer.WrittenSpan;
     }
 
-    // The dot is what tells a fraction from a whole number when the file is read again.
+    // Always writes a decimal point, by which fractions are told from whole numbers when the file is read.
     static string Fraction(float value)
     {
         var text = value.ToString("R", CultureInfo.InvariantCulture);

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Files that come with the program, named by a path without ending such as "data/Names".</summary>
+/// <summary>Files that are installed with the program. Their names are paths without an ending, such as "data/Names".</summary>
 public static class ProgramFiles
 {
-    /// <summary>The folder in which they lie; the program sets it at its start.</summary>
+    /// <summary>Folder with the files that are installed with the program, which sets it when it starts.</summary>
     public static string Folder { get; set; } = AppContext.BaseDirectory;
 
     /// <summary>The bytes of a file, or null when the program has none of that name.</summary>

@@ -10,7 +10,7 @@ public sealed class SecretFile(string name)
     string DataPath => Path.Combine(UserFolders.Data, name + ".secret");
     string KeyPath => Path.Combine(UserFolders.Keys, name + ".key");
 
-    /// <summary>The secret, or none when nothing was kept. One that cannot be opened is set aside with its key and named in the log.</summary>
+    /// <summary>Reads the secret; null if there is none. A damaged file is renamed together with its key, and named in the log.</summary>
     public byte[]? Read()
     {
         if (!File.Exists(DataPath))
@@ -30,7 +30,7 @@ public sealed class SecretFile(string name)
         }
     }
 
-    /// <summary>Keeps a file under another name, beside those that were set aside before.</summary>
+    /// <summary>Renames a damaged file without overwriting those that were renamed before.</summary>
     static string SetAside(string path)
     {
         var aside = path + ".damaged";
@@ -42,14 +42,14 @@ public sealed class SecretFile(string name)
         return aside;
     }
 
-    /// <summary>Forgets the secret for good.</summary>
+    /// <summary>Deletes the secret and its key.</summary>
     public void Delete()
     {
         File.Delete(DataPath);
         File.Delete(KeyPath);
     }
 
-    /// <summary>Keeps another secret. The key stays: until the new file is whole, the old one must open.</summary>
+    /// <summary>Replaces the secret. The key stays the same, so that the old file can be read until the new one is complete.</summary>
     public void Write(ReadOnlySpan<byte> secret)
     {
         var sealedText = new byte[NonceSize + TagSize + secret.Length].AsSpan();
@@ -59,7 +59,7 @@ public sealed class SecretFile(string name)
         SafeFile.Write(DataPath, sealedText, isPrivate: true);
     }
 
-    // One that is damaged, or belongs to somebody else, opens nothing.
+    // Creates a new key if the old one is missing, damaged or not readable for this user.
     byte[] UsableKey()
     {
         try

@@ -1,22 +1,24 @@
 namespace Engine;
 
-/// <summary>Where the game keeps what belongs to the player. Each folder exists once it was asked for.</summary>
+/// <summary>Folders for the player's files. Each folder is created when it is first used.</summary>
 public static class UserFolders
 {
     const string Game = "Morvik";
 
     static string? _root;
 
-    /// <summary>Settings, logs and what must not be lost.</summary>
+    /// <summary>Folder for settings, logs and everything else that must not be lost.</summary>
     public static string Data => Make(_root ?? Path.Combine(Local, Game));
 
-    /// <summary>What can be made or fetched again.</summary>
+    /// <summary>Folder for files that can be downloaded or built again.</summary>
     public static string Cache => Make(_root is null ? Path.Combine(CacheRoot, Game) : Path.Combine(_root, "cache"));
 
-    /// <summary>What opens the player's secrets. It lies apart, so that a copy of the data gives none away.</summary>
+    /// <summary>
+    /// Folder for the keys of the player's secrets. It is separate, so that a copy of the data folder does not reveal them.
+    /// </summary>
     public static string Keys => Make(_root is null ? Path.Combine(ConfigRoot, Game) : Path.Combine(_root, "keys"));
 
-    /// <summary>Pictures that the player takes.</summary>
+    /// <summary>Folder for the player's screenshots.</summary>
     public static string Pictures =>
         Make(_root is null ? Path.Combine(Known(Environment.SpecialFolder.MyPictures), Game) : Path.Combine(_root, "pictures"));
 
@@ -35,7 +37,9 @@ public static class UserFolders
 
     static string Home => Known(Environment.SpecialFolder.UserProfile);
 
-    /// <summary>Keeps everything below one folder instead, as a second player on the machine or a test wants it.</summary>
+    /// <summary>
+    /// Puts all folders below this one, for tests or a second player on the same machine; null returns to the usual places.
+    /// </summary>
     public static void Use(string? root) => _root = root is null ? null : Path.GetFullPath(root);
 
     static string Known(Environment.SpecialFolder folder) =>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Reading, checking and unpacking that runs beside the frames. It must not touch anything that the game holds.</summary>
+/// <summary>Work on a background thread, such as reading and unpacking files. It must not use any objects of the game.</summary>
 public sealed class BackgroundWork<T> : IWait
 {
     volatile bool _isDone;
@@ -27,11 +27,11 @@ public sealed class BackgroundWork<T> : IWait
 
     public bool IsDone => _isDone;
 
-    /// <summary>What came out, once it is done; the error that ended the work is thrown here.</summary>
+    /// <summary>Result of the work once it is done. If the work has failed, this throws its error.</summary>
     public T Result => _error is null ? _result! : throw new InvalidOperationException(_error.Message, _error);
 }
 
-/// <summary>Starts work beside the frames.</summary>
+/// <summary>Starts work on background threads.</summary>
 public static class BackgroundWork
 {
     static int _running;
@@ -39,7 +39,7 @@ public static class BackgroundWork
     /// <summary>Pieces of work that are not done yet, for tests that step frames faster than the disk answers.</summary>
     public static int Running => Volatile.Read(ref _running);
 
-    /// <summary>Runs work on another thread, which must not touch the game.</summary>
+    /// <summary>Runs a function on a background thread. It must not use any objects of the game.</summary>
     public static BackgroundWork<T> Start<T>(Func<T> work) => new(work);
 
     internal static void Count(int change) => Interlocked.Add(ref _running, change);

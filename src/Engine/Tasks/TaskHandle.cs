@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>A started task: others can wait for it, stop it and see how it ended.</summary>
 public sealed class TaskHandle : IWait
 {
-    /// <summary>How often a task may go on in one frame because its wait is already over. Then it pauses, so that no loop without a wait can freeze the game.</summary>
+    /// <summary>
+    /// Limit for the steps of a task in one frame. It then pauses until the next, so that a loop without any wait cannot freeze the game.
+    /// </summary>
     const int MostStepsAFrame = 10_000;
 
     readonly Stack<IEnumerator> _steps = new();
@@ -21,10 +23,10 @@ public sealed class TaskHandle : IWait
     /// <summary>The component that started it; the task ends with it.</summary>
     public Component Owner { get; }
 
-    /// <summary>True however it ended: finished, failed, stopped, or its owner gone.</summary>
+    /// <summary>Whether the task has ended, for whatever reason.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>What ended the task early, if something did.</summary>
+    /// <summary>Error that ended the task; null if there was none.</summary>
     public Exception? Error { get; private set; }
 
     /// <summary>True when the task ran to its end.</summary>
@@ -33,7 +35,7 @@ public sealed class TaskHandle : IWait
     internal bool WaitsForEndOfFrame => _wait is EndOfFrame;
     internal bool WaitsForEndedTask => _wait is TaskHandle { IsDone: true };
 
-    /// <summary>Ends the task; its cleanup blocks run, the innermost first.</summary>
+    /// <summary>Stops the task and runs its finally blocks, the innermost first.</summary>
     public void Stop()
     {
         if (IsDone)
@@ -44,7 +46,7 @@ public sealed class TaskHandle : IWait
             End();
     }
 
-    /// <summary>Goes on when the wait is over. True when it did.</summary>
+    /// <summary>Continues the task if its wait is over; returns false if it still waits.</summary>
     internal bool Resume()
     {
         if (IsDone || _isRunning)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Holds the started tasks and resumes those whose wait is over, in the order they were started.</summary>
+/// <summary>Runs all tasks in the order in which they were started.</summary>
 static class TaskRunner
 {
     static readonly List<TaskHandle> Tasks = [];
@@ -31,7 +31,9 @@ static class TaskRunner
         }
     }
 
-    /// <summary>Runs until nothing goes on any more, so that a task that waits for another one goes on in the frame in which that ends.</summary>
+    /// <summary>
+    /// Continues all tasks whose wait is over. A task that waits for another one continues in the same frame in which that one ends.
+    /// </summary>
     public static void RunDue()
     {
         var count = Tasks.Count;
@@ -58,7 +60,7 @@ static class TaskRunner
 
     public static void Reset()
     {
-        // Also those that others still start at their end.
+        // The list may grow meanwhile, since a task may start others while it is stopped.
         for (var i = 0; i < Tasks.Count; i++)
             Tasks[i].Stop();
         Tasks.Clear();

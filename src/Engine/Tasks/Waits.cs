@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Something a task can wait for with yield return.</summary>
 public interface IWait
 {
-    /// <summary>True from the moment in which the task may go on.</summary>
+    /// <summary>Whether the wait is over.</summary>
     bool IsDone { get; }
 }
 
@@ -14,7 +14,7 @@ public sealed class Seconds(double seconds) : IWait
     public bool IsDone => Clock.GameTime >= _until;
 }
 
-/// <summary>Waits for seconds that go on while game time stands still.</summary>
+/// <summary>Waits for some seconds of real time, which also passes while game time stands still.</summary>
 public sealed class RealSeconds(double seconds) : IWait
 {
     readonly double _until = Clock.Now + seconds;
@@ -26,7 +26,7 @@ public sealed class Until(Func<bool> condition) : IWait
 {
     public bool IsDone => condition();
 
-    /// <summary>Waits until an object is destroyed, as a window is when the player leaves it.</summary>
+    /// <summary>Waits until an object is destroyed, such as a window that the player closes.</summary>
     public static Until Gone(EngineObject? thing) => new(() => !thing.Exists());
 }
 

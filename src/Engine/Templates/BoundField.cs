@@ -27,15 +27,15 @@ sealed class BoundField
 
     public Type Type => _field.FieldType;
 
-    /// <summary>The type of one item of a list, otherwise that of the field.</summary>
+    /// <summary>Type of the field's value; for lists, the type of one entry.</summary>
     public Type ItemType { get; }
 
     public bool IsList { get; }
 
-    /// <summary>Whether it holds objects of the template or their components.</summary>
+    /// <summary>Whether the field refers to objects of the template or their components.</summary>
     public bool IsPart { get; }
 
-    /// <summary>Whether its class counts on a value.</summary>
+    /// <summary>Whether the field must be set, since its type does not allow null.</summary>
     public bool IsRequired => _isRequired ??= !Type.IsValueType && new NullabilityInfoContext().Create(_field).ReadState == NullabilityState.NotNull;
 
     public static BoundField[] Of(Type type) => Known.GetOrAdd(type, static t => [.. Cloning.BoundFields(t).Select(f => new BoundField(f))]);
@@ -47,7 +47,7 @@ sealed class BoundField
 
     public void Set(object owner, object? value) => _field.SetValue(owner, value);
 
-    /// <summary>Fills it with one value, or with a list of several.</summary>
+    /// <summary>Sets the field to a value, or to a list of several values.</summary>
     public void SetAll(object owner, IReadOnlyList<object?> values)
     {
         if (!IsList)

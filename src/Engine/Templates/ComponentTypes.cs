@@ -10,7 +10,8 @@ static class ComponentTypes
 {
     static readonly HashSet<Assembly> Known = [];
 
-    // The runtime would need a tenth of a second of the start to load all classes only to tell which are components.
+    // Classes by name, read from the assemblies' metadata. Loading all classes to find the components would delay the start by a tenth of a
+    // second.
     static readonly Dictionary<string, List<(Module Module, int Token)>> Classes = [];
     static readonly ConcurrentDictionary<string, Type[]> Components = [];
 
@@ -34,15 +35,15 @@ static class ComponentTypes
         Components.Clear();
     }
 
-    /// <summary>The name by which a class is found again.</summary>
+    /// <summary>Name under which templates find a class.</summary>
     public static string NameOf(Type type) => Called(type.Name).Length == 1 ? type.Name : LongNameOf(type);
 
-    /// <summary>The class of that name; an error text when there is none.</summary>
+    /// <summary>Finds a component class by its name; if there is none, returns null and an error text.</summary>
     public static Type? Find(string name, out string error)
     {
         error = "";
         var alike = Called(name[(name.LastIndexOf('-') + 1)..]);
-        // A name that two classes share is of no use; with what stands before it, it is.
+        // If two classes share a name, templates write the longer name, with the namespace or the surrounding class in front.
         var type = name.Contains('-') ? Array.FindLast(alike, type => LongNameOf(type) == name) : alike.Length == 1 ? alike[0] : null;
         if (type is null)
         {

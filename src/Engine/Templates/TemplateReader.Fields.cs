@@ -18,7 +18,7 @@ sealed partial class TemplateReader
         }
     }
 
-    /// <summary>"field", "Component.field" or "field.field of its record".</summary>
+    /// <summary>Sets a field of an object. Its name is "field", "Component.field", or "field.field" for a part of a record.</summary>
     void SetField(SceneObject thing, Setting setting)
     {
         var path = setting.Name.Split('.');
@@ -68,7 +68,7 @@ sealed partial class TemplateReader
         return values;
     }
 
-    /// <summary>Fills a record from an element's attributes, or a list of records from its children.</summary>
+    /// <summary>Reads a record from an element's attributes, or a list of records from its children.</summary>
     void ReadRecord(SceneObject thing, object owner, BoundField field, XElement element, TemplateScope scope)
     {
         if (!field.IsList)

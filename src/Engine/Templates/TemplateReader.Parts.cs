@@ -2,7 +2,7 @@ namespace Engine;
 
 sealed partial class TemplateReader
 {
-    /// <summary>Fields that nothing was said about take the part of their name below their component.</summary>
+    /// <summary>Sets all fields that the template does not mention to the part below their component that has the same name.</summary>
     void BindParts(in Part part)
     {
         foreach (var component in part.Object.Components)
@@ -24,7 +24,10 @@ sealed partial class TemplateReader
         }
     }
 
-    /// <summary>"#name" or "#name/below" is the nearest part of that name, "#" the object itself, "@path" another stored template.</summary>
+    /// <summary>
+    /// Finds the object to which a value refers: "#name" or "#name/below" is the nearest part of that name, "#" the object itself, "@path"
+    /// another template.
+    /// </summary>
     static object? FindPart(SceneObject thing, string text, Type type, out string error)
     {
         error = "";
@@ -56,7 +59,7 @@ sealed partial class TemplateReader
         return null;
     }
 
-    /// <summary>The part of a name that has a component of a type, level by level.</summary>
+    /// <summary>Finds the first part below an object with this name and a component of this type, level by level.</summary>
     static object? FindBelow(SceneObject thing, string name, Type type)
     {
         var level = new Queue<SceneObject>(thing.Children);

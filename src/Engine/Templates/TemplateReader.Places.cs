@@ -2,14 +2,17 @@ namespace Engine;
 
 sealed partial class TemplateReader
 {
-    /// <summary>Distances from the edges of the parent and the own size on one axis; what is not given is empty.</summary>
+    /// <summary>
+    /// Position and size on one axis: distances from the parent's edges and the object's own size. Values that the template does not give
+    /// are null.
+    /// </summary>
     struct Extent
     {
         public float? First, Last, Size, Offset;
         public float AnchorMin, AnchorMax;
     }
 
-    /// <summary>Reads where an object stands and takes those settings out.</summary>
+    /// <summary>Places an object, and removes the settings for that from the list.</summary>
     static void Place(SceneObject thing, List<Setting> settings)
     {
         var x = new Extent { AnchorMax = 1 };
@@ -53,7 +56,7 @@ sealed partial class TemplateReader
                 y.Size = height;
                 return true;
             case "fill":
-                // One number stands for all edges.
+                // A single number applies to all edges.
                 var edges = setting.Value.Length == 0 ? [0] : Numbers(setting, 1, 4);
                 x.First = edges[0];
                 y.First = edges[1 % edges.Length];
@@ -110,7 +113,7 @@ sealed partial class TemplateReader
         rect.OffsetMax = new(offsetRight, -offsetTop);
     }
 
-    /// <summary>Anchors, pivot, and the offsets of both ends from their anchors.</summary>
+    /// <summary>Converts position and size on one axis to anchors, pivot, and the distances of both ends from their anchors.</summary>
     static (float Min, float Max, float Pivot, float First, float Last) Solve(in Extent e)
     {
         var size = e.Size ?? 0;

@@ -3,14 +3,14 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>Builds the objects of one template file.</summary>
-/// <remarks>All objects come first, their fields after them, because fields name parts that may stand further down.</remarks>
+/// <remarks>First all objects are created, then their fields are set, since fields may refer to objects further down in the file.</remarks>
 sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
 {
     readonly record struct Part(SceneObject Object, List<Setting> Settings, List<(XElement Element, TemplateScope Scope)> Records, TemplateScope Scope, int Line);
 
     readonly List<Part> _parts = [];
 
-    /// <summary>Builds the whole template. It is stored before its fields are filled, because two templates may name each other.</summary>
+    /// <summary>Builds the template. It is stored before its fields are set, since two templates may refer to each other.</summary>
     public SceneObject? Read(XElement root, Action<SceneObject> store)
     {
         var made = Build(root, shelf, new TemplateScope(file), new Use([], [], [], Path.GetFileNameWithoutExtension(file)));
@@ -24,7 +24,7 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
         return made;
     }
 
-    /// <summary>What the users of blocks add to the element for which the blocks stand.</summary>
+    /// <summary>Settings, components and records that elements add to the block that they use.</summary>
     sealed record Use(List<Setting> Settings, List<string> Kinds, List<(XElement, TemplateScope)> Records, string? Name = null);
 
     SceneObject? Build(XElement element, SceneObject parent, TemplateScope scope, Use use)
@@ -76,7 +76,9 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
         }
     }
 
-    /// <summary>Elements with a small first letter fill fields; all others are objects.</summary>
+    /// <summary>
+    /// Whether an element sets a field. The names of those begin with a small letter, the names of objects with a capital.
+    /// </summary>
     static bool IsRecord(XElement element) => !char.IsUpper(element.Name.LocalName[0]);
 
     SceneObject? BuildBlock(XElement element, SceneObject parent, TemplateScope scope, Block block, Use use)
@@ -113,7 +115,7 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
         }
     }
 
-    /// <summary>Another stored template, taken in as a part.</summary>
+    /// <summary>Finds another template that is used as a part of this one.</summary>
     Block? FindStored(List<Setting> settings, TemplateScope scope, XElement element)
     {
         var at = settings.FindIndex(s => s.Name == "template");
@@ -128,7 +130,7 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
         return Templates.Read(stored) is { } root ? new Block(stored, [], root) : null;
     }
 
-    /// <summary>Styles come first; of two settings of one name the last holds.</summary>
+    /// <summary>Combines settings. Those of styles come first, and later settings replace earlier ones of the same name.</summary>
     List<Setting> Merge(List<Setting> settings)
     {
         var merged = new Dictionary<string, Setting>(StringComparer.OrdinalIgnoreCase);
@@ -147,7 +149,9 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
         return [.. merged.Values];
     }
 
-    /// <summary>The element of the template itself, which is where its author looks, and not into the blocks.</summary>
+    /// <summary>
+    /// Line of the template that led to an element. For elements of a block it is the line that uses the block, since authors look there.
+    /// </summary>
     static TemplatePlace PlaceOf(XElement element, TemplateScope scope)
     {
         while (scope is { User: { } user, Outer: { } outer })

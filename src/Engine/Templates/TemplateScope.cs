@@ -3,24 +3,26 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>A line of a template's file, as a path below the folder of the templates.</summary>
+/// <summary>A line in a template file. The file's path is relative to the folder with the templates.</summary>
 public sealed record TemplatePlace(string File, int Line);
 
-/// <summary>Where an element stands: its file, and inside a block the values of its parameters and the element that uses the block.</summary>
+/// <summary>
+/// Context of an element: its file and, inside a block, the values of the block's parameters and the element that uses the block.
+/// </summary>
 sealed partial class TemplateScope(string file, Dictionary<string, string>? values = null, XElement? user = null, TemplateScope? outer = null)
 {
     public string File => file;
 
-    /// <summary>The element that stands for the block.</summary>
+    /// <summary>Element that uses the block; null outside blocks.</summary>
     public XElement? User => user;
 
-    /// <summary>The scope of that element.</summary>
+    /// <summary>Context of the element that uses the block.</summary>
     public TemplateScope? Outer => outer;
 
-    /// <summary>Whether the block itself said where the user's children go.</summary>
+    /// <summary>Whether the block itself marks the place for the children of its user.</summary>
     public bool HasSlot { get; set; }
 
-    /// <summary>The attributes of an element with the parameters put in.</summary>
+    /// <summary>Attributes of an element, with the block's parameters replaced by their values.</summary>
     public List<Setting> Read(XElement element) =>
         [.. element.Attributes().Select(a => new Setting(a.Name.LocalName, Fill(a), file, Theme.LineOf(a)))];
 

@@ -17,7 +17,7 @@ static class TemplateValues
         return numbers.Length > 0;
     }
 
-    /// <summary>The value of a type, or an error text that says what is wrong.</summary>
+    /// <summary>Converts a text to a value of this type; the error text says what is wrong with it.</summary>
     public static object? Parse(string text, Type type, Theme theme, out string error)
     {
         error = "";
@@ -68,7 +68,7 @@ static class TemplateValues
         return text;
     }
 
-    /// <summary>"atlas/name", or the name alone for the kit and the icons.</summary>
+    /// <summary>Finds a sprite by "atlas/name". For the atlases of the kit and the icons, the name is enough.</summary>
     static Sprite? SpriteOf(string text, out string error)
     {
         error = "";

@@ -5,7 +5,7 @@ using System.Xml;
 
 namespace Engine;
 
-/// <summary>Stored objects such as windows: read from XML files once, copied whenever one is wanted.</summary>
+/// <summary>Stored objects, such as windows. Each is read from its XML file once and copied for every use.</summary>
 public static class Templates
 {
     static readonly Dictionary<string, SceneObject?> Stored = [];
@@ -16,7 +16,7 @@ public static class Templates
     static readonly ConcurrentQueue<string> Saved = [];
     static FileSystemWatcher? _watcher;
 
-    /// <summary>The folder with the files; a template's path is the file's below it, without ".xml".</summary>
+    /// <summary>Folder with the templates. A template is named by its path below this folder, without ".xml".</summary>
     public static string Folder
     {
         get;
@@ -27,22 +27,24 @@ public static class Templates
         }
     } = "content/ui";
 
-    /// <summary>Gives the text of a key that a template names as "$Key", or none for an unknown key.</summary>
+    /// <summary>Callback that finds the text for a key, which templates write as "$Key"; it returns null for unknown keys.</summary>
     public static Func<string, string?>? TextOf { get; set; }
 
-    /// <summary>Gives the mesh of a name; only while content is built.</summary>
+    /// <summary>Callback that finds a mesh by name; only set while content is built.</summary>
     public static Func<string, Mesh?>? MeshOf { get; set; }
 
-    /// <summary>Raised for each fault in a file, with the file's path below the folder and the line; the log has it too.</summary>
+    /// <summary>Raised for each fault in a template, with the file's path, the line and a description. Faults are also logged.</summary>
     public static event Action<string, int, string>? FaultFound;
 
     /// <summary>Lets templates use the components of an assembly.</summary>
     public static void AddComponents(Assembly assembly) => ComponentTypes.Add(assembly);
 
-    /// <summary>A new copy of a stored object, or none when there is no such file.</summary>
+    /// <summary>Creates a copy of a template's object; null if there is no such file.</summary>
     public static SceneObject? Create(string path, SceneObject? parent = null) => Find(path)?.Clone(parent);
 
-    /// <summary>The stored object itself, to be copied; it never wakes. None when there is no such file.</summary>
+    /// <summary>
+    /// Finds a template's stored object, which is only meant to be copied and never becomes active; null if there is no such file.
+    /// </summary>
     public static SceneObject? Find(string path)
     {
         if (Stored.TryGetValue(path, out var known))
@@ -71,13 +73,13 @@ public static class Templates
 
     static Theme Shared => _theme ??= _reading?.Result ?? new Theme(Folder);
 
-    /// <summary>Begins to read what all templates share, beside what else a start has to do.</summary>
+    /// <summary>Starts to read the styles and blocks that all templates share, on a background thread.</summary>
     public static void Prepare() => _reading = Task.Run(() => new Theme(Folder));
 
-    /// <summary>Whether a file below the folder holds theme or blocks and no template.</summary>
+    /// <summary>Whether a file holds shared styles or blocks instead of a template.</summary>
     public static bool IsShared(string file) => Theme.IsShared(file);
 
-    /// <summary>Logs a fault, once however many templates use the block in which it stands.</summary>
+    /// <summary>Reports a fault, only once even if several templates use the faulty block.</summary>
     internal static void Report(string file, int line, string text)
     {
         var message = $"{file}({line}): {text}";
@@ -87,7 +89,7 @@ public static class Templates
         FaultFound?.Invoke(file, line, text);
     }
 
-    /// <summary>The root element of a file, or none when it is no proper XML.</summary>
+    /// <summary>Reads the root element of a file; null if it is not valid XML.</summary>
     internal static XElement? Read(string file)
     {
         try
@@ -101,7 +103,7 @@ public static class Templates
         }
     }
 
-    /// <summary>Holds the stored objects outside every scene, so that no search finds them.</summary>
+    /// <summary>Root for all stored objects. It belongs to no scene, so that searches do not find them.</summary>
     static SceneObject Shelf
     {
         get
@@ -115,10 +117,14 @@ public static class Templates
         }
     }
 
-    /// <summary>Raised after a file was saved while templates are watched, with the path of its template; an empty path means all of them.</summary>
+    /// <summary>
+    /// Raised when a watched file was saved, with the path of its template; the path is empty if all templates may have changed.
+    /// </summary>
     public static event Action<string>? Changed;
 
-    /// <summary>From here on saved files are read anew. Listen to <see cref="Changed"/> and copy the template again.</summary>
+    /// <summary>
+    /// Starts to watch the files and to read them again when they are saved. Listen to <see cref="Changed"/> to copy a template again.
+    /// </summary>
     public static void Watch()
     {
         if (_watcher is not null)
@@ -147,7 +153,7 @@ public static class Templates
         var files = new HashSet<string>();
         while (Saved.TryDequeue(out var file))
             files.Add(file.Replace('\\', '/'));
-        // Any template may contain any other, so all are read anew; only what is shown costs something.
+        // All templates are read again, since any of them may contain the changed one. Only those in use cost time.
         Clear();
         foreach (var file in files)
             Changed?.Invoke(IsShared(file) ? "" : file[..^".xml".Length]);

@@ -3,13 +3,13 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>An attribute with its place, for messages.</summary>
+/// <summary>An attribute of a template, with its file and line for error messages.</summary>
 readonly record struct Setting(string Name, string Value, string File, int Line);
 
-/// <summary>A piece that templates use like a component: its parameters with their usual values, and what it stands for.</summary>
+/// <summary>A reusable piece of a template, with its parameters and their defaults. Templates use it like a component.</summary>
 sealed record Block(string File, Dictionary<string, string> Parameters, XElement Content);
 
-/// <summary>What all templates share: colours, styles and blocks.</summary>
+/// <summary>Colours, styles and blocks that all templates share.</summary>
 sealed class Theme
 {
     const string File = "theme.xml";

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Finds which letters run from right to left. Texts of the game nest no deeper than numbers and foreign words in a sentence.</summary>
+/// <summary>
+/// Finds the letters that are written from right to left. It supports numbers and foreign words in a sentence, but no deeper nesting.
+/// </summary>
 static class Bidi
 {
     const byte Left = 0, Right = 1, Number = 2, Neutral = 3;
@@ -10,7 +12,10 @@ static class Bidi
     public static bool IsRightToLeft(int c) =>
         c is >= 0x0590 and < 0x0900 or >= 0xFB1D and < 0xFE00 or >= 0xFE70 and < 0xFF00 or >= 0x10800 and < 0x11000 or >= 0x1E800 and < 0x1F000;
 
-    /// <summary>Writes the levels of one paragraph and gives its own: 1 when its first letter runs to the left.</summary>
+    /// <summary>
+    /// Sets the writing direction of each letter in a paragraph. Returns that of the paragraph: 1 if its first letter runs from right to
+    /// left, else 0.
+    /// </summary>
     public static byte Resolve(TextBuffer text, int start, int end)
     {
         var letters = text.Letters;
@@ -62,7 +67,7 @@ static class Bidi
 
     static byte Side(byte kind) => kind == Left ? Left : Right;
 
-    /// <summary>A point, colon or sign inside or beside a number belongs to it.</summary>
+    /// <summary>Points, colons and signs inside or next to a number take the number's direction.</summary>
     static void JoinNumbers(TextBuffer text, int start, int end)
     {
         var letters = text.Letters;

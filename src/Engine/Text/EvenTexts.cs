@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lets the labels below it shrink together: all by as much as the one that needs it most.</summary>
+/// <summary>Shrinks all labels below its object by the same factor: the one that the longest text needs.</summary>
 [HookOrder(Late = 900)]
 public sealed class EvenTexts : Component
 {
@@ -33,7 +33,7 @@ public sealed class EvenTexts : Component
         _labels.RemoveRange(count, _labels.Count - count);
     }
 
-    // What is known keeps its measure, since most changes are elsewhere.
+    // Labels that were measured before keep their measure, since most changes do not concern them.
     void Find(SceneObject thing, ref int count)
     {
         if (!thing.Active)

@@ -1,20 +1,22 @@
 namespace Engine;
 
-/// <summary>A family of faces as texts name it.</summary>
+/// <summary>A font family, with the fonts that replace it for letters that it lacks.</summary>
 public sealed class Font(string family, Font? wholeFallback = null, float fallbackScale = 1, bool alwaysBold = false)
 {
     FontFace? _regular, _bold;
 
-    /// <summary>The name by which the system knows it.</summary>
+    /// <summary>Name of the font family on the system.</summary>
     public string Family { get; } = family;
 
-    /// <summary>Takes over a whole text as soon as this font lacks one letter of it; none mixes in other faces letter by letter.</summary>
+    /// <summary>
+    /// Font that replaces this one for a whole text if a single letter is missing. If null, only missing letters come from other fonts.
+    /// </summary>
     internal Font? WholeFallback { get; } = wholeFallback;
 
-    /// <summary>Size of the whole fall-back, so that both look equally large.</summary>
+    /// <summary>Factor for the size of the replacing font, so that both look equally large.</summary>
     internal float FallbackScale { get; } = fallbackScale;
 
-    /// <summary>Whether it is used in its bold face only.</summary>
+    /// <summary>Whether the font is always used in bold.</summary>
     internal bool IsAlwaysBold { get; } = alwaysBold;
 
     internal FontFace Face(bool bold) =>

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One face of the system's fonts, ready to be shaped and drawn.</summary>
+/// <summary>One style of a font, such as its bold one, ready for layout and drawing.</summary>
 public sealed class FontFace
 {
     readonly Face _tables;
@@ -27,10 +27,10 @@ public sealed class FontFace
     internal HarfBuzzSharp.Font Shaper { get; }
     internal SKFont Drawer { get; }
 
-    /// <summary>Its place in <see cref="Fonts"/>.</summary>
+    /// <summary>Number of the face in <see cref="Fonts"/>.</summary>
     internal byte Number { get; }
 
-    /// <summary>Length of one design unit at size 1.</summary>
+    /// <summary>Size of the font's own unit of measure, for text of size 1.</summary>
     internal float Unit { get; }
 
     /// <summary>Height above the base line at size 1.</summary>
@@ -39,7 +39,7 @@ public sealed class FontFace
     /// <summary>Depth below the base line at size 1.</summary>
     public float Descent { get; }
 
-    /// <summary>Whether it draws a character.</summary>
+    /// <summary>Whether the face has a glyph for a character.</summary>
     public bool Has(int character) => Shaper.TryGetNominalGlyph(character, out _);
 
     Blob ReadTable(Face face, Tag tag)

@@ -10,16 +10,16 @@ public static class Fonts
     static readonly Dictionary<(int Character, bool Bold), FontFace?> Rest = [];
     static string _language = "en";
 
-    /// <summary>The face of running text, with a fall-back for every script.</summary>
+    /// <summary>Font for ordinary text. Characters that it lacks come from other fonts.</summary>
     public static readonly Font Body = new("Noto Sans");
 
     /// <summary>The face of titles. It knows Western European letters only.</summary>
     public static readonly Font Title = new("Averia Serif GWF", Body, fallbackScale: 0.92f, alwaysBold: true);
 
-    /// <summary>Raised when texts have to be shaped anew.</summary>
+    /// <summary>Raised when the fonts have changed, so that all texts need a new layout.</summary>
     internal static event Action? Changed;
 
-    /// <summary>The language of the interface, such as "ja" or "zh-Hant": it decides the form of Chinese characters.</summary>
+    /// <summary>Language of the interface, such as "ja" or "zh-Hant". It decides how Chinese characters look.</summary>
     public static string Language
     {
         get => _language;
@@ -42,7 +42,7 @@ public static class Fonts
         return Add(SKTypeface.FromFamilyName(null, Style(bold)));
     }
 
-    /// <summary>A face that has a character which the text's own font lacks, or none.</summary>
+    /// <summary>Finds a face for a character that the text's own font lacks; null if there is none.</summary>
     internal static FontFace? For(int character, bool bold)
     {
         if (FamilyOf(character) is { } family && Find(family, bold) is { } face && face.Has(character))

@@ -3,13 +3,15 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A drawn glyph: its part of a page, and its rectangle in pixels seen from the origin on the base line.</summary>
+/// <summary>
+/// Picture of a glyph: its part of a texture page, and its offset and size in pixels, relative to the origin on the base line.
+/// </summary>
 readonly record struct GlyphImage(Texture Page, Rectangle Uv, Vector2 Offset, Vector2 Size);
 
-/// <summary>What makes one picture of a glyph differ from another; sizes are counted in quarters of a pixel.</summary>
+/// <summary>Properties by which pictures of glyphs differ. Sizes are measured in quarters of a pixel.</summary>
 readonly record struct GlyphKey(byte Face, ushort Id, ushort Size, ushort Outline, byte Shift, bool IsSlanted)
 {
-    // Every letter of a changed text is looked up, and the usual sum over all parts takes longer than the rest of it.
+    // Faster than the usual hash of all fields, which would take most of the time when the glyphs of a changed text are looked up.
     public override int GetHashCode() => Id + (Size << 16) ^ Face + Shift * 63_029 + Outline * 251;
 }
 
@@ -18,10 +20,12 @@ static class GlyphAtlas
 {
     const int PageSize = 1024;
 
-    /// <summary>With more pages than this all but the shared ones are emptied and filled anew with what is still shown.</summary>
+    /// <summary>
+    /// Number of pages above which all pages without sprites are emptied, so that only glyphs still in use are drawn again.
+    /// </summary>
     const int MostPages = 12;
 
-    /// <summary>Frames until no drawn geometry can use an emptied page any more.</summary>
+    /// <summary>Number of frames until an emptied page can be used again, since drawn texts may still refer to it.</summary>
     const int RestFrames = 3;
 
     readonly record struct Page(TexturePage Texture, ShelfPacker Room, bool IsShared);
@@ -31,20 +35,23 @@ static class GlyphAtlas
     static readonly Queue<(TexturePage Texture, long Frame)> Resting = [];
     static (TexturePage Texture, int FirstFreeRow)[] _shared = [];
 
-    /// <summary>Raised when pages were emptied: texts have to build their meshes anew.</summary>
+    /// <summary>Raised when pages were emptied, so that texts have to build their meshes again.</summary>
     public static event Action? Emptied;
 
     /// <summary>Number of pages in use.</summary>
     public static int PageCount => Pages.Count;
 
-    /// <summary>Puts glyphs above the rows that sprites take on their pages, so that both go out in one draw call.</summary>
+    /// <summary>
+    /// Sets the pages that glyphs share with sprites, so that texts and pictures can be drawn in one call. Glyphs use the rows above the
+    /// sprites.
+    /// </summary>
     public static void Share(IEnumerable<(TexturePage Texture, int FirstFreeRow)> pages)
     {
         _shared = [.. pages];
         Renew();
     }
 
-    /// <summary>Draws all glyphs anew: another device does not have them.</summary>
+    /// <summary>Forgets all drawn glyphs, for a new drawing device that does not have them yet.</summary>
     public static void Renew()
     {
         Images.Clear();
@@ -59,7 +66,7 @@ static class GlyphAtlas
         Empty();
     }
 
-    /// <summary>The picture of a glyph. It holds until the next one is asked for.</summary>
+    /// <summary>Picture of a glyph, which is drawn if needed. The reference is only valid until the next call.</summary>
     public static ref readonly GlyphImage Get(in GlyphKey key)
     {
         ref var known = ref CollectionsMarshal.GetValueRefOrNullRef(Images, key);
@@ -104,7 +111,9 @@ static class GlyphAtlas
         return Pages[^1];
     }
 
-    /// <summary>Gives up all pages but the shared ones; geometry that still shows them keeps its pictures until it is built anew.</summary>
+    /// <summary>
+    /// Gives up all pages without sprites. Their pictures stay for a few frames, until the texts have built their meshes again.
+    /// </summary>
     static void Empty()
     {
         var kept = new HashSet<Texture>();

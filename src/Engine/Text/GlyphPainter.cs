@@ -13,7 +13,9 @@ static class GlyphPainter
     static SKBitmap _canvas = new(new SKImageInfo(64, 64, SKColorType.Alpha8, SKAlphaType.Premul));
     static uint[] _pixels = new uint[64 * 64];
 
-    /// <summary>The pixels from the bottom row up. The offset leads from the glyph's origin to the lower left corner.</summary>
+    /// <summary>
+    /// Pixels of a glyph, beginning with the bottom row. The offset leads from the glyph's origin to its lower left corner.
+    /// </summary>
     public static ReadOnlySpan<uint> Paint(in GlyphKey key, out Vector2 offset, out int width, out int height)
     {
         ReadOnlySpan<ushort> glyph = [key.Id];
@@ -51,7 +53,7 @@ static class GlyphPainter
         return _pixels.AsSpan(0, width * height);
     }
 
-    /// <summary>The face's drawer, set to a size in pixels.</summary>
+    /// <summary>Font of the drawing library for a face, set to a size in pixels.</summary>
     public static SKFont Prepare(byte face, float size, bool isSlanted)
     {
         var font = Fonts.Get(face).Drawer;

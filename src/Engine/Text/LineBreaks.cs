@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Where a line may end: after blanks, between East Asian characters, but neither within words of katakana nor behind a
-/// number, and between Thai clusters.
+/// Finds the places where a line may end: after blanks, between East Asian characters, and between groups of Thai letters. It may not end
+/// within words of katakana or directly behind a number.
 /// </summary>
 static class LineBreaks
 {
@@ -12,13 +12,13 @@ static class LineBreaks
     const string NeverFirst =
         ")]}）］｝」』】〕〉》〗〙〛”’,.!?:;%、。，．！？：；％…‥・゛゜ーゝゞ々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
 
-    /// <summary>Behind these letters a word often goes on: 結び目, 取り出す, お茶.</summary>
+    /// <summary>Letters after which a Japanese word often continues: 結び目, 取り出す, お茶.</summary>
     const string WithinWords = "おごきぎしちびみりえけげせぜべめれ";
 
-    /// <summary>Short words that belong to what follows: この島, もう一度.</summary>
+    /// <summary>Short Japanese words that belong to the next one: この島, もう一度.</summary>
     static readonly string[] LeadingWords = ["この", "その", "あの", "どの", "もう"];
 
-    /// <summary>Behind these letters a new word may begin, although it is written like them.</summary>
+    /// <summary>Japanese particles, after which a new word may begin although it is written in the same script.</summary>
     const string Particles = "はをにがでともへ";
 
     public static bool IsBlank(int c) => c is ' ' or '\n' or 0x1680 or >= 0x2000 and <= 0x2006 or >= 0x2008 and <= 0x200B or 0x205F or 0x3000;
@@ -38,12 +38,12 @@ static class LineBreaks
         return (IsEastAsian(before) || IsEastAsian(after)) && !Contains(NeverLast, before) && !Contains(NeverFirst, after);
     }
 
-    /// <summary>Whether a new phrase begins where a line may end. Japanese reads best when lines end there.</summary>
+    /// <summary>Whether a new phrase begins at a possible end of line. Japanese text reads best if lines end there.</summary>
     public static bool StartsPhrase(int before, int after) =>
         IsBlank(before) || before == 'を' || Contains("、。，．！？：；」』】）…", before)
         || IsHiragana(before) && !Contains(WithinWords, before) && !IsHiragana(after);
 
-    /// <summary>Whether a text ends with a word that wants to stay with the next one.</summary>
+    /// <summary>Whether a text ends with a short word that should stay on one line with the next word.</summary>
     public static bool LeadsOn(ReadOnlySpan<char> text)
     {
         foreach (var word in LeadingWords)

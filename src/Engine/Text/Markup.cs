@@ -2,26 +2,28 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>The look that tags give to a stretch of text; size 0 is that of the whole text.</summary>
+/// <summary>Look of a part of a text, set by tags; size 0 is the size of the whole text.</summary>
 readonly record struct TextStyle(Color? Color, float Size, bool IsBold, bool IsItalic);
 
-/// <summary>Reads the tags color, size, b and i; whatever else stands between angle brackets is text.</summary>
+/// <summary>Reads the tags "color", "size", "b" and "i"; anything else between angle brackets is ordinary text.</summary>
 public static class Markup
 {
     const int DeepestNesting = 16;
 
     enum Tag { None, Color, Size, Bold, Italic }
 
-    /// <summary>Whether dashes and colons are drawn as wide as in Japanese texts; few other languages know such ones.</summary>
+    /// <summary>
+    /// Whether dashes and colons are drawn as wide as in Japanese texts. For most other languages, narrow ones replace them.
+    /// </summary>
     public static bool HasWideSigns { get; set; } = true;
 
-    /// <summary>Keeps the brackets of a foreign text from being read as tags; nothing visible changes.</summary>
+    /// <summary>Makes angle brackets in a text of players harmless, so that they are not read as tags. The text looks the same.</summary>
     public static string Escape(string text) => text.Replace("<", "<\u2060");
 
-    /// <summary>The text as it was before <see cref="Escape"/>.</summary>
+    /// <summary>Restores the text as it was before <see cref="Escape"/>.</summary>
     public static string Unescape(string text) => text.Replace("<\u2060", "<");
 
-    /// <summary>Takes the tags out: letters go into the buffer with their places in the source and their looks.</summary>
+    /// <summary>Removes the tags from a text. Its letters go into the buffer, each with its position in the source and its look.</summary>
     internal static void Parse(string source, TextStyle style, bool hasMarkup, TextBuffer into)
     {
         into.Styles.Add(style);
@@ -41,17 +43,18 @@ public static class Markup
             if (c == '\r')
                 continue;
             var before = into.Count == 0 ? ' ' : into.Characters[^1];
-            // A number before it and a blank behind it make a range without an end: "Lv17+". What somebody says only dies away: "Bye～ ".
+            // For languages without wide dashes. Between a number and a blank, the dash means an open range: "Lv17+". In speech it only
+            // draws out a word: "Bye～ ".
             var drawn = widensSigns ? Widened(before, source.AsSpan(i))
                 : c == '～' && !HasWideSigns && char.IsAsciiDigit(before) && source.AsSpan(i + 1) is [' '] or [' ', '\n', ..] ? '+' : Drawn(c);
             into.Add(drawn, i);
-            // The wide colon brings its own space.
+            // A wide colon contains its own space, so the following blank is left out.
             if (widensSigns && drawn == '：' && i + 1 < source.Length && source[i + 1] is ' ' or '\u00A0')
                 i++;
         }
     }
 
-    // What is put together, "Weight: 10" or "Plum x 3", has the signs of English.
+    // Japanese texts that the game puts together, such as "Weight: 10" or "Plum x 3", get wide signs in place of the English ones.
     static char Widened(char before, ReadOnlySpan<char> text) => text[0] switch
     {
         ':' when before > '\u3000' || !char.IsWhiteSpace(before) && text.Length > 1 && text[1] is ' ' or '\u00A0' => '：',
@@ -67,7 +70,9 @@ public static class Markup
         _ => c,
     };
 
-    /// <summary>Length of the tag at the start of a text, or 0 when there is none. Changes the style as the tag says.</summary>
+    /// <summary>
+    /// Reads a tag at the start of a text and changes the style accordingly. Returns the length of the tag; 0 if there is none.
+    /// </summary>
     static int Read(ReadOnlySpan<char> text, ref TextStyle style, Span<(Tag Kind, TextStyle Before)> open, ref int depth)
     {
         var end = text.IndexOf('>');

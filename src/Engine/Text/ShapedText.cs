@@ -5,13 +5,13 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Engine;
 
-/// <summary>A text without its tags, with its glyphs: all that stays the same whatever its size and box. Texts that are alike share it.</summary>
+/// <summary>Glyphs of a text without its tags, independent of its size and box. Equal texts share one object.</summary>
 sealed class ShapedText
 {
     /// <summary>Letters that share face, script, direction and look.</summary>
     public readonly record struct Run(int Start, int End, int FirstGlyph, int GlyphCount, byte Face, byte Level, ushort Style);
 
-    /// <summary>A glyph of a run, in the order in which it is drawn; measures at size 1.</summary>
+    /// <summary>One glyph, in the order of drawing; its measures are those at size 1.</summary>
     public readonly record struct Glyph(ushort Id, int Letter, float Advance, float X, float Y);
 
     readonly record struct Key(string Source, Font Font, float Size, bool IsBold, bool IsItalic, bool HasMarkup, bool HasWideSigns)
@@ -21,7 +21,7 @@ sealed class ShapedText
 
     const float SpaceWidth = 0.26f;
 
-    /// <summary>How many texts are remembered, and how long they may be with their tags.</summary>
+    /// <summary>Number of texts that are remembered, and the greatest length of a remembered text, including its tags.</summary>
     const int MostKnown = 2000, LongestKnown = 100;
 
     static readonly Dictionary<Key, ShapedText> Known = [];
@@ -68,16 +68,16 @@ sealed class ShapedText
     public List<Run> Runs { get; } = new(1);
     public ReadOnlySpan<Glyph> Glyphs => _glyphs.AsSpan(0, _glyphCount);
 
-    /// <summary>The face that most of it has.</summary>
+    /// <summary>Face for most letters of the text.</summary>
     public FontFace Face => _font.Face(_isBold);
 
-    /// <summary>By how much its letters differ from the wished size, so that another font looks equally large.</summary>
+    /// <summary>Factor for the size of the letters, so that a replacing font looks as large as the wished one.</summary>
     public float SizeFactor { get; private set; } = 1;
 
-    /// <summary>Whether it has letters that need lines farther apart.</summary>
+    /// <summary>Whether the text has letters, such as Thai ones, that need a greater distance between lines.</summary>
     public bool IsTall { get; private set; }
 
-    /// <summary>Size of the letters of a style beside that of the text.</summary>
+    /// <summary>Size of the letters of a style, as a multiple of the text's size.</summary>
     public float RelativeSize(int style) => Text.Styles[style].Size is > 0 and var own ? own / _size : 1;
 
     public static ShapedText Of(string source, in TextSettings settings)
@@ -94,7 +94,8 @@ sealed class ShapedText
 
     static bool IsOneRun(in Letter a, in Letter b) => a.Face == b.Face && a.Level == b.Level && a.Style == b.Style;
 
-    // A name and its value are put together without a space: "Level:5", "Plum x3", "Duels(3)", "■Team". They read better with one; "12:30" does not.
+    // Adds a little space between a name and its value where the game puts them together without one: "Level:5", "Plum x3", "Duels(3)",
+    // "■Team". Times such as "12:30" stay as they are.
     bool WantsAirAfter(int at)
     {
         var text = Text.Characters;
@@ -110,7 +111,9 @@ sealed class ShapedText
         };
     }
 
-    /// <summary>A title whose font lacks one letter is set in the other font as a whole.</summary>
+    /// <summary>
+    /// Replaces the font of the whole text if it lacks a single letter and has a replacement for such cases, as titles have.
+    /// </summary>
     void ChooseFont()
     {
         if (_font.WholeFallback is not { } other)
@@ -182,7 +185,7 @@ sealed class ShapedText
         }
     }
 
-    // English texts have these, too, and not every system has a font for Japanese.
+    // Similar characters for Japanese dots and dashes, which also occur in English texts. Not every system has a Japanese font.
     static char? LookAlike(int c) => c switch
     {
         '・' => '·',

@@ -1,24 +1,26 @@
 namespace Engine;
 
-/// <summary>Lets the colours of tags be read on any ground. They are meant for a dark one.</summary>
+/// <summary>
+/// Adapts the colours of tags to the background. They are chosen for a dark one, and would be hard to read on a light one.
+/// </summary>
 public static class TagColor
 {
-    /// <summary>A text that is darker than this stands on a light ground.</summary>
+    /// <summary>Brightness of a text below which its background must be light.</summary>
     const float DarkText = 0.18f;
 
-    /// <summary>The lightest that can be read there.</summary>
+    /// <summary>Greatest brightness of letters that are readable on a light background.</summary>
     const float LightestOnLight = 0.165f;
 
     const float Grey = 0.15f;
 
     static readonly Dictionary<uint, (Color OnDark, Color OnLight)> Shades = [];
 
-    /// <summary>Says how a colour of tags looks in this game, on a dark ground and on a light one.</summary>
+    /// <summary>Sets how this game shows a tag's colour, on a dark and on a light background.</summary>
     public static void Define(uint tag, uint onDark, uint onLight) => Shades[Color.Rgb(tag).Packed] = (Color.Rgb(onDark), Color.Rgb(onLight));
 
     /// <summary>
-    /// What a tag's colour becomes in a text that is otherwise of its own colour: the same hue, dark enough. White and grey
-    /// turn into that colour.
+    /// Readable colour for a tag within a text of another colour. On a light background it is a darker shade, and white and grey become the
+    /// text's own colour.
     /// </summary>
     public static Color In(Color text, Color tag)
     {

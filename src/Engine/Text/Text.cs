@@ -1,12 +1,14 @@
 namespace Engine;
 
-/// <summary>Shows a text. Nothing is done for it while it stays the same.</summary>
+/// <summary>Shows a text. It takes no time in frames in which it does not change.</summary>
 public class Text : Graphic, ILayoutElement
 {
-    /// <summary>Larger letters are drawn at this height in pixels and stretched.</summary>
+    /// <summary>Largest height in pixels at which letters are drawn. Larger ones are stretched.</summary>
     const float LargestGlyph = 200;
 
-    /// <summary>Below this height letters stand on quarters of a pixel, or their distances would look uneven.</summary>
+    /// <summary>
+    /// Height in pixels below which letters are placed on quarters of a pixel. Whole pixels would make their distances uneven.
+    /// </summary>
     const float FineBelow = 30;
 
     static readonly TextLayout Trial = new();
@@ -14,10 +16,10 @@ public class Text : Graphic, ILayoutElement
     readonly TextLayout _layout = new();
     int _changes;
 
-    /// <summary>Gives a text as it reads in the player's present language; asked before any is shown.</summary>
+    /// <summary>Callback that translates a text to the player's current language. It is called for each text before it is shown.</summary>
     public static Func<string, string>? Renewed { get; set; }
 
-    /// <summary>The text with its tags.</summary>
+    /// <summary>The text, including its tags.</summary>
     [field: Bound]
     public virtual string Value
     {
@@ -85,7 +87,7 @@ public class Text : Graphic, ILayoutElement
         set => Change(ref field, value);
     } = true;
 
-    /// <summary>What becomes of text that the rectangle cannot hold.</summary>
+    /// <summary>Treatment of text that does not fit into the rectangle.</summary>
     [field: Bound]
     public TextOverflow Overflow
     {
@@ -93,7 +95,7 @@ public class Text : Graphic, ILayoutElement
         set => Change(ref field, value);
     }
 
-    /// <summary>Whether tags such as &lt;b&gt; are read.</summary>
+    /// <summary>Whether tags such as &lt;b&gt; change the look of the text.</summary>
     [field: Bound]
     public bool HasMarkup
     {
@@ -101,7 +103,9 @@ public class Text : Graphic, ILayoutElement
         set => Change(ref field, value);
     } = true;
 
-    /// <summary>The part of its size that its neighbours leave it. What it wishes for in a layout stays the same.</summary>
+    /// <summary>
+    /// Factor by which the text shrinks together with neighbouring labels. It does not change the size that the text asks for in a layout.
+    /// </summary>
     internal float Share
     {
         get;
@@ -111,10 +115,10 @@ public class Text : Graphic, ILayoutElement
     /// <summary>Width of the text on one line.</summary>
     public float PreferredWidth => Measure(new(float.PositiveInfinity)).X;
 
-    /// <summary>Height of the text in the width that the rectangle has.</summary>
+    /// <summary>Height that the text needs at the current width of its rectangle.</summary>
     public float PreferredHeight => Measure(new(Rect.Width, float.PositiveInfinity)).Y;
 
-    /// <summary>The text as it stands in its rectangle now: lines, characters, caret places.</summary>
+    /// <summary>Current layout of the text in its rectangle: lines, characters and caret positions.</summary>
     public TextLayout Layout
     {
         get
@@ -124,26 +128,26 @@ public class Text : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>How it is laid out, for measuring other texts.</summary>
+    /// <summary>Settings of this text, to measure other texts in the same way.</summary>
     public TextSettings Settings => new()
     {
         Font = Font, Size = FontSize, SmallestSize = SmallestSize, IsBold = IsBold, IsItalic = IsItalic, Alignment = Alignment,
         LineSpacing = LineSpacing, Wraps = Wraps, Overflow = Overflow, HasMarkup = HasMarkup,
     };
 
-    /// <summary>Lays another text out as this one would be, without showing it. The result holds until the next call.</summary>
+    /// <summary>Lays out a text without showing it. The result is valid until the next call.</summary>
     public static TextLayout Try(string value, in TextSettings settings, Vector2 box)
     {
         Trial.Lay(value, settings, box);
         return Trial;
     }
 
-    /// <summary>Lets every text be asked for anew, because the language is another one.</summary>
+    /// <summary>Translates all shown texts again after a change of the language.</summary>
     public static void RenewAll() => TextChanges.RenewValues();
 
     public LayoutSizes SizesOn(int axis) => new(0, axis == 0 ? PreferredWidth : PreferredHeight, -1);
 
-    /// <summary>What is laid out and drawn for <see cref="Value"/>.</summary>
+    /// <summary>Text that is actually drawn for <see cref="Value"/>.</summary>
     protected virtual string Shown => Value;
 
     protected internal override bool SnapsToPixels => true;
@@ -162,7 +166,7 @@ public class Text : Graphic, ILayoutElement
         _changes = TextChanges.Count;
     }
 
-    /// <summary>Lays the text out anew, because fonts changed.</summary>
+    /// <summary>Lays out the text again after a change of the fonts.</summary>
     internal void Reshape()
     {
         _layout.Forget();
@@ -170,7 +174,7 @@ public class Text : Graphic, ILayoutElement
         MarkLayout();
     }
 
-    /// <summary>Sets the text that it has, since setting one asks for its present form.</summary>
+    /// <summary>Sets the same text once more, which translates it again.</summary>
     internal void RenewValue()
     {
         var value = Value;
@@ -224,7 +228,10 @@ public class Text : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>What all glyphs of a style have in common: how high they are and are drawn, how far they are stretched then.</summary>
+    /// <summary>
+    /// Values that all glyphs of a style share, such as their height, the height at which they are drawn, and the factor by which they are
+    /// then stretched.
+    /// </summary>
     readonly record struct GlyphLook(float Pixels, float Stretch, ushort Size, ushort Outline, bool IsSlanted, uint Color);
 
     GlyphLook LookOf(in TextStyle style, float pixels, float scale, TextOutline? outline)

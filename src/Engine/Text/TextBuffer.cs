@@ -3,22 +3,22 @@ namespace Engine;
 /// <summary>One UTF-16 unit of a text without its tags.</summary>
 struct Letter
 {
-    /// <summary>Its place in the text as it was given.</summary>
+    /// <summary>Position of the letter in the text with tags.</summary>
     public int Source;
 
-    /// <summary>Width at size 1 of the glyphs that begin here; 0 inside a cluster.</summary>
+    /// <summary>Width at size 1 of the glyphs that begin here; 0 for letters that belong to the glyph before them.</summary>
     public float Width;
 
     public ushort Style;
     public byte Face;
 
-    /// <summary>Odd numbers run from right to left.</summary>
+    /// <summary>Writing direction: odd numbers run from right to left.</summary>
     public byte Level;
 
     public bool StartsCluster, MayBreakBefore, StartsPhrase, IsBlank;
 }
 
-/// <summary>The letters of a text, which are this many at most.</summary>
+/// <summary>Letters of a text without its tags; the text can have no more than the given number.</summary>
 sealed class TextBuffer(int most)
 {
     readonly char[] _characters = new char[most];
@@ -37,7 +37,9 @@ sealed class TextBuffer(int most)
 
     public void Replace(int index, char character) => _characters[index] = character;
 
-    /// <summary>The whole character at a place and the number of units it takes; half a pair counts as unknown.</summary>
+    /// <summary>
+    /// Whole character at a position, and the number of UTF-16 units that it takes. Half a surrogate pair counts as an unknown character.
+    /// </summary>
     public (int Character, int Units) At(int index)
     {
         var c = _characters[index];

@@ -15,7 +15,9 @@ static class TextChanges
         GlyphAtlas.Emptied += RenewMeshes;
     }
 
-    /// <summary>How often shown texts were built anew. One that was hidden meanwhile has to follow when it is shown again.</summary>
+    /// <summary>
+    /// Number of updates so far. A text that was hidden during one compares this number and catches up when it is shown again.
+    /// </summary>
     public static int Count { get; private set; }
 
     public static void Add(Text text) => Shown.Add(text);

@@ -4,7 +4,7 @@ namespace Engine;
 
 public sealed partial class TextLayout
 {
-    /// <summary>Letters of one line; blanks at its end hang over the edge and do not count.</summary>
+    /// <summary>Letters of one line. Blanks at its end are left out, since they may hang over the edge.</summary>
     readonly record struct Span(int Start, int End, int Next, float Width, float Scale);
 
     /// <summary>Lines of Thai and Hindi letters stand at least this many letter heights apart, or their marks touch.</summary>
@@ -12,11 +12,14 @@ public sealed partial class TextLayout
 
     const float Tolerance = 0.01f;
 
-    /// <summary>A line ends early, before a new phrase, if at least this share of it is full, or if too few letters were left for the next one.</summary>
+    /// <summary>
+    /// Share of a line that must be full for it to end early, before a new phrase. It also does so if the next line would get only a few
+    /// letters.
+    /// </summary>
     const float FullEnough = 0.7f;
     const int FewLetters = 5;
 
-    /// <summary>This share will do if a word would be cut otherwise.</summary>
+    /// <summary>Share of a line that must be full for it to end early, if it would otherwise end in the middle of a word.</summary>
     const float FullEnoughForWord = 0.5f;
 
     readonly List<Span> _spans = new(1);
@@ -29,7 +32,7 @@ public sealed partial class TextLayout
 
     float LineStep => Math.Max(LineHeight * _settings.LineSpacing, _shape.IsTall ? TallLine : 0);
 
-    /// <summary>Finds the largest whole size between the smallest and the wished one at which everything fits.</summary>
+    /// <summary>Finds the largest size between the smallest and the wished one at which the whole text fits, in whole steps.</summary>
     void Shrink(float smallest)
     {
         var low = smallest;
@@ -65,7 +68,7 @@ public sealed partial class TextLayout
         }
     }
 
-    /// <summary>Height of the first lines at size 1.</summary>
+    /// <summary>Height of the given number of lines at size 1.</summary>
     float HeightOf(int lines)
     {
         var height = lines == 0 ? 0 : LineHeight;

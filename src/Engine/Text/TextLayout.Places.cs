@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A visible character: its place in the given text and its rectangle, seen from the lower left corner of the box.</summary>
+/// <summary>
+/// A visible character: its position in the text with tags, and its rectangle, measured from the lower left corner of the box.
+/// </summary>
 public readonly record struct TextCharacter(int Source, Vector2 Min, Vector2 Max);
 
 public sealed partial class TextLayout
@@ -28,7 +30,7 @@ public sealed partial class TextLayout
     /// <summary>Height of a caret or a mark behind letters.</summary>
     public float CaretHeight => LineHeight * Size;
 
-    /// <summary>The lower and upper end of the line through which a height of the box goes; between two lines both are that height.</summary>
+    /// <summary>Lower and upper edge of the line at a height of the box. Between two lines, both are that height itself.</summary>
     public (float Bottom, float Top) LineAt(float height)
     {
         foreach (var line in _lines)
@@ -40,7 +42,7 @@ public sealed partial class TextLayout
         return (height, height);
     }
 
-    /// <summary>Where the caret stands before a character of the given text: the lower end of a line as high as the letters.</summary>
+    /// <summary>Lower end of the caret in front of a character of the text.</summary>
     public Vector2 CaretAt(int source)
     {
         var line = _lines.Count - 1;
@@ -66,7 +68,7 @@ public sealed partial class TextLayout
         return new(_lefts[last] + (end.Level % 2 == 1 ? 0 : end.Width * Size), bottom);
     }
 
-    /// <summary>The place in the given text whose caret is nearest to a point of the box.</summary>
+    /// <summary>Position in the text whose caret is nearest to a point of the box.</summary>
     public int IndexAt(Vector2 point)
     {
         if (_lines.Count == 0)

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>One line of a laid-out text; places are those of the text as it was given.</summary>
+/// <summary>One line of a laid-out text. Start and end are positions in the text with tags.</summary>
 public readonly record struct TextLine(int Start, int End, float Width, float Baseline);
 
-/// <summary>One glyph in its place: its origin on the base line, seen from the lower left corner of the box.</summary>
+/// <summary>A glyph with its position on the base line, measured from the lower left corner of the box.</summary>
 readonly record struct PlacedGlyph(ushort Id, byte Face, ushort Style, float X, float Y);
 
-/// <summary>A text shaped and broken into lines. Shaping is done once for a text, whatever its size and box.</summary>
+/// <summary>A text broken into lines for a box. Its glyphs are chosen only once, even if size and box change.</summary>
 public sealed partial class TextLayout
 {
     readonly List<TextLine> _lines = new(1);
@@ -20,24 +20,24 @@ public sealed partial class TextLayout
     /// <summary>The size of the letters after shrinking.</summary>
     public float Size { get; private set; }
 
-    /// <summary>Width and height that the laid-out lines take.</summary>
+    /// <summary>Width and height of all lines together.</summary>
     public Vector2 Extent { get; private set; }
 
     public IReadOnlyList<TextLine> Lines => _lines;
 
-    /// <summary>Number of characters of the given text, tags included, up to the end of what is shown.</summary>
+    /// <summary>Number of characters, tags included, up to the end of the visible text.</summary>
     public int VisibleLength { get; private set; }
 
-    /// <summary>Whether nothing was left out.</summary>
+    /// <summary>Whether the whole text is visible.</summary>
     public bool IsComplete { get; private set; }
 
     internal ReadOnlySpan<PlacedGlyph> Glyphs => _placed.AsSpan(0, _placedCount);
     internal TextStyle StyleOf(in PlacedGlyph glyph) => _text.Styles[glyph.Style];
 
-    /// <summary>Size of the letters of one glyph.</summary>
+    /// <summary>Size of a single glyph, which a tag may have changed.</summary>
     internal float SizeOf(in PlacedGlyph glyph) => Size * _shape.RelativeSize(glyph.Style);
 
-    /// <summary>Forgets the shapes, because the fonts are others now.</summary>
+    /// <summary>Makes the next layout choose all glyphs again, after a change of the fonts.</summary>
     internal void Forget() => _isShaped = false;
 
     /// <summary>Lays a text out in a box; an infinite width or height sets no limit.</summary>
@@ -49,7 +49,7 @@ public sealed partial class TextLayout
         _isPlaced = true;
     }
 
-    /// <summary>Width and height that a text takes when nothing of it is left out; sooner than laying it out.</summary>
+    /// <summary>Width and height that the whole text needs. Faster than a full layout.</summary>
     public Vector2 Measure(string text, in TextSettings settings, Vector2 box)
     {
         Break(text, settings with { SmallestSize = 0, Overflow = TextOverflow.Show }, box);

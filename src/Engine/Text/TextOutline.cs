@@ -10,7 +10,7 @@ public sealed class TextOutline : Component
         set => Set(ref field, value);
     } = Color.Black;
 
-    /// <summary>How far the outline reaches beyond the letters, in canvas units.</summary>
+    /// <summary>Distance by which the outline exceeds the letters, in canvas units.</summary>
     [field: Bound]
     public float Thickness
     {
@@ -18,7 +18,7 @@ public sealed class TextOutline : Component
         set => Set(ref field, value);
     } = 2;
 
-    /// <summary>Moves it away from the letters, as a shadow.</summary>
+    /// <summary>Offset of the outline from the letters, which turns it into a shadow.</summary>
     [field: Bound]
     public Vector2 Offset
     {

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>What happens to a text that is too large for its box.</summary>
+/// <summary>Treatment of text that is too large for its box.</summary>
 public enum TextOverflow
 {
-    /// <summary>It is drawn beyond the box.</summary>
+    /// <summary>The whole text is drawn, beyond the box if needed.</summary>
     Show,
     /// <summary>Lines that do not fit are left out; the first always stays.</summary>
     Truncate,
-    /// <summary>It is cut, and the cut is marked.</summary>
+    /// <summary>The text is cut off and ends with an ellipsis.</summary>
     Ellipsis,
 }
 
-/// <summary>How a text is laid out.</summary>
+/// <summary>Settings for the layout of a text.</summary>
 public readonly record struct TextSettings()
 {
     public Font Font { get; init; } = Fonts.Body;
@@ -29,10 +29,10 @@ public readonly record struct TextSettings()
     /// <summary>Whether lines end at the edge of the box.</summary>
     public bool Wraps { get; init; } = true;
 
-    /// <summary>What becomes of text that the box cannot hold.</summary>
+    /// <summary>Treatment of text that does not fit into the box.</summary>
     public TextOverflow Overflow { get; init; }
 
-    /// <summary>Whether tags such as &lt;b&gt; are read.</summary>
+    /// <summary>Whether tags such as &lt;b&gt; change the look of the text.</summary>
     public bool HasMarkup { get; init; } = true;
 
     /// <summary>The smallest size to which the text may shrink to fit; 0 never shrinks.</summary>

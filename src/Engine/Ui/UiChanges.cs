@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Counts changes of all interface objects, so that a frame without any costs two comparisons.</summary>
+/// <summary>Counts the changes of all interface objects, so that frames without changes only compare two numbers.</summary>
 static class UiChanges
 {
-    /// <summary>Grows when objects or components come, go, wake, sleep or change places.</summary>
+    /// <summary>Number that grows when objects or components are added, removed, moved, enabled or disabled.</summary>
     public static int Structure { get; set; }
 
-    /// <summary>Grows when anything is placed, shaped or coloured anew.</summary>
+    /// <summary>Number that grows when a position, size, mesh or colour changes.</summary>
     public static int Content { get; set; }
 }

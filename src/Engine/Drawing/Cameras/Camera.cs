@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What a camera does with the picture before it draws.</summary>
+/// <summary>Ways to clear the picture before a camera draws.</summary>
 public enum ClearMode { Sky, Color, Depth, Nothing }
 
 /// <summary>A part of the screen in fractions of its size, from the lower left.</summary>
@@ -9,7 +9,7 @@ public readonly record struct Viewport(float X, float Y, float Width, float Heig
     public static readonly Viewport Whole = new(0, 0, 1, 1);
 }
 
-/// <summary>Sees the world from its object's place, along z, and draws it.</summary>
+/// <summary>Draws the world as seen from its object, looking along z.</summary>
 public sealed class Camera : Component
 {
     /// <summary>The tag of the object that carries the main camera.</summary>
@@ -20,14 +20,14 @@ public sealed class Camera : Component
     /// <summary>Cameras with a lower number draw first.</summary>
     [Bound] public int Order;
 
-    /// <summary>The layers that it sees, one bit each.</summary>
+    /// <summary>Layers that the camera sees, one bit for each.</summary>
     [Bound] public int Mask = -1;
 
     [Bound] public Viewport Viewport = Viewport.Whole;
     [Bound] public ClearMode Clear;
     [Bound] public Color Background = Color.Black;
 
-    /// <summary>Vertical angle of sight in degrees.</summary>
+    /// <summary>Vertical field of view in degrees.</summary>
     [Bound] public float FieldOfView = 42;
 
     [Bound] public bool IsOrthographic;
@@ -38,33 +38,33 @@ public sealed class Camera : Component
     [Bound] public float Near = 0.15f;
     [Bound] public float Far = 400;
 
-    /// <summary>The middle of a body that stays in view: what hides it fades.</summary>
+    /// <summary>Middle of the character that must stay visible; things in front of them fade. Null if there is none.</summary>
     public Vector3? Sight;
 
-    /// <summary>The middle of whom that body fights: what hides him fades, too.</summary>
+    /// <summary>Middle of the opponent whom the visible character fights; things in front of the opponent fade, too.</summary>
     public Vector3? Foe;
 
-    /// <summary>How far the rock on the way to that body has sunk: 1 where none hides it.</summary>
+    /// <summary>Share by which rock in front of the visible character has sunk out of the way; 1 if none hides them any more.</summary>
     public float Opening;
 
-    /// <summary>It draws nothing for now, because something covers all that it would show.</summary>
+    /// <summary>Stops drawing, because something covers the whole picture of this camera.</summary>
     public bool IsCovered;
 
-    /// <summary>It keeps its last picture, because hardly anything of it can be seen for now.</summary>
+    /// <summary>Keeps the last picture, because hardly any of it can be seen.</summary>
     public bool IsResting;
 
     internal readonly SightLine SightLine = new();
 
-    /// <summary>Draws on this texture instead of the screen.</summary>
+    /// <summary>Texture to draw on; null for the screen.</summary>
     [Bound] public RenderTexture? Target;
 
-    /// <summary>The first active camera that is marked as the main one; there may be none.</summary>
+    /// <summary>The first active camera with the tag <see cref="MainTag"/>; null if there is none.</summary>
     public static Camera? Main => Live.Find(c => c.Object.Tag == MainTag);
 
     /// <summary>The active cameras in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> All => Live;
 
-    /// <summary>Size of its picture in pixels.</summary>
+    /// <summary>Size of the camera's picture in pixels.</summary>
     public Vector2 PixelSize
     {
         get
@@ -76,7 +76,7 @@ public sealed class Camera : Component
 
     Vector2 PixelCorner => new Vector2(Viewport.X, Viewport.Y) / new Vector2(Viewport.Width, Viewport.Height) * PixelSize;
 
-    /// <summary>From the world to the camera: x right, y up, z the distance in front.</summary>
+    /// <summary>Matrix from world to camera: x points right, y up, and z is the distance in front.</summary>
     public Matrix4x4 View
     {
         get
@@ -86,7 +86,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>From the camera to the picture, -1 to 1 on all axes.</summary>
+    /// <summary>Matrix from camera to picture, which reaches from -1 to 1 on all axes.</summary>
     public Matrix4x4 Projection
     {
         get
@@ -98,7 +98,9 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Where a point of the world appears: pixels from the lower left, and its distance in front (negative behind the camera).</summary>
+    /// <summary>
+    /// Position of a point of the world on the screen: pixels from the lower left, and the distance in front (negative behind the camera).
+    /// </summary>
     public Vector3 WorldToScreen(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);
@@ -108,7 +110,7 @@ public sealed class Camera : Component
         return new(at, seen.Z);
     }
 
-    /// <summary>The half line that appears as this one pixel.</summary>
+    /// <summary>Ray from the camera through a pixel: all points that appear there.</summary>
     public (Vector3 Origin, Vector3 Direction) ScreenToRay(Vector2 pixel)
     {
         var at = (pixel - PixelCorner) / PixelSize * 2 - Vector2.One;
@@ -130,14 +132,14 @@ public sealed class Camera : Component
         return origin + direction * ((pixelAndDepth.Z - Near) / Vector3.Dot(direction, Transform.Forward));
     }
 
-    /// <summary>Draws once, now, even when it is switched off.</summary>
+    /// <summary>Draws a picture immediately, even when the camera is disabled.</summary>
     public void Render() => Graphics.Render(this);
 
     protected override void OnEnable() => Live.Add(this);
 
     protected override void OnDisable() => Live.Remove(this);
 
-    /// <summary>Brings the list into the order of drawing; equal numbers keep their places.</summary>
+    /// <summary>Sorts the active cameras by their order of drawing; those with equal numbers keep their places.</summary>
     internal static void Sort()
     {
         for (var i = 1; i < Live.Count; i++)

@@ -4,15 +4,15 @@ public struct Particle
 {
     public Vector3 Position, Velocity;
 
-    /// <summary>Pitch, yaw and roll in degrees; one that faces the camera uses the roll alone.</summary>
+    /// <summary>Pitch, yaw and roll in degrees. Particles that face the camera use only the roll.</summary>
     public Vector3 Angles;
 
-    /// <summary>Degrees a second by which it rolls.</summary>
+    /// <summary>Speed of the roll in degrees a second.</summary>
     public float Spin;
 
     public float Size;
 
-    /// <summary>Seconds lived, and to live altogether.</summary>
+    /// <summary>Age and lifetime in seconds.</summary>
     public float Age, Life;
 }
 

@@ -26,7 +26,7 @@ public sealed partial class ParticleSystem
         _time += delta;
         if (_time < 0)
             return;
-        // By now the code that switched it on has placed it.
+        // Particles begin only now, once the code that enabled the system has placed its object.
         if (!_hasBegun)
             Emit(Burst);
         _hasBegun = true;
@@ -57,7 +57,7 @@ public sealed partial class ParticleSystem
 
     Particle Next()
     {
-        // Spread evenly over the part of the ball that the angle cuts out.
+        // Spreads the directions evenly over the part of a sphere within the angle.
         var aside = MathF.Acos(float.Lerp(1, MathF.Cos(Angle * MathF.PI / 180), GameRandom.Value));
         var around = GameRandom.Value * MathF.Tau;
         var direction = new Vector3(MathF.Sin(aside) * MathF.Cos(around), MathF.Sin(aside) * MathF.Sin(around), MathF.Cos(aside));
@@ -140,7 +140,7 @@ public sealed partial class ParticleSystem
         }
     }
 
-    /// <summary>Lays a square along its way, its broad side to the viewer.</summary>
+    /// <summary>Turns a particle's square along its flight, with the broad side to the camera.</summary>
     void Lay(ref Matrix4x4 place, Vector3 way, Vector3 toEye, float size)
     {
         var along = way.Normalised();

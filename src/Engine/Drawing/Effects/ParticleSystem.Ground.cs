@@ -1,18 +1,20 @@
 namespace Engine;
 
-// What lies on the ground is a cloth of its own for each: a flat picture would sink into every slope.
+// Particles that lie on the ground each have a mesh that follows it like a cloth, since a flat picture would sink into every slope.
 public sealed partial class ParticleSystem
 {
     const float FoldLength = 0.5f, LeastHeight = 0.08f;
     const int MostFolds = 32;
 
-    /// <summary>What lies higher lies on something else, as on a bridge.</summary>
+    /// <summary>
+    /// Height above the ground in metres from which on a particle no longer follows it, since it lies on something else, such as a bridge.
+    /// </summary>
     const float MostHeight = 1.5f;
 
-    /// <summary>What lies at the foot of a wall does not climb it. Metres for each metre.</summary>
+    /// <summary>Steepest slope that particles follow, in metres of height for each metre, so that they do not climb walls.</summary>
     const float SteepestSlope = 1.2f;
 
-    /// <summary>They bend with the ground below, over every bump. Those that face the camera never do.</summary>
+    /// <summary>Whether particles bend with the ground below them. Those that face the camera never do.</summary>
     [Bound] public bool FollowsGround;
 
     readonly List<Cloth> _cloths = [];
@@ -45,7 +47,7 @@ public sealed partial class ParticleSystem
 
     static void Lay(Cloth cloth, Vector3 middle, Vector3 right, Vector3 up)
     {
-        // Most lie still and only change their colour.
+        // Most particles lie still and only change their colour, so their mesh can stay.
         if (cloth.Middle == middle && cloth.Right == right && cloth.Up == up)
             return;
         cloth.Middle = middle;

@@ -4,20 +4,20 @@ namespace Engine;
 [HookOrder(Late = 1000)]
 public sealed partial class ParticleSystem : Renderer
 {
-    /// <summary>Particles a second.</summary>
+    /// <summary>Number of new particles a second.</summary>
     [Bound] public Spread Rate = 10;
 
-    /// <summary>Particles at the very beginning.</summary>
+    /// <summary>Number of particles that appear together at the beginning.</summary>
     [Bound] public int Burst;
 
-    /// <summary>Seconds before it begins.</summary>
+    /// <summary>Seconds before the first particles appear.</summary>
     [Bound] public float Delay;
 
-    /// <summary>Seconds for which it sends them out.</summary>
+    /// <summary>Seconds for which new particles appear.</summary>
     [Bound] public float Duration = 5;
     [Bound] public bool Loops = true;
 
-    /// <summary>Starts when it is activated.</summary>
+    /// <summary>Whether the system starts when its object becomes active.</summary>
     [Bound] public bool PlaysAutomatically = true;
 
     [Bound] public Spread Life = 1;
@@ -26,64 +26,68 @@ public sealed partial class ParticleSystem : Renderer
     [Bound] public Spread StartRoll = new(0, 360);
     [Bound] public Spread Spin = 0;
 
-    /// <summary>Size at the end, as a share of the size at the beginning.</summary>
+    /// <summary>Size of a particle at its end, as a share of its first size.</summary>
     [Bound] public float EndSize = 1;
 
-    /// <summary>How it gets from the first size to the last.</summary>
+    /// <summary>Course of the size between the beginning and the end of a particle.</summary>
     [Bound] public Curve Growth = Curve.Linear;
 
-    /// <summary>They begin within this distance of the object.</summary>
+    /// <summary>Distance from the object within which particles appear.</summary>
     [Bound] public float Radius;
 
-    /// <summary>They begin on the circle around the object's upright axis, at the whole distance.</summary>
+    /// <summary>
+    /// Whether all particles appear on a circle around the object's upright axis, at exactly the distance of <see cref="Radius"/>.
+    /// </summary>
     [Bound] public bool StartsOnRim;
 
-    /// <summary>They leave along z, up to this many degrees aside.</summary>
+    /// <summary>Largest angle in degrees between the direction of a new particle and the object's z axis.</summary>
     [Bound] public float Angle = 25;
 
-    /// <summary>What pulls at them, in metres a second each second.</summary>
+    /// <summary>Acceleration of all particles, such as gravity, in metres a second each second.</summary>
     [Bound] public Vector3 Force;
 
-    /// <summary>Share of the speed that the air takes away each second.</summary>
+    /// <summary>Share of their speed that particles lose to the air each second.</summary>
     [Bound] public float Drag;
 
-    /// <summary>Colours from the first to the last moment, at equal steps.</summary>
+    /// <summary>Colours of a particle during its life, at equal steps.</summary>
     [Bound] public Color[] Colors = [Color.White, Color.White.WithAlpha(0)];
 
     [Bound] public bool FacesCamera = true;
 
-    /// <summary>Metres by which they are drawn nearer to the eye: what bursts out of a body is seen in front of it.</summary>
+    /// <summary>
+    /// Metres by which particles are drawn closer to the camera, so that sparks from inside a body appear in front of it.
+    /// </summary>
     [Bound] public float Nearer;
 
-    /// <summary>How much longer than wide they are along their way; 0 lets them roll instead.</summary>
+    /// <summary>Length of a particle along its flight, as a multiple of its width; 0 lets it roll instead.</summary>
     [Bound] public float Stretch;
 
-    /// <summary>What each of them looks like; none is a flat square. One that does not face the camera spins about its upright axis.</summary>
+    /// <summary>Mesh of each particle; null for a flat square. Meshes that do not face the camera spin about their upright axis.</summary>
     [Bound] public Mesh? Mesh;
 
-    /// <summary>Whether those in flight move with the object.</summary>
+    /// <summary>Whether flying particles move along with the object.</summary>
     [Bound] public bool MovesWithObject;
 
     [Bound] public int Most = 200;
 
-    /// <summary>How fast time runs for it.</summary>
+    /// <summary>Speed of the effect; 1 is normal.</summary>
     [Bound] public float SimulationSpeed = 1;
 
-    /// <summary>Sends them out from the corners of this body instead of the object's place.</summary>
+    /// <summary>Body whose corners emit the particles; null for the object's own position.</summary>
     [Bound] public MeshRenderer? Source;
 
     Particle[] _particles = [];
     float _time, _owed;
     bool _hasBegun;
 
-    /// <summary>Those in flight, to be read and changed.</summary>
+    /// <summary>All flying particles, which callers may change.</summary>
     public Span<Particle> Particles => _particles.AsSpan(0, Count);
 
     public int Count { get; private set; }
     public bool IsPlaying { get; private set; }
     public bool IsPaused { get; private set; }
 
-    /// <summary>Whether it sends any out or has some in flight, together with those below it.</summary>
+    /// <summary>Whether this system, or one below it, still emits particles or has some in flight.</summary>
     public bool IsAlive(bool withChildren = true)
     {
         if (IsPlaying || Count > 0)
@@ -106,14 +110,14 @@ public sealed partial class ParticleSystem : Renderer
 
     public void Pause() => IsPaused = true;
 
-    /// <summary>Sends no more out; those in flight finish.</summary>
+    /// <summary>Stops emitting; flying particles live on to their end.</summary>
     public void Stop()
     {
         IsPlaying = false;
         IsPaused = false;
     }
 
-    /// <summary>Removes those in flight.</summary>
+    /// <summary>Removes all particles at once.</summary>
     public void Clear() => Count = 0;
 
     protected override void OnEnable()

@@ -1,12 +1,12 @@
 namespace Engine;
 
-// The band of light, its mesh made anew while it is seen.
+// The mesh of the trail, built anew in each frame that shows it.
 public partial class Trail
 {
     readonly Mesh _mesh = new("ribbon");
     int _count;
 
-    /// <summary>Colour at the newer end and at the older one.</summary>
+    /// <summary>Colours at the newer and at the older end.</summary>
     [Bound] public Color StartColor = Color.White;
     [Bound] public Color EndColor = Color.White.WithAlpha(0);
 
@@ -28,7 +28,7 @@ public partial class Trail
         _mesh.Vertices[_count++] = new(b, Vector3.UnitY, packed, texCoord: new(age, 1));
     }
 
-    /// <summary>Adds an edge that turns its width to the camera.</summary>
+    /// <summary>Adds a point of the trail as an edge that faces the camera.</summary>
     void AddPoint(Vector3 point, Vector3 along, float width, float age, Vector3 eye)
     {
         var side = Vector3.Cross(along, point - eye).Normalised() * width / 2;

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>What an object leaves behind on its way: a band of its own width, or the area that an edge sweeps. Switched off, it is gone at once.</summary>
+/// <summary>
+/// A trail of light behind a moving object: a band of fixed width, or the area that an edge such as a blade sweeps. It vanishes when
+/// disabled.
+/// </summary>
 [HookOrder(Late = 1000)]
 public sealed partial class Trail : Renderer
 {
@@ -9,16 +12,16 @@ public sealed partial class Trail : Renderer
     readonly List<Step> _steps = [];
     float _time;
 
-    /// <summary>Seconds for which a place is shown.</summary>
+    /// <summary>Seconds after which a part of the trail has faded.</summary>
     [Bound] public float Seconds = 0.3f;
 
     [Bound] public float StartWidth = 0.2f;
     [Bound] public float EndWidth;
 
-    /// <summary>The other end of the edge, as the tip of a blade; none leaves a band of the widths above.</summary>
+    /// <summary>Other end of the sweeping edge, such as the tip of a blade; null for a band of fixed width.</summary>
     [Bound] public SceneObject? Tip;
 
-    /// <summary>Forgets the way so far.</summary>
+    /// <summary>Removes the trail so far.</summary>
     public void Clear() => _steps.Clear();
 
     protected override void OnDisable()
@@ -40,10 +43,10 @@ public sealed partial class Trail : Renderer
             _steps.Add(new(place, other, _time));
     }
 
-    /// <summary>Adds all edges, from the newer end to the older one.</summary>
+    /// <summary>Adds all edges of the trail, from the newer end to the older one.</summary>
     void Build(Seen seen)
     {
-        // One that has only begun runs out as well, or its end would be cut off straight.
+        // A trail that has only just begun also fades towards its end, which would otherwise look cut off.
         var longest = _steps.Count > 0 ? Math.Clamp(_time - _steps[0].Time, 0.001f, Seconds) : Seconds;
         for (var i = _steps.Count - 1; i >= 0; i--)
         {

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>One degree of detail: a stretch of the indices, used from a distance in metres on.</summary>
+/// <summary>One level of detail: a range of the mesh's indices, drawn from this distance in metres on.</summary>
 public readonly record struct MeshLevel(int FirstIndex, int IndexCount, float Distance);
 
 /// <summary>Triangles of one surface. The normal of a triangle a, b, c points along (b - a) × (c - a), out of the body.</summary>
@@ -31,35 +31,38 @@ public sealed class Mesh : EngineObject
     public int VertexCount { get; set; }
     public int IndexCount { get; set; }
 
-    /// <summary>Whether it stays as it is. Then its corners leave memory as soon as the drawing device has them, and only the outline remains.</summary>
+    /// <summary>
+    /// Whether the mesh never changes again. Its vertices then leave memory as soon as the drawing device has them, and only the outline
+    /// remains.
+    /// </summary>
     public bool IsFinished { get; init; }
 
-    /// <summary>The corners of its coarsest triangles, three for each.</summary>
+    /// <summary>The triangles of the coarsest level of detail, three corners for each.</summary>
     public ReadOnlySpan<Vector3> Outline => _outline ??= MakeOutline();
 
-    /// <summary>The degrees of detail, the finest first. A mesh without any is drawn whole.</summary>
+    /// <summary>Levels of detail, the finest first. A mesh without levels is always drawn whole.</summary>
     public ReadOnlySpan<MeshLevel> Levels => _levels;
 
-    /// <summary>The bones that the corners are bound to; none for a rigid mesh.</summary>
+    /// <summary>Bones to which the vertices are bound; null for a rigid mesh.</summary>
     public Skeleton? Skeleton { get; set; }
 
-    /// <summary>Middle and radius of a ball around all corners.</summary>
+    /// <summary>Middle and radius of a ball around all vertices.</summary>
     public Vector3 Center { get; private set; }
 
     public float Radius { get; private set; }
 
-    /// <summary>Half of its width, height and depth.</summary>
+    /// <summary>Half of the mesh's width, height and depth.</summary>
     public Vector3 HalfSize { get; private set; }
 
-    /// <summary>Grows with each <see cref="Upload"/>; the drawing device compares it.</summary>
+    /// <summary>Number that grows with each <see cref="Upload"/>, so that the drawing device notices changes.</summary>
     public int Version { get; private set; }
 
-    /// <summary>What the drawing device keeps for this mesh.</summary>
+    /// <summary>Data of the drawing device for this mesh.</summary>
     public object? OnDevice { get; set; }
 
     internal int Number { get; } = ++_lastNumber;
 
-    /// <summary>Hands changed corners and indices to the drawing device.</summary>
+    /// <summary>Makes changed vertices and indices visible; to be called after each change.</summary>
     public void Upload()
     {
         Measure();
@@ -68,7 +71,7 @@ public sealed class Mesh : EngineObject
         Version++;
     }
 
-    /// <summary>The drawing device has it from now on.</summary>
+    /// <summary>Called by the drawing device once it has the mesh, so that a finished one can free its memory.</summary>
     public void HandOver()
     {
         if (!IsFinished || Vertices.Length == 0)
@@ -78,7 +81,7 @@ public sealed class Mesh : EngineObject
         Indices = [];
     }
 
-    /// <summary>Frees it at once.</summary>
+    /// <summary>Frees the mesh at once.</summary>
     public void Destroy()
     {
         IsDying = true;
@@ -89,7 +92,7 @@ public sealed class Mesh : EngineObject
         IndexCount = 0;
     }
 
-    /// <summary>The degree of detail for a distance in metres.</summary>
+    /// <summary>Level of detail for a distance in metres, and its range of indices.</summary>
     public (int Level, int First, int Count) LevelAt(float distance)
     {
         if (_levels.Length == 0)
@@ -100,10 +103,10 @@ public sealed class Mesh : EngineObject
         return (at, _levels[at].FirstIndex, _levels[at].IndexCount);
     }
 
-    /// <summary>Whether a line between two places goes through its outline, from whichever side.</summary>
+    /// <summary>Whether a line between two points passes through the outline, from either side.</summary>
     internal bool Crosses(Vector3 from, Vector3 to)
     {
-        // Most meshes are never in the way of anything and need no tree.
+        // The search tree is built on the first call only, since most meshes are never tested.
         _tree ??= new(_outline ??= MakeOutline(), [.. Enumerable.Range(0, _outline.Length)]);
         return _tree.Crosses(from, to);
     }
@@ -117,7 +120,7 @@ public sealed class Mesh : EngineObject
         return corners;
     }
 
-    // Hundreds of thousands of corners pass here before the runtime would find out that it pays.
+    // Hundreds of thousands of vertices pass through here before the runtime would optimise the method by itself.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Measure()
     {

@@ -1,23 +1,27 @@
 namespace Engine;
 
-/// <summary>What stands as one and fades as one where it hides whom a camera keeps in view: a trunk with its crown, an arch with its cloth.</summary>
+/// <summary>
+/// Parts that fade together when they hide a character from the camera, such as a trunk with its crown, or an arch with its cloth.
+/// </summary>
 public sealed class Cover
 {
     const double Seconds = 0.3;
 
-    /// <summary>On a walk past a row of things, or at the edge of one, they must not come and go.</summary>
+    /// <summary>
+    /// Seconds for which things stay faded after they last hid somebody, so that they do not flicker on a walk past a row of them.
+    /// </summary>
     const double Lasting = 0.6;
 
-    /// <summary>Seconds for which a post may hide somebody who passes behind it.</summary>
+    /// <summary>Seconds for which a narrow thing, such as a post, may hide a part of a character before it fades.</summary>
     const double Passing = 0.8;
 
     double _hidesUntil = double.NegativeInfinity, _closeUntil = double.NegativeInfinity, _last, _beforeSince, _beforeLast = double.NegativeInfinity;
     float _fading, _leaving;
 
-    /// <summary>How much stays of what hides a body; of what fills the picture, nothing does.</summary>
+    /// <summary>Opacity of things that hide a character. Things right in front of the camera vanish completely.</summary>
     public float Hint { get; init; } = 0.12f;
 
-    /// <summary>How much of it is seen, up to 1.</summary>
+    /// <summary>Current opacity, 0 to 1.</summary>
     public float Left
     {
         get
@@ -32,10 +36,12 @@ public sealed class Cover
 
     internal bool IsFading => _fading > 0;
 
-    /// <summary>Tells that it hides somebody in this frame.</summary>
+    /// <summary>Reports that the thing hides a character in this frame, so that it fades.</summary>
     public void Hides() => _hidesUntil = Clock.Now + Lasting;
 
-    /// <summary>Tells that it hides a part of a character in this frame. When the character stays there, that is too much.</summary>
+    /// <summary>
+    /// Reports that the thing hides a small part of a character in this frame. It fades only if that goes on for a while.
+    /// </summary>
     internal void StandsBefore()
     {
         if (Clock.Now > _beforeLast + Lasting)

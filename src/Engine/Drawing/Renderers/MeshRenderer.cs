@@ -1,27 +1,34 @@
 namespace Engine;
 
-/// <summary>Draws a mesh: at the object's place, or bent by the bones of the rig above it.</summary>
+/// <summary>Draws a mesh at its object's place. Meshes with bones follow those of the rig above them.</summary>
 public sealed class MeshRenderer : Renderer
 {
-    /// <summary>A pose may reach this much farther than the body at rest.</summary>
+    /// <summary>Size of a body in its widest pose, as a multiple of its size at rest.</summary>
     const float PoseReach = 1.6f;
 
-    /// <summary>Shadows of bodies are as fine as bodies this far away; those of things take the coarsest triangles.</summary>
+    /// <summary>
+    /// Distance in metres whose level of detail the shadows of bodies use. The shadows of other things use the coarsest level.
+    /// </summary>
     const float ShadowDistance = 24;
 
-    /// <summary>What is made for greater distances has neither windows nor leaves. However slow the machine, it is not shown nearer.</summary>
+    /// <summary>
+    /// Distance in metres for which the coarsest levels of detail are made, without windows and leaves. Even slow machines do not show them
+    /// closer than this.
+    /// </summary>
     const float FarAway = 100;
 
     [Bound] public Mesh? Mesh;
     Rig? _rig;
 
-    /// <summary>How far its fine meshes are shown, however slow the machine is; 1 is the distance they ask for, 0 leaves it to <see cref="DrawQuality.Detail"/>.</summary>
+    /// <summary>
+    /// Factor for the distance up to which fine meshes are shown, on machines of any speed. At 0, <see cref="DrawQuality.Detail"/> decides.
+    /// </summary>
     public float Detail;
 
-    /// <summary>With what else it fades where it is in the way.</summary>
+    /// <summary>The group of parts with which this one fades when they hide a character.</summary>
     public Cover Cover { get; set; } = new();
 
-    /// <summary>The middle and the radius of a ball around it in the world.</summary>
+    /// <summary>Middle and radius of a ball around the mesh in the world.</summary>
     public (Vector3 Middle, float Radius) Bounds
     {
         get
@@ -54,7 +61,7 @@ public sealed class MeshRenderer : Renderer
         var firstBone = Mesh.Skeleton is null ? -1 : Rig?.Write(seen.View, Mesh.Skeleton) ?? -1;
         if (firstBone < 0 && Mesh.Skeleton is not null)
             return;
-        // What is made larger shows its corners from farther away.
+        // Enlarged meshes need their finer levels of detail from farther away.
         var size = Mesh.Skeleton is null ? MathF.Max(1, radius / Mesh.Radius) : 1;
         var away = MathF.Max(0, distance - radius) / size;
         var factor = Detail > 0 ? seen.OwnDistanceFactor / Detail : seen.DistanceFactor;
@@ -81,7 +88,7 @@ public sealed class MeshRenderer : Renderer
                 continue;
             if (shader.GivesWay && seen.Camera.Sight is not null)
                 seen.Sight.Test(Cover, Mesh, Transform.WorldReference, middle, radius, shader.IsCrown);
-            // A pond never goes, but the water of a fountain goes with its basins.
+            // Water on its own never fades, but that of a fountain fades together with its basins.
             if ((shader.GivesWay || shader.Blend == Blend.Alpha) && seen.Camera.Sight is not null)
                 record.Color.W *= Cover.Left;
             if (record.Color.W > 0)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A component that is seen.</summary>
+/// <summary>A component that draws something in the world.</summary>
 public abstract class Renderer : Component
 {
     internal static readonly List<Renderer> Live = [];
@@ -10,18 +10,20 @@ public abstract class Renderer : Component
     int _place = -1;
     long _lastSeen = -1;
 
-    /// <summary>Its colour, multiplied with the material's.</summary>
+    /// <summary>Colour that is multiplied with that of the material.</summary>
     [Bound] public Color Tint = Color.White;
 
-    /// <summary>1 is solid, 0 is gone.</summary>
+    /// <summary>Opacity, from 0 (invisible) to 1 (solid).</summary>
     [Bound] public float Opacity = 1;
 
-    /// <summary>Seen up to this distance from the camera in metres; 0 is as far as the camera sees.</summary>
+    /// <summary>Distance from the camera in metres up to which it is drawn; 0 for no limit.</summary>
     [Bound] public float DrawDistance;
 
     [Bound] public bool CastsShadow = true;
 
-    /// <summary>The materials as they are, perhaps used by others too. Each draws the whole surface once.</summary>
+    /// <summary>
+    /// Materials that other renderers may share, so that changing one changes all its users. Each material draws the whole surface once.
+    /// </summary>
     public Material[] SharedMaterials
     {
         get => _materials;
@@ -39,7 +41,7 @@ public abstract class Renderer : Component
         set => SharedMaterials = value is null ? [] : [value];
     }
 
-    /// <summary>Materials of its own: the first call copies the shared ones.</summary>
+    /// <summary>Materials of this renderer alone. The first call copies the shared ones.</summary>
     public Material[] Materials
     {
         get
@@ -66,7 +68,7 @@ public abstract class Renderer : Component
 
     private protected void Saw() => _lastSeen = Clock.Frame;
 
-    /// <summary>The colours of one material on this surface.</summary>
+    /// <summary>Writes the colours that a material has on this surface into its record.</summary>
     private protected void Paint(Material material, ref DrawRecord record)
     {
         material.GetLook(out var color, out record.Flash);
@@ -84,7 +86,7 @@ public abstract class Renderer : Component
     {
         if (_place < 0)
             return;
-        // The last one takes the free place: the order does not matter, the queue sorts.
+        // The last renderer moves to the free place. Their order does not matter, since the queue sorts what is drawn.
         var last = Live[^1];
         Live[_place] = last;
         last._place = _place;

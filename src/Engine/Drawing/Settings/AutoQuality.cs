@@ -1,31 +1,46 @@
 namespace Engine;
 
-/// <summary>Draws the world as finely as the machine can do it 60 times a second: watches what frames cost and saves where most of it goes.</summary>
+/// <summary>
+/// Chooses the finest picture that the machine can draw 60 times a second. It measures the frames, and saves where most of their time goes.
+/// </summary>
 public static class AutoQuality
 {
-    /// <summary>The share of the longest time that a frame should take at most after something has become finer.</summary>
+    /// <summary>Share of the time limit that a frame may be expected to take after a step to a finer picture.</summary>
     const double Comfortable = 0.9;
 
-    /// <summary>A frame that is busy with other things for this long is loading something: a simpler picture would not help.</summary>
+    /// <summary>
+    /// Seconds of other work from which on a frame is not judged: the game is loading something then, and a simpler picture would not help.
+    /// </summary>
     const double Loading = 0.012;
 
-    /// <summary>How many frames are judged together; where frames are long, fewer are enough.</summary>
+    /// <summary>Number of frames that are judged together, and the least number if they are slow.</summary>
     const int Frames = 12, Fewest = 5;
     const double SlowEnough = 0.3;
 
-    /// <summary>A little too slow once may be chance.</summary>
+    /// <summary>
+    /// Factor by which frames must exceed the time limit to count at once. A smaller excess must occur twice, since it may be chance.
+    /// </summary>
     const double Plainly = 1.15;
 
-    /// <summary>Somewhere new much is still on its way for this many seconds. The very first picture is only a guess and judged sooner.</summary>
+    /// <summary>
+    /// Seconds without judgement in a new place, while much is still loading. The game's very first quality is only a guess and judged
+    /// sooner.
+    /// </summary>
     const double Arrival = 2, FirstArrival = 0.2;
 
-    /// <summary>Seconds without trouble that lead to a finer picture. Each time it was too fine after all doubles them.</summary>
+    /// <summary>
+    /// Seconds of fast frames before a finer picture is tried. Each time the finer picture proves too slow, the wait doubles, up to the
+    /// second number.
+    /// </summary>
     const double Patience = 1.5, MostPatience = 120;
 
-    /// <summary>What the next kind of picture leaves of the work, about, and what the next coarser meshes leave of the corners.</summary>
+    /// <summary>
+    /// Estimated share of the work that remains with the next simpler kind of picture, and share of the vertices with the next coarser
+    /// meshes.
+    /// </summary>
     const double LeftByKind = 0.8, LeftByDetail = 0.9;
 
-    /// <summary>The share of the pixels that a smaller world does not save: the interface, and enlarging the world.</summary>
+    /// <summary>Share of the pixels that a smaller picture of the world does not save: the interface, and the enlarging itself.</summary>
     const double AlwaysPainted = 0.15;
 
     static readonly DrawQuality[] Kinds =
@@ -36,7 +51,8 @@ public static class AutoQuality
         DrawQuality.Plain with { Name = "light", KeepsShadows = true },
     ];
 
-    // Steps that hardly anybody sees, down to where the picture is still good to look at. Without shadows it would cost no more than 6 % less.
+    // Steps of detail and size that hardly anybody notices, down to the least that still looks good. Leaving out the shadows as well would
+    // save only 6 %.
     static readonly float[] Details = [0.5f, 0.42f, 0.35f, 0.3f, 0.25f, 0.2f];
     static readonly float[] Scales = [1, 0.92f, 0.85f, 0.78f, 0.72f, 0.66f, 0.6f, 0.55f, 0.5f];
 
@@ -49,7 +65,7 @@ public static class AutoQuality
     static bool _isGuess;
     static double _spent, _easy, _patience = Patience, _waits;
 
-    /// <summary>Whether the quality follows the machine; otherwise it stays as it is set.</summary>
+    /// <summary>Whether the quality adapts to the machine; otherwise it stays as it was set.</summary>
     public static bool IsOn
     {
         get;
@@ -61,10 +77,10 @@ public static class AutoQuality
         }
     }
 
-    /// <summary>What a frame may take, in seconds, so that 60 of them fit in one with some room. With a slower display it cannot be quicker than that.</summary>
+    /// <summary>Time limit of a frame in seconds: a little less than a 60th of a second, or the refresh time of a slower display.</summary>
     static double Longest => Math.Max(1 / 62.0, Screen.Main.VerticalSync ? 1.02 / Screen.Main.RefreshRate : 0);
 
-    /// <summary>Begins with the best that such a machine may reach.</summary>
+    /// <summary>Starts with the best quality for machines with or without a graphics card.</summary>
     public static void Start(bool hasGraphicsCard)
     {
         Reset();
@@ -73,10 +89,11 @@ public static class AutoQuality
         IsOn = true;
     }
 
-    /// <summary>Tells what a frame took, in seconds.</summary>
-    /// <param name="rest">What the game did before it was drawn.</param>
-    /// <param name="drawing">From there until it was shown.</param>
-    /// <param name="preparing">How long the drawing thread worked meanwhile, and did not wait for who paints.</param>
+    /// <summary>Records the times of a frame, in seconds.</summary>
+    /// <param name="rest">Time before drawing, for the game's own work.</param>
+    /// <param name="drawing">Time from the start of drawing until the frame was shown.</param>
+    /// <param name="preparing">Part of the drawing time in which the drawing thread worked itself, instead of waiting for the
+    /// pixels.</param>
     public static void Note(double rest, double drawing, double preparing)
     {
         if (!IsOn)
@@ -108,7 +125,7 @@ public static class AutoQuality
         Begin();
     }
 
-    // What fitted at a place fits there again.
+    // Returning to a place brings back the quality that was right for it.
     static void Enter(string place)
     {
         Places[_place] = _step;
@@ -131,7 +148,7 @@ public static class AutoQuality
     static void Judge()
     {
         _isGuess = false;
-        // Without the longest, which were held up by something, and as many of the shortest.
+        // Leaves out the slowest quarter, which other work may have delayed, and the fastest quarter.
         Array.Sort(Recent, 0, _count, ByLength);
         var cost = new Cost();
         for (var i = _count / 4; i < _count - _count / 4; i++)
@@ -144,7 +161,7 @@ public static class AutoQuality
         _slow = cost.Whole > Longest ? _slow + 1 : 0;
         if (cost.Whole > Longest * Plainly || _slow > 1)
         {
-            // What has just become finer was too much.
+            // The last step to a finer picture was too much, so the next one waits longer.
             if (_easy < 0)
                 _patience = Math.Min(_patience * 2, MostPatience);
             _easy = 0;
@@ -154,7 +171,7 @@ public static class AutoQuality
         if (_easy < 0 && _easy + passed >= 0)
             _patience = Math.Max(_patience / 2, Patience);
         _easy += passed;
-        // Waiting for the display hides how much time is left: only trying tells.
+        // With vertical sync the wait for the display hides how much time is left, so a finer picture has to be tried out.
         if (_easy < _patience || Finer(Screen.Main.VerticalSync ? cost with { Pixels = 0 } : cost) is var finer && finer == _step)
             return;
         Take(finer);
@@ -189,7 +206,9 @@ public static class AutoQuality
         return step;
     }
 
-    /// <summary>The finest step for which there should be room. Sharpness is seen first.</summary>
+    /// <summary>
+    /// Finest picture that should fit the time limit. A larger picture comes before finer meshes, since players notice sharpness first.
+    /// </summary>
     static Step Finer(Cost cost)
     {
         var step = _step;
@@ -214,7 +233,7 @@ public static class AutoQuality
         return mayRise ? step with { Kind = step.Kind - 1 } : step;
     }
 
-    /// <summary>What the next smaller picture leaves of the pixels.</summary>
+    /// <summary>Share of the pixels that remains at the next smaller size.</summary>
     static double LeftByScale(int scale) => Painted(scale + 1) / Painted(scale);
 
     static double Painted(int scale) => AlwaysPainted + (1 - AlwaysPainted) * Scales[scale] * Scales[scale];
@@ -226,7 +245,9 @@ public static class AutoQuality
         _step = step;
     }
 
-    /// <summary>Seconds of a frame: for the drawing thread, for those that paint, and for all that has nothing to do with drawing.</summary>
+    /// <summary>
+    /// Seconds that a frame takes: on the drawing thread, for painting the pixels, and for everything that is not drawing.
+    /// </summary>
     readonly record struct Cost(double Corners, double Pixels, double Others)
     {
         public double Whole => Corners + Pixels + Others;
@@ -235,7 +256,10 @@ public static class AutoQuality
         public static Cost operator /(Cost a, double by) => new(a.Corners / by, a.Pixels / by, a.Others / by);
     }
 
-    /// <summary>Below the last kind of picture, meshes and size go down on their own.</summary>
+    /// <summary>
+    /// A step of quality: the kind of picture, the detail of meshes, and the picture's size. Detail and size only fall once the simplest
+    /// kind is reached.
+    /// </summary>
     readonly record struct Step(int Kind, int Detail, int Scale)
     {
         public DrawQuality Quality => Detail + Scale == 0 ? Kinds[Kind] : Kinds[Kind] with { Detail = Details[Detail], Scale = Scales[Scale] };

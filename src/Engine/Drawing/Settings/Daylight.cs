@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>The light of a time of day: sun, sky and haze, in linear colours that may exceed 1.</summary>
 public sealed record Daylight
 {
-    /// <summary>Where the sun or the moon stands.</summary>
+    /// <summary>Direction towards the sun or the moon.</summary>
     public Vector3 Direction { get; init; } = Vector3.Normalize(new(-0.62f, 0.70f, -0.35f));
 
     public Vector3 Sun { get; init; } = new(1.55f, 1.32f, 1.02f);
 
-    /// <summary>What comes down from the sky and up from the ground.</summary>
+    /// <summary>Light from the sky above and from the ground below.</summary>
     public Vector3 Sky { get; init; } = new(0.47f, 0.55f, 0.74f);
     public Vector3 Ground { get; init; } = new(0.50f, 0.43f, 0.36f);
 
@@ -19,13 +19,13 @@ public sealed record Daylight
 
     public float Exposure { get; init; } = 0.56f;
 
-    /// <summary>How soon the land melts into the sky.</summary>
+    /// <summary>Density of the haze in which distant land disappears.</summary>
     public float Haze { get; init; } = 0.0088f;
 
     /// <summary>How bright the stars are, 0 to 1.</summary>
     public float Stars { get; init; }
 
-    /// <summary>How much of their colours things lose to blue, 0 to 1.</summary>
+    /// <summary>Share by which colours fade to blue at night, 0 to 1.</summary>
     public float Moonlight { get; init; }
 
     public static readonly Daylight Day = new();
@@ -46,7 +46,7 @@ public sealed record Daylight
         Exposure = 0.80f, Haze = 0.0105f, Stars = 1, Moonlight = 0.35f,
     };
 
-    /// <summary>Below a dark vault on which glow-worms sit like stars.</summary>
+    /// <summary>Light of a cave: a dark vault with glow-worms in place of stars.</summary>
     public static readonly Daylight Cave = new()
     {
         Direction = Vector3.Normalize(new(0.30f, 0.85f, -0.30f)), Sun = new(0.42f, 0.46f, 0.72f),
@@ -55,11 +55,10 @@ public sealed record Daylight
         Exposure = 0.80f, Haze = 0.018f, Stars = 1,
     };
 
-    /// <summary>What shines at which share of a day, which begins in full light.</summary>
     static readonly (float Share, Daylight Light)[] Course =
         [(0, Day), (0.44f, Day), (0.54f, Dusk), (0.64f, Dusk), (0.72f, Night), (0.86f, Night), (0.93f, Dusk), (1, Day)];
 
-    /// <summary>The light at a share (0 to 1) of the day.</summary>
+    /// <summary>The light at a share of the day, from 0 to 1; 0 is full daylight.</summary>
     public static Daylight At(float share)
     {
         var next = Math.Max(1, Array.FindIndex(Course, step => step.Share > share));
@@ -68,7 +67,7 @@ public sealed record Daylight
         return from.Light == to.Light ? from.Light : Lerp(from.Light, to.Light, (share - from.Share) / (to.Share - from.Share));
     }
 
-    /// <summary>The light at t (0 to 1) on the way from one time of day to another.</summary>
+    /// <summary>Mixes the light of two times of day; at 0 it is the first, at 1 the second.</summary>
     public static Daylight Lerp(Daylight from, Daylight to, float t)
     {
         Vector3 Mix(Vector3 a, Vector3 b) => Vector3.Lerp(a, b, t);

@@ -5,7 +5,7 @@ public sealed class Light : Component
 {
     internal static readonly List<Light> Live = [];
 
-    /// <summary>A sun turns the light of the day; it has no place.</summary>
+    /// <summary>Whether this is the sun, which only has a direction, or a lamp.</summary>
     [Bound] public bool IsSun;
 
     [Bound] public Color Color = Color.White;

@@ -1,11 +1,13 @@
 namespace Engine;
 
-/// <summary>How much of the sky is seen from the places of a map, 0 to 1, at equal steps. Bodies that move get that much of its light.</summary>
-/// <param name="corner">The place of the first value; x and z.</param>
-/// <param name="columns">Columns go along x, rows along z; the values lie row by row.</param>
+/// <summary>
+/// Share of the sky, 0 to 1, that is visible from a grid of places on a map. Moving bodies get that share of the sky's light.
+/// </summary>
+/// <param name="corner">Place of the first value; x and z.</param>
+/// <param name="columns">Number of values in a row. Rows go along x, and follow each other along z.</param>
 public sealed class LightProbes(Vector2 corner, float step, int columns, float[] values)
 {
-    /// <summary>The light between the nearest probes; all of it beyond them.</summary>
+    /// <summary>Share of the sky's light at a place, mixed from the nearest probes; 1 outside the grid.</summary>
     public float At(Vector3 place)
     {
         var u = (place.X - corner.X) / step;

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Lets what is drawn beside it fade by day, when stars do, too.</summary>
+/// <summary>Fades the picture of its object by day, as the stars fade, for things that glow at night.</summary>
 public sealed class NightGlow : Component
 {
-    /// <summary>How much is left of it in full daylight.</summary>
+    /// <summary>Opacity in full daylight.</summary>
     [Bound] public float ByDay = 0.15f;
 
     protected override void OnUpdate() => Object.Get<Renderer>()?.Opacity = float.Lerp(ByDay, 1, MathF.Min(1, SceneSettings.Daylight.Stars * 2));

@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>How fog thickens with the distance.</summary>
+/// <summary>Ways in which fog grows denser with the distance.</summary>
 public enum FogMode { Linear = 1, Exponential, ExponentialSquared }
 
 /// <summary>Light, sky and fog of everything that is drawn.</summary>
 public static class SceneSettings
 {
-    /// <summary>The time of day, with the haze that is there when <see cref="Fog"/> is off.</summary>
+    /// <summary>Light of the current time of day. Its haze is only drawn while <see cref="Fog"/> is off.</summary>
     public static Daylight Daylight { get; set; } = Daylight.Day;
 
-    /// <summary>Fog of its own colour in place of the natural haze.</summary>
+    /// <summary>Whether fog in a colour of its own replaces the natural haze.</summary>
     public static bool Fog { get; set; }
     public static Color FogColor { get; set; }
     public static FogMode FogMode { get; set; }
@@ -17,30 +17,30 @@ public static class SceneSettings
     public static float FogStart { get; set; }
     public static float FogEnd { get; set; }
 
-    /// <summary>Tints the light from sky and ground; a grey of 0.2 leaves it as the time of day has it.</summary>
+    /// <summary>Tint for the light from sky and ground; a grey of 0.2 changes nothing.</summary>
     public static Color AmbientLight { get; set; }
 
-    /// <summary>The light of the sky that bodies get in the parts of a map; none is all of it everywhere.</summary>
+    /// <summary>Share of the sky's light that reaches bodies in each part of the map; null for all of it everywhere.</summary>
     public static LightProbes? LightProbes { get; set; }
 
-    /// <summary>A sky of its own colours: "_Zenith", "_Horizon" and "_Glow" of this material.</summary>
+    /// <summary>Material with the sky's colours "_Zenith", "_Horizon" and "_Glow"; null for those of the time of day.</summary>
     public static Material? Skybox { get; set; }
 
     /// <summary>How strongly the sun glows in the sky; 0.5 is usual.</summary>
     public static float HaloStrength { get; set; }
 
-    /// <summary>Kept for scenes that store it; nothing here makes flares.</summary>
+    /// <summary>Without effect, since no lens flares are drawn; only kept because scenes store it.</summary>
     public static float FlareStrength { get; set; }
 
-    /// <summary>What scenes have that ask for nothing else.</summary>
+    /// <summary>Shadow distance of scenes without one of their own, in metres.</summary>
     public const float UsualShadowDistance = 16;
 
-    /// <summary>Half the width of the ground on which things throw shadows, in metres.</summary>
+    /// <summary>Half the width of the area around the camera in which things cast shadows, in metres.</summary>
     public static float ShadowDistance { get; set; }
 
     static SceneSettings() => Reset();
 
-    /// <summary>Back to what a scene without settings has.</summary>
+    /// <summary>Returns to the settings of a scene that has none of its own.</summary>
     public static void Reset()
     {
         Daylight = Daylight.Day;

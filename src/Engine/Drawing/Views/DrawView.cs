@@ -1,32 +1,38 @@
 namespace Engine;
 
-/// <summary>What one camera sees, ready for the drawing device. Used again for every camera.</summary>
+/// <summary>Everything that one camera sees, prepared for the drawing device. The same object serves all cameras in turn.</summary>
 public sealed class DrawView
 {
-    /// <summary>Times the rows of pixels, by the slope of sight: the distance from which on a dark edge is thinner than half a pixel, and falls into dots.</summary>
+    /// <summary>
+    /// Distance in metres at which an outline is half a pixel wide, for each row of pixels and a view of 90 degrees. Farther away it would
+    /// break into dots.
+    /// </summary>
     const float OutlineReach = 0.0125f;
 
-    /// <summary>Up to here edges look equally wide. Pictures too coarse for that have none.</summary>
+    /// <summary>
+    /// Least outline distance in metres for which outlines are drawn at all. Up to this distance they keep an even width; coarser pictures
+    /// have none.
+    /// </summary>
     const float EvenOutlines = 18.75f;
 
-    /// <summary>Nor is an edge drawn farther off, however fine the picture.</summary>
+    /// <summary>Greatest distance in metres for outlines, however fine the picture is.</summary>
     const float LongestOutlineReach = 45;
 
     internal readonly DrawQueue Queue = new(), ShadowQueue = new();
 
-    /// <summary>Grows with every view, so that bones are written once for each.</summary>
+    /// <summary>Number that grows with each view, so that each body's bones are written once for a view.</summary>
     internal int Number { get; private set; }
 
-    /// <summary>Where it is drawn; none is the screen.</summary>
+    /// <summary>Texture on which the view is drawn; null for the screen.</summary>
     public RenderTexture? Target { get; private set; }
 
-    /// <summary>The part of the target: left, bottom, width and height in pixels.</summary>
+    /// <summary>Part of the target on which the view is drawn: left, bottom, width and height in pixels.</summary>
     public (int X, int Y, int Width, int Height) Pixels { get; private set; }
 
     public ClearMode Clear { get; private set; }
     public Color Background { get; private set; }
 
-    /// <summary>Whether outlined things get their dark edge.</summary>
+    /// <summary>Whether meshes get their dark outlines in this view.</summary>
     public bool HasOutlines { get; private set; }
 
     /// <summary>Whether the shadow map of an earlier frame is used again.</summary>
@@ -34,14 +40,14 @@ public sealed class DrawView
 
     public ViewLight Light;
 
-    /// <summary>Interface lists that lie behind the objects.</summary>
+    /// <summary>Interfaces that are drawn behind the objects of this view.</summary>
     public List<UiDrawList> Canvases { get; } = [];
 
-    /// <summary>The draw calls in their order, and those that fill the shadow map.</summary>
+    /// <summary>Draw calls in their order, for the picture and for the shadow map.</summary>
     public List<DrawBatch> Batches { get; } = [];
     public List<DrawBatch> Shadows { get; } = [];
 
-    /// <summary>Records and bones, in units of four floats.</summary>
+    /// <summary>Records and bones of all meshes, in units of four floats.</summary>
     public Vector4[] Data { get; private set; } = new Vector4[4096];
     public int DataCount { get; private set; }
 
@@ -63,7 +69,7 @@ public sealed class DrawView
         Canvases.Clear();
     }
 
-    /// <summary>Makes room in the data and says where it begins.</summary>
+    /// <summary>Reserves space in the data and returns its first position.</summary>
     internal int Reserve(int units)
     {
         if (DataCount + units > Data.Length)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One camera's view while renderers add themselves to it.</summary>
+/// <summary>Data that renderers need while they add themselves to a camera's view.</summary>
 sealed class Seen
 {
     public DrawView View = null!;
@@ -9,20 +9,25 @@ sealed class Seen
     public Frustum Picture, Shadow;
     public bool HasShadows;
 
-    /// <summary>Whether those of an earlier frame are still good.</summary>
+    /// <summary>Whether the shadows of an earlier frame are still good.</summary>
     public bool KeepsShadows;
     public SightLine Sight = null!;
 
-    /// <summary>None in pictures within windows, whose bodies stand nowhere on the map.</summary>
+    /// <summary>Light probes of the map; null for pictures within windows, whose bodies stand nowhere on the map.</summary>
     public LightProbes? Probes;
 
-    /// <summary>Turns a distance in metres into the one for which the degrees of detail are made.</summary>
+    /// <summary>Factor for distances when a level of detail is chosen. It depends on the field of view and the quality.</summary>
     public float DistanceFactor;
 
-    /// <summary>The same for a thing that says itself how far its fine meshes are shown.</summary>
+    /// <summary>
+    /// Factor for distances when a level of detail is chosen for meshes that set their detail themselves. It ignores the quality.
+    /// </summary>
     public float OwnDistanceFactor;
 
-    /// <summary>The share of their distance up to which things are shown. Far trees make a landscape, so it shrinks less than their detail.</summary>
+    /// <summary>
+    /// Factor for the distance up to which things are drawn. It falls more slowly than their detail, since a landscape needs its distant
+    /// trees.
+    /// </summary>
     public float Reach;
 
     public Vector3 Eye => View.Light.Eye.AsVector3();

@@ -1,39 +1,50 @@
 namespace Engine;
 
-/// <summary>What a camera has to see: the body that it keeps in view, whom that one fights, the picture right before its lens, and most of what
-/// lies beside the body.</summary>
+/// <summary>Finds things that hide a character, their opponent or much of the picture from the camera, so that these things fade.</summary>
 sealed class SightLine
 {
-    /// <summary>What stands as close as this before the body belongs to its place.</summary>
+    /// <summary>
+    /// Distance in metres in front of a character within which things do not fade, since they belong to the character's surroundings.
+    /// </summary>
     const float Gap = 0.4f;
 
-    /// <summary>This close to the lens anything fills the picture.</summary>
+    /// <summary>Distance in metres from the lens within which anything fills the picture.</summary>
     const float AtLens = 1.6f;
 
     const float HalfWidth = 0.28f, HalfHeight = 0.45f;
 
-    /// <summary>How much of the body may be hidden: posts hide less, and hide a walking character only for a moment. Who stays where one of his
-    /// sides is hidden sees too little of himself, too.</summary>
+    /// <summary>
+    /// Numbers of hidden points of a body that make a thing fade: the first at once; more than the second only if the character stays
+    /// behind the thing, for example behind a post.
+    /// </summary>
     const int Most = 5, MostOfWhoStays = 2;
 
-    /// <summary>The points by which is judged how much of the picture a thing takes, and how many of them are too much for one before the body.
-    /// What has faded comes back with fewer, so that it does not go and come at the edge.</summary>
+    /// <summary>
+    /// Number of points of the picture that a thing in front of the character must cover to fade. For faded things the limit is lower, so
+    /// that they do not flicker.
+    /// </summary>
     const int MostOfPicture = 5, MostOfFaded = 3;
 
-    /// <summary>Where those points lie. Two columns are never so far apart that a broad stone has room between them.</summary>
+    /// <summary>
+    /// Places of the tested points in the picture. The columns are so close that no broad stone fits between two of them.
+    /// </summary>
     static readonly float[] Columns = [-0.93f, -0.71f, -0.45f, -0.22f, 0, 0.22f, 0.45f, 0.71f, 0.93f], Rows = [-0.85f, -0.5f, 0, 0.5f, 0.85f];
 
-    /// <summary>Whatever has a smaller radius for each metre from the eye cannot take that much.</summary>
+    /// <summary>Least radius of a thing that can hide a large part of the picture, for each metre of its distance.</summary>
     const float LeastOfPicture = 0.2f;
 
-    /// <summary>Of a thing that also stands beside the body only what lies within this many metres from the eye counts: a house beside the body stays,
-    /// an arch beside the camera does not.</summary>
+    /// <summary>
+    /// Distance in metres from the camera up to which things that stand beside the character are tested: an arch beside the camera fades,
+    /// but a house beside the character stays.
+    /// </summary>
     const float BesideLens = 4.5f;
 
-    /// <summary>The share of the box around a crown that its leaves fill.</summary>
+    /// <summary>Share of the box around a tree's crown that its leaves fill.</summary>
     const float Roundness = 0.9f;
 
-    /// <summary>Waist and face come first: whatever stays before them is in the way, however thin it is.</summary>
+    /// <summary>
+    /// Tested points of a body. Waist and face come first: anything that stays in front of them fades, however thin it is.
+    /// </summary>
     static readonly Vector2[] Places = [default, new(-0.5f, 0), new(0.5f, 0), new(0, 1), new(-1, -1), new(-1, 0), new(-1, 1), new(1, -1), new(1, 0), new(1, 1)];
 
     const int WaistAndFace = 4;
@@ -71,7 +82,9 @@ sealed class SightLine
         }
     }
 
-    /// <summary>Tells a mesh's cover what it is in the way of. Inside the crown of a tree nothing else is seen, whichever of its leaves are near.</summary>
+    /// <summary>
+    /// Tests whether a mesh hides anything important, and reports that to its cover. The crown of a tree counts as filled with leaves.
+    /// </summary>
     public void Test(Cover cover, Mesh mesh, in Matrix4x4 world, Vector3 middle, float radius, bool isCrown)
     {
         var away = Vector3.Distance(middle, _eye);
@@ -107,7 +120,7 @@ sealed class SightLine
                 count++;
                 columns |= 1 << i % Columns.Length;
             }
-            // A post may take a whole column.
+            // A narrow post may cover a whole column of points, so a thing must cover points in at least two columns.
             return count >= (cover.IsFading ? MostOfFaded : MostOfPicture) && (isCrown || cover.IsFading || !int.IsPow2(columns));
         }
 

@@ -1,16 +1,21 @@
 namespace Engine;
 
-/// <summary>Finds out what a camera sees.</summary>
+/// <summary>Collects everything that a camera sees into a view.</summary>
 static class ViewBuilder
 {
-    /// <summary>Distances of fine meshes are meant for this angle of sight.</summary>
+    /// <summary>Slope of the field of view for which distances of detail are meant.</summary>
     static readonly float UsualSlope = Projections.Slope(42);
 
-    /// <summary>Kept shadows are drawn anew after this many frames, since leaves and the sun move, or when the camera has gone this far.</summary>
+    /// <summary>
+    /// Frames after which kept shadows are drawn anew, since leaves and the sun move, and metres of camera movement that have the same
+    /// effect.
+    /// </summary>
     const int KeptFrames = 30;
     const float KeptWay = 3;
 
-    /// <summary>Radius in half pixels; the edges of a string that has only three are nearer.</summary>
+    /// <summary>
+    /// Least radius of a string in half pixels. It exceeds 1, since the edges of a string with only three sides lie closer to its middle.
+    /// </summary>
     const float ThinnestString = 1.2f;
 
     static readonly Seen Seen = new();
@@ -35,7 +40,7 @@ static class ViewBuilder
         Seen.HasShadows = hasShadows;
         Seen.KeepsShadows = view.KeepsShadows;
         Seen.Shadow = hasShadows ? new(view.Light.ToShadow) : default;
-        // A model in a window stands there alone.
+        // Pictures within windows show a single model, which is always drawn in full detail.
         var detail = camera.Target is null ? quality.Detail : 1;
         Seen.Reach = MathF.Sqrt(detail);
         Seen.OwnDistanceFactor = camera.IsOrthographic ? 0 : Projections.Slope(camera.FieldOfView) / UsualSlope;
@@ -106,7 +111,7 @@ static class ViewBuilder
         light.Zenith = Own("_Zenith", day.Zenith);
         light.Horizon = Own("_Horizon", day.Horizon);
         light.Glow = Own("_Glow", day.Glow);
-        // What hangs before an interface camera is far from it only to lie behind other things.
+        // Objects in front of an interface camera get no fog, since their distance only serves to sort them.
         light.Fog = camera.IsOrthographic ? default : SceneSettings.Fog
             ? new((int)SceneSettings.FogMode, SceneSettings.FogDensity, SceneSettings.FogStart, SceneSettings.FogEnd)
             : new(0, day.Haze, 0, 0);
@@ -114,7 +119,9 @@ static class ViewBuilder
         light.FogColor = new(MathF.Pow(fog.R, 2.2f) / day.Exposure, MathF.Pow(fog.G, 2.2f) / day.Exposure, MathF.Pow(fog.B, 2.2f) / day.Exposure, fog.A);
     }
 
-    /// <summary>Keeps the nearest lamps in order of the distance from the camera to where their light begins.</summary>
+    /// <summary>
+    /// Inserts a lamp into the list of the nearest ones, sorted by the distance from the camera to the edge of their light.
+    /// </summary>
     static void Insert(ref ViewLight light, Light lamp, ref int count)
     {
         var eye = light.Eye.AsVector3();

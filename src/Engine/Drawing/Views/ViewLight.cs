@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Everything that is the same for all that one camera draws, as the shaders read it.</summary>
+/// <summary>Light, fog and camera data that all meshes of a view share, in the layout that the shaders read.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct ViewLight
 {
@@ -14,30 +14,34 @@ public struct ViewLight
     public Vector4 Eye;
 
     /// <summary>
-    /// The camera's axes, as long as half of what it sees at a distance of one. Right ends with one by the distance of whom it
-    /// keeps in view, up with the radius there of the thinnest string, forward with how much moonlight takes of the colours.
+    /// Axes of the camera, right and up scaled to half of the view at a distance of one. Their last numbers are: one divided by the
+    /// distance of the character who must stay visible; the least radius of a string at that distance of one; and the share of colour that
+    /// moonlight takes away.
     /// </summary>
     public Vector4 Right, Up, Forward;
 
-    /// <summary>Where the sun stands; the last number is the exposure.</summary>
+    /// <summary>Direction towards the sun; the last number is the exposure.</summary>
     public Vector4 SunDirection;
 
-    /// <summary>The last numbers are: strength of the sun's glow, stars, number of lamps.</summary>
+    /// <summary>
+    /// Colours of the light from sun, sky and ground. Their last numbers are the strength of the sun's glow, that of the stars, and the
+    /// number of lamps.
+    /// </summary>
     public Vector4 Sun, Sky, Ground;
 
     public Vector4 Zenith, Horizon, Glow;
 
-    /// <summary>Mode (0 is the natural haze), density, start and end.</summary>
+    /// <summary>Fog: its mode (0 for the natural haze), density, start and end.</summary>
     public Vector4 Fog;
     public Vector4 FogColor;
 
     /// <summary>
-    /// Size of one shadow pixel, or 0 without a shadow map; whether their edges are soft; how far before a surface its light
-    /// is looked up, so that it does not shade itself.
+    /// Shadow settings: the size of one pixel of the map (0 without shadows), whether edges are soft, and the distance in front of a
+    /// surface at which its light is looked up, so that it does not shade itself.
     /// </summary>
     public Vector4 Shadow;
 
-    /// <summary>The middle of whom the camera keeps in view, and how far the rock on the way to him has sunk.</summary>
+    /// <summary>Middle of the character who must stay visible, and the share by which rock in front of them has sunk.</summary>
     public Vector4 Sight;
 
     /// <summary>Place and reach of each lamp, then their colours.</summary>

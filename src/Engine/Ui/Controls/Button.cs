@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Something to press, with a pointer or by confirming.</summary>
+/// <summary>A control that is pressed by a click or by the confirm key.</summary>
 public class Button : Selectable, IPointerClick, ISubmit
 {
-    /// <summary>Raised by a click and by confirming, while the button reacts.</summary>
+    /// <summary>Raised when the player clicks or confirms the button, unless it is disabled.</summary>
     public GameEvent OnClick { get; } = new();
 
     public virtual void OnPointerClick(PointerEvent e)

@@ -1,21 +1,21 @@
 namespace Engine;
 
-/// <summary>How the states of a control look: another sprite, another tint, and how far the control moves.</summary>
+/// <summary>Look of a control in its states: the sprite, the tint, and a small movement.</summary>
 [Bound]
 public sealed class ControlLook
 {
-    /// <summary>Seconds from one state to the next.</summary>
+    /// <summary>Seconds of the change from one state to the next.</summary>
     const float ChangeTime = 0.08f;
 
     static readonly List<ControlLook> Changing = [];
 
-    /// <summary>Pictures in place of the graphic's own; none keeps it.</summary>
+    /// <summary>Sprites for the states; null keeps the usual one.</summary>
     [Bound] public Sprite? HoveredSprite, PressedSprite, SelectedSprite, DisabledSprite;
 
-    /// <summary>Colours that are multiplied with the graphic's.</summary>
+    /// <summary>Tints for the states, which are multiplied with the graphic's colour.</summary>
     [Bound] public Color Normal = Color.White, Hovered = Color.White, Pressed = new(0.92f, 0.91f, 0.93f), Selected = Color.White, Disabled = Color.White;
 
-    /// <summary>What is written on the control, and the colour that it is multiplied with while the control does not react.</summary>
+    /// <summary>Text or icon on the control, and its tint while the control is disabled.</summary>
     [Bound] public Graphic? Label;
     [Bound] public Color DisabledLabel = Color.White;
 

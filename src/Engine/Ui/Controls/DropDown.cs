@@ -7,35 +7,35 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
     int _value;
     SceneObject? _cover;
 
-    /// <summary>Shows the chosen text.</summary>
+    /// <summary>Text that shows the chosen option.</summary>
     [field: Bound]
     public Text? CaptionText { get; set; }
 
-    /// <summary>The list, switched off. It is copied each time the list opens.</summary>
+    /// <summary>Inactive object with the look of the list. It is copied each time the list opens.</summary>
     [field: Bound]
     public SceneObject? Template { get; set; }
 
-    /// <summary>One row inside the template; the text on or below it shows the option.</summary>
+    /// <summary>Row inside the template of the list. The text on or below it shows the option.</summary>
     [field: Bound]
     public Toggle? ItemTemplate { get; set; }
 
-    /// <summary>What can be chosen, from above.</summary>
+    /// <summary>Texts of the options, from top to bottom.</summary>
     public IReadOnlyList<string> Options => _options;
 
-    /// <summary>The number of the chosen option, -1 for none. Setting another one raises <see cref="OnValueChanged"/>.</summary>
+    /// <summary>Index of the chosen option; -1 if there is none. A new value raises <see cref="OnValueChanged"/>.</summary>
     public int Value
     {
         get => _value;
         set => Set(value, raises: true);
     }
 
-    /// <summary>Raised with the number of the option that is chosen.</summary>
+    /// <summary>Raised when another option is chosen, with its index.</summary>
     public GameEvent<int> OnValueChanged { get; } = new();
 
-    /// <summary>Chooses an option without telling anybody.</summary>
+    /// <summary>Chooses an option without raising <see cref="OnValueChanged"/>.</summary>
     public void SetSilently(int value) => Set(value, raises: false);
 
-    /// <summary>Adds options below the others; the choice stays.</summary>
+    /// <summary>Adds options at the end of the list; the choice stays.</summary>
     public void AddOptions(IEnumerable<string> options)
     {
         _options.AddRange(options);
@@ -88,10 +88,10 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
             CaptionText.Value = _value >= 0 && _value < _options.Count ? _options[_value] : "";
     }
 
-    /// <summary>Whether its list is shown.</summary>
+    /// <summary>Whether the list is open.</summary>
     public bool IsOpen => _cover.Exists() && !_cover.IsDying;
 
-    /// <summary>Shows the list above everything else on the canvas.</summary>
+    /// <summary>Opens the list above everything else on the canvas.</summary>
     public void Open()
     {
         if (IsOpen || !IsActive || !IsInteractable || _options.Count == 0 || Object.GetAbove<Canvas>() is not { } canvas)
@@ -101,7 +101,7 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
             Log.Warning("interface", $"The drop-down '{Object.Name}' has no template for its list.");
             return;
         }
-        // A touch anywhere else meets the cover and closes the list.
+        // An invisible cover behind the list, which closes it when the player clicks anywhere else.
         _cover = new SceneObject(Object.Name + " List", canvas.Object, isUi: true);
         _cover.Rect.Fill();
         _cover.Add<HitArea>();
@@ -144,7 +144,7 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
         Value = option;
     }
 
-    /// <summary>Fills the list and gives the row of the option that is chosen now.</summary>
+    /// <summary>Fills the list with its rows, and returns that of the chosen option.</summary>
     SceneObject AddRows(SceneObject item, float height)
     {
         var current = item;
@@ -167,7 +167,7 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
         return current;
     }
 
-    /// <summary>A list that would leave the screen below opens upwards.</summary>
+    /// <summary>Opens the list upwards if there is not enough space below.</summary>
     void KeepInside(LayoutRect list, LayoutRect canvas)
     {
         Span<Vector3> corners = stackalloc Vector3[4], own = stackalloc Vector3[4];
@@ -178,12 +178,12 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
         list.Position += own[1] - corners[0] with { X = own[1].X };
     }
 
-    /// <summary>The object at the same place below the copy as the given one below the template.</summary>
+    /// <summary>Finds the object in the copied list that corresponds to one in the template.</summary>
     SceneObject FindTwin(SceneObject copy, SceneObject thing) =>
         thing == Template ? copy : FindTwin(copy, thing.Parent!).Children[thing.SiblingIndex];
 }
 
-/// <summary>One option of an open list.</summary>
+/// <summary>Row of an open list.</summary>
 sealed class DropDownRow : Component, IPointerClick, ISubmit, ICancel
 {
     public DropDown Owner = null!;

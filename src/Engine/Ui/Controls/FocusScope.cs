@@ -1,4 +1,6 @@
 namespace Engine;
 
-/// <summary>Holds keys and pad among the controls below it, once they are there: they leave by confirming or cancelling alone.</summary>
+/// <summary>
+/// Limits the selection by keys and pad to the controls below this object. Once it is there, only confirming or cancelling leads out.
+/// </summary>
 public sealed class FocusScope : Component;

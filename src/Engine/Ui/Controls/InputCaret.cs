@@ -22,7 +22,7 @@ sealed class InputCaret : Graphic
         return caret;
     }
 
-    /// <summary>Says what to draw; places are those of the shown text, in which unfinished text follows the caret.</summary>
+    /// <summary>Sets the marks to draw. All positions are those in the shown text, in which unfinished text follows the caret.</summary>
     public void Mark(int caret, int start, int end, int composed, Color selection)
     {
         _caret = caret;
@@ -34,7 +34,7 @@ sealed class InputCaret : Graphic
         MarkMesh();
     }
 
-    /// <summary>Switches the caret's line on or off, and follows the text when it has moved.</summary>
+    /// <summary>Shows or hides the blinking caret, and follows the text if it has moved.</summary>
     public void Show(bool isShown)
     {
         var version = _text.Rect.Version + Rect.Version;
@@ -69,7 +69,7 @@ sealed class InputCaret : Graphic
                     continue;
                 var a = layout.CaretAt(first);
                 var b = layout.CaretAt(last);
-                // The place after a line's last character is also the start of the next line.
+                // At the end of a line, the position of the next character is already on the next line, so the line's own width is used.
                 var right = last == line.End && b.Y < a.Y ? a.X + line.Width : b.X;
                 Add(new(Math.Min(a.X, right), a.Y), new(Math.Abs(right - a.X), height), color);
             }

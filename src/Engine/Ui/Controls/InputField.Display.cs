@@ -11,7 +11,7 @@ public partial class InputField
     int _firstShown;
     double _shownSince;
 
-    /// <summary>The place of the caret in what is shown.</summary>
+    /// <summary>Position of the caret in the visible part of the text.</summary>
     int ShownCaret => _editor.Caret - _firstShown;
 
     public virtual void OnPointerClick(PointerEvent e)
@@ -71,7 +71,7 @@ public partial class InputField
         return TextDisplay.Layout.IndexAt(local - TextDisplay.Rect.Area.Min) + _firstShown;
     }
 
-    /// <summary>Brings text, placeholder, caret and the input method's window in line with the editor.</summary>
+    /// <summary>Updates the shown text, the placeholder, the caret and the position of the input method's window.</summary>
     void ShowText()
     {
         if (Object is null || !TextDisplay.Exists())
@@ -95,7 +95,7 @@ public partial class InputField
         TellInputMethod();
     }
 
-    /// <summary>A text that is longer than its field begins where the caret is still in view.</summary>
+    /// <summary>First visible character of a text that is longer than its field, chosen so that the caret stays visible.</summary>
     int FirstShown(string text)
     {
         var settings = TextDisplay!.Settings with { Wraps = false, SmallestSize = 0, Overflow = TextOverflow.Show };

@@ -18,14 +18,14 @@ public partial class InputField
         }
     }
 
-    // A single line has nothing above and below; there the keys go on to the next control.
+    // In a field with a single line, the keys up and down lead to the next control.
     bool LeadsOut(KeyCode key, MoveDirection direction) =>
         !IsMultiLine && Input.WentDown(key) && Input.Composition.Text.Length == 0 && FindNeighbour(direction) is not null;
 
     void Type(string text)
     {
         text = Clean(text);
-        // A minus belongs in front of a number and nowhere else.
+        // A minus sign is only accepted in front of a number.
         if (ContentType == ContentType.Integer && (_editor.Start > 0 || _editor.Text[_editor.End..].StartsWith('-')))
             text = text.Replace("-", "");
         _editor.Insert(text, CharacterLimit);
@@ -59,11 +59,12 @@ public partial class InputField
                     ReturnButton.OnSubmit(new());
                 return;
             case KeyCode.Escape when !IsInteractable:
-                // It is meant for the question that lies over the field.
+                // A disabled field lies behind a dialog, so the escape key is meant for the dialog.
                 Deactivate();
                 return;
             case KeyCode.Escape:
-                // Several lines are left in no other way, and nobody wants to lose a whole letter.
+                // Escape restores the old text of a single line only. It is the only key that leaves a field with several lines, and must
+                // not discard a whole letter there.
                 if (!IsMultiLine)
                     Text = _textBefore;
                 EndBy(key);
@@ -101,7 +102,7 @@ public partial class InputField
         GameLoop.Remove(Phase.EndOfFrame, LetGoOfKey);
     }
 
-    /// <summary>Shows what the editor has now and tells of a new text.</summary>
+    /// <summary>Shows the edited text and, if it is new, raises <see cref="OnValueChanged"/>.</summary>
     void Take()
     {
         var isNew = _text != _editor.Text;
@@ -120,7 +121,9 @@ public partial class InputField
         return isEnd && at < 0 ? text.Length : isEnd ? at : at + 1;
     }
 
-    /// <summary>The place above (1) or below (-1) the caret; beyond the first and last line it is the text's end.</summary>
+    /// <summary>
+    /// Position one line above (1) or below (-1) the caret. Beyond the first or last line it is the start or end of the text.
+    /// </summary>
     int PlaceInLine(int up)
     {
         if (!TextDisplay.Exists() || !IsMultiLine)

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>What may be typed into a field.</summary>
+/// <summary>Kinds of text that a field accepts.</summary>
 public enum ContentType { Standard, Integer }
 
-/// <summary>Lets the player type a text.</summary>
+/// <summary>Input field for a text with one or several lines.</summary>
 [HookOrder(Late = 810)]
 public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSelected, IBeginDrag, IDrag
 {
@@ -18,22 +18,25 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     /// <summary>The field that is being edited.</summary>
     public static InputField? Edited { get; private set; }
 
-    /// <summary>Whether keys belong to a field, so that nothing else may act on them: while it is edited, and until the key that ended it is released.</summary>
+    /// <summary>
+    /// Whether typed keys belong to a field, so that they must not trigger anything else. After the editing, that lasts until the last key
+    /// is released.
+    /// </summary>
     public static bool TakesKeys => Edited is not null || _endKey != KeyCode.None;
 
-    /// <summary>Shows the text; its tags are not read.</summary>
+    /// <summary>Text object that shows the typed text. Tags in it are shown as they are.</summary>
     [field: Bound]
     public Text? TextDisplay { get; set; }
 
-    /// <summary>Shown while there is no text.</summary>
+    /// <summary>Hint that is shown while the field is empty.</summary>
     [field: Bound]
     public Graphic? Placeholder { get; set; }
 
-    /// <summary>The greatest length; 0 sets none.</summary>
+    /// <summary>Greatest length of the text; 0 for no limit.</summary>
     [field: Bound]
     public int CharacterLimit { get; set; }
 
-    /// <summary>What may be typed.</summary>
+    /// <summary>Kind of text that the field accepts.</summary>
     [field: Bound]
     public ContentType ContentType { get; set; }
 
@@ -41,36 +44,36 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     [field: Bound]
     public bool IsMultiLine { get; set; }
 
-    /// <summary>Pressed by the return key after it has ended the editing, as the button that searches for what was written.</summary>
+    /// <summary>Button that is pressed when the return key ends the editing, for example to start a search.</summary>
     [field: Bound]
     public Button? ReturnButton { get; set; }
 
     [field: Bound]
     public Color SelectionColor { get; set; } = Color.Rgb(0x7FD1C7, 0.6f);
 
-    /// <summary>The text. Setting another one raises <see cref="OnValueChanged"/>.</summary>
+    /// <summary>Text in the field. A new value raises <see cref="OnValueChanged"/>.</summary>
     public string Text
     {
         get => _text;
         set => Set(value, raises: true);
     }
 
-    /// <summary>Whether typed text goes here.</summary>
+    /// <summary>Whether the player is editing this field.</summary>
     public bool IsEditing => Edited == this;
 
     /// <summary>Raised with the text at every change.</summary>
     public GameEvent<string> OnValueChanged { get; } = new();
 
-    /// <summary>Raised with the text when the player is done, in whatever way.</summary>
+    /// <summary>Raised when the editing ends, for whatever reason.</summary>
     public GameEvent<string> OnEndEdit { get; } = new();
 
-    /// <summary>Takes over a text without telling anybody.</summary>
+    /// <summary>Sets the text without raising <see cref="OnValueChanged"/>.</summary>
     public void SetSilently(string text) => Set(text, raises: false);
 
-    /// <summary>Starts the editing, with a line selected as a whole, or behind the last of several.</summary>
+    /// <summary>Starts the editing. A single line is selected as a whole; with several lines, the caret goes to the end.</summary>
     public void Activate() => Activate(selects: !IsMultiLine);
 
-    /// <summary>Starts the editing. Typed text replaces the old one if that is selected, and goes on behind it otherwise.</summary>
+    /// <summary>Starts the editing. If the old text is selected, typing replaces it; otherwise the caret is at its end.</summary>
     public void Activate(bool selects)
     {
         if (IsEditing || !IsActive || !IsInteractable)
@@ -91,7 +94,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     {
         if (!IsEditing)
             return;
-        // Whoever clicks on a button means all that he sees.
+        // Unfinished text of an input method is accepted: players who click a button expect it to use everything that they see.
         if (Input.TakeComposition() is { Length: > 0 } unfinished)
             Type(unfinished);
         Edited = null;
@@ -144,7 +147,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
             OnValueChanged.Raise(text);
     }
 
-    /// <summary>Leaves out what the field does not take.</summary>
+    /// <summary>Removes characters that the field does not accept.</summary>
     string Clean(string text)
     {
         text = text.Replace("\r", "");
@@ -152,7 +155,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
             text = text.Replace('\n', ' ');
         if (ContentType != ContentType.Integer)
             return text;
-        // Input methods write wide digits.
+        // Input methods may write wide digits, which are replaced by ordinary ones.
         var digits = string.Concat(text.Where(char.IsDigit).Select(CharUnicodeInfo.GetDecimalDigitValue));
         return text.TrimStart().StartsWith('-') ? "-" + digits : digits;
     }

@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>How keys and pad leave a control.</summary>
+/// <summary>Ways in which keys and pad move from a control to the next.</summary>
 public enum NavigationMode
 {
-    /// <summary>To the nearest control in that direction.</summary>
+    /// <summary>Moves to the nearest control in the pressed direction.</summary>
     Automatic,
-    /// <summary>Likewise, but left and right keep to its row: a button in a corner is reached by going up or down.</summary>
+    /// <summary>Like Automatic, but left and right stay in the same row. Buttons in a corner are reached with up and down.</summary>
     Row,
-    /// <summary>Only to the named neighbours.</summary>
+    /// <summary>Moves only to the neighbours that are set.</summary>
     Explicit,
-    /// <summary>Not at all; it is never reached either.</summary>
+    /// <summary>Keys and pad neither reach nor leave the control.</summary>
     None,
 }
 
-/// <summary>Where keys and pad go from a control. A named neighbour goes before the nearest one.</summary>
+/// <summary>Neighbours of a control for keys and pad. A neighbour that is set is preferred to the nearest control.</summary>
 [Bound]
 public sealed class Navigation
 {

@@ -1,23 +1,23 @@
 namespace Engine;
 
-/// <summary>Shows and moves the visible part of something longer.</summary>
+/// <summary>Shows which part of a longer content is visible, and moves it.</summary>
 public class ScrollBar : Slidable
 {
-    /// <summary>However long the whole is, the handle can be taken.</summary>
+    /// <summary>Least length of the handle as a share of the bar, so that it can be grabbed however long the content is.</summary>
     const float LeastHandle = 0.08f;
 
     [Bound] float _value, _size = 0.2f;
 
     public ScrollBar() => Direction = SlideDirection.Up;
 
-    /// <summary>Where the visible part is, 0 to 1; for one that points up 1 is the top.</summary>
+    /// <summary>Position of the visible part, 0 to 1. For a bar that points up, 1 is the top.</summary>
     public float Value
     {
         get => _value;
         set => Set(value, raises: true);
     }
 
-    /// <summary>The visible part of the whole, 0 to 1.</summary>
+    /// <summary>Visible share of the content, 0 to 1.</summary>
     public float Size
     {
         get => _size;
@@ -33,7 +33,7 @@ public class ScrollBar : Slidable
 
     public GameEvent<float> OnValueChanged { get; } = new();
 
-    /// <summary>Moves it without telling anybody.</summary>
+    /// <summary>Moves the handle without raising <see cref="OnValueChanged"/>.</summary>
     public void SetSilently(float value) => Set(value, raises: false);
 
     protected override float Position
@@ -44,11 +44,11 @@ public class ScrollBar : Slidable
 
     protected override float HandleSize => Math.Max(_size, LeastHandle);
 
-    // Rows scroll by themselves when keys or pad come to them; only texts need the bar.
+    // A list scrolls by itself when keys or pad select its rows, so they need the bar only for content without controls.
     protected internal override bool CanBeReached => base.CanBeReached
         && (Object.GetAbove<ScrollView>() is not { } view || view.VerticalBar != this || !view.HasRows);
 
-    // No less than a notch of the wheel, and never past what nobody has read.
+    // Keys scroll at least as far as a notch of the mouse wheel, but never past a part that was not visible yet.
     protected override float Step
     {
         get
@@ -60,7 +60,7 @@ public class ScrollBar : Slidable
         }
     }
 
-    // What stands below a long text could not be reached otherwise.
+    // At the end of a long text, keys and pad move on to the controls below it.
     protected override bool LeadsOn => true;
 
     void Set(float value, bool raises)

@@ -2,25 +2,27 @@ namespace Engine;
 
 public partial class ScrollView
 {
-    /// <summary>However large a thing is through which an edge goes, it fades over no more than this.</summary>
+    /// <summary>Greatest width in canvas units of the fading edges.</summary>
     const float LongestFade = 40;
 
-    /// <summary>Below this speed a text goes on to its next whole line.</summary>
+    /// <summary>Speed in canvas units a second below which a scrolled text moves on to its next whole line.</summary>
     const float Slow = 60;
 
-    /// <summary>Seconds that it waits with that after wheel, keys or bar were used.</summary>
+    /// <summary>Seconds after the last use of wheel, keys or scroll bar before a text moves on to its next whole line.</summary>
     const float Calm = 0.15f;
 
-    /// <summary>How far an edge may be off before it cuts something.</summary>
+    /// <summary>Distance in canvas units between an edge and a line or row within which nothing counts as cut off.</summary>
     const float Near = 0.5f;
 
     bool _isAtLine;
     double _movedAt;
 
-    /// <summary>Whether it holds what keys and pad can go to. They scroll by themselves then.</summary>
+    /// <summary>Whether the content has controls for keys and pad. The view then scrolls to the selected one by itself.</summary>
     internal bool HasRows => Content is { } content && HasControl(content.Object);
 
-    /// <summary>Lets fade what the edges cut through: it says that more follows, and no letter looks broken.</summary>
+    /// <summary>
+    /// Fades rows and lines that are cut off at the edges of the view. That shows that more follows, and no letter looks broken.
+    /// </summary>
     void FadeEdges(Rectangle view)
     {
         if (View.Object.Get<RectMask>() is not { } mask)
@@ -33,12 +35,14 @@ public partial class ScrollView
         float FadeOf(int axis, float edge, bool isFirst)
         {
             var (from, to) = CutAt(Content!.Object, axis, edge, toView);
-            // A map or a picture that is larger than the view is no row of anything.
+            // A map or a picture that is larger than the view does not fade, since there are no rows to cut.
             return to - from > view.Size[axis] ? 0 : Math.Min(isFirst ? to - edge : edge - from, LongestFade);
         }
     }
 
-    /// <summary>How far the upper edge of a text is past the nearest whole line. Its end stays where it is.</summary>
+    /// <summary>
+    /// Distance by which the view must move so that a text begins with a whole line. At its end, the text stays where it is.
+    /// </summary>
     float PastLine()
     {
         var view = View.Area;
@@ -49,13 +53,13 @@ public partial class ScrollView
         var (from, to) = CutAt(Content!.Object, 1, view.YMax, toView);
         var shown = view.YMax - from;
         var hidden = to - view.YMax;
-        // From the beginning of a picture so high, a notch of the wheel would always lead back.
+        // Large pictures do not snap to their beginning, since each notch of the wheel would lead back there.
         if (shown + hidden >= 2 * WheelStep)
             return 0;
         return shown < hidden ? -Math.Min(shown, left) : hidden;
     }
 
-    /// <summary>From where to where the line of text, the row or the picture reaches through which an edge goes.</summary>
+    /// <summary>Range of the line, row or picture that an edge of the view cuts through.</summary>
     static (float From, float To) CutAt(SceneObject parent, int axis, float edge, in Matrix4x4 toView)
     {
         var from = edge;

@@ -2,7 +2,7 @@ namespace Engine;
 
 public partial class ScrollView
 {
-    /// <summary>How fast the content swings back to its end.</summary>
+    /// <summary>Stiffness of the spring that pulls the content back to its end.</summary>
     const float Stiffness = 16;
 
     bool _isDragged;
@@ -77,7 +77,7 @@ public partial class ScrollView
         Report();
     }
 
-    /// <summary>Tells at once where it stands, so that a list which makes its rows as they come into view has the next one.</summary>
+    /// <summary>Reports the position at once, so that a list that creates its rows while scrolling already has the next one.</summary>
     internal void CatchUp()
     {
         if (Content is null)
@@ -103,7 +103,7 @@ public partial class ScrollView
         {
             if (beyond[axis] != 0 && IsElastic)
             {
-                // A damped spring, solved exactly so that long frames cannot shake it.
+                // Solves the damped spring exactly, so that it stays stable even in long frames.
                 var pull = velocity[axis] + Stiffness * beyond[axis];
                 var fade = MathF.Exp(-Stiffness * seconds);
                 var left = (beyond[axis] + pull * seconds) * fade;
@@ -131,7 +131,10 @@ public partial class ScrollView
         SetContentPosition(position);
     }
 
-    /// <summary>How far the content would be pulled off the edges of the view if it moved so; a content smaller than the view stays at its upper left.</summary>
+    /// <summary>
+    /// Distance by which the content would leave the edges of the view after a move. Content smaller than the view stays at its upper left
+    /// corner.
+    /// </summary>
     protected Vector2 Beyond(Vector2 move)
     {
         var view = View.Area;

@@ -1,42 +1,42 @@
 namespace Engine;
 
-/// <summary>Shows a part of something larger, which the player pulls, flicks or turns by the wheel.</summary>
+/// <summary>Shows a part of a larger content, which the player scrolls by dragging, flicking or turning the mouse wheel.</summary>
 [HookOrder(Late = 800)]
 public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IScroll
 {
-    /// <summary>What is moved.</summary>
+    /// <summary>Content that is scrolled.</summary>
     [field: Bound]
     public LayoutRect? Content { get; set; }
 
-    /// <summary>The window through which the content is seen; without one it is the own rectangle.</summary>
+    /// <summary>Rectangle through which the content is visible; null for the view's own rectangle.</summary>
     [field: Bound]
     public LayoutRect? Viewport { get; set; }
 
-    /// <summary>Whether it scrolls to the sides.</summary>
+    /// <summary>Whether the content scrolls to the left and right.</summary>
     [field: Bound]
     public bool Horizontal { get; set; }
 
-    /// <summary>Whether it scrolls up and down.</summary>
+    /// <summary>Whether the content scrolls up and down.</summary>
     [field: Bound]
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Whether the content can be pulled a little beyond its ends and swings back.</summary>
+    /// <summary>Whether the content can be pulled a little beyond its ends and then swings back.</summary>
     [field: Bound]
     public bool IsElastic { get; set; } = true;
 
-    /// <summary>Whether it runs on when it is let go.</summary>
+    /// <summary>Whether the content moves on when the player lets go of it.</summary>
     [field: Bound]
     public bool Inertia { get; set; } = true;
 
-    /// <summary>The part of its speed that is left after a second.</summary>
+    /// <summary>Share of the speed that remains after a second.</summary>
     [field: Bound]
     public float Slowing { get; set; } = 0.135f;
 
-    /// <summary>Canvas units for a notch of the wheel.</summary>
+    /// <summary>Distance in canvas units for each notch of the mouse wheel.</summary>
     [field: Bound]
     public float WheelStep { get; set; } = 80;
 
-    /// <summary>Shows and sets how far it has scrolled to the side.</summary>
+    /// <summary>Scroll bar for left and right.</summary>
     [field: Bound]
     public ScrollBar? HorizontalBar
     {
@@ -49,7 +49,7 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
         }
     }
 
-    /// <summary>Shows and sets how far it has scrolled down.</summary>
+    /// <summary>Scroll bar for up and down.</summary>
     [field: Bound]
     public ScrollBar? VerticalBar
     {
@@ -66,16 +66,16 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     [field: Bound]
     public bool HidesBars { get; set; } = true;
 
-    /// <summary>Canvas units a second.</summary>
+    /// <summary>Speed of the content in canvas units a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>Raised with the normalized position when it, the content's size or the view's changes.</summary>
+    /// <summary>Raised when the position or the size of content or view changes, with the normalised position.</summary>
     public GameEvent<Vector2> OnValueChanged { get; } = new();
 
-    /// <summary>The rectangle through which the content is seen.</summary>
+    /// <summary>Rectangle through which the content is visible.</summary>
     public LayoutRect View => Viewport ?? Object.Rect;
 
-    /// <summary>Where the view is on the content: (0, 0) is the lower left end, (1, 1) the upper right one.</summary>
+    /// <summary>Position of the view on the content, from (0, 0) at its lower left to (1, 1) at its upper right.</summary>
     public Vector2 NormalizedPosition
     {
         get => new(HorizontalNormalizedPosition, VerticalNormalizedPosition);
@@ -86,24 +86,26 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
         }
     }
 
-    /// <summary>0 is the left end, 1 the right one.</summary>
+    /// <summary>Horizontal position, from 0 (left end) to 1 (right end).</summary>
     public float HorizontalNormalizedPosition
     {
         get => NormalizedOn(0);
         set => SetNormalizedPosition(value, 0);
     }
 
-    /// <summary>0 is the bottom, 1 the top.</summary>
+    /// <summary>Vertical position, from 0 (bottom) to 1 (top).</summary>
     public float VerticalNormalizedPosition
     {
         get => NormalizedOn(1);
         set => SetNormalizedPosition(value, 1);
     }
 
-    /// <summary>Ends the movement that goes on by itself.</summary>
+    /// <summary>Stops the content if it still moves.</summary>
     public void StopMovement() => Velocity = Vector2.Zero;
 
-    /// <summary>Moves the content along one axis so that the view stands at a part of it. Lays out first what waits for it.</summary>
+    /// <summary>
+    /// Moves the content to a normalised position on one axis. Pending layouts are done first, since they may change its size.
+    /// </summary>
     protected virtual void SetNormalizedPosition(float value, int axis)
     {
         if (Content is null)
@@ -130,7 +132,7 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
         Content.AnchoredPosition = new(Horizontal ? position.X : now.X, Vertical ? position.Y : now.Y);
     }
 
-    /// <summary>The content's area in the space of the view.</summary>
+    /// <summary>Area of the content, relative to the view.</summary>
     Rectangle ContentArea
     {
         get

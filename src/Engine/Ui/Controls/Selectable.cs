@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The look that a control has at the moment.</summary>
+/// <summary>States of a control that differ in their look.</summary>
 public enum ControlState { Normal, Hovered, Pressed, Selected, Disabled }
 
 /// <summary>A control that can be pressed and selected.</summary>
@@ -10,7 +10,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     bool _isHovered, _isPressed, _isSelected;
 
-    /// <summary>Its own switch; see <see cref="IsInteractable"/> for whether it reacts.</summary>
+    /// <summary>Whether the control itself is enabled; see <see cref="IsInteractable"/> for whether it reacts.</summary>
     [field: Bound]
     public bool Interactable
     {
@@ -29,19 +29,19 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         }
     } = true;
 
-    /// <summary>The graphic that shows the states.</summary>
+    /// <summary>Graphic that changes with the state.</summary>
     [field: Bound]
     public Graphic? TargetGraphic { get; set; }
 
-    /// <summary>How the states look.</summary>
+    /// <summary>Look of the control in its states.</summary>
     [field: Bound]
     public ControlLook Look { get; set; } = new();
 
-    /// <summary>Where keys and pad go from here.</summary>
+    /// <summary>Neighbours of the control for keys and pad.</summary>
     [field: Bound]
     public Navigation Navigation { get; set; } = new();
 
-    /// <summary>Which of its looks it has now.</summary>
+    /// <summary>Current state of the control.</summary>
     public ControlState State =>
         !Interactable || Get<GroupState>() is { Enabled: true } group && !(group.Interactable && group.BlocksInput) ? ControlState.Disabled
         : _isPressed ? ControlState.Pressed
@@ -49,10 +49,10 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         : _isSelected ? ControlState.Selected
         : ControlState.Normal;
 
-    /// <summary>Whether it reacts: its own switch and every group above it say so.</summary>
+    /// <summary>Whether the control reacts: it is enabled itself, and so are all groups above it.</summary>
     public virtual bool IsInteractable => Interactable && GroupState.LetsReact(Object);
 
-    /// <summary>Makes it the control that keys and pad act on.</summary>
+    /// <summary>Selects this control for keys and pad.</summary>
     public virtual void Select() => EventSystem.Current?.Select(Object);
 
     public virtual void OnPointerDown(PointerEvent e)
@@ -75,7 +75,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     public virtual void OnPointerEnter(PointerEvent e)
     {
-        // Fingers leave no shadow of themselves when they are gone.
+        // A finger does not hover, so the highlight must not stay after a touch.
         _isHovered = IsInteractable && e.PointerId is < 0 or PointerEvent.Mouse;
         RefreshLook();
     }
@@ -116,15 +116,15 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         RefreshLook();
     }
 
-    /// <summary>Shows the state that it has now.</summary>
+    /// <summary>Shows the look of the current state.</summary>
     protected internal virtual void RefreshLook()
     {
-        // A control may be filled before it is added to its object.
+        // Templates set fields before a control is added to its object.
         if (Object is not null)
             Look.Show(this, State);
     }
 
-    /// <summary>The control that keys or pad reach from here in a direction, or none.</summary>
+    /// <summary>Control that keys or pad reach in a direction; null if there is none.</summary>
     public Selectable? FindNeighbour(MoveDirection direction)
     {
         var named = direction switch
@@ -141,15 +141,15 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     }
 
     /// <summary>
-    /// The control below an object that can be used now, by keys and pad as well, and lies nearest to a screen point. Nobody
-    /// comes to a text by chance, nor to a button in a corner.
+    /// Control below an object that is nearest to a point of the screen and can be selected by keys and pad. Input fields and buttons in
+    /// corners are left out, since players would only get there by chance.
     /// </summary>
     public static Selectable? FindNearest(SceneObject below, Vector2 screen) => below.GetAllBelow<Selectable>(withInactive: false)
         .FindAll(control => control is not (ScrollBar or InputField) && control.Object.HasRect && control.CanBeReached
             && control.Navigation.Mode != NavigationMode.Row && control.Get<GroupState>() is not { BlocksInput: false } && !IsScrolledAway(control, from: null))
         .MinBy(control => Vector2.Distance(Center(ScreenArea(control.Object.Rect)), screen));
 
-    /// <summary>Whether keys and pad may come here at all.</summary>
+    /// <summary>Whether keys and pad can select this control now.</summary>
     protected internal virtual bool CanBeReached => IsActive && IsInteractable && Navigation.Mode != NavigationMode.None;
 
     Selectable? FindNearest(MoveDirection direction)
@@ -179,19 +179,20 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             if (other == this || !other.Object.HasRect || !other.CanBeReached)
                 continue;
             var (otherMin, otherMax) = ScreenArea(other.Object.Rect);
-            // Buttons on a row lie beside its middle.
+            // For buttons inside a selected row, the distance is measured from the middle of the row.
             var isOnThis = way.X != 0 && other.Object.Parent?.GetAbove<Selectable>() == this;
             var offset = (otherMin + otherMax) / 2 - (isOnThis ? (min + max) / 2 : from);
             var ahead = Vector2.Dot(way, offset);
             if (ahead <= 0)
                 continue;
-            // Near and straight ahead is best: the farther aside, the more its distance counts. What overlaps lies hardly aside.
+            // The nearest control straight ahead is best; the farther it is to the side, the more that counts. Overlapping controls count
+            // as almost straight ahead.
             var gap = Vector2.Max(Vector2.Max(otherMin - max, min - otherMax), Vector2.Zero);
             var gapAside = Vector2.Dot(Vector2.One - Vector2.Abs(way), gap);
             var keepsToRow = Navigation.Mode == NavigationMode.Row || other.Navigation.Mode == NavigationMode.Row;
             if (keepsToRow && way.X != 0 && gapAside > 0)
                 continue;
-            // A list lies beside this as far as it is open, though its rows may end above.
+            // For a list at the side, the whole visible part counts, even if its rows end further up.
             if (way.X != 0 && gapAside > 0 && other.Object.GetAbove<ScrollView>() is { } column && column != list)
             {
                 var (viewMin, viewMax) = ScreenArea(column.View);
@@ -212,8 +213,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     enum Rank { None, Aside, Beside, Ahead, NextRow }
 
-    // A list is walked to its end before it is left. What reaches back beside this control, as a wide row below a button does, lies in another direction.
-    // What lies more aside than ahead is only taken if there is nothing else.
+    // Rows of the same list come first, so that a list is left only at its end. Controls that partly lie beside this one come later, such
+    // as a wide row below a button. Those that are farther to the side than ahead come last.
     static Rank RankOf(Selectable other, ScrollView? list, float ahead, float gapAhead, float gapAside)
     {
         if (gapAside > ahead)
@@ -223,7 +224,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         return list is not null && other.Object.GetAbove<ScrollView>() == list ? Rank.NextRow : Rank.Ahead;
     }
 
-    // What a list hides is reached from within that list alone. Its bars stay where they are, mostly beside what it shows.
+    // Rows that are scrolled out of view can only be reached from within their own list. Scroll bars always can, since they do not move.
     static bool IsScrolledAway(Selectable control, ScrollView? from)
     {
         if (control.Object.GetAbove<ScrollView>() is not { } list || list == from || control == list.VerticalBar || control == list.HorizontalBar)

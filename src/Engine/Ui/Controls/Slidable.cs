@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Where the largest value of a sliding control lies.</summary>
+/// <summary>Direction in which the value of a sliding control grows.</summary>
 public enum SlideDirection { Right, Left, Up, Down }
 
-/// <summary>A control with a handle that is pulled along an area.</summary>
+/// <summary>Base class for controls with a handle that is dragged along a line.</summary>
 public abstract class Slidable : Selectable, IPotentialDrag, IDrag
 {
     Vector2 _grip;
 
-    /// <summary>Where its value grows.</summary>
+    /// <summary>Direction in which the value grows.</summary>
     [field: Bound]
     public SlideDirection Direction
     {
@@ -20,17 +20,17 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
         }
     }
 
-    /// <summary>The handle; it moves within its parent.</summary>
+    /// <summary>Handle, which moves within its parent.</summary>
     [field: Bound]
     public LayoutRect? Handle { get; set; }
 
-    /// <summary>Where the handle is, 0 to 1, in the direction of larger values.</summary>
+    /// <summary>Position of the handle, 0 to 1, growing with the value.</summary>
     protected abstract float Position { get; set; }
 
-    /// <summary>The part of the area that the handle takes, 0 to 1.</summary>
+    /// <summary>Length of the handle as a share of its track, 0 to 1.</summary>
     protected virtual float HandleSize => 0;
 
-    /// <summary>The value by which one step of keys or pad changes the position.</summary>
+    /// <summary>Change of the position for one step by keys or pad.</summary>
     protected virtual float Step => 0.1f;
 
     int Axis => Direction is SlideDirection.Right or SlideDirection.Left ? 0 : 1;
@@ -44,7 +44,7 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
         base.OnPointerDown(e);
         if (!MaySlide(e))
             return;
-        // Taken by the handle it moves with the pointer; taken elsewhere it jumps there.
+        // A press on the handle drags it from there; a press elsewhere moves it to the pointer first.
         var isOnHandle = ScreenSpace.TryGetLocal(Handle!, e.Position, e.PressCamera, out var local) && Handle!.Area.Contains(local);
         _grip = isOnHandle ? local - Handle!.Area.Center : Vector2.Zero;
         if (!isOnHandle)
@@ -57,7 +57,7 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
             MoveTo(e);
     }
 
-    /// <summary>Whether keys and pads go on to the next control when it is at its end.</summary>
+    /// <summary>Whether keys and pad move on to the next control once the handle is at its end.</summary>
     protected virtual bool LeadsOn => false;
 
     public override void OnMove(MoveEvent e)
@@ -82,7 +82,7 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
         RefreshHandle();
     }
 
-    /// <summary>Puts the handle where the value says.</summary>
+    /// <summary>Moves the handle to the current value.</summary>
     protected virtual void RefreshHandle()
     {
         if (Handle is null)
@@ -91,7 +91,7 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
         SetAnchors(Handle, start, start + HandleSize);
     }
 
-    /// <summary>Stretches a rectangle from one position to another.</summary>
+    /// <summary>Stretches a rectangle from one position of the track to another.</summary>
     protected void SetAnchors(LayoutRect rect, float from, float to)
     {
         if (IsReversed)

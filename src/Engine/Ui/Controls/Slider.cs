@@ -27,15 +27,15 @@ public class Slider : Slidable
         }
     } = 1;
 
-    /// <summary>Whether values between whole numbers are rounded.</summary>
+    /// <summary>Whether the number is rounded to a whole one.</summary>
     [field: Bound]
     public bool WholeNumbers { get; set; }
 
-    /// <summary>Shown up to the handle.</summary>
+    /// <summary>Rectangle that is filled up to the handle.</summary>
     [field: Bound]
     public LayoutRect? Fill { get; set; }
 
-    /// <summary>The number. Setting another one raises <see cref="OnValueChanged"/>.</summary>
+    /// <summary>Chosen number. A new value raises <see cref="OnValueChanged"/>.</summary>
     public float Value
     {
         get => _value;
@@ -44,7 +44,7 @@ public class Slider : Slidable
 
     public GameEvent<float> OnValueChanged { get; } = new();
 
-    /// <summary>Sets the number without telling anybody.</summary>
+    /// <summary>Sets the number without raising <see cref="OnValueChanged"/>.</summary>
     public void SetSilently(float value) => Set(value, raises: false);
 
     protected override float Position

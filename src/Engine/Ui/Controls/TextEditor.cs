@@ -2,25 +2,27 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A text with a caret and a selection, and what keys do to them. Characters that consist of several units stay whole.</summary>
+/// <summary>
+/// A text with a caret and a selection, and the changes that keys make to them. Characters of several UTF-16 units are never split.
+/// </summary>
 public sealed class TextEditor
 {
     public string Text { get; private set; } = "";
 
-    /// <summary>The place before which typed text appears.</summary>
+    /// <summary>Position of the caret, where typed text is inserted.</summary>
     public int Caret { get; private set; }
 
-    /// <summary>The other end of the selection; at the caret nothing is selected.</summary>
+    /// <summary>Other end of the selection; equal to the caret if nothing is selected.</summary>
     public int Anchor { get; private set; }
 
-    /// <summary>Where the selection begins and ends, whichever way it was made.</summary>
+    /// <summary>Start and end of the selection, in the order of the text.</summary>
     public int Start => Math.Min(Caret, Anchor);
     public int End => Math.Max(Caret, Anchor);
 
-    /// <summary>The selected text; empty without one.</summary>
+    /// <summary>Selected text; empty if nothing is selected.</summary>
     public string Selection => Text[Start..End];
 
-    /// <summary>Takes over another text; the caret goes to its end.</summary>
+    /// <summary>Replaces the whole text and moves the caret to its end.</summary>
     public void SetText(string text)
     {
         Text = text;
@@ -34,7 +36,7 @@ public sealed class TextEditor
         Caret = Text.Length;
     }
 
-    /// <summary>Puts the caret somewhere, and the selection's other end too unless that stays.</summary>
+    /// <summary>Moves the caret. The other end of the selection moves along, unless text is being selected.</summary>
     public void MoveTo(int place, bool selects = false)
     {
         Caret = Math.Clamp(place, 0, Text.Length);
@@ -42,7 +44,9 @@ public sealed class TextEditor
             Anchor = Caret;
     }
 
-    /// <summary>Moves the caret by a character or a word. Without selecting, a selection is left at its end on that side.</summary>
+    /// <summary>
+    /// Moves the caret by a character or a word. Without selecting, an existing selection ends, with the caret at its end on that side.
+    /// </summary>
     public void Step(bool forward, bool byWord, bool selects)
     {
         if (Caret != Anchor && !selects)
@@ -62,7 +66,7 @@ public sealed class TextEditor
         Caret = Anchor;
     }
 
-    /// <summary>Deletes the selection, or what lies on one side of the caret.</summary>
+    /// <summary>Deletes the selection; if there is none, the character or word on one side of the caret.</summary>
     public void Delete(bool forward, bool byWord)
     {
         if (Caret == Anchor)
@@ -92,7 +96,7 @@ public sealed class TextEditor
     {
         if (forward)
             return place >= Text.Length ? Text.Length : place + StringInfo.GetNextTextElementLength(Text, place);
-        // Characters can only be told apart from the front; a line is a safe place to begin.
+        // Character borders can only be found from left to right, so the search begins at the start of the line.
         var at = place <= 1 ? 0 : Text.LastIndexOf('\n', place - 2) + 1;
         for (var next = at; next < place; next += StringInfo.GetNextTextElementLength(Text, next))
             at = next;

@@ -1,23 +1,23 @@
 namespace Engine;
 
-/// <summary>A switch; with a group, one of several choices.</summary>
+/// <summary>A switch, or one of several choices if it belongs to a group.</summary>
 public class Toggle : Selectable, IPointerClick, ISubmit
 {
     [Bound] bool _isOn;
     [Bound] ToggleGroup? _group;
 
-    /// <summary>Whether it is on. Setting another value raises <see cref="OnValueChanged"/>.</summary>
+    /// <summary>Whether the switch is on. A new value raises <see cref="OnValueChanged"/>.</summary>
     public bool IsOn
     {
         get => _isOn;
         set => Set(value, raises: true);
     }
 
-    /// <summary>Shown while it is on, with everything below it.</summary>
+    /// <summary>Graphic that is visible while the switch is on, together with everything below it.</summary>
     [field: Bound]
     public Graphic? Mark { get; set; }
 
-    /// <summary>The choices of which this is one.</summary>
+    /// <summary>Group of choices to which the switch belongs; null if it stands alone.</summary>
     public ToggleGroup? Group
     {
         get => _group.Exists() ? _group : null;
@@ -33,7 +33,7 @@ public class Toggle : Selectable, IPointerClick, ISubmit
 
     public GameEvent<bool> OnValueChanged { get; } = new();
 
-    /// <summary>Switches it without telling anybody.</summary>
+    /// <summary>Sets the switch without raising <see cref="OnValueChanged"/>.</summary>
     public void SetSilently(bool isOn) => Set(isOn, raises: false);
 
     public virtual void OnPointerClick(PointerEvent e)
@@ -76,7 +76,7 @@ public class Toggle : Selectable, IPointerClick, ISubmit
     {
         if (_isOn == isOn)
             return;
-        // The last choice of a group stays, unless the group may have none.
+        // The chosen switch of a group cannot be turned off, unless the group may have no choice.
         if (!isOn && Group is { AllowSwitchOff: false } group && !group.IsAnyOnBut(this))
             return;
         _isOn = isOn;

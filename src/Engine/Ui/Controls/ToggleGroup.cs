@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>Keeps no more than one of its toggles on.</summary>
+/// <summary>Group of switches, of which at most one is on.</summary>
 public class ToggleGroup : Component
 {
     readonly List<Toggle> _members = [];
 
-    /// <summary>Whether all may be off. Otherwise the one that is on can only be replaced.</summary>
+    /// <summary>Whether all switches may be off. If not, the chosen one can only be replaced by another.</summary>
     [field: Bound]
     public bool AllowSwitchOff { get; set; }
 
-    /// <summary>The toggle that is on, if there is one.</summary>
+    /// <summary>The switch that is on; null if there is none.</summary>
     public Toggle? Current => _members.Find(static t => t.IsOn && t.Exists());
 
-    /// <summary>Switches all off, whether or not players may do so.</summary>
+    /// <summary>Turns all switches off, even if players may not do so.</summary>
     public void SwitchAllOff(bool raises = true)
     {
         foreach (var toggle in _members.ToArray())

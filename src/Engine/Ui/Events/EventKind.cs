@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>One kind of interface event: finds who handles it and calls them.</summary>
+/// <summary>A kind of interface event, such as a click. It finds the components that handle the event and calls them.</summary>
 public sealed class EventKind<THandler, TEvent>(Action<THandler, TEvent> call) where THandler : class where TEvent : UiEvent
 {
     static readonly List<Component> Called = [];
 
-    /// <summary>Calls every active handler of this kind on one object. False when there is none.</summary>
+    /// <summary>Calls all active handlers on one object; returns false if there is none.</summary>
     public bool Send(SceneObject? target, TEvent e)
     {
         if (!IsThere(target))
             return false;
-        // A handler may change the object's components, or send the same kind again.
+        // The handlers are collected first, since one of them may change the object's components or send the same event again.
         var first = Called.Count;
         foreach (var component in (List<Component>)target!.Components)
         {
@@ -27,7 +27,7 @@ public sealed class EventKind<THandler, TEvent>(Action<THandler, TEvent> call) w
         return end > first;
     }
 
-    /// <summary>The nearest object, from one upwards, that handles this kind.</summary>
+    /// <summary>Finds the nearest object that handles this event, from the given one upwards.</summary>
     public SceneObject? FindTarget(SceneObject? from)
     {
         for (var at = from; at is not null; at = at.Parent)
@@ -38,7 +38,7 @@ public sealed class EventKind<THandler, TEvent>(Action<THandler, TEvent> call) w
         return null;
     }
 
-    /// <summary>Sends it to the nearest object that handles it, and tells which one that was.</summary>
+    /// <summary>Sends the event to the nearest object that handles it, from the given one upwards, and returns that object.</summary>
     public SceneObject? SendUp(SceneObject? from, TEvent e)
     {
         var target = FindTarget(from);
@@ -46,7 +46,7 @@ public sealed class EventKind<THandler, TEvent>(Action<THandler, TEvent> call) w
         return target;
     }
 
-    /// <summary>Whether a component on the object wants this event.</summary>
+    /// <summary>Whether an active component on the object handles this event.</summary>
     public bool Handles(SceneObject? thing)
     {
         if (!IsThere(thing))

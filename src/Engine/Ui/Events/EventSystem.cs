@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Turns what the player does into events for controls, and knows which control is selected.</summary>
+/// <summary>Turns the player's input into events for controls, and keeps the selected control.</summary>
 public sealed class EventSystem : Component
 {
     static readonly List<EventSystem> Live = [];
@@ -10,10 +10,10 @@ public sealed class EventSystem : Component
     InputModule? _module;
     bool _isSelecting;
 
-    /// <summary>The one that works now, if there is one.</summary>
+    /// <summary>Event system that is in use; null if there is none.</summary>
     public static EventSystem? Current => Live.Count > 0 ? Live[^1] : null;
 
-    /// <summary>Whether keys and pad move, confirm and cancel.</summary>
+    /// <summary>Whether keys and pad can select, confirm and cancel.</summary>
     [field: Bound]
     public bool SendsNavigation { get; set; } = true;
 
@@ -28,7 +28,7 @@ public sealed class EventSystem : Component
         private set;
     }
 
-    /// <summary>Selects an object, or none; the one before hears of it first.</summary>
+    /// <summary>Selects an object, or none. The previous one is told first.</summary>
     public void Select(SceneObject? thing)
     {
         if (_isSelecting || Selected == thing)
@@ -48,7 +48,7 @@ public sealed class EventSystem : Component
         }
     }
 
-    /// <summary>Writes every graphic under a screen point that takes hits, the front first.</summary>
+    /// <summary>Lists all clickable graphics at a point of the screen, the front one first.</summary>
     public void FindHits(Vector2 screen, List<PointerHit> hits)
     {
         hits.Clear();
@@ -56,7 +56,7 @@ public sealed class EventSystem : Component
             Canvas.All[i].Tree.FindHits(screen, hits);
     }
 
-    /// <summary>The graphic in front under a screen point.</summary>
+    /// <summary>Front graphic at a point of the screen; null if there is none.</summary>
     public PointerHit? FindHit(Vector2 screen)
     {
         _hits.Clear();

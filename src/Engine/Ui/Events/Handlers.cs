@@ -1,108 +1,111 @@
 namespace Engine;
 
-/// <summary>A pointer goes down on the object, or on something below it that does not handle presses.</summary>
+/// <summary>Handles a press on the object, or on something below it that does not handle presses itself.</summary>
 public interface IPointerDown
 {
     void OnPointerDown(PointerEvent e);
 }
 
-/// <summary>The pointer that went down on the object is let go, wherever it is, or begins to drag something else.</summary>
+/// <summary>
+/// Handles the release of a pointer that was pressed on the object, wherever it is then. It is also called when the pointer begins to drag
+/// something else.
+/// </summary>
 public interface IPointerUp
 {
     void OnPointerUp(PointerEvent e);
 }
 
-/// <summary>A pointer goes down and up over the object without dragging anything else.</summary>
+/// <summary>Handles a click: a press and a release on the object without a drag in between.</summary>
 public interface IPointerClick
 {
     void OnPointerClick(PointerEvent e);
 }
 
-/// <summary>A pointer comes over the object or something below it.</summary>
+/// <summary>Handles a pointer that moves onto the object or something below it.</summary>
 public interface IPointerEnter
 {
     void OnPointerEnter(PointerEvent e);
 }
 
-/// <summary>A pointer leaves the object and everything below it.</summary>
+/// <summary>Handles a pointer that leaves the object and everything below it.</summary>
 public interface IPointerExit
 {
     void OnPointerExit(PointerEvent e);
 }
 
-/// <summary>A pointer moves over the object.</summary>
+/// <summary>Handles movements of a pointer over the object.</summary>
 public interface IPointerMove
 {
     void OnPointerMove(PointerEvent e);
 }
 
-/// <summary>A pointer goes down where a drag of the object may begin.</summary>
+/// <summary>Handles a press with which a drag of the object may begin.</summary>
 public interface IPotentialDrag
 {
     void OnPotentialDrag(PointerEvent e);
 }
 
-/// <summary>The pointer has gone far enough from where it went down to drag the object.</summary>
+/// <summary>Handles the start of a drag, once the pointer has moved far enough.</summary>
 public interface IBeginDrag
 {
     void OnBeginDrag(PointerEvent e);
 }
 
-/// <summary>The pointer moves while it drags the object. Only objects that handle this can be dragged.</summary>
+/// <summary>Handles movements of the pointer while it drags the object. Only objects with such a handler can be dragged.</summary>
 public interface IDrag
 {
     void OnDrag(PointerEvent e);
 }
 
-/// <summary>The drag has ended, anywhere.</summary>
+/// <summary>Handles the end of a drag, wherever the pointer is then.</summary>
 public interface IEndDrag
 {
     void OnEndDrag(PointerEvent e);
 }
 
-/// <summary>Something that was dragged is let go over the object.</summary>
+/// <summary>Handles the release of a dragged object over this one.</summary>
 public interface IDrop
 {
     void OnDrop(PointerEvent e);
 }
 
-/// <summary>The wheel turns over the object.</summary>
+/// <summary>Handles the mouse wheel over the object.</summary>
 public interface IScroll
 {
     void OnScroll(PointerEvent e);
 }
 
-/// <summary>Runs every frame while the object is selected; using the event keeps keys and pad from doing anything else.</summary>
+/// <summary>Called in every frame while the object is selected. If it uses the event, keys and pad do nothing else in that frame.</summary>
 public interface IUpdateSelected
 {
     void OnUpdateSelected(UiEvent e);
 }
 
-/// <summary>Keys and pad act on the object from now on.</summary>
+/// <summary>Called when the object is selected for keys and pad.</summary>
 public interface ISelect
 {
     void OnSelect(UiEvent e);
 }
 
-/// <summary>Keys and pad act on something else from now on.</summary>
+/// <summary>Called when the object is no longer selected.</summary>
 public interface IDeselect
 {
     void OnDeselect(UiEvent e);
 }
 
-/// <summary>The player steps on from the selected object.</summary>
+/// <summary>Handles a direction that the player presses while the object is selected.</summary>
 public interface IMove
 {
     void OnMove(MoveEvent e);
 }
 
-/// <summary>The player confirms on the selected object.</summary>
+/// <summary>Handles the confirm key while the object is selected.</summary>
 public interface ISubmit
 {
     void OnSubmit(UiEvent e);
 }
 
-/// <summary>The player cancels on the selected object.</summary>
+/// <summary>Handles the cancel key while the object is selected.</summary>
 public interface ICancel
 {
     void OnCancel(UiEvent e);

@@ -1,23 +1,26 @@
 namespace Engine;
 
-/// <summary>Reads devices for the event system on its object. The first of several that wants to be active works.</summary>
+/// <summary>
+/// Reads input devices for the event system on the same object. If there are several modules, the first one that wants to be active is
+/// used.
+/// </summary>
 public abstract class InputModule : Component
 {
     protected EventSystem Events => Get<EventSystem>() ?? throw new InvalidOperationException($"{GetType().Name} on '{Object.Name}' needs an event system beside it.");
 
-    /// <summary>Whether this machine has the devices for it.</summary>
+    /// <summary>Whether the machine has the devices that the module needs.</summary>
     public virtual bool IsSupported => true;
 
-    /// <summary>Whether the player began to use it in this frame.</summary>
+    /// <summary>Whether the player began to use these devices in this frame.</summary>
     public virtual bool WantsActivation() => true;
 
-    /// <summary>Begins to work in the place of another module.</summary>
+    /// <summary>Called when this module takes over from another one.</summary>
     public virtual void Activate() { }
 
-    /// <summary>Lets go of everything that it holds.</summary>
+    /// <summary>Called when another module takes over; ends all presses.</summary>
     public virtual void Deactivate() { }
 
-    /// <summary>Runs every frame before anything is processed, active or not.</summary>
+    /// <summary>Called in every frame before any events are sent, even if the module is not active.</summary>
     public virtual void Sample() { }
 
     /// <summary>Sends the events of this frame.</summary>

@@ -2,7 +2,7 @@ namespace Engine;
 
 public partial class PointerModule
 {
-    /// <summary>A stick bent less than this moves nothing.</summary>
+    /// <summary>Deflection of a stick below which it has no effect.</summary>
     const float DeadZone = 0.6f;
 
     readonly UiEvent _event = new();
@@ -18,14 +18,14 @@ public partial class PointerModule
     [field: Bound]
     public float RepeatDelay { get; set; } = 0.5f;
 
-    /// <summary>The control to which confirming sent a press that is not released yet.</summary>
+    /// <summary>Control that is pressed by the confirm key; null once the key is released.</summary>
     public SceneObject? PressedByKey { get; set; }
 
-    /// <summary>Where the player wants to go; y points up.</summary>
+    /// <summary>Direction that the player holds; y points up.</summary>
     protected virtual Vector2 MoveVector => new(
         Held(KeyCode.RightArrow) - Held(KeyCode.LeftArrow), Held(KeyCode.UpArrow) - Held(KeyCode.DownArrow));
 
-    /// <summary>Whether a direction was pressed anew in this frame.</summary>
+    /// <summary>Whether a direction was pressed in this frame.</summary>
     protected virtual bool MoveWentDown =>
         Input.WentDown(KeyCode.RightArrow) || Input.WentDown(KeyCode.LeftArrow) || Input.WentDown(KeyCode.UpArrow) || Input.WentDown(KeyCode.DownArrow);
 
@@ -45,7 +45,7 @@ public partial class PointerModule
             SendSubmit();
     }
 
-    /// <summary>Tells the selected control that a frame passed. True when it used the keys itself.</summary>
+    /// <summary>Calls the selected control once a frame. Returns true if the control used the keys itself.</summary>
     protected virtual bool SendUpdate()
     {
         if (Events.Selected is not { } selected)
@@ -55,7 +55,9 @@ public partial class PointerModule
         return _event.IsUsed;
     }
 
-    /// <summary>Steps at once, then after a delay, then regularly. True when the step was used.</summary>
+    /// <summary>
+    /// Sends a step to the selected control: at once, then after a delay, then at regular intervals. Returns true if the control used it.
+    /// </summary>
     protected virtual bool SendMove()
     {
         var vector = MoveVector;
@@ -83,7 +85,7 @@ public partial class PointerModule
         return move.IsUsed;
     }
 
-    /// <summary>Presses the selected control while confirming is held, and confirms or cancels on the release.</summary>
+    /// <summary>Presses the selected control while the confirm key is held; confirms or cancels when the key is released.</summary>
     protected virtual bool SendSubmit()
     {
         if (Events.Selected is not { } selected)

@@ -2,19 +2,19 @@ namespace Engine;
 
 public partial class PointerModule
 {
-    /// <summary>Sends what a press or release of this frame means.</summary>
+    /// <summary>Sends the events for a press or release in this frame.</summary>
     protected virtual void ProcessPress(PointerEvent pointer, bool isPressed, bool isReleased)
     {
         if (isPressed)
             Press(pointer);
         if (!isReleased)
             return;
-        // A flick may end in the frame in which it is seen first; it is no click.
+        // A fast flick may begin and end in the same frame; it must count as a drag, not as a click.
         ProcessDrag(pointer);
         Release(pointer);
     }
 
-    /// <summary>Sends where a pointer came and went, and its drag.</summary>
+    /// <summary>Sends the events for a pointer that moves: entering, leaving and dragging.</summary>
     protected virtual void ProcessMovement(PointerEvent pointer)
     {
         Enter(pointer, pointer.Hit?.Object);
@@ -46,7 +46,7 @@ public partial class PointerModule
         Grasp(pointer);
     }
 
-    /// <summary>Lets a pointer that went down drag what lies under it.</summary>
+    /// <summary>Prepares a drag of the object below a pressed pointer.</summary>
     protected static void Grasp(PointerEvent pointer)
     {
         pointer.UsesDragThreshold = true;
@@ -71,7 +71,10 @@ public partial class PointerModule
         pointer.DragTarget = null;
     }
 
-    /// <summary>Begins a drag beyond the threshold and goes on with it. A list that is dragged takes the press away from its buttons.</summary>
+    /// <summary>
+    /// Begins a drag once the pointer has moved far enough, and continues it. When a list is dragged, the button below the pointer is
+    /// released without a click.
+    /// </summary>
     protected void ProcessDrag(PointerEvent pointer)
     {
         if (pointer.DragTarget is null || pointer.Delta == Vector2.Zero)
@@ -93,7 +96,7 @@ public partial class PointerModule
         EventKinds.Drag.Send(pointer.DragTarget, pointer);
     }
 
-    /// <summary>Tells all that the pointer left, and then all that it came to; what lies above both hears nothing.</summary>
+    /// <summary>Tells all objects that the pointer has left, then all that it has entered. Common parents of both are not told.</summary>
     protected static void Enter(PointerEvent pointer, SceneObject? thing)
     {
         if (pointer.Entered == thing)

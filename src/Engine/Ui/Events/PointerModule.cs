@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Mouse, fingers and keys for the event system. Another source for moving, confirming and cancelling overrides the four questions.</summary>
+/// <summary>
+/// Sends interface events for mouse, fingers and keys. Subclasses can replace the keys for moving, confirming and cancelling.
+/// </summary>
 public partial class PointerModule : InputModule
 {
-    /// <summary>Presses on one target within this many seconds count together.</summary>
+    /// <summary>Greatest number of seconds between two presses of a double click.</summary>
     const double MultiClickTime = 0.3;
 
     readonly Dictionary<int, PointerEvent> _fingers = [];
@@ -15,10 +17,10 @@ public partial class PointerModule : InputModule
     ];
     Vector2 _mouse;
 
-    /// <summary>What lies in front under the mouse.</summary>
+    /// <summary>Front object below the mouse.</summary>
     public SceneObject? UnderMouse => _buttons[0].Hit?.Object;
 
-    /// <summary>Whether a lost window focus stops all events, as players of a desktop expect.</summary>
+    /// <summary>Whether the interface ignores all input while the window has no focus, as usual on a desktop.</summary>
     public virtual bool IgnoresWithoutFocus => true;
 
     public override bool IsSupported => Input.HasMouse || Input.TouchSupported;
@@ -41,7 +43,7 @@ public partial class PointerModule : InputModule
             ProcessMouse();
     }
 
-    /// <summary>Sends the events of all fingers. False when there is none.</summary>
+    /// <summary>Sends the events of all fingers; returns false if none touches the screen.</summary>
     protected virtual bool ProcessTouches()
     {
         var isAny = false;

@@ -1,26 +1,26 @@
 namespace Engine;
 
-/// <summary>Something that the event system tells a control.</summary>
+/// <summary>Base class for events that the interface sends to controls.</summary>
 public class UiEvent
 {
-    /// <summary>Whether somebody took it, so that nothing else should come of it.</summary>
+    /// <summary>Whether a handler has used the event, so that it should have no other effect.</summary>
     public bool IsUsed { get; private set; }
 
-    /// <summary>Takes the event.</summary>
+    /// <summary>Marks the event as used.</summary>
     public void Use() => IsUsed = true;
 
     internal void Renew() => IsUsed = false;
 }
 
-/// <summary>Where the next control is looked for.</summary>
+/// <summary>Directions in which keys and pad move between controls.</summary>
 public enum MoveDirection { None, Left, Up, Right, Down }
 
-/// <summary>The player steps to a neighbouring control with keys or a pad.</summary>
+/// <summary>Step to a neighbouring control by keys or pad.</summary>
 public sealed class MoveEvent(MoveDirection direction) : UiEvent
 {
     public MoveDirection Direction { get; } = direction;
 
-    /// <summary>The direction of a stick, whose y points up; none when it is bent less than the dead zone.</summary>
+    /// <summary>Main direction of a stick, whose y points up; none if it is deflected less than the dead zone.</summary>
     public static MoveDirection DirectionOf(Vector2 vector, float deadZone)
     {
         if (vector.LengthSquared() < deadZone * deadZone)

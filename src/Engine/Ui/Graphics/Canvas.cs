@@ -9,10 +9,14 @@ public sealed class Canvas : Component
 
     public Canvas() => _tree = new(this);
 
-    /// <summary>All active canvases in the order in which they are drawn: those of cameras first, then by <see cref="Order"/>.</summary>
+    /// <summary>
+    /// All active canvases in their order of drawing: first those of cameras, then the others, each sorted by <see cref="Order"/>.
+    /// </summary>
     public static IReadOnlyList<Canvas> All => Shown;
 
-    /// <summary>The camera before which it hangs; without one it lies on the screen itself, one unit of the world a pixel.</summary>
+    /// <summary>
+    /// Camera in front of which the canvas hangs. If null, it lies on the screen itself, and one unit of the world is one pixel.
+    /// </summary>
     [field: Bound]
     public Camera? Camera
     {
@@ -24,11 +28,11 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>How far before the camera it hangs.</summary>
+    /// <summary>Distance between the camera and the canvas.</summary>
     [field: Bound]
     public float PlaneDistance { get; set; } = 100;
 
-    /// <summary>Its place among the canvases of its kind; higher ones are drawn above.</summary>
+    /// <summary>Order of drawing among canvases of the same kind; those with higher numbers are drawn on top.</summary>
     [field: Bound]
     public int Order
     {
@@ -42,16 +46,16 @@ public sealed class Canvas : Component
 
     public LayoutRect Rect => Object.Rect;
 
-    /// <summary>Its size in canvas units.</summary>
+    /// <summary>Size of the canvas in canvas units.</summary>
     public Vector2 Size => Rect.SizeDelta;
 
-    /// <summary>Pixels for one canvas unit.</summary>
+    /// <summary>Number of pixels for one canvas unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>The finished geometry, up to date after the layout of each frame.</summary>
+    /// <summary>Triangles of the canvas, up to date after the layout phase of each frame.</summary>
     public UiDrawList DrawList => _tree.List;
 
-    /// <summary>Objects that it draws or lets pointers hit.</summary>
+    /// <summary>Number of objects that are drawn or can be clicked.</summary>
     public int GraphicCount => _tree.Count;
 
     protected override void OnCreate() => Fit();
@@ -76,7 +80,7 @@ public sealed class Canvas : Component
         GameLoop.Remove(Phase.Layout, UpdateAll);
     }
 
-    /// <summary>Lays out what changed and brings every canvas's geometry up to date. Each frame does it by itself.</summary>
+    /// <summary>Updates layout and triangles of all canvases at once, as each frame does by itself.</summary>
     public static void UpdateAll()
     {
         FitAll();
@@ -96,7 +100,7 @@ public sealed class Canvas : Component
     static void Sort() => Shown.Sort(static (a, b) =>
         (a.Camera is null).CompareTo(b.Camera is null) is var kind && kind != 0 ? kind : a.Order.CompareTo(b.Order));
 
-    /// <summary>Takes the window's size and, with a camera, the place that fills its view.</summary>
+    /// <summary>Adapts the canvas to the size of the window and, if it has a camera, to that camera's view.</summary>
     public void Fit()
     {
         Vector2 pixels = new(Screen.Main.Width, Screen.Main.Height);

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Lets a canvas grow with the window: it always has at least the reference size.</summary>
+/// <summary>Scales a canvas with the window, so that the reference size always fits into it.</summary>
 public sealed class CanvasScaler : Component
 {
-    /// <summary>The canvas units that must fit into the window.</summary>
+    /// <summary>Size in canvas units that must fit into the window.</summary>
     [field: Bound]
     public Vector2 ReferenceResolution
     {
@@ -15,7 +15,7 @@ public sealed class CanvasScaler : Component
         }
     } = new(1920, 1080);
 
-    /// <summary>How much larger than usual everything is.</summary>
+    /// <summary>Factor by which the whole interface is enlarged.</summary>
     [field: Bound]
     public float UiScale
     {
@@ -27,7 +27,7 @@ public sealed class CanvasScaler : Component
         }
     } = 1;
 
-    /// <summary>Pixels for one canvas unit.</summary>
+    /// <summary>Number of pixels for one canvas unit.</summary>
     public float PixelsPerUnit =>
         Math.Max(1e-3f, Math.Min(Screen.Main.Width / ReferenceResolution.X, Screen.Main.Height / ReferenceResolution.Y) * UiScale);
 

@@ -36,7 +36,7 @@ sealed partial class CanvasTree
         var b = Vector2.Transform(area.Max - new Vector2(padding.Right, padding.Top), toCanvas) + branch.Nudge;
         var min = Vector2.Max(branch.ClipMin, Vector2.Min(a, b));
         var max = Vector2.Min(branch.ClipMax, Vector2.Max(a, b));
-        // Farther in, less is left of the outer mask's fade.
+        // The outer mask's fade continues into this one, less the distance between their edges.
         var fade = mask.Fade;
         branch.FadeMin = Vector2.Max(branch.FadeMin - (min - branch.ClipMin), new(fade.Left, fade.Bottom));
         branch.FadeMax = Vector2.Max(branch.FadeMax - (branch.ClipMax - max), new(fade.Right, fade.Top));

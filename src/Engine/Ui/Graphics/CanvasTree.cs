@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>A canvas's graphics in painter's order, each with the branch that fades, clips and shifts it.</summary>
+/// <summary>
+/// All graphics of a canvas in their order of drawing, each with the branch whose fading, clipping and movement apply to it.
+/// </summary>
 sealed partial class CanvasTree(Canvas canvas)
 {
-    /// <summary>What holds for an object and everything below it.</summary>
+    /// <summary>Fading, clipping and movement that apply to an object and everything below it.</summary>
     struct Branch
     {
         public int Parent;
@@ -32,13 +34,13 @@ sealed partial class CanvasTree(Canvas canvas)
 
     public int Count { get; private set; }
 
-    /// <summary>Brings list and geometry in line with the objects. Does nothing while nothing changes.</summary>
+    /// <summary>Updates the list and its triangles after changes of the objects. Does nothing in frames without any change.</summary>
     public void Update()
     {
         Collect();
         if (_content == UiChanges.Content)
             return;
-        // Whatever changes while meshes are built waits for the next frame.
+        // Noted before the meshes are built, so that changes made meanwhile are handled in the next frame.
         _content = UiChanges.Content;
         PlaceBranches();
         Emit();

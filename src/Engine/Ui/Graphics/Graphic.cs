@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Something that an interface object shows, or only the area in which it is hit.</summary>
+/// <summary>Base class for everything that an interface object shows, and for invisible areas that can be clicked.</summary>
 public abstract class Graphic : Component
 {
     bool _isStale = true;
@@ -14,14 +14,14 @@ public abstract class Graphic : Component
         set => Set(ref field, value);
     } = Color.White;
 
-    /// <summary>The alpha of the colour alone.</summary>
+    /// <summary>Opacity of the colour, 0 to 1.</summary>
     public float Alpha
     {
         get => Color.A;
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>Another way to draw it than the usual one; none is the usual one.</summary>
+    /// <summary>Material for drawing; null for the usual one.</summary>
     [field: Bound]
     public virtual Material? Material
     {
@@ -29,11 +29,11 @@ public abstract class Graphic : Component
         set => Set(ref field, value);
     }
 
-    /// <summary>Whether pointers hit it. What shows nothing, or is clear, is hit as well.</summary>
+    /// <summary>Whether the graphic can be clicked, even where it is transparent.</summary>
     [field: Bound]
     public bool IsHit { get; set; } = true;
 
-    /// <summary>Multiplied with the colour while drawing; controls use it for their states.</summary>
+    /// <summary>Second colour that is multiplied with the graphic. Controls use it to show their states.</summary>
     public Color Tint
     {
         get;
@@ -48,26 +48,28 @@ public abstract class Graphic : Component
 
     public LayoutRect Rect => Object.Rect;
 
-    /// <summary>The canvas above it, if there is one.</summary>
+    /// <summary>Canvas above the graphic; null if there is none.</summary>
     public Canvas? Canvas => Object.GetAbove<Canvas>();
 
-    /// <summary>Has the mesh built anew before the next drawing.</summary>
+    /// <summary>Marks the mesh as outdated, so that it is built again before the next frame is drawn.</summary>
     public void MarkMesh()
     {
         _isStale = true;
         UiChanges.Content++;
     }
 
-    /// <summary>Has the layout above it run again, because the wished size changed.</summary>
+    /// <summary>Marks the layout around the graphic as outdated, since the size that it asks for has changed.</summary>
     public void MarkLayout() => LayoutPass.Mark(this);
 
-    /// <summary>Fills the empty mesh, in the space of <see cref="Rect"/>. Runs when the size or anything marked has changed.</summary>
+    /// <summary>
+    /// Fills the empty mesh, in the coordinates of <see cref="Rect"/>. Called after a change of the size or of a marked value.
+    /// </summary>
     protected abstract void BuildMesh(UiMesh mesh);
 
-    /// <summary>Whether its place on the screen is rounded to whole pixels.</summary>
+    /// <summary>Whether the position on the screen is rounded to whole pixels, to keep the graphic sharp.</summary>
     protected internal virtual bool SnapsToPixels => false;
 
-    /// <summary>Stores a value and marks the mesh when it is another one.</summary>
+    /// <summary>Sets a field, and marks the mesh as outdated if the value has changed.</summary>
     protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
@@ -99,7 +101,7 @@ public abstract class Graphic : Component
     }
 }
 
-/// <summary>Asked on a hit graphic's object and all above it whether a screen point counts.</summary>
+/// <summary>Decides whether a graphic on or below its object is hit at a point of the screen.</summary>
 public interface IHitFilter
 {
     bool IsHitAt(Vector2 screen, Camera? camera);

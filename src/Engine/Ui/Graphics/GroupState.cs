@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Shows, fades and switches an object together with everything below it.</summary>
+/// <summary>Fades or disables an object together with everything below it.</summary>
 public sealed class GroupState : Component
 {
-    /// <summary>Multiplies the alpha of everything below, 0 to 1.</summary>
+    /// <summary>Opacity of the object and everything below it, 0 to 1.</summary>
     [field: Bound]
     public float Alpha
     {
@@ -17,7 +17,7 @@ public sealed class GroupState : Component
         }
     } = 1;
 
-    /// <summary>Whether pointers hit the object and what is below it.</summary>
+    /// <summary>Whether the object and everything below it can be clicked.</summary>
     [field: Bound]
     public bool BlocksInput
     {
@@ -31,7 +31,7 @@ public sealed class GroupState : Component
         }
     } = true;
 
-    /// <summary>Whether controls below react.</summary>
+    /// <summary>Whether controls below the object react.</summary>
     [field: Bound]
     public bool Interactable
     {
@@ -45,7 +45,7 @@ public sealed class GroupState : Component
         }
     } = true;
 
-    /// <summary>How much of an object is seen, with all groups on and above it.</summary>
+    /// <summary>Opacity of an object that results from all groups on and above it.</summary>
     public static float AlphaOf(SceneObject thing)
     {
         var alpha = 1f;
@@ -54,7 +54,7 @@ public sealed class GroupState : Component
         return alpha;
     }
 
-    /// <summary>Whether no group on or above an object keeps its controls from reacting.</summary>
+    /// <summary>Whether all groups on and above an object let its controls react.</summary>
     public static bool LetsReact(SceneObject thing)
     {
         for (var at = thing; at is not null; at = at.Parent)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Is hit by pointers and shows nothing.</summary>
+/// <summary>An invisible area that can be clicked.</summary>
 public class HitArea : Graphic
 {
     protected override void BuildMesh(UiMesh mesh) { }

@@ -1,26 +1,26 @@
 namespace Engine;
 
-/// <summary>How an image fills its rectangle.</summary>
+/// <summary>Ways in which a sprite fills the rectangle of an image.</summary>
 public enum ImageType
 {
-    /// <summary>Stretched as a whole.</summary>
+    /// <summary>The sprite is stretched as a whole.</summary>
     Simple,
-    /// <summary>Corners keep their size, edges stretch along one axis, the middle along both.</summary>
+    /// <summary>The corners keep their size, while the edges and the middle are stretched.</summary>
     Sliced,
-    /// <summary>Repeated in its own size.</summary>
+    /// <summary>The sprite is repeated at its own size.</summary>
     Tiled,
-    /// <summary>Cut off at <see cref="Image.FillAmount"/>.</summary>
+    /// <summary>The sprite is cut off at <see cref="Image.FillAmount"/>.</summary>
     Filled,
 }
 
-/// <summary>The way a filled image grows.</summary>
+/// <summary>Directions in which a filled image grows.</summary>
 public enum FillMethod
 {
     /// <summary>From the left to the right.</summary>
     Horizontal,
     /// <summary>From the bottom to the top.</summary>
     Vertical,
-    /// <summary>Around the middle, from the top.</summary>
+    /// <summary>Clockwise around the middle, starting at the top.</summary>
     Radial,
 }
 
@@ -40,7 +40,7 @@ public partial class Image : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>How the sprite fills the rectangle.</summary>
+    /// <summary>Way in which the sprite fills the rectangle.</summary>
     [field: Bound]
     public ImageType Type
     {
@@ -48,7 +48,7 @@ public partial class Image : Graphic, ILayoutElement
         set => Set(ref field, value);
     }
 
-    /// <summary>Keeps the sprite's proportions inside the rectangle; for simple and filled ones.</summary>
+    /// <summary>Whether the sprite keeps its proportions, for simple and filled images.</summary>
     [field: Bound]
     public bool PreserveAspect
     {
@@ -56,7 +56,7 @@ public partial class Image : Graphic, ILayoutElement
         set => Set(ref field, value);
     }
 
-    /// <summary>From where a filled one is uncovered.</summary>
+    /// <summary>Direction in which a filled image grows.</summary>
     [field: Bound]
     public FillMethod FillMethod
     {
@@ -64,7 +64,7 @@ public partial class Image : Graphic, ILayoutElement
         set => Set(ref field, value);
     }
 
-    /// <summary>The shown part of a filled image, 0 to 1.</summary>
+    /// <summary>Visible share of a filled image, 0 to 1.</summary>
     [field: Bound]
     public float FillAmount
     {
@@ -72,7 +72,7 @@ public partial class Image : Graphic, ILayoutElement
         set => Set(ref field, Math.Clamp(value, 0, 1));
     } = 1;
 
-    /// <summary>Fills from the other end, or the other way round.</summary>
+    /// <summary>Whether a filled image grows from the other end, or counterclockwise.</summary>
     [field: Bound]
     public bool FillsBackwards
     {
@@ -80,7 +80,7 @@ public partial class Image : Graphic, ILayoutElement
         set => Set(ref field, value);
     }
 
-    /// <summary>Shows what is missing of a round fill in place of the fill itself.</summary>
+    /// <summary>Whether a round fill shows the missing part instead of the filled one.</summary>
     [field: Bound]
     public bool ShowsRest
     {

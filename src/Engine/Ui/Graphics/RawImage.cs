@@ -10,7 +10,7 @@ public class RawImage : Graphic
         set => Set(ref field, value);
     }
 
-    /// <summary>The part that is shown, in fractions of the texture.</summary>
+    /// <summary>Visible part of the texture, in fractions of its size.</summary>
     [field: Bound]
     public Rectangle UvRect
     {

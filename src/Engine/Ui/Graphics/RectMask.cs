@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Cuts off what lies outside its rectangle, for the eye and for pointers. It must not be turned.</summary>
+/// <summary>
+/// Hides everything below its object that lies outside its rectangle, which then cannot be clicked either. The object must not be rotated.
+/// </summary>
 public sealed class RectMask : Component
 {
-    /// <summary>Room that is cut off at the edges; negative room shows more.</summary>
+    /// <summary>Additional width that is hidden at each edge; negative numbers show more.</summary>
     [field: Bound]
     public Padding Padding
     {
@@ -15,7 +17,7 @@ public sealed class RectMask : Component
         }
     }
 
-    /// <summary>Over so much room at each edge what is cut off fades.</summary>
+    /// <summary>Width at each edge within which the content fades out.</summary>
     public Padding Fade
     {
         get;

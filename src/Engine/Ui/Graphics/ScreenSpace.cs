@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>The way between pixels of the screen, counted from its lower left corner, and rectangles. Without a camera the world is the screen.</summary>
+/// <summary>
+/// Converts between pixels of the screen, counted from the lower left corner, and rectangles of the interface. Without a camera, world and
+/// screen coordinates are the same.
+/// </summary>
 public static class ScreenSpace
 {
     /// <summary>The pixel at which a point of the world appears.</summary>
@@ -10,7 +13,7 @@ public static class ScreenSpace
         return new(point.X, point.Y);
     }
 
-    /// <summary>The pixels between which a rectangle appears.</summary>
+    /// <summary>Area of the screen in pixels that a rectangle covers.</summary>
     public static (Vector2 Min, Vector2 Max) AreaOf(LayoutRect rect, Camera? camera)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -26,7 +29,9 @@ public static class ScreenSpace
         return (min, max);
     }
 
-    /// <summary>The point of a rectangle's plane under a pixel, in the rectangle's own space; false when the plane is not met.</summary>
+    /// <summary>
+    /// Converts a pixel to a point in the coordinates of a rectangle. Returns false if the rectangle is seen exactly from its side.
+    /// </summary>
     public static bool TryGetLocal(LayoutRect rect, Vector2 screen, Camera? camera, out Vector2 local)
     {
         local = default;
@@ -42,7 +47,7 @@ public static class ScreenSpace
         return true;
     }
 
-    /// <summary>Whether a pixel lies on a rectangle.</summary>
+    /// <summary>Whether a pixel lies inside a rectangle.</summary>
     public static bool IsOn(LayoutRect rect, Vector2 screen, Camera? camera) =>
         TryGetLocal(rect, screen, camera, out var local) && rect.Area.Contains(local);
 }

@@ -1,38 +1,41 @@
 namespace Engine;
 
-/// <summary>The geometry of one graphic in its own space, all of it quads: lower left, upper left, upper right, lower right.</summary>
+/// <summary>
+/// Triangles of a single graphic, in its own coordinates. They form rectangles, each with the corners lower left, upper left, upper right,
+/// lower right.
+/// </summary>
 public sealed class UiMesh
 {
     UiVertex[] _vertices = [];
     Part[] _parts = [];
 
-    /// <summary>Number of vertices, four for each quad.</summary>
+    /// <summary>Number of vertices; four for each rectangle.</summary>
     public int Count { get; private set; }
 
-    /// <summary>The vertices so far, which may still be changed.</summary>
+    /// <summary>Vertices added so far, which may still be changed.</summary>
     public Span<UiVertex> Vertices => _vertices.AsSpan(0, Count);
 
-    /// <summary>How many textures the quads use, one after another.</summary>
+    /// <summary>Number of textures in use. The rectangles of each follow one another.</summary>
     internal int PartCount { get; private set; }
 
     internal Vector2 Min { get; private set; }
     internal Vector2 Max { get; private set; }
 
-    /// <summary>Whether nothing of it can be seen, as of an area that is only there to be hit.</summary>
+    /// <summary>Whether the whole mesh is transparent, as in areas that can only be clicked.</summary>
     internal bool IsClear { get; private set; }
 
     internal readonly record struct Part(int First, Texture Texture);
 
     internal ref readonly Part PartAt(int index) => ref _parts[index];
 
-    /// <summary>Forgets all quads.</summary>
+    /// <summary>Removes all rectangles.</summary>
     public void Clear()
     {
         Count = 0;
         PartCount = 0;
     }
 
-    /// <summary>Quads from here on show this texture.</summary>
+    /// <summary>Sets the texture for the rectangles that are added next.</summary>
     public void Use(Texture texture)
     {
         if (PartCount > 0 && _parts[PartCount - 1].Texture == texture)
@@ -44,7 +47,7 @@ public sealed class UiMesh
         _parts[PartCount++] = new(Count, texture);
     }
 
-    /// <summary>Adds an upright quad; the texture's part is given in fractions.</summary>
+    /// <summary>Adds a rectangle with its part of the texture, in fractions of the texture's size.</summary>
     public void AddQuad(Rectangle area, Rectangle uv, uint color)
     {
         var quad = NextQuad();
@@ -64,7 +67,7 @@ public sealed class UiMesh
         quad[3] = d;
     }
 
-    /// <summary>Adds a triangle, as a quad with one corner twice.</summary>
+    /// <summary>Adds a triangle, stored as a rectangle with two equal corners.</summary>
     public void AddTriangle(in UiVertex a, in UiVertex b, in UiVertex c) => AddQuad(a, b, c, c);
 
     Span<UiVertex> NextQuad()

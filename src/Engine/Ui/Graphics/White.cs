@@ -1,11 +1,13 @@
 namespace Engine;
 
-/// <summary>What plain areas are drawn with.</summary>
+/// <summary>Sprite for plain areas.</summary>
 public static class White
 {
     static readonly Sprite Own = new(Texture.White, "white", 0, 0, 1, 1);
 
-    /// <summary>A white spot. An atlas puts its own here before anything is drawn, so that plain areas join the draw call of their neighbours.</summary>
+    /// <summary>
+    /// White sprite. The game replaces it by one from an atlas, so that plain areas can be drawn together with the pictures around them.
+    /// </summary>
     public static Sprite Sprite
     {
         get => field.Exists() ? field : Own;

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Which side of a rectangle follows the other.</summary>
+/// <summary>Sides of a rectangle that are adapted to keep its proportions.</summary>
 public enum AspectMode { None, WidthControlsHeight, HeightControlsWidth, FitInParent, EnvelopeParent }
 
-/// <summary>Keeps the proportions of its own rectangle.</summary>
+/// <summary>Keeps the proportions of its object's rectangle.</summary>
 public class AspectFitter : Component, ILayoutController
 {
     [field: Bound]

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>What decides how many cells stand side by side.</summary>
+/// <summary>Rules for the number of columns in a grid.</summary>
 public enum GridConstraint
 {
-    /// <summary>As many columns as the width holds.</summary>
+    /// <summary>As many columns as fit into the width.</summary>
     Flexible,
     Columns,
     Rows,
@@ -12,7 +12,7 @@ public enum GridConstraint
 /// <summary>Places its children in cells of one size.</summary>
 public class GridGroup : LayoutGroup
 {
-    /// <summary>The size of every cell, whatever its content wants.</summary>
+    /// <summary>Size of all cells, whatever size their content asks for.</summary>
     [field: Bound]
     public Vector2 CellSize
     {
@@ -20,7 +20,7 @@ public class GridGroup : LayoutGroup
         set => Set(ref field, value);
     } = new(100);
 
-    /// <summary>The room between cells.</summary>
+    /// <summary>Space between the cells.</summary>
     [field: Bound]
     public Vector2 Spacing
     {
@@ -35,7 +35,7 @@ public class GridGroup : LayoutGroup
         set => Set(ref field, value);
     }
 
-    /// <summary>The number of columns or rows that the constraint asks for.</summary>
+    /// <summary>Fixed number of columns or rows, if the constraint sets one.</summary>
     [field: Bound]
     public int ConstraintCount
     {
@@ -43,7 +43,7 @@ public class GridGroup : LayoutGroup
         set => Set(ref field, Math.Max(1, value));
     } = 2;
 
-    /// <summary>Fills one column after another instead of rows.</summary>
+    /// <summary>Whether the grid is filled column by column instead of row by row.</summary>
     [field: Bound]
     public bool FillsColumns
     {

@@ -1,21 +1,23 @@
 namespace Engine;
 
-/// <summary>The sizes that something wishes on one axis; a negative one is no wish.</summary>
+/// <summary>Sizes that an object asks for on one axis; a negative number means no wish.</summary>
 public readonly record struct LayoutSizes(float Min, float Preferred, float Flexible)
 {
-    /// <summary>Wishes nothing, so that others decide.</summary>
+    /// <summary>No wish for any size, so that other components of the object decide.</summary>
     public static readonly LayoutSizes None = new(-1, -1, -1);
 }
 
-/// <summary>A component that tells layouts what size its object wishes. Axis 0 is the width, 1 the height.</summary>
+/// <summary>A component that tells layouts the size that its object needs. Axis 0 is the width, 1 the height.</summary>
 public interface ILayoutElement
 {
-    /// <summary>Runs before <see cref="SizesOn"/> is asked, after the children's; the height's turn comes when widths are set.</summary>
+    /// <summary>
+    /// Called before <see cref="SizesOn"/>, after the children were measured. Heights are only measured once the widths are set.
+    /// </summary>
     void Measure(int axis) { }
 
     LayoutSizes SizesOn(int axis);
 
-    /// <summary>Among several on one object the highest that has a wish decides; graphics have 0.</summary>
+    /// <summary>Priority among the components of an object: the highest with a wish decides. That of graphics is 0.</summary>
     int LayoutPriority => 0;
 }
 

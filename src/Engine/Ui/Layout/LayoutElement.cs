@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Says what size its object wishes in a layout, whatever its graphics say. A negative value is no wish.</summary>
+/// <summary>
+/// Sets the size that its object asks for in a layout, in place of the size of its graphics. Negative numbers mean no wish.
+/// </summary>
 public class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
 {
-    /// <summary>Leaves the object out of its parent's layout.</summary>
+    /// <summary>Whether the object is excluded from the layout of its parent.</summary>
     [field: Bound]
     public bool IgnoreLayout
     {
@@ -15,7 +17,7 @@ public class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
         }
     }
 
-    /// <summary>Canvas units; below 0 it wishes nothing.</summary>
+    /// <summary>Least and preferred sizes in canvas units; negative numbers mean no wish.</summary>
     [field: Bound]
     public float MinWidth
     {
@@ -44,7 +46,7 @@ public class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
         set => Set(ref field, value);
     } = -1;
 
-    /// <summary>Its share of the room that is left when every preferred size is met.</summary>
+    /// <summary>Share of the remaining width that the object gets once all preferred sizes are met.</summary>
     [field: Bound]
     public float FlexibleWidth
     {
@@ -52,7 +54,7 @@ public class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
         set => Set(ref field, value);
     } = -1;
 
-    /// <summary>Its share of the room that is left when every preferred size is met.</summary>
+    /// <summary>Share of the remaining height that the object gets once all preferred sizes are met.</summary>
     [field: Bound]
     public float FlexibleHeight
     {

@@ -1,11 +1,13 @@
 namespace Engine;
 
-/// <summary>Places its children. A layout of its own kind overrides <see cref="Measure"/> and <see cref="Apply"/>.</summary>
+/// <summary>
+/// Base class for components that arrange their children. Subclasses override <see cref="Measure"/> and <see cref="Apply"/>.
+/// </summary>
 public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
 {
     readonly LayoutSizes[] _wishes = new LayoutSizes[2];
 
-    /// <summary>The room between its edges and the children.</summary>
+    /// <summary>Space between the edges of the group and its children.</summary>
     [field: Bound]
     public Padding Padding
     {
@@ -13,7 +15,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
         set => Set(ref field, value);
     }
 
-    /// <summary>Where the children go in room that they do not fill.</summary>
+    /// <summary>Position of the children if they do not fill the group.</summary>
     [field: Bound]
     public Alignment ChildAlignment
     {
@@ -26,7 +28,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
     /// <summary>The children that take part, in their order; collected when widths are measured.</summary>
     protected List<LayoutRect> Items { get; } = [];
 
-    /// <summary>Collects the children (axis 0) and says what size the group itself wishes.</summary>
+    /// <summary>Measures the size that the group needs on one axis. For widths (axis 0) it also collects the children.</summary>
     public virtual void Measure(int axis)
     {
         if (axis == 0)
@@ -38,30 +40,30 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
 
     public LayoutSizes SizesOn(int axis) => _wishes[axis];
 
-    /// <summary>Has the layout run again before the next drawing.</summary>
+    /// <summary>Marks the layout as outdated, so that it runs again before the next frame is drawn.</summary>
     public void MarkLayout() => LayoutPass.Mark(this);
 
     protected override void OnEnable() => LayoutPass.Watch(Rect);
 
     protected override void OnDisable() => LayoutPass.Unwatch(Rect);
 
-    /// <summary>Stores what the group itself wishes.</summary>
+    /// <summary>Sets the sizes that the group asks for on one axis.</summary>
     protected void Wish(int axis, float min, float preferred, float flexible) => _wishes[axis] = new(min, preferred, flexible);
 
-    /// <summary>0, 0.5 or 1: from the left to the right, or from the top to the bottom.</summary>
+    /// <summary>Alignment on one axis: 0 for left or top, 0.5 for the middle, 1 for right or bottom.</summary>
     protected float AlignmentOn(int axis) => (axis == 0 ? (int)ChildAlignment % 3 : (int)ChildAlignment / 3) * 0.5f;
 
-    /// <summary>Where children that need so much room begin, counted from the left or the top edge.</summary>
+    /// <summary>Distance from the left or top edge at which children of this total size begin.</summary>
     protected float StartOf(int axis, float needed) =>
         Padding.First(axis) + (Rect.Size[axis] - Padding.Both(axis) - needed) * AlignmentOn(axis);
 
-    /// <summary>Puts a child at a distance from the left or the top edge, with the size it has.</summary>
+    /// <summary>Moves a child to a distance from the left or top edge; its size stays the same.</summary>
     protected static void Place(LayoutRect child, int axis, float distance) => child.SetFromEdge(axis, distance, child.Size[axis]);
 
-    /// <summary>Puts a child at a distance from the left or the top edge and gives it a size.</summary>
+    /// <summary>Moves a child to a distance from the left or top edge, and sets its size.</summary>
     protected static void Place(LayoutRect child, int axis, float distance, float size) => child.SetFromEdge(axis, distance, size);
 
-    /// <summary>Stores a setting and marks the layout when it is another one.</summary>
+    /// <summary>Sets a field, and marks the layout as outdated if the value has changed.</summary>
     protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))

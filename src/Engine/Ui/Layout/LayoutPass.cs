@@ -1,9 +1,14 @@
 namespace Engine;
 
-/// <summary>Lays out what was marked, once a frame: wished sizes children first, widths parents first, then the same for heights.</summary>
+/// <summary>
+/// Runs outdated layouts once a frame. Widths are measured from the children up and set from the parents down, then heights in the same
+/// way.
+/// </summary>
 public static class LayoutPass
 {
-    /// <summary>A layout may change what another one depends on; after this many rounds in a frame it goes on in the next.</summary>
+    /// <summary>
+    /// Greatest number of rounds in a frame, since one layout may make another one outdated. The rest follows in the next frame.
+    /// </summary>
     const int MostRounds = 8;
 
     static readonly List<LayoutRect> Marked = [], Roots = [];
@@ -11,7 +16,7 @@ public static class LayoutPass
     static int _content = -1;
     static bool _isRunning;
 
-    /// <summary>Has the layout around a rectangle run again before the next drawing.</summary>
+    /// <summary>Marks the layout around a rectangle as outdated, so that it runs again before the next frame is drawn.</summary>
     public static void Mark(LayoutRect rect)
     {
         if (rect.IsMarked || _isRunning)
@@ -20,15 +25,15 @@ public static class LayoutPass
         Marked.Add(rect);
     }
 
-    /// <summary>Has the layout around a component's object run again before the next drawing.</summary>
+    /// <summary>Marks the layout around a component's object as outdated, so that it runs again before the next frame is drawn.</summary>
     public static void Mark(Component component)
     {
-        // A component may be filled before it is added to its object.
+        // Templates set fields before a component is added to its object.
         if (component.Object?.Transform is LayoutRect rect)
             Mark(rect);
     }
 
-    /// <summary>Lays out everything that is marked, now.</summary>
+    /// <summary>Runs all outdated layouts at once.</summary>
     public static void Run()
     {
         for (var round = 0; round < MostRounds; round++)
@@ -54,10 +59,12 @@ public static class LayoutPass
         }
     }
 
-    /// <summary>Lays out one rectangle with all that is below it, now, marked or not.</summary>
+    /// <summary>Runs the layout of a rectangle and everything below it at once, even if it is not outdated.</summary>
     public static void RunNow(LayoutRect rect) => Rebuild(rect);
 
-    /// <summary>A layout depends on its own size, some on their parent's, too; both can change from above without any mark.</summary>
+    /// <summary>
+    /// Watches the size of a rectangle, or also that of its parent, and marks its layout as outdated when the size changes.
+    /// </summary>
     internal static void Watch(LayoutRect rect, bool withParent = false) => Watched.Add((rect, withParent, new(float.NaN)));
 
     internal static void Unwatch(LayoutRect rect)
@@ -88,7 +95,7 @@ public static class LayoutPass
         }
     }
 
-    /// <summary>The highest rectangle whose layout depends on this one, or none when no layout has to do with it.</summary>
+    /// <summary>Highest rectangle whose layout depends on this one; null if no layout is affected.</summary>
     static LayoutRect? RootOf(LayoutRect rect)
     {
         if (!rect.Object.ActiveInHierarchy)
@@ -138,7 +145,7 @@ public static class LayoutPass
 
     static void Apply(LayoutRect rect, int axis)
     {
-        // Whatever fits the rectangle itself comes before the group that fills it.
+        // Components that set the rectangle's own size run first, since the group fills that size.
         ApplyOwn(rect, axis, groups: false);
         if (!IsGroup(rect))
             return;

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The rectangle of an interface object inside its parent's; y points up. Nothing of it is ever a frame late.</summary>
+/// <summary>
+/// Rectangle of an interface object, relative to that of its parent; y points up. All values are always up to date, even within a frame.
+/// </summary>
 public sealed class LayoutRect : Transform
 {
     Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f), _position, _sizeDelta = new(100);
@@ -22,21 +24,21 @@ public sealed class LayoutRect : Transform
         set => Set(ref _anchorMax, value);
     }
 
-    /// <summary>The point that is placed and turned about, as fractions of the own size.</summary>
+    /// <summary>Point of the rectangle that is positioned and around which it rotates, as fractions of its own size.</summary>
     public Vector2 Pivot
     {
         get => _pivot;
         set => Set(ref _pivot, value);
     }
 
-    /// <summary>The own size less that of the anchored area.</summary>
+    /// <summary>Difference between the rectangle's size and that of the area between the anchors.</summary>
     public Vector2 SizeDelta
     {
         get => _sizeDelta;
         set => Set(ref _sizeDelta, value);
     }
 
-    /// <summary>The pivot's place, seen from its place within the anchored area.</summary>
+    /// <summary>Position of the pivot, relative to the same point of the area between the anchors.</summary>
     public Vector2 AnchoredPosition
     {
         get => _position;
@@ -49,7 +51,7 @@ public sealed class LayoutRect : Transform
         }
     }
 
-    /// <summary>The lower left corner, seen from the lower left anchor.</summary>
+    /// <summary>Distance of the lower left corner from the lower left anchor.</summary>
     public Vector2 OffsetMin
     {
         get => _position - _sizeDelta * _pivot;
@@ -61,7 +63,7 @@ public sealed class LayoutRect : Transform
         }
     }
 
-    /// <summary>The upper right corner, seen from the upper right anchor.</summary>
+    /// <summary>Distance of the upper right corner from the upper right anchor.</summary>
     public Vector2 OffsetMax
     {
         get => _position + _sizeDelta * (Vector2.One - _pivot);
@@ -73,13 +75,13 @@ public sealed class LayoutRect : Transform
         }
     }
 
-    /// <summary>The size in canvas units as it is now.</summary>
+    /// <summary>Current size in canvas units.</summary>
     public Vector2 Size => _anchorMin == _anchorMax ? _sizeDelta : _sizeDelta + (_anchorMax - _anchorMin) * ParentSize;
 
     public float Width => Size.X;
     public float Height => Size.Y;
 
-    /// <summary>The area in the own space, whose origin is the pivot.</summary>
+    /// <summary>Area of the rectangle in its own coordinates, whose origin is the pivot.</summary>
     public Rectangle Area
     {
         get
@@ -89,10 +91,10 @@ public sealed class LayoutRect : Transform
         }
     }
 
-    /// <summary>The rectangle above this one, if there is one.</summary>
+    /// <summary>Rectangle of the parent; null if there is none.</summary>
     public LayoutRect? Parent => Object.Parent?.Transform as LayoutRect;
 
-    /// <summary>Shifts what is drawn of the object and its children, but neither its place nor where it is hit.</summary>
+    /// <summary>Offset for drawing the object and everything below it. Layout and clicks are not affected.</summary>
     public Vector2 Nudge
     {
         get;
@@ -118,7 +120,7 @@ public sealed class LayoutRect : Transform
         }
     }
 
-    /// <summary>Lets it fill its parent, less the given distance on each side.</summary>
+    /// <summary>Makes the rectangle fill its parent, except for a distance at each edge.</summary>
     public void Fill(float inset = 0)
     {
         AnchorMin = Vector2.Zero;
@@ -127,14 +129,14 @@ public sealed class LayoutRect : Transform
         OffsetMax = new(-inset);
     }
 
-    /// <summary>Gives it a size whatever the anchors are.</summary>
+    /// <summary>Sets the width (axis 0) or height (1), whatever the anchors are.</summary>
     public void SetSize(int axis, float size)
     {
         var parent = _anchorMin == _anchorMax ? 0 : ParentSize[axis];
         SizeDelta = With(_sizeDelta, axis, size - (_anchorMax[axis] - _anchorMin[axis]) * parent);
     }
 
-    /// <summary>Puts it at a distance from one edge of its parent, with a size: 0 from the left, 1 from the top.</summary>
+    /// <summary>Sets the size on one axis, and the distance from the parent's left edge (axis 0) or top edge (1).</summary>
     public void SetFromEdge(int axis, float distance, float size)
     {
         var edge = axis == 0 ? 0 : 1;
@@ -144,7 +146,7 @@ public sealed class LayoutRect : Transform
         AnchoredPosition = With(_position, axis, axis == 0 ? distance + size * _pivot.X : -distance - size * (1 - _pivot.Y));
     }
 
-    /// <summary>Writes the corners in the own space: lower left, upper left, upper right, lower right.</summary>
+    /// <summary>Returns the corners in the rectangle's own coordinates: lower left, upper left, upper right, lower right.</summary>
     public void GetLocalCorners(Span<Vector3> corners)
     {
         var area = Area;
@@ -154,7 +156,7 @@ public sealed class LayoutRect : Transform
         corners[3] = new(area.XMax, area.Y, 0);
     }
 
-    /// <summary>Writes the corners in the world, in the same order.</summary>
+    /// <summary>Returns the corners in world coordinates: lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         GetLocalCorners(corners);
@@ -180,7 +182,7 @@ public sealed class LayoutRect : Transform
 
     internal bool IsMarked { get; set; }
 
-    /// <summary>The vector with one of its two parts replaced.</summary>
+    /// <summary>Copies a vector and replaces one of its coordinates.</summary>
     internal static Vector2 With(Vector2 vector, int axis, float value) => axis == 0 ? new(value, vector.Y) : new(vector.X, value);
 
     protected internal override void Changed()

@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Asks the components of an object for the size it wishes.</summary>
+/// <summary>Combines the sizes that the components of an object ask for.</summary>
 public static class LayoutWish
 {
-    /// <summary>The sizes on one axis. Without a wish they are zero, and none is below the least.</summary>
+    /// <summary>
+    /// Sizes of an object on one axis. They are zero if no component has a wish, and the preferred size is never below the least.
+    /// </summary>
     public static LayoutSizes Of(LayoutRect rect, int axis)
     {
         var min = 0f;

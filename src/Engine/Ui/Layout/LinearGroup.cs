@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Places its children one after another.</summary>
+/// <summary>Base class for groups that arrange their children in a row or a column.</summary>
 public abstract class LinearGroup(int along) : LayoutGroup
 {
     readonly List<LayoutSizes> _measured = [];
@@ -45,7 +45,7 @@ public abstract class LinearGroup(int along) : LayoutGroup
         set => Set(ref field, value);
     }
 
-    /// <summary>Places the last child first, where an earlier one must lie below a later one.</summary>
+    /// <summary>Whether the last child comes first in the row. That helps if earlier children must be drawn below later ones.</summary>
     [field: Bound]
     public bool IsReversed
     {
@@ -128,7 +128,7 @@ public abstract class LinearGroup(int along) : LayoutGroup
         }
     }
 
-    // A child that keeps its own size may have got another one from above meanwhile.
+    // Children that keep their own size are measured again, since their size may have changed since the first measurement.
     LayoutSizes MeasuredWish(int item, int axis) => Controls(axis) ? _measured[item] : WishOf(Items[item], axis);
 
     LayoutSizes WishOf(LayoutRect child, int axis)

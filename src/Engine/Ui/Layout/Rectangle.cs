@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A rectangle by its lower left corner and size.</summary>
 public readonly record struct Rectangle(float X, float Y, float Width, float Height)
 {
-    /// <summary>A whole texture, as fractions of its size.</summary>
+    /// <summary>The whole area of a texture, as fractions of its size.</summary>
     public static readonly Rectangle Unit = new(0, 0, 1, 1);
 
     public float XMax => X + Width;

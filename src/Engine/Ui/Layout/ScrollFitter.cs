@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Makes the scroll view on its object as high as its content wishes, up to a limit; the layout above places it.</summary>
+/// <summary>Makes the scroll view on its object as high as its content, up to a limit.</summary>
 public sealed class ScrollFitter : Component, ILayoutElement
 {
     ScrollView? _view;
 
-    /// <summary>From this height on the content scrolls.</summary>
+    /// <summary>Greatest height in canvas units; higher content scrolls.</summary>
     [field: Bound]
     public float MaxHeight { get; set; } = 400;
 
@@ -13,7 +13,7 @@ public sealed class ScrollFitter : Component, ILayoutElement
 
     public void Measure(int axis)
     {
-        // The content is no part of the layout above, but its height follows from the width that was just set.
+        // The outer layout does not reach the content, so it is laid out here, once its width is known.
         if (axis == 1 && _view?.Content is { } content)
             LayoutPass.RunNow(content);
     }

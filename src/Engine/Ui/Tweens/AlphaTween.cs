@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Fades its object: all of it when it has a group state, else the colour of its graphic.</summary>
+/// <summary>Fades its object in or out: as a whole if it has a <see cref="GroupState"/>, otherwise only its graphic.</summary>
 public sealed class AlphaTween : Tween
 {
     [field: Bound]
@@ -9,7 +9,7 @@ public sealed class AlphaTween : Tween
     [field: Bound]
     public float To { get; set; } = 1;
 
-    /// <summary>The alpha that the object has now.</summary>
+    /// <summary>Current opacity of the object.</summary>
     public float Value
     {
         get => Get<GroupState>()?.Alpha ?? Get<Graphic>()?.Alpha ?? 1;
@@ -22,7 +22,7 @@ public sealed class AlphaTween : Tween
         }
     }
 
-    /// <summary>Starts a fade, in place of the one that the object may have.</summary>
+    /// <summary>Starts to fade an object, in place of any earlier fade.</summary>
     public static AlphaTween Begin(SceneObject thing, float from, float to, float duration, float delay = 0) =>
         Begin<AlphaTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
 

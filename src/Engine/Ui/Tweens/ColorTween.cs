@@ -19,7 +19,7 @@ public class ColorTween : Tween
         }
     }
 
-    /// <summary>Starts a change of colour, in place of the one that the object may have.</summary>
+    /// <summary>Starts to change an object's colour, in place of any earlier change.</summary>
     public static ColorTween Begin(SceneObject thing, Color from, Color to, float duration, float delay = 0) =>
         Begin<ColorTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
 

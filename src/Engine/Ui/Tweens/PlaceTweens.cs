@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Moves, turns or grows its object between two vectors.</summary>
+/// <summary>Base class for tweens that move, rotate or scale an object.</summary>
 public abstract class PlaceTween : Tween
 {
     [field: Bound]
@@ -9,7 +9,7 @@ public abstract class PlaceTween : Tween
     [field: Bound]
     public Vector3 To { get; set; }
 
-    /// <summary>What it changes, as it is now.</summary>
+    /// <summary>Current position, rotation or scale of the object.</summary>
     public abstract Vector3 Value { get; set; }
 
     protected override void Apply(float part) => Value = Vector3.Lerp(From, To, part);
@@ -30,7 +30,7 @@ public sealed class PositionTween : PlaceTween
         }
     }
 
-    /// <summary>Starts a movement, in place of the one that the object may have.</summary>
+    /// <summary>Starts to move an object, in place of any earlier movement.</summary>
     public static PositionTween Begin(SceneObject thing, Vector3 from, Vector3 to, float duration, float delay = 0) =>
         Begin<PositionTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
 }
@@ -44,12 +44,12 @@ public sealed class RotationTween : PlaceTween
         set => Transform.LocalAngles = value;
     }
 
-    /// <summary>Starts a turn, in place of the one that the object may have.</summary>
+    /// <summary>Starts to rotate an object, in place of any earlier rotation.</summary>
     public static RotationTween Begin(SceneObject thing, Vector3 from, Vector3 to, float duration, float delay = 0) =>
         Begin<RotationTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
 }
 
-/// <summary>Lets its object grow and shrink.</summary>
+/// <summary>Scales its object up or down.</summary>
 public sealed class ScaleTween : PlaceTween
 {
     public ScaleTween()
@@ -64,7 +64,7 @@ public sealed class ScaleTween : PlaceTween
         set => Transform.LocalScale = value;
     }
 
-    /// <summary>Starts a change of size, in place of the one that the object may have.</summary>
+    /// <summary>Starts to scale an object, in place of any earlier scaling.</summary>
     public static ScaleTween Begin(SceneObject thing, Vector3 from, Vector3 to, float duration, float delay = 0) =>
         Begin<ScaleTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
 }

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>What a tween does at its end.</summary>
+/// <summary>Behaviour of a tween at its end.</summary>
 public enum TweenStyle { Once, Loop }
 
-/// <summary>Moves one property of its object over game time. It runs while it is enabled.</summary>
+/// <summary>Base class for tweens, which change a property of their object over game time. A tween runs while it is enabled.</summary>
 public abstract class Tween : Component
 {
     static readonly List<Tween> Running = [];
 
-    /// <summary>Frames do not add up to whole seconds exactly; this near the end it is over.</summary>
+    /// <summary>Share of the duration that may be missing at the end, since frame lengths do not add up exactly.</summary>
     const float Tolerance = 1e-4f;
 
     double _delayLeft;
@@ -18,48 +18,48 @@ public abstract class Tween : Component
     [field: Bound]
     public float Duration { get; set; } = 1;
 
-    /// <summary>Seconds before it moves.</summary>
+    /// <summary>Seconds before the change begins.</summary>
     [field: Bound]
     public float Delay { get; set; }
 
-    /// <summary>How the way is spread over the time.</summary>
+    /// <summary>Course of the change over time.</summary>
     [field: Bound]
     public Curve Curve { get; set; } = Curve.Linear;
 
-    /// <summary>What it does at its end.</summary>
+    /// <summary>Behaviour at the end of the tween.</summary>
     [field: Bound]
     public TweenStyle Style { get; set; }
 
-    /// <summary>How much of the time has passed: 0 at the start, 1 at the end.</summary>
+    /// <summary>Share of the time that has passed, from 0 (start) to 1 (end).</summary>
     public float Factor { get; private set; }
 
-    /// <summary>Whether it runs towards its end, and not back.</summary>
+    /// <summary>Whether the tween runs forward.</summary>
     public bool IsForward { get; private set; } = true;
 
-    /// <summary>Raised when it arrives at the end it is heading for; it is disabled by then.</summary>
+    /// <summary>Raised when the tween arrives at its end, or at its start if it runs backward. It is disabled by then.</summary>
     public GameEvent OnFinished { get; } = new();
 
-    /// <summary>Runs on towards the end, from where it is.</summary>
+    /// <summary>Runs forward from the current point.</summary>
     public void PlayForward() => Play(forward: true);
 
-    /// <summary>Runs back towards the start, from where it is.</summary>
+    /// <summary>Runs backward from the current point.</summary>
     public void PlayReverse() => Play(forward: false);
 
-    /// <summary>Puts it at the end from which it was heading, without moving on.</summary>
+    /// <summary>Returns to the point where the current direction starts.</summary>
     public void Reset()
     {
         _delayLeft = Delay;
         Sample(IsForward ? 0 : 1);
     }
 
-    /// <summary>Shows a point of the way, 0 to 1, and goes on from there.</summary>
+    /// <summary>Jumps to a point in time, from 0 (start) to 1 (end), and continues from there.</summary>
     public void Sample(float factor)
     {
         Factor = Math.Clamp(factor, 0, 1);
         Apply(Curve.At(Factor));
     }
 
-    /// <summary>Shows a point between the two ends, 0 to 1; a curve may overshoot.</summary>
+    /// <summary>Sets the property to a mix of its start value (0) and its end value (1). Some curves exceed this range.</summary>
     protected abstract void Apply(float part);
 
     protected override void OnEnable()
@@ -77,7 +77,9 @@ public abstract class Tween : Component
             GameLoop.Remove(Phase.Animation, RunAll);
     }
 
-    /// <summary>Starts the tween of a kind from its beginning; an object has one of each. Without a duration it is over at once.</summary>
+    /// <summary>
+    /// Starts a tween from its beginning. An object has at most one tween of each kind; with a duration of 0 it ends at once.
+    /// </summary>
     protected static T Begin<T>(SceneObject thing, float duration, float delay, Action<T> setEnds) where T : Tween, new()
     {
         var tween = thing.Get<T>() ?? thing.Add(new T { Enabled = false });
@@ -120,7 +122,7 @@ public abstract class Tween : Component
 
     void Advance(double seconds)
     {
-        // The frame in which it starts shows its beginning.
+        // The frame in which the tween starts still shows the start value.
         if (_startFrame == Clock.Frame)
             return;
         _delayLeft -= seconds;
