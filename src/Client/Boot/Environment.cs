@@ -3,7 +3,6 @@ using static LanguageType;
 
 namespace Morvik.Core;
 
-/// <summary>What the game asks about the place where it runs.</summary>
 public static class Environment
 {
     public const string maintenanceSettingFileName = "Maintenance_{0}.xml";
@@ -11,7 +10,7 @@ public static class Environment
     public const int wwwRetryCount = 5;
     public const float wwwTimeout = 30;
 
-    /// <summary>The folder of the maintenance file; a development server has none.</summary>
+    /// <summary>Address of the folder with the maintenance file; empty for a development server, which has none.</summary>
     public static string webServerUrl => GameSystemBase.isDevelopServer
         ? ""
         : $"https://{GameConstants.GetMorvikSettingXmlHost(currentLanguageType == Japanese ? Japanese : English)}{GameConstants.morvikSettingXmlPath}";
@@ -20,10 +19,10 @@ public static class Environment
 
     public static CultureInfo dateCultureInfo => CommonUtilBase.GetDateCultureInfo();
 
-    /// <summary>Whether accounts can be brought over from another device.</summary>
+    /// <summary>Whether accounts can be transferred from another device.</summary>
     public static bool isInheriting => true;
 
-    /// <summary>Shows skills and models outside a field, where no distance counts.</summary>
+    /// <summary>Whether skills and models are shown outside a field, where distance limits do not apply.</summary>
     public static bool isPreview { get; set; }
 
     public static float skillEffectiveMaxRange => GameConstants.Keep(static constants => constants.skillEffectiveMaxRange);

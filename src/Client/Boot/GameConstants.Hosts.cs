@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-// The machines behind the game's services, each with its port where that is not the usual one.
+// Hosts of the game's services, with the port if it is not the usual one.
 public static partial class GameConstants
 {
     public static string morvikSettingXmlHostEn => Host();

@@ -2,7 +2,7 @@ using static LanguageType;
 
 public static partial class GameConstants
 {
-    /// <summary>The languages whose words come with the program.</summary>
+    /// <summary>Languages whose texts are built into the program.</summary>
     public static readonly LanguageType[] systemLanguageTypes =
         [Japanese, Korean, Chinese, English, Taiwanese, Thai, French, German, Portuguese, Russian, Spanish];
 
@@ -10,7 +10,10 @@ public static partial class GameConstants
 
     public static readonly LanguageType[] chatLanguageTypes = uiLanguageTypes;
 
-    /// <summary>Japanese players have their own servers and language; all others share theirs and choose.</summary>
+    /// <summary>
+    /// Languages that the player can choose for the interface. Japanese players have their own servers and no other language; all others
+    /// share their servers and can choose.
+    /// </summary>
     public static LanguageType[] GetEnableUiLanguageTypes(bool isDevelop, LanguageType systemLocale) =>
         !isDevelop && systemLocale == Japanese ? [Japanese] : Offered(uiLanguageTypes, isDevelop);
 

@@ -1,4 +1,4 @@
-// The names of rows in the constants table, of stored preferences and of files.
+// Names of entries in the constants table, of stored preferences and of files.
 public static partial class GameConstants
 {
     public const string ENTRANCE_RETURN_POINT_PVP_CONST_NAME = "EntranceReturnPointPvp";

@@ -1,4 +1,4 @@
-// What the store sells. A product's id ends with its key, after the name of the package and an underscore.
+// Keys of the store's products. A product's identifier consists of the package name, an underscore and the key.
 public static partial class GameConstants
 {
     public const string productIdKey_normal300 = "normal300";

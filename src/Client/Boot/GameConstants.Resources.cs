@@ -1,6 +1,6 @@
 public static partial class GameConstants
 {
-    // Grows when the form of the bundles changes, so that older clients keep finding theirs.
+    // Must be increased when the format of the bundles changes. Older clients keep using the folder of their own version.
     const string BundleVersion = "1";
 
     public const string RESOURCE_PATH_SLASH = "/";
@@ -10,7 +10,7 @@ public static partial class GameConstants
     public const string RESOURCE_PATH_ROOM = "room/";
     public const string LOW_QUALITY_SUFFIX = "_low";
 
-    /// <summary>The folder of the resource server with the bundles of this platform.</summary>
+    /// <summary>Folder on the resource server with the bundles for this platform.</summary>
     public static string ResourceDirPath => GetResourceDirPath(Morvik.Core.Environment.currentPlatformCode);
 
     public static string GetResourceDirPath(PlatformCode platform) => platform switch

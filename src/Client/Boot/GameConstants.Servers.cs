@@ -1,7 +1,7 @@
 using static LanguageType;
 
-// The server groups that a player can reach. Each call makes a new entry, because the region's setting file corrects the
-// current one in place.
+// Server groups that players can reach. Each access creates a new entry, since the region's setting file later changes the current entry
+// itself.
 public static partial class GameConstants
 {
     public const int PUBLIC_INTERNATIONAL_SERVER_NO = 140;
@@ -27,7 +27,7 @@ public static partial class GameConstants
     public static ServerInfo publicServerInfoEs => International("[本番]スペイン", webAPIHttpHostPubEs, ProxyWebSiteCode.Es);
     public static ServerInfo publicServerInfoCn => International("[本番]中国", webAPIHttpHostPubCn, ProxyWebSiteCode.Cn);
 
-    /// <summary>The entry with which a player of this language starts.</summary>
+    /// <summary>Server group with which players of this language start.</summary>
     public static ServerInfo PublicServerInfo => StringTable.languageType switch
     {
         Japanese => publicServerInfoJp1,
@@ -47,7 +47,9 @@ public static partial class GameConstants
 
     public static bool IsInternationalServer(int worldNo) => worldNo == internationalServerGroupNo;
 
-    /// <summary>Whether duels and sieges, which players of all worlds fight together, are held in another world than this one.</summary>
+    /// <summary>
+    /// Whether duels and sieges, in which players of all worlds take part, are held in another world than the current one.
+    /// </summary>
     public static bool fightsElsewhere =>
         PlannerSetting.instance.enableInternationalServer && !IsInternationalServer(ServerInfo.currentServerInfo?.serverGroupNo ?? 0);
 
@@ -56,6 +58,6 @@ public static partial class GameConstants
     static ServerInfo International(string name, string webApiHost, ProxyWebSiteCode site) =>
         new(false, PUBLIC_INTERNATIONAL_SERVER_NO, name, WithoutPort(gameServerHostEn), 32100, ResourceServer, ResourceFolder, webApiHost, site);
 
-    // The game's own port comes from the group, later from the region's setting file.
+    // Host name without its port, since the port of the game server comes from the server group and later from the region's setting file.
     static string WithoutPort(string host) => host.Split(':')[0];
 }

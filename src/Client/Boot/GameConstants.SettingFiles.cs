@@ -1,6 +1,6 @@
 using static LanguageType;
 
-// Where the setting files of the region lie, each in a form for the language of its players.
+// Addresses of the region's setting files, which exist in a separate version for each language.
 public static partial class GameConstants
 {
     public const string morvikSettingXmlPath = "/" + ResourceFolder;
@@ -11,7 +11,7 @@ public static partial class GameConstants
 
     public static string PlannerSettingFileURL => ServerInfo.currentServerInfo?.ResourceServerXmlUrl + PlannerSettingFileName;
 
-    /// <summary>Pages and pictures that belong to no version; a development server has none.</summary>
+    /// <summary>Address of pages and pictures that do not depend on the version; empty for a development server, which has none.</summary>
     public static string WebResURL => GameSystemBase.isDevelopServer ? "" : ResourceServer + ResourceFolder;
 
     static string FileSuffix => StringTable.languageType switch
@@ -34,7 +34,7 @@ public static partial class GameConstants
 
     public static string GetMorvikSettingXmlURL(LanguageType language) => SettingFolder(language) + MorvikSettingFileName;
 
-    /// <summary>The two files of the terms of service.</summary>
+    /// <summary>Addresses of the two pages with the terms of service.</summary>
     public static (string, string) GetTermURL(LanguageType hostLanguage, LanguageType language)
     {
         var folder = GameSystemBase.isDevelopServer ? ServerInfo.currentServerInfo!.ResourceServerUrl : SettingFolder(hostLanguage);

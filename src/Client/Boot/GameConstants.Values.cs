@@ -1,7 +1,7 @@
-// Numbers of the constants table. They are kept from the first read on: some are asked in every frame.
+// Values from the constants table. They are cached after the first access, since some are read in every frame.
 public static partial class GameConstants
 {
-    // By what reads them, which is one object for each place in the code.
+    // Cached values. The key is the lambda that reads the value, of which there is exactly one object for each place in the code.
     static readonly Dictionary<object, object> KeptValues = new(ReferenceEqualityComparer.Instance);
 
     public static int maxLimitConbatPower => Keep(static constants => constants.maxLimitCombatPower);
@@ -16,10 +16,10 @@ public static partial class GameConstants
 
     public static byte GetDungeonEntranceNo() => Keep(static constants => constants.entranceReturnPointDungeon);
 
-    /// <summary>Reads the table again from now on. To be called when the table was loaded anew.</summary>
+    /// <summary>Clears the cached values. This must be called after the table has been loaded again.</summary>
     public static void ClearConstCache() => KeptValues.Clear();
 
-    /// <summary>Whether players of this language take part in no trades by mail.</summary>
+    /// <summary>Whether players of this language are excluded from trading by letter.</summary>
     public static bool CheckMailTradeBlockLang(int targetLang) =>
         GlobalResources.instance.constData.mailTradeBlockLang.Any(language => (int.TryParse(language, out var no) ? no : -1) == targetLang);
 

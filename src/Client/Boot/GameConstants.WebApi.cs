@@ -1,4 +1,4 @@
-// How the client introduces itself to the web API.
+// Codes with which the client identifies itself to the web API.
 public static partial class GameConstants
 {
     public const string WebAPIPlatformCodeAndroid = "android";
@@ -9,7 +9,7 @@ public static partial class GameConstants
     public const string WebAPIDistributionCodeGoogleplay = "googleplay";
     public const string WebAPIDistributionCodeWindows = "windows";
 
-    // Every desktop counts as Windows there.
+    // The web API treats every desktop system as Windows.
     public static string WebAPIPlatformCode => WebAPIPlatformCodeWindows;
     public static string WebAPIDistributionCode => WebAPIDistributionCodeWindows;
 }

@@ -1,6 +1,8 @@
 public static partial class GameConstants
 {
-    /// <summary>Downloads and shop pages that an older version kept are dropped once at start-up.</summary>
+    /// <summary>
+    /// Versions that make older caches unusable: downloads and shop pages stored by an earlier version are deleted once at start-up.
+    /// </summary>
     public static readonly Version assetBundleClearVersion = new(9, 7, 0, 0);
     public static readonly Version webShopClearVersion = new(10, 6, 0, 0);
 
@@ -29,10 +31,12 @@ public static partial class GameConstants
     public const int SEX_MALE = 0;
     public const int SEX_FEMALE = 1;
 
-    /// <summary>Long loads let a frame pass after this many milliseconds of work.</summary>
+    /// <summary>Milliseconds of work after which a long loading process waits for the next frame.</summary>
     public const long LoopMaxMsPerFrame = 33;
 
-    /// <summary>Seconds in which a server that lets the player travel sends him there. One that refuses may say nothing.</summary>
+    /// <summary>
+    /// Seconds to wait for a journey that the server has been asked for. If the server refuses, it may not answer at all.
+    /// </summary>
     public const float TravelPatience = 10;
 
     public const long MONEY_MIN = 0;

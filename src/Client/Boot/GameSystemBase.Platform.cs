@@ -1,15 +1,15 @@
-// What the start-up finds out about servers and device, and what others ask before there is a game system.
+// Information about servers and device that is determined at start-up and needed before the game system exists.
 public abstract partial class GameSystemBase
 {
-    /// <summary>Set when the player brought an account over in this run.</summary>
+    /// <summary>Whether the player has transferred an account to this device since the game was started.</summary>
     public static bool isDoneInherited { get; set; }
 
-    /// <summary>Processes for groups of which the master data knows none.</summary>
+    /// <summary>Server processes for groups that are missing in the tables.</summary>
     public static readonly ServerMappingInfoList OptionalServerMapping = [];
 
     public static readonly List<ServerInfo> OptionalServerInfo = [];
 
-    /// <summary>The server version that this client was built for.</summary>
+    /// <summary>Server version for which this client was built.</summary>
     public static Version? clientcompatibleServerVersion { get; set; }
 
     public static Version? serverVersion { get; set; }

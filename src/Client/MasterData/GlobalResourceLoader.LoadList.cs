@@ -1,6 +1,6 @@
 public static partial class GlobalResourceLoader
 {
-    /// <summary>Tables that stand in the same archive, but are read by servers only.</summary>
+    /// <summary>Tables that only servers load, although they are in the same archive as all others.</summary>
     public static MasterInitPack[] ServerList(GlobalResources tables) =>
     [
         new(tables.setBoxData, "data/SetsBoxs"),
@@ -18,7 +18,7 @@ public static partial class GlobalResourceLoader
         new(tables.defenseRouteData, "data/DefenseRoutes"),
     ];
 
-    /// <summary>Every table with its resource, in the order of loading: constants first, since other tables ask them.</summary>
+    /// <summary>All tables with their files, in the order of loading. The constants come first, since other tables use them.</summary>
     public static MasterInitPack[] LoadList(GlobalResources tables) =>
     [
         new(tables.constData, "data/Consts"),

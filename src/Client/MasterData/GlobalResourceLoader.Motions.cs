@@ -2,11 +2,11 @@ using System.Collections;
 
 public static partial class GlobalResourceLoader
 {
-    /// <summary>A motion that could not be had, if there was one. Characters do without it.</summary>
+    /// <summary>Path of a motion that could not be downloaded; null if there was none. Characters can do without it.</summary>
     public static string? pathDownloadFailure { get; private set; }
 
-    /// <summary>Fetches the motions that all characters share, one file once; without types, all of them.</summary>
-    /// <param name="useDlFailDialog">Whether to ask before what is missing is tried once more.</param>
+    /// <summary>Loads the motions that all characters share, each file only once. Without types, it loads all of them.</summary>
+    /// <param name="useDlFailDialog">Whether to ask the player before a failed download is tried again.</param>
     public static IEnumerator LoadSysmotions(string[]? motionTypes, Action<float>? dst, bool useDlFailDialog)
     {
         var missing = GlobalResources.instance.sysMotionData

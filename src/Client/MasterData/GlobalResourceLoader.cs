@@ -4,10 +4,12 @@ using System.IO.Compression;
 /// <summary>Fills the tables from their archive, a few milliseconds a frame.</summary>
 public static partial class GlobalResourceLoader
 {
-    /// <summary>After this much work the next frame is drawn first.</summary>
+    /// <summary>Milliseconds of loading after which the next frame is drawn.</summary>
     const int SliceMilliseconds = 15;
 
-    /// <summary>Far above any table; a damaged archive may ask for more memory than there is.</summary>
+    /// <summary>
+    /// Greatest size of a file in the archive, far above that of any table. A damaged archive may claim more than fits into memory.
+    /// </summary>
     const int LargestEntry = 256 << 20;
 
     const string ServerMappings = "data/ServerMappings";
@@ -55,7 +57,7 @@ public static partial class GlobalResourceLoader
             new ServerMappingInfo(row.serverGroupNo, row.connect_url, row.connection_port, row.is_title_server)));
     }
 
-    /// <summary>The bytes of a resource such as "data/Items", or null when the archive lacks it.</summary>
+    /// <summary>Content of a file in the archive, such as "data/Items"; null if there is none.</summary>
     public static byte[]? BundleResourceLoadBin(ZipArchive? zip, string path)
     {
         if (zip?.GetEntry(EntryName(path)) is not { } entry)

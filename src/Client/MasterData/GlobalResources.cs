@@ -1,6 +1,6 @@
 /// <summary>
-/// All master tables. The loader fills them in place, so a table may be kept while its records change. The game has one
-/// set; a local server in the same process has its own.
+/// All master tables. Loading replaces their records but not the tables themselves, so other code may keep references to tables. The game
+/// has one set of tables, and a local server in the same process has its own.
 /// </summary>
 public sealed class GlobalResources
 {
@@ -258,7 +258,7 @@ public sealed class GlobalResources
     public readonly ArousalMaterialData arousalMaterialData = new();
     public readonly StatusPointCostData statusPointCostData = new();
 
-    // Only servers load these.
+    // Tables that only servers load.
     public readonly DefMdefDamageCutData defMdefDamageCutData = new();
     public readonly MyRoomSampleData myRoomSampleData = new();
     public readonly GuildLevelData guildLevelData = new();
@@ -272,7 +272,7 @@ public sealed class GlobalResources
     public readonly WelcomeData welcomeData = new();
     public readonly SeasonGreetingData seasonGreetingData = new();
 
-    // Nothing loads it.
+    // A table that is never loaded.
     public readonly FieldScriptData fieldScriptData = new();
 
     public readonly LoadingImageData loadingImageData = new();

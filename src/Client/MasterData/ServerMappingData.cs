@@ -1,4 +1,4 @@
-/// <summary>The processes of the server groups, as the archive of the tables lists them.</summary>
+/// <summary>Table of the server processes in each server group.</summary>
 public sealed class ServerMappingData : DataAbstract<ServerMappingElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

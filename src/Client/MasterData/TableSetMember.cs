@@ -1,6 +1,6 @@
-/// <summary>A table or a record that may ask the other tables of its own set: the server's are not the client's.</summary>
+/// <summary>Base class for tables and records that use other tables of the same set, since client and server each have their own.</summary>
 public abstract class TableSetMember
 {
-    /// <summary>What is made outside of any set belongs to the client's.</summary>
+    /// <summary>Set of tables to which this one belongs. Objects that were created outside any set use that of the client.</summary>
     public GlobalResources tables { get => field ?? GlobalResources.instance; internal set; }
 }

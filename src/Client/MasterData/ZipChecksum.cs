@@ -1,16 +1,16 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
-/// <summary>The sum by which a zip archive knows its files. The base library reads them without looking at it.</summary>
+/// <summary>Checksum of the files in a zip archive. The base library does not check it when it reads them.</summary>
 static class ZipChecksum
 {
     const uint Polynomial = 0xEDB88320;
     const int Bytes = 256;
 
-    /// <summary>What each value of a byte does to the sum, then what it does when one to seven bytes follow it.</summary>
+    /// <summary>Effect of each byte value on the checksum, first alone, then followed by one to seven further bytes.</summary>
     static readonly uint[] Steps = MakeSteps();
 
-    // Tables have millions of bytes: eight at a time go four times as fast as one after the other.
+    // Tables have millions of bytes, and handling eight at a time is four times as fast.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static uint Of(ReadOnlySpan<byte> bytes)
     {

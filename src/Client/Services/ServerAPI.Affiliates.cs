@@ -6,7 +6,9 @@ namespace Morvik;
 
 public static partial class ServerAPI
 {
-    /// <summary>Registers the device with the partner programme; calls back with the page to open, or with nothing.</summary>
+    /// <summary>
+    /// Registers the device with the partner programme. The callback gets the address of a page to open; empty if there is none.
+    /// </summary>
     public static IEnumerator AffiliateRegister(Action<string> dest)
     {
         var device = PluginUtil.GetDeviceUid();
@@ -19,7 +21,7 @@ public static partial class ServerAPI
                 page = url.GetString() ?? "";
         }), $"https://{ServiceHosts.Find("affiliateHost")}/api/affiliate/register/"
             + $"?title=morvik&{HttpUtil.FormField("hash", device)}&{HttpUtil.FormField("token", token)}");
-        // It goes to the browser, which also opens files and programs.
+        // Only web addresses are accepted, since the browser would also open files and programs.
         dest(page.StartsWith("https://", StringComparison.OrdinalIgnoreCase) ? page : "");
     }
 }

@@ -1,16 +1,17 @@
 using System.Collections;
 
-// When memory is given back. The runtime collects beside the game, so a whole collection waits for a shortage.
+// Decides when memory is released. The runtime collects garbage in the background, so a full collection is only forced when memory runs
+// short.
 public partial class Services
 {
     static readonly Stopwatch resourceUnloadSw = Stopwatch.StartNew();
     static int assetBundleAccessCount;
     static IWait? unloadUnusedAssetsOperation;
 
-    /// <summary>Gives back what a platform holds beside the memory that the runtime looks after. Desktops hold nothing of that kind.</summary>
+    /// <summary>Callback that releases memory outside the runtime's control, if the platform has any. Desktops have none.</summary>
     public static Func<IWait?> UnloadUnusedAssets = () => null;
 
-    /// <summary>Whether something is being taken out of a bundle right now.</summary>
+    /// <summary>Whether an asset is just being read from a bundle.</summary>
     public static Func<bool> IsLoadingMainAsset = () => false;
 
     public static IEnumerator InitializeSystem()
@@ -23,7 +24,8 @@ public partial class Services
     public static void InclementAssetBundleAccessCount() => assetBundleAccessCount++;
 
     /// <summary>
-    /// Starts to release what is not in use. Unforced it waits for a good reason and for auto-play, in which a short pause does not matter.
+    /// Starts to release unused memory. Unless forced, it does so only when enough has gathered, and during auto-play, when a short pause
+    /// does not matter.
     /// </summary>
     public static bool UnloadResources(bool isForce)
     {

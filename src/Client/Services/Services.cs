@@ -1,12 +1,12 @@
 using System.Collections;
 
-/// <summary>The way to everything outside the game. The first question creates all services; they live as long as the game.</summary>
+/// <summary>Access to all services outside the game. They are created on first use and exist until the game ends.</summary>
 public sealed partial class Services : SingletonBehaviour<Services>
 {
-    /// <summary>What must come to an end before the game does; the downloads put theirs in here.</summary>
+    /// <summary>Callback for work that must be finished before the game quits, such as ending downloads.</summary>
     public static Func<IEnumerator?> BeforeQuit = () => null;
 
-    /// <summary>Raised when the picture got another size.</summary>
+    /// <summary>Raised when the size of the game's picture has changed.</summary>
     public static event Action? onResizedWindow;
 
     HttpService _httpService = null!;
@@ -28,7 +28,7 @@ public sealed partial class Services : SingletonBehaviour<Services>
     public static com.dravono.auth.DravonoAuth zovAuthService => instance._zovAuthService;
     public static GPGSManager gpgsManager => instance._gpgsManager;
 
-    /// <summary>Ends the game in good order.</summary>
+    /// <summary>Quits the game after finishing all necessary work.</summary>
     public static void ApplicationQuit(bool isForce)
     {
         instance.StartTask(Quit());

@@ -5,7 +5,9 @@ public partial class CommonApi
     /// <summary>Whether the screen stays on while the game runs.</summary>
     public static bool LoadSleepStop(bool defaultValue) => Preferences.GetInt("OptionControlSleepStop", defaultValue ? 1 : 0) == 1;
 
-    /// <summary>Calls back with how many shortcut pages the account may have, and how many slots on each: more with all paid courses.</summary>
+    /// <summary>
+    /// Gets the number of pages on the bar that the account may use, and the number of slots on each. Players with all plans have more.
+    /// </summary>
     public static TaskHandle GetShortcutPageMax(Action<int, int> dst, Component parent)
     {
         return parent.StartTask(Ask());

@@ -1,10 +1,10 @@
 using System.Globalization;
 using System.Xml.Serialization;
 
-/// <summary>The switches that the game's operators set while it runs.</summary>
+/// <summary>Settings that the operators of the game change while it runs.</summary>
 public class PlannerSetting
 {
-    /// <summary>The last file that could be read. It is replaced whole, so ask for it each time.</summary>
+    /// <summary>Settings from the last valid file. A new file replaces the object, so do not keep a reference to it.</summary>
     public static PlannerSetting instance = new();
 
     public enum WvWCopyMode { Normal, WvWDYXMode, PvPvEMode }
@@ -18,7 +18,7 @@ public class PlannerSetting
     [XmlElement("InGameWebStream")]
     public InGameWebStream inGameWebStream = new();
 
-    /// <summary>What is added to universal time to get the time of the game's events.</summary>
+    /// <summary>Difference between universal time and the time of the game's events.</summary>
     [XmlElement("CorrectionUTCTimeHours")]
     public int correctionUTCTimeHours;
 
@@ -37,7 +37,7 @@ public class PlannerSetting
     public WvWCopyMode wvwCopyMode => (WvWCopyMode)_WvWCopyMode;
     public bool isEventCopyMode => _WvWCopyMode != 0;
 
-    /// <summary>A page that the main screen offers for some time.</summary>
+    /// <summary>A web page that the main screen offers for a limited time.</summary>
     public class InGameWebStream
     {
         const string Form = "yyyy/M/d H:mm";
@@ -55,12 +55,12 @@ public class PlannerSetting
         public DateTime startDate => Parse(_startDate);
         public DateTime endDate => Parse(_endDate);
 
-        // A text in another form would close the stream rather than show it for ever.
+        // With a date in an invalid format, the page is closed. It must not stay open for ever.
         static DateTime Parse(string text) =>
             DateTime.TryParseExact(text, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : None;
     }
 
-    /// <summary>Where the market of the players is open.</summary>
+    /// <summary>Platforms on which the players' market is open.</summary>
     public class VisiblePeltoMarketNPC
     {
         public bool IOS, Android, Windows;

@@ -1,4 +1,4 @@
-/// <summary>The size in which the world is drawn, against that of the display. The window and the interface keep theirs.</summary>
+/// <summary>Resolution at which the world is drawn, relative to the display. The window and the interface keep their own.</summary>
 public static class ScreenResolution
 {
     public const string GRA_SCREEN_SIZE_PREFS_KEY = "OptionGraphicScreenSize";
@@ -7,7 +7,7 @@ public static class ScreenResolution
 
     public enum ScreenSizeType { LOW, MIDDLE, HIGH, MAX }
 
-    /// <summary>Read once, before the first change of the resolution.</summary>
+    /// <summary>Size of the display in pixels, read once before the first change of the resolution.</summary>
     public static int DeviceScreenWidth => Device.Width;
     public static int DeviceScreenHeight => Device.Height;
 
@@ -34,7 +34,7 @@ public static class ScreenResolution
         }
     }
 
-    /// <summary>The safe area in whole pixels of the device. Its content is never drawn smaller.</summary>
+    /// <summary>The safe area in whole pixels of the device. Its content is never drawn at a lower resolution.</summary>
     public static Vector4 safeAreaDeviceScreen => Vector4.Round(safeArea, MidpointRounding.ToEven);
 
     static (int Width, int Height) Device => _device ??= Screen.Main.Display;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>How a device that can be turned shows the game. A desktop has nothing to turn.</summary>
+/// <summary>Orientation of the game on devices that can be rotated. On a desktop computer it does nothing.</summary>
 public static class ScreenRotationSetting
 {
     public static IEnumerator ApplyRotation()

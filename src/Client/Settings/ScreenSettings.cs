@@ -1,11 +1,11 @@
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Brings the settings of picture and window into effect.</summary>
+/// <summary>Applies the settings for graphics and the window.</summary>
 public static class ScreenSettings
 {
     const string FullScreenKey = "ScreenFull", VerticalSyncKey = "ScreenVerticalSync";
 
-    /// <summary>Switches at once. The window comes back in the size that it had.</summary>
+    /// <summary>Whether the game fills the screen. A change applies at once, and the window later returns to its former size.</summary>
     public static bool isFullScreen
     {
         get => Screen.Main.IsFullScreen;
@@ -23,7 +23,7 @@ public static class ScreenSettings
         }
     }
 
-    /// <summary>Shows the window as the player left it. Without a choice of theirs it stays as the program opened it.</summary>
+    /// <summary>Restores the player's last settings for the window. Without any, the window stays as the program has opened it.</summary>
     public static void Restore()
     {
         Screen.Main.VerticalSync = Preferences.GetInt(VerticalSyncKey) == 1;
@@ -34,7 +34,7 @@ public static class ScreenSettings
     public static void Apply(GraphicConfig graphics, EtcConfig etc)
     {
         ScreenResolution.SetResolution(graphics.screenSize);
-        // Between the lowest and the highest quality the machine decides.
+        // Between the lowest and the highest preset, the quality follows the speed of the machine.
         var isLow = graphics.preset == GraphicConfig.PresetType.Low;
         AutoQuality.IsOn = !isLow && graphics.UseMapLowQuality;
         if (!AutoQuality.IsOn)

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A list of accounts, and beside it the characters of the one that is chosen.</summary>
+/// <summary>Window with a list of accounts, and the characters of the selected account beside it.</summary>
 public sealed class GameLaunchAccountWindow : UIPanel
 {
     [Bound] Text _titleText = null!, _detailText = null!, _accountListTitleLabel = null!, _charaListTitleLabel = null!, _nonText = null!, _connectButtonLabel = null!, _inheritButtonLabel = null!;
@@ -47,7 +47,7 @@ public sealed class GameLaunchAccountWindow : UIPanel
         ShowSystemText(_inheritButtonLabel, "GameLaunchSettingUI5");
     }
 
-    // The texts of the tables are not there yet.
+    // Only built-in texts are available here, since the texts of the tables have not been loaded yet.
     static void ShowSystemText(Text text, string key) => text.Value = StringTable.GetSystemString(key, text.Value);
 
     static void Clear(ScrollView list)

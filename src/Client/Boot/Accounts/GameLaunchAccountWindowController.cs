@@ -3,7 +3,7 @@ using Morvik.Context.PlayerPrefsService;
 
 namespace GELM;
 
-/// <summary>Lets a player with several accounts choose one. The window is gone once that is done.</summary>
+/// <summary>Lets a player with several accounts choose one. The window closes after the choice.</summary>
 public sealed class GameLaunchAccountWindowController : Component
 {
     const string taskBlockKey = "OnClickButton";
@@ -66,7 +66,7 @@ public sealed class GameLaunchAccountWindowController : Component
             OnClose();
     }
 
-    /// <summary>Brings an account here from another device. The game starts again with it.</summary>
+    /// <summary>Transfers an account from another device to this one. The game restarts afterwards.</summary>
     IEnumerator OnClickInheritButton()
     {
         if (taskBlockGroup.CheckBlock(taskBlockKey))

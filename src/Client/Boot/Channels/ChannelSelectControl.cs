@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Lets the player choose a channel of a field, and before the login a world. Its object is there until that is done.</summary>
+/// <summary>
+/// Lets the player choose a channel of a field and, before the login, a world. The object exists until the choice is made.
+/// </summary>
 public sealed class ChannelSelectControl : UIPanelControl
 {
     const int FullLoad = 100, LastOpenField = 29999;
@@ -12,7 +14,7 @@ public sealed class ChannelSelectControl : UIPanelControl
     int charaNo;
     PlayerInfo playerInfo;
 
-    /// <summary>Told whether a channel was taken.</summary>
+    /// <summary>Called with whether the player has chosen a channel.</summary>
     public Action<bool>? destAction { get; set; }
 
     public static bool isWorldSelect => PlannerSetting.instance.enableInternationalServer;
@@ -22,7 +24,7 @@ public sealed class ChannelSelectControl : UIPanelControl
     public static ChannelSelectControl ExecInGame(int charaNo, int fieldNo, int channelNo) =>
         Exec(control => control.ExecInGameInternal(charaNo, fieldNo, channelNo));
 
-    /// <summary>Where a login leads: some fields can only be entered from others.</summary>
+    /// <summary>Field into which a login leads. Fields that can only be entered from other fields are replaced by the lobby.</summary>
     public static int GetLoginFieldNo(int nowFieldNo) =>
         nowFieldNo is > 0 and <= LastOpenField && GlobalResources.instance.fieldData.Find(nowFieldNo) is { field_rule: FieldVsRule.PvM }
             ? nowFieldNo
@@ -71,7 +73,7 @@ public sealed class ChannelSelectControl : UIPanelControl
 
     void OnSelectInTitle(int serverNo, MobfieldInfo info) => StartTask(() => TakeChannel(serverNo, info));
 
-    // The channel may have filled up while the player thought about it.
+    // Logs in on the chosen channel, unless it has become full while the player was choosing.
     IEnumerator TakeChannel(int serverNo, MobfieldInfo info)
     {
         MobfieldInfo[] now = [];
@@ -120,7 +122,7 @@ public sealed class ChannelSelectControl : UIPanelControl
         return control.Object;
     });
 
-    /// <summary>A world with the channels of one of its fields.</summary>
+    /// <summary>A world with the channels of one field.</summary>
     public struct WorldAndChannel
     {
         public int groupNo;
@@ -128,7 +130,7 @@ public sealed class ChannelSelectControl : UIPanelControl
         public MobfieldInfo[]? infos;
     }
 
-    // Some fields belong to a world that the players of all groups share.
+    // Worlds from which the player can choose. Some fields exist only in a world that is shared by the players of all server groups.
 
     static WorldAndChannel Home => new() { groupNo = NetManager.originServerGroupNo, worldName = GetStringTable(ConnectWorldSelectUI3) };
 
@@ -153,7 +155,7 @@ public sealed class ChannelSelectControl : UIPanelControl
         dst(OrRecovery(infos));
     }
 
-    // A place to begin is offered even when the channels are not known.
+    // If the channels are unknown, a default field is offered, so that the player can start anyway.
     static MobfieldInfo[] OrRecovery(MobfieldInfo[]? infos) => infos is { Length: > 0 } ? infos
         : [new() { field_no = GlobalResources.instance.constData.recoveryFieldNo, channel = 1 }];
 }

@@ -1,6 +1,8 @@
 using System.Collections;
 
-/// <summary>What is paid for around characters: one more of them, one more slot, a deletion beyond the daily ones.</summary>
+/// <summary>
+/// Paid services for the account: an additional character, an additional slot, or a deletion beyond the free ones of the day.
+/// </summary>
 static class AccountTicket
 {
     static ConstData Constants => GlobalResources.instance.constData;
@@ -9,7 +11,9 @@ static class AccountTicket
     public static int Slot => Constants.chrFrameExtensionItemNo;
     public static int Delete => Constants.chrDeleteItemNo;
 
-    /// <summary>Sells an item and uses it up at once. Calls back with how that went; not at all when nothing was bought.</summary>
+    /// <summary>
+    /// Sells an item and uses it at once. Calls back with the result of its use; there is no callback if nothing was bought.
+    /// </summary>
     public static IEnumerator Buy(Action<ServerApiResult> used, int itemNo)
     {
         if (GlobalResources.instance.itemData.Find(itemNo) is not { } item)

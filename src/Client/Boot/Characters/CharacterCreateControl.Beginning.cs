@@ -3,12 +3,12 @@ using static ChrAddResponsePacket.ChrAddResult;
 using static StringTable.TableData;
 using static StringTable;
 
-// From the name to the first step in the world.
+// Last steps of creating a character, from entering the name to the first login.
 public partial class CharacterCreateControl
 {
     const double PauseAfterPurchase = 2;
 
-    /// <summary>The characters that the account had before.</summary>
+    /// <summary>Numbers of the characters that the account had before.</summary>
     int[]? known;
 
     IEnumerator CreateTask()
@@ -40,7 +40,7 @@ public partial class CharacterCreateControl
             yield return StartLoginTask(reply.characterNo);
     }
 
-    // Whoever does not like how the name looks may write it anew.
+    // Asks for the name until the player has confirmed it.
     IEnumerator NameInputTask(Action<bool> resultAction)
     {
         TextInputDialog.Result? entry = null;
@@ -64,17 +64,20 @@ public partial class CharacterCreateControl
         resultAction(true);
     }
 
-    // A mouse and a pad cannot type, so a name is offered. Going back offers another one, unless the player has written a name.
+    // Suggests a name, for players who use a mouse or pad. If the player goes back and returns, another name is suggested, unless they have
+    // entered one.
     string OfferName()
     {
-        // Those for men come first.
+        // The list contains names for men first, then names for women.
         var offered = Array.ConvertAll(OfferedNames.Split(';'), names => names.Split(','));
         var fitting = charaSetting.curGender == GameConstants.SEX_MALE ? offered[0] : offered[^1];
         return charaSetting.name.Length > 0 && !offered.Any(names => names.Contains(charaSetting.name)) ? charaSetting.name
             : fitting[GameRandom.Range(0, fitting.Length)];
     }
 
-    /// <summary>An account can only make so many characters. Without a list the server alone decides.</summary>
+    /// <summary>
+    /// Checks how many characters the account can still create. If the list of characters is missing, only the server checks this.
+    /// </summary>
     IEnumerator CheckLimit(Action<bool> resultAction)
     {
         var max = GlobalResources.instance.constData.characterCreateMaxCount;
@@ -105,7 +108,7 @@ public partial class CharacterCreateControl
         yield return AccountTicket.Buy(used => result = used, AccountTicket.Create);
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
         {
-            // The game servers hear of it a little later.
+            // The purchase reaches the game servers only after a few seconds.
             CommonUtilBase.CreateConnectDialog();
             yield return new RealSeconds(PauseAfterPurchase);
             yield return GameSystem.inst.charaListDatas.UpdateCharaInfoWithAuth();
@@ -122,7 +125,8 @@ public partial class CharacterCreateControl
         yield return null;
     }
 
-    // The answer may have been lost with the line, now or the last time. Then it is the player himself who has the name.
+    // If the connection was lost, the character may already exist although no response has arrived. In that case the name is taken by the
+    // player's own new character.
     IEnumerator FindMade(Action<ChrAddResponsePacket> resultAction)
     {
         yield return CommonUtilBase.WhileConnecting(GameSystem.inst.charaListDatas.UpdateCharaInfoWithAuth());

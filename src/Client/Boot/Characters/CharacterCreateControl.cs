@@ -3,25 +3,25 @@ using Morvik.Context.PlayerPrefsService;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Leads the scene in which characters are made.</summary>
+/// <summary>Controls the scene in which players create a character.</summary>
 public sealed partial class CharacterCreateControl : TaskControl
 {
     const string Music = "bgm/002_BGM_CHARA_SELECT";
     const float FadeTime = 0.3f, MusicFade = 3;
     const int LoadingSteps = 5;
 
-    /// <summary>Gestures with which the new character answers.</summary>
+    /// <summary>Numbers of the gestures with which the new character reacts to the player.</summary>
     const int Wave = 1, Cheer = 3;
 
     CharacterSetting charaSetting = new() { name = "", job = 1 };
     CharacterCreateWindow window = null!;
 
-    /// <summary>The account has others, to which the player can go back.</summary>
+    /// <summary>Whether the account has other characters, so that the player can go back to them.</summary>
     bool alreadyExistChara;
 
     bool isFirstCreate;
 
-    /// <summary>What the player has chosen. The looks are places in the creation tables.</summary>
+    /// <summary>The player's choices for the new character. Appearance values are indices into the creation tables.</summary>
     public struct CharacterSetting
     {
         public string name;
@@ -82,7 +82,7 @@ public sealed partial class CharacterCreateControl : TaskControl
         window.onClickFemale.Add(() => Choose(GameConstants.SEX_FEMALE, FemaleTask));
     }
 
-    // The figure may still be loading when the player goes on.
+    // Changes the sex of the character. The player can go on while its model is still loading.
     void Choose(int gender, Func<IEnumerator> task)
     {
         if (charaSetting.curGender == gender)
@@ -131,7 +131,7 @@ public sealed partial class CharacterCreateControl : TaskControl
             yield return SceneChange.To(alreadyExistChara ? SceneChange.CharaSelect : SceneChange.Title, FadeTime);
     }
 
-    // What a new character looks like.
+    // Appearance of a new character, according to the player's choices.
 
     public static AvatarDisplay CreateAvatarDisplay(CharacterSetting charaSetting)
     {

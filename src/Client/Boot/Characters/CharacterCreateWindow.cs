@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows the new character, and lets the player choose between man and woman.</summary>
+/// <summary>Shows the new character and lets the player choose between man and woman.</summary>
 public sealed class CharacterCreateWindow : UIPanel
 {
     [Bound] Button _backButton = null!, _okButton = null!, _maleButton = null!, _femaleButton = null!;
@@ -56,7 +56,8 @@ public sealed class CharacterCreateWindow : UIPanel
 
     protected override void OnStart() => _viewer.enablePreview = true;
 
-    // Keys and pad choose by moving the focus. After a dialog the choice has already been made.
+    // With keys and pad, moving the selection between the two buttons chooses the sex. A selection that is only restored after a dialog
+    // must not count as a choice.
     protected override void OnUpdate()
     {
         var selected = EventSystem.Current?.Selected;

@@ -1,6 +1,8 @@
 using System.Collections;
 
-/// <summary>The characters of the account with their looks, as the server last told them. Empty while they are fetched, and when that failed.</summary>
+/// <summary>
+/// The characters of the account with their appearance, as last requested. The list is empty during a request and after a failed one.
+/// </summary>
 public sealed class CharacterListDatas
 {
     const float TimeOut = 60;
@@ -9,12 +11,12 @@ public sealed class CharacterListDatas
 
     public List<ChrAvatar2ResponsePacket> chrAvatar2Packets { get; } = [];
 
-    /// <summary>The one that was made just now, with which the player most likely wants to go on; 0 for none.</summary>
+    /// <summary>Number of a character that was just created, which is selected first; 0 if there is none.</summary>
     public int newCharacterNo { get; set; }
 
     public bool initialized => charaListRes is not null;
 
-    /// <summary>Fetches them on the connection that there is. The looks come before the list.</summary>
+    /// <summary>Requests the characters over the existing connection. The server sends their appearances before the list.</summary>
     public IEnumerator UpdateCharaInfo()
     {
         charaListRes = null;
@@ -37,7 +39,7 @@ public sealed class CharacterListDatas
             chrAvatar2Packets.Clear();
     }
 
-    /// <summary>The same on a connection of its own.</summary>
+    /// <summary>Requests the characters over a separate connection.</summary>
     public IEnumerator UpdateCharaInfoWithAuth()
     {
         yield return NetManager.inst.StartAuth();
@@ -45,13 +47,13 @@ public sealed class CharacterListDatas
         NetManager.inst.EndAuth();
     }
 
-    /// <summary>The entry of a character; all zeros for an unknown number.</summary>
+    /// <summary>Entry for a character; an empty one for an unknown number.</summary>
     public ChrListResponsePacket.LoginCharacterInfo FindCharaInfo(int playerNo) =>
         Array.Find(charaListRes!.inCharaInfo!, character => character.inCharaNo == playerNo);
 
     public ChrAvatar2ResponsePacket? FindAvatarInfo(int playerNo) => chrAvatar2Packets.Find(looks => looks.inCharactorNumber == playerNo);
 
-    /// <summary>What a login has to know of a character; none when it is not there, or has no looks.</summary>
+    /// <summary>Data of a character that a login needs; null if the character or its appearance is missing.</summary>
     public PlayerInfo? FindLoginInfo(int playerNo)
     {
         if (!initialized || FindCharaInfo(playerNo) is not { inCharaNo: > 0 } character || FindAvatarInfo(playerNo) is not { } looks)

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>One place for a character: taken, free, or still to be opened.</summary>
+/// <summary>A slot in the character list: occupied, free, or available for purchase.</summary>
 public sealed class CharacterSelectBar : ButtonControlBase<CharacterSelectBar>
 {
     public enum Type { Empty, Chara, Extension }
@@ -11,7 +11,7 @@ public sealed class CharacterSelectBar : ButtonControlBase<CharacterSelectBar>
     [Bound] Text _nameLabel = null!, _profileLabel = null!;
     [Bound] SceneObject _lockIcon = null!, _profileRoot = null!;
 
-    /// <summary>All zeros where there is nobody.</summary>
+    /// <summary>Character in the slot; empty if there is none.</summary>
     public ChrListResponsePacket.LoginCharacterInfo info { get; private set; }
 
     public Type type { get; private set; }

@@ -2,15 +2,15 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-// Nobody shall lose a character by mistake: it takes several answers and a minute.
+// Deletion of characters. Several questions and a waiting time of one minute prevent deletions by mistake.
 public sealed partial class CharacterSelectControl
 {
     const float DeleteWait = 60, DeleteWaitOfDevelopers = 3;
 
-    /// <summary>None where deletions are not counted.</summary>
+    /// <summary>Number of deletions today; null if deletions are not limited.</summary>
     AccountDailyCharacterDeleteCountResponsePacket? deleteInfoRes;
 
-    /// <summary>Deletions allowed a day; below 1 they are not counted.</summary>
+    /// <summary>Number of deletions allowed per day; below 1 there is no limit.</summary>
     static int deleteLimit => GlobalResources.instance.constData.characterDailyDelete;
 
     IEnumerator UpdateDeleteInfo()
@@ -54,13 +54,16 @@ public sealed partial class CharacterSelectControl
 
         IWait Ask(string text)
         {
-            // A dialog that goes without an answer is no yes.
+            // If a dialog closes without an answer, that counts as "No".
             isGoingOn = false;
             return YesNoDialog.Create(isYes => isGoingOn = isYes, title, text).ForGood();
         }
     }
 
-    /// <summary>Beyond those of the day nobody can be deleted; beyond the free ones it takes a ticket.</summary>
+    /// <summary>
+    /// Checks the number of deletions today. Beyond the daily limit, no character can be deleted; beyond the free deletions, the player has
+    /// to buy a ticket.
+    /// </summary>
     IEnumerator CheckDeleteCount(string title, Action<bool> resultAction)
     {
         if (deleteInfoRes!.count >= deleteLimit)

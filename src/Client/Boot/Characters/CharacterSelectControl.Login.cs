@@ -24,7 +24,7 @@ public sealed partial class CharacterSelectControl
         {
             var selection = ChannelSelectControl.ExecInTitle(info);
             yield return Until.Gone(selection);
-            // Keys that are pressed once too often must not begin anything beside the login.
+            // The task waits for the end of the login, so that further key presses cannot start anything else.
             yield return new Until(() => !NetManager.inst.isLoginExec);
             yield break;
         }

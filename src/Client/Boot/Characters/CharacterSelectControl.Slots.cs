@@ -1,7 +1,7 @@
 using System.Collections;
 using static StringTable.TableData;
 
-// Characters come and go once the account is through with the tutorial.
+// Characters can be created and deleted only after the account has completed the tutorial.
 public sealed partial class CharacterSelectControl
 {
     IEnumerator CharaCreateTask()

@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Leads the scene in which the player chooses a character.</summary>
+/// <summary>Controls the scene in which the player chooses a character.</summary>
 public sealed partial class CharacterSelectControl : TaskControl
 {
     CharacterSelectWindow window = null!;
@@ -55,7 +55,7 @@ public sealed partial class CharacterSelectControl : TaskControl
         NetManager.inst.EndAuth();
     }
 
-    /// <summary>Shows what has changed. Without an answer the title is the only way on.</summary>
+    /// <summary>Requests the characters and shows them. If the server does not answer, the player returns to the title.</summary>
     IEnumerator UpdateCharaInfo()
     {
         yield return GetCharaInfo();

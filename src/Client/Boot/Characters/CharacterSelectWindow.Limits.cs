@@ -3,7 +3,7 @@ using static StringTable;
 
 namespace GELM;
 
-// Why an account cannot do everything at the moment, and for how long.
+// Shows the current restrictions of an account, with their reasons and durations.
 public partial class CharacterSelectWindow
 {
     [Bound] Text _banDescLabel = null!;

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The characters of the account in a column, and the chosen one beside it.</summary>
+/// <summary>Window with a column of the account's characters, and a preview of the selected one.</summary>
 public sealed partial class CharacterSelectWindow : UIPanel
 {
     public sealed class CharaSelectEvent : GameEvent<ChrListResponsePacket.LoginCharacterInfo>;
@@ -36,7 +36,7 @@ public sealed partial class CharacterSelectWindow : UIPanel
 
     public override void SelectCancelObject() => _backButton.Select();
 
-    /// <summary>The characters in their order, then the free places, then the one that can be opened.</summary>
+    /// <summary>Fills the list with the characters, followed by free slots and, if available, a slot for purchase.</summary>
     public void SetCharaList(ChrListResponsePacket list, bool validExtension)
     {
         var characters = list.inCharaInfo!;
@@ -61,7 +61,7 @@ public sealed partial class CharacterSelectWindow : UIPanel
             StartTask(ScrollTo(selectedBar));
     }
 
-    /// <summary>Shows a character, or nobody. The task ends when it stands there.</summary>
+    /// <summary>Shows a character in the preview, or clears it. The returned task ends when the character is visible.</summary>
     public TaskHandle? SetPreview(ChrAvatar2ResponsePacket? avatarRecord)
     {
         if (avatarRecord is not null)
@@ -100,7 +100,7 @@ public sealed partial class CharacterSelectWindow : UIPanel
         }
     }
 
-    // The bars have their places after the next layout.
+    // Scrolls to a slot in the next frame, when the new slots have been laid out.
     IEnumerator ScrollTo(CharacterSelectBar bar)
     {
         yield return null;

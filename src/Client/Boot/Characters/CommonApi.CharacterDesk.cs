@@ -4,18 +4,18 @@ public partial class CommonApi
 {
     const float DeleteTimeOut = 60;
 
-    /// <summary>Creates a character. Calls back with the answer, or with none when there was no way to ask.</summary>
+    /// <summary>Creates a character. Calls back with the response, or with null if there was no connection.</summary>
     public static TaskHandle? MakePlayerStart(Action<ChrAddResponsePacket?> act, string name, int sexNo, int faceNo, int hairType,
         int hairColorNo, int bodyColorNo, int jobNo, int setNo = 0) =>
         CommonUtilBase.StartCoroutine(AskAtTitle(act, new ChrAddRequestPacket(name, sexNo, hairType, hairColorNo, bodyColorNo, jobNo, faceNo, setNo), 0));
 
-    /// <summary>Deletes a character; without an answer it counts as refused.</summary>
+    /// <summary>Deletes a character. If the server does not answer, this counts as a refusal.</summary>
     public static TaskHandle? DeletePlayerStart(Action<PacketResult> act, int playerNo) =>
         CommonUtilBase.StartCoroutine(AskAtTitle<CharaDelResponse>(
             reply => act(reply?.result ?? PacketResult.PACKET_RES_NG),
             new CharaDelRequest(playerNo), DeleteTimeOut));
 
-    // The connection of a character that plays stays open.
+    // Sends a request outside the field over its own connection. If a character is logged in, its connection is used and stays open.
     static IEnumerator AskAtTitle<T>(Action<T?> dst, RequestPacket request, float timeOut) where T : ResponsePacket
     {
         var wasLoggedIn = NetManager.inst.isLogin;

@@ -1,9 +1,9 @@
-/// <summary>Covers the screen while the game loads: how far it is, and something to read meanwhile.</summary>
+/// <summary>Covers the screen while the game loads, and shows the progress and tips to read.</summary>
 public sealed class LoadingWindow : UIPanel, ILoadingWindow
 {
     const string UI_PATH = "GELM/Loading/LoadingWindow";
 
-    // Pictures are described from a point this far above the lower edge.
+    // Height above the lower edge of the screen from which positions on loading pictures are measured.
     const float PictureBase = 400;
     const float AppearTime = 0.3f;
 
@@ -30,7 +30,8 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
         return window;
     }
 
-    // Nobody goes back in windows that it hides: they belong to the field that is being left. The shop stays in view.
+    // The back key has no effect while a picture covers the screen, since the windows below belong to the field that the player is leaving.
+    // In front of the shop it still works.
     public override bool OnBackKey() => backGroundImage.Object.Active || fullscreenImage.Object.Active;
 
     public void SetMainProgress(float value)
@@ -47,7 +48,7 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
 
     public void LogoNoDisplay() => backGroundImage.Object.Active = false;
 
-    /// <summary>Shows tips, and with the first of them: while a field loads the next frame may be long in coming.</summary>
+    /// <summary>Shows tips. The first one is filled in at once, since the next frame may take long while a field is loading.</summary>
     public void DisplayTips()
     {
         tipsViewer.Object.Active = true;
@@ -57,7 +58,7 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
         Place(subProgress, SUB_PROGRESS_TIPS_POS);
     }
 
-    /// <summary>Leaves the picture to the shop, which lies behind.</summary>
+    /// <summary>Removes logo and tips, so that the shop behind this window is visible.</summary>
     public void ChangeACShopLoadMode()
     {
         LogoNoDisplay();
@@ -71,7 +72,7 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
         Place(subProgress, new(0, subY + PictureBase));
     }
 
-    /// <summary>Shows one of the pictures that the region's settings name, if any is there.</summary>
+    /// <summary>Shows a random loading picture from the region's settings, if one has been downloaded.</summary>
     public void ChangeLogoToLoadingImage(LoadingImageData images)
     {
         if (images.GetRandomLoadingImage() is not { } image || image.LoadTexture() is not { } picture)

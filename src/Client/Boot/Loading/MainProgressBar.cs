@@ -1,4 +1,4 @@
-/// <summary>The progress of the whole. It never looks as if nothing had happened.</summary>
+/// <summary>Bar for the overall progress. It always shows at least a small part, so that the game does not seem to stand still.</summary>
 public sealed class MainProgressBar : ProgressBar
 {
     const float Least = 0.01f;

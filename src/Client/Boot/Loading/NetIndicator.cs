@@ -1,4 +1,4 @@
-/// <summary>Shows whether the servers can be reached. A desktop does not tell a carrier's from any other.</summary>
+/// <summary>Shows whether the servers can be reached. Desktops do not report the type of the network.</summary>
 public sealed class NetIndicator : Component
 {
     const double AskInterval = 1;

@@ -1,4 +1,4 @@
-/// <summary>The progress of the current download. Between downloads it is not seen.</summary>
+/// <summary>Bar for the progress of the current download. It is hidden between downloads.</summary>
 public sealed class SubProgressBar : ProgressBar
 {
     public override bool SetProgressValue(float value)

@@ -1,6 +1,9 @@
 using System.Collections;
 
-/// <summary>Pages through tips with their pictures. The picture of the current one is in the middle, those beside it are ready.</summary>
+/// <summary>
+/// Shows tips with their pictures, which the player can page through. The current tip is in the middle; the pages beside it are ready for
+/// the next swipe.
+/// </summary>
 public sealed class TipsViewer : Component
 {
     public enum PAGE { LEFT, CENTER, RIGHT }
@@ -15,7 +18,7 @@ public sealed class TipsViewer : Component
     readonly Dictionary<TipsElement, Texture?> _pictures = [];
     TipsElement? _current;
 
-    /// <summary>Whether the player may turn a page now.</summary>
+    /// <summary>Whether the player can turn the page now.</summary>
     public bool IsChangeable
     {
         get;
@@ -26,7 +29,7 @@ public sealed class TipsViewer : Component
         }
     }
 
-    /// <summary>Begins with any of the tips for the player's level. False when there are none.</summary>
+    /// <summary>Starts with a random tip for the player's level. Returns false if there are no tips.</summary>
     public bool InitSetting()
     {
         _tips.SetElements(PlayerController.inst.Exists() ? PlayerController.inst.playerStatus.level : 0);
@@ -64,7 +67,8 @@ public sealed class TipsViewer : Component
             StartTask(Finish((PAGE)page));
     }
 
-    // The pages never run out: after each turn the middle one shows what is seen now.
+    // Completes the turn of a page: the middle page takes over the new tip and is scrolled back into view, so that the player can go on in
+    // both directions.
     IEnumerator Finish(PAGE page)
     {
         IsChangeable = false;

@@ -6,12 +6,12 @@ public partial class CommonApi
     const int AuthAttempts = 4;
     const double AuthRetryPause = 1;
 
-    /// <summary>Whether the account of the last authentication belongs to the game's staff.</summary>
+    /// <summary>Whether the last authenticated account belongs to the game's staff.</summary>
     public static bool isLastAuthGm { get; private set; }
 
     /// <summary>
-    /// Connects to the first host that answers and proves there whose account this is. Calls back with the last reply, made up when there
-    /// was none, and with the connection if it may be used. The caller has to close it.
+    /// Connects to the first host that answers and authenticates the account there. Calls back with the last response, or a substitute if
+    /// there was none, and with the connection if it can be used. The caller must close the connection.
     /// </summary>
     public static IEnumerator AuthLoginTask(Action<AuthResponse, TcpSocketWrapper?>? dst, AccountInfo accinfo, HostAndPort[] trying_hostS,
         float eachTimeout, Component corutineHolder)
@@ -62,7 +62,7 @@ public partial class CommonApi
         }
     }
 
-    /// <summary>The staff may play while the game is closed.</summary>
+    /// <summary>Whether the account was accepted. Staff accounts are also accepted while the game is closed for maintenance.</summary>
     static bool IsAuthenticated(AuthResponse? answer) => answer is
         { inResult: (byte)ServerApiResult.GAMEAPIRESULT_OK } or { inResult: AuthResponse.RESULT_MAINTENANCE, gmFlag: true };
 }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Questions to the server while no character is in a field: each on a short connection of its own.
+// Requests to the server while no character is in a field. Each one uses a short connection of its own.
 public partial class CommonApi
 {
     const float OfflineAuthTimeOut = 10;
@@ -9,7 +9,7 @@ public partial class CommonApi
 
     static readonly double lsatUserShopProductTime = Clock.Now;
 
-    /// <summary>Calls back with the answer, or with none when there was no way to ask.</summary>
+    /// <summary>Sends a request and calls back with the response, or with null if there was no connection.</summary>
     public static IEnumerator OfflineConnectTask<T>(Action<T?> dst, AccountInfo accinfo, RequestPacket request) where T : ResponsePacket =>
         MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreNeoAuthLogin: true }
             ? OldOfflineConnectTask(dst, accinfo, request)
@@ -32,7 +32,7 @@ public partial class CommonApi
         dst(answer);
     }
 
-    /// <summary>Asks one host after the other until one of them says who may come in.</summary>
+    /// <summary>Tries one host after the other until one of them answers the authentication.</summary>
     public static IEnumerator OldOfflineConnectTask<T>(Action<T?> dst, AccountInfo info, RequestPacket request) where T : ResponsePacket
     {
         T? answer = null;
@@ -60,7 +60,7 @@ public partial class CommonApi
         dst(answer);
     }
 
-    /// <summary>Reports how far the start-up has come, on a connection made for it.</summary>
+    /// <summary>Reports the progress of the start-up to the server, over a connection that is opened for this purpose.</summary>
     public static IEnumerator KpiCallTask(Action dst, KpiEventRequest.KpiType kpi_type, HostAndPort? connectTo = null)
     {
         yield return NetManager.inst.StartAuth(_ => { }, connectTo is { } host ? [host] : null, isNoDialog: true);
@@ -71,7 +71,7 @@ public partial class CommonApi
 
     public static IEnumerator KpiCallTask(KpiEventRequest.KpiType kpi_type) => KpiCallTask(() => { }, kpi_type);
 
-    /// <summary>Gives a character something that was bought outside of the field.</summary>
+    /// <summary>Gives a character a product that was bought outside the field.</summary>
     public static IEnumerator ShopProductConsumeAtTitleStartByGameProductId(Action<ServerApiResult> dst, AccountInfo info, int game_product_id, int target_character_no)
     {
         yield return new Until(() => Clock.Now - lsatUserShopProductTime >= ShopConsumePause);

@@ -3,7 +3,7 @@ using Morvik.Context;
 using Morvik.Context.PlayerPrefsService;
 using MyRoomEdit;
 
-// What the server knows of the character, and what the character looks like.
+// Loads the data and the appearance of the character.
 partial class FieldLogin
 {
     bool isLevelMaxChanged, isBodyChanged;
@@ -14,7 +14,7 @@ partial class FieldLogin
         net.m_seatNo = entry.inSeatNumber;
         if (ZovPushService.pushDeviceToken is { Length: > 0 } device)
             CommonApi.SetupPushNotificatinos(null, device, (short)SceneManager.inst.notifyConfig.userPushNotify);
-        // It keeps the token of the web fresh. The login does not wait for the web.
+        // This renews the login token for web pages. The login does not wait for it.
         net.StartTask(Services.shopWebApiService.CheckOpenBrowser(_ => { }, GameConstants.WebAPIHttpHost));
         player.InitPassibInfo();
         player.InitBufInfo();
@@ -40,7 +40,7 @@ partial class FieldLogin
         player.useAvatarSetNo = character.lastAvatarEquipSetNo is not 0 and var costume ? costume : CharacterConfig.useAvatarSetNo;
         player.playerCamera.Enabled = true;
 
-        // A transformed character comes into the field in its own shape.
+        // A transformation ends before the character enters the field.
         if (player.isTransformed)
             yield return player.EndSummonerTransform();
         if (asked.info is null && net.isLookUnsure)
@@ -66,7 +66,7 @@ partial class FieldLogin
             player.StartMount(character.mount_id, immediate: true);
     }
 
-    // A hairdresser or a mirror may have been at work when the line broke.
+    // Requests the character's body again, since it may have been changed at a hairdresser or mirror just before the connection was lost.
     IEnumerator ReadBody()
     {
         CharacterLooksInfoResponsePacket? told = null;
@@ -88,7 +88,7 @@ partial class FieldLogin
             return net.StartTask(AvatarUtil.SetAvatarTask(player, info, SceneManager.inst.graphicConfig.GetAvatarQuality(player)));
         }
         var isOwnLook = player.isMounted || !player.isFixedAvatar && !player.isTransformed;
-        // The look of a battle stays behind with it.
+        // The appearance from a battle is dropped when the battle is over.
         if (!isOwnLook)
             player.stashAvatar.Pop(player);
         if (!isOwnLook || isLevelMaxChanged || isBodyChanged || asked.isAvaUpdate || !player.avatarObject.Exists())
@@ -113,7 +113,7 @@ partial class FieldLogin
             yield return AskWayOut(missing);
     }
 
-    /// <summary>A field that cannot be shown leaves two ways: home, or out.</summary>
+    /// <summary>Asks the player what to do if the field cannot be shown: return to the home field or log out.</summary>
     IEnumerator AskWayOut(string missing)
     {
         Log.Error("login", $"Field {entry.inFieldNumber} cannot be shown: '{missing}' is missing. Building the content anew may help.");
@@ -131,7 +131,7 @@ partial class FieldLogin
             LogOut();
             yield break;
         }
-        // Only a field that was shown has told where home is.
+        // The number of the home field is requested now, since it is normally known only after a field has been shown.
         yield return Answer(net.LoadHomeFieldNo(null));
         isOver = true;
         net.isMapStackHomeReturnReqesting = true;

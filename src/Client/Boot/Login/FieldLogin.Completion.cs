@@ -1,7 +1,7 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 
-// The field stands; now it becomes playable.
+// Last steps of the login: the field has been loaded and is made ready for playing.
 partial class FieldLogin
 {
     const int FirstRoomField = 30000;

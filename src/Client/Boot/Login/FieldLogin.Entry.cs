@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Finds the process that runs the character's field, and a place in it.
+// Finds the server process for the character's field, and a place in that field.
 partial class FieldLogin
 {
     const int MostRedirects = 5, MostRetries = 3, MostTimeOuts = 3;
@@ -19,7 +19,7 @@ partial class FieldLogin
         while (criticalText is null)
         {
             net.CloseSocket();
-            // What the last connection still had to say is about a field that the character has left.
+            // An order from the last connection refers to a field that the character has already left.
             net.fieldChangePacket = null;
             if (tries > MostTimeOuts)
             {
@@ -39,7 +39,7 @@ partial class FieldLogin
                 net.StartTask(FollowOrder());
                 yield break;
             }
-            // Why the game is closed is only told to those who are in.
+            // The message that the game is closed is shown only to staff, and only after they have been let in.
             criticalText = null;
             isClosedForOthers = false;
             if (reply is null)
@@ -52,11 +52,12 @@ partial class FieldLogin
         yield return ShowCriticalText();
     }
 
-    // A room may close while somebody is still loading it. A character that was sent away gets no answers there.
+    // Follows an order to go to another field, which may arrive during the login, for example because a room closes. The server no longer
+    // answers requests for the old field then.
     IEnumerator FollowOrder()
     {
         yield return new Until(() => current != this || !net.isLoginProgress || net.fieldChangePacket is not null);
-        // Whoever has to leave a home or a hall has missed nothing there.
+        // Only players who are sent away from a battle or dungeon have missed something, not those who leave a home or guild hall.
         if (current == this && net is { isLoginProgress: true, fieldChangePacket: { } order })
             net.LoginElsewhere(asked, order, hasMissedRoom: entry.inFieldNumber >= FirstRoomField && order.mapNo < FirstRoomField
                 && GlobalResources.instance.fieldData.Find(entry.inFieldNumber) is { isPeaceful: false });
@@ -76,19 +77,20 @@ partial class FieldLogin
         criticalText = NetManager.TextOfAuthFailure(code);
     }
 
-    /// <summary>Calls back with the answer, if it comes in time. Each try waits longer.</summary>
+    /// <summary>Requests a place in the field and calls back with the response, if it arrives in time. Each attempt waits longer.</summary>
     IEnumerator AskForPlace(Action<MobfieldInResponse> dst)
     {
         yield return Answer(net.ExchangePacket<GetProcessMappingResponse>(Keep,
             new GetProcessMappingRequest(ServerInfo.currentServerInfo!.serverGroupNo)));
-        // Another game with the same account may have played somebody else since.
+        // This sets the character again, since another game with the same account may have chosen a different one meanwhile.
         net.SendPacket(new CharaChangeRequest(player.playerNo));
         GameCommandApi.RequestCommand("EnSmartCh");
         yield return net.ExchangePacket(dst, new MobfieldInRequest(true, asked.isLogin, channel, asked.info?.PlayerNo ?? 0, asked.roomNo),
             NetManager.CalcLoginTimeOutWait(tries));
     }
 
-    // A list that does not name the process which sent it, as it was reached, is damaged: a login by it would fail.
+    // Stores the server's list of processes. A list that does not contain the sending process with its correct address is damaged, and a
+    // login with it would fail.
     void Keep(GetProcessMappingResponse reply)
     {
         var server = ServerInfo.currentServerInfo!;
@@ -138,10 +140,13 @@ partial class FieldLogin
         }
     }
 
-    /// <summary>Whether the scene is still there in which the player chose his character. A field that he has left is no place to go back to.</summary>
+    /// <summary>
+    /// Whether the scene in which the player chose the character still exists. It is not possible to return to a field that the character
+    /// has left.
+    /// </summary>
     static bool CanGoBack => Scenes.Active.Name is SceneChange.Title or SceneChange.CharaSelect or SceneChange.CharaMaking;
 
-    /// <summary>Back to the scene from which the player came, or out.</summary>
+    /// <summary>Returns to the scene from which the player came, or logs out if it no longer exists.</summary>
     IEnumerator GiveUp()
     {
         if (!CanGoBack)
@@ -151,7 +156,8 @@ partial class FieldLogin
         }
         isOver = true;
         net.DestroyLoadingWindowNow();
-        // Where characters are made, the player would make this one a second time.
+        // After creating a character, the player returns to the character selection, since the creation scene would create the same
+        // character again.
         if (Scenes.Active.Name == SceneChange.CharaMaking)
         {
             yield return Scenes.Load(SceneChange.CharaSelect);

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Where the game wants it, new players get their first job in the tutorial without having to ask for it.
+// Gives new players their first job automatically in the tutorial, if the game's settings say so.
 partial class FieldLogin
 {
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;
@@ -60,7 +60,7 @@ partial class FieldLogin
 
     IEnumerator FillShortcuts(int job)
     {
-        // The skills that cost nothing are known at once, so that the bar can hold them.
+        // Free skills are learned first, so that they can be put on the shortcut bar.
         yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(null, job);
         InventoryListResponsePacket.Bag[] bag = [];
         yield return Answer(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));

@@ -2,7 +2,7 @@ using System.Collections;
 using Morvik.Context;
 using static Morvik.Context.PlayerPrefsService.ApplicationConfig;
 
-// Before the servers are asked: whether this client may still play, and nothing left of the last field.
+// First steps of the login: checks whether this client may still be used, and clears the previous field.
 partial class FieldLogin
 {
     const float MusicFade = 1.5f;
@@ -71,14 +71,14 @@ partial class FieldLogin
         if (asked.isLogin)
             FriendManager.m_inst?.ApplyListReset();
         fadeOut = net.StartTask(net.FadeOutTask());
-        // The servers may take their time. A black screen would look like a crash, so it never gets quite black.
+        // The loading window appears before the screen is completely black, since a black screen could last long and look like a crash.
         yield return new RealSeconds(NetManager.fadeTime / 2);
         net.InitProgressIndex();
         net.CreateLoadingWindow(true);
         yield return fadeOut;
     }
 
-    // What every field needs is loaded beside the title; quick players wait for the rest here.
+    // The resources for all fields are loaded while the title is shown. Players who start quickly wait here for the rest.
     IEnumerator WaitForResources()
     {
         var resources = SetupLoginResourceManager.instance;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Rooms and sieges have rules of their own, which somebody has to run.
+// Starts the controllers for rooms and sieges, which have their own rules.
 partial class FieldLogin
 {
     IEnumerator RunRoom()
@@ -29,7 +29,7 @@ partial class FieldLogin
             UIManager.DestroyExitButton();
     }
 
-    // Floors without a name go by that of their dungeon.
+    // Floors without a name are shown with the name of their dungeon.
     static string NameOfFloor()
     {
         if (CDgnController.m_inst is not { NowFloorElement: { } floor, challenge_dungeon_element: { } dungeon }
@@ -47,7 +47,10 @@ partial class FieldLogin
             SceneManager.inst.ReserveMapNamePlateShow(name, time);
     }
 
-    /// <summary>Tells what of the character's strength does not count here: in a word, since an opponent may stand there, and in full in the chat.</summary>
+    /// <summary>
+    /// Tells the player which of the character's strengths do not count in this field: briefly on the screen, since there may be opponents
+    /// nearby, and in detail in the chat.
+    /// </summary>
     static void ShowRestrictions()
     {
         if (SceneManager.inst.currentFieldStatus is not { } status)

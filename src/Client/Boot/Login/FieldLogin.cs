@@ -1,14 +1,14 @@
 using System.Collections;
 
 /// <summary>
-/// The one road into a field: from the choice of a character, after a lost connection, and when the server sends the
-/// character elsewhere. Its steps run in the order of <see cref="Run"/>; each may end it.
+/// The login into a field, which is used for all cases: after the choice of a character, after a lost connection, and when the server sends
+/// the character to another field. Its steps run in the order of <see cref="Run"/>; each of them can end the login.
 /// </summary>
 sealed partial class FieldLogin(NetManager net, LoginArguments asked)
 {
     const double MessagePause = 0.7;
 
-    /// <summary>Seconds that the server may take for an answer that is needed to play.</summary>
+    /// <summary>Longest time in seconds to wait for a response without which the player cannot play.</summary>
     const double Patience = 30;
 
     static FieldLogin? current;
@@ -45,9 +45,9 @@ sealed partial class FieldLogin(NetManager net, LoginArguments asked)
         }
     }
 
-    /// <summary>Waits for what the server has to answer. Its silence counts as a lost connection.</summary>
-    /// <param name="exchange">Ends in any case, also when the server could not do it.</param>
-    /// <param name="hasCome">Tells of an answer without which nobody can play.</param>
+    /// <summary>Waits for a response from the server. If it does not arrive in time, the connection counts as lost.</summary>
+    /// <param name="exchange">Task that ends in any case, even if the server refuses the request.</param>
+    /// <param name="hasCome">Whether the response has arrived, if the player cannot play without it.</param>
     IEnumerator Answer(TaskHandle exchange, Func<bool>? hasCome = null)
     {
         var deadline = new RealSeconds(Patience);
@@ -56,13 +56,15 @@ sealed partial class FieldLogin(NetManager net, LoginArguments asked)
             yield break;
         Log.Warning("login", "The server does not answer.");
         net.StartReloginWithConfirmation();
-        // That ends this login with the next frame.
+        // The login that was just started for the lost connection ends this one in the next frame.
         yield return null;
     }
 
     IEnumerator Answer(IEnumerator steps) => Answer(net.StartTask(steps));
 
-    /// <summary>Says why the character cannot enter, and logs out. The staff enters all the same while the game is closed for others.</summary>
+    /// <summary>
+    /// Tells why the character cannot enter the field, and logs out. Staff can enter even while the game is closed for others.
+    /// </summary>
     IEnumerator ShowCriticalText()
     {
         net.DestroyLoadingWindowNow();

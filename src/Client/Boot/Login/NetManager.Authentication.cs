@@ -1,10 +1,10 @@
 using System.Collections;
 using System.Globalization;
 
-// Every connection begins with the proof of whose account this is.
+// Authenticates the account at the beginning of every connection.
 public partial class NetManager
 {
-    /// <summary>No server let the account in.</summary>
+    /// <summary>Result if no server has accepted the account.</summary>
     public const int AuthFailed = 4097;
 
     const int AuthSucceeded = (int)ServerApiResult.GAMEAPIRESULT_OK;
@@ -13,14 +13,17 @@ public partial class NetManager
 
     double? lastAuthTryTime;
 
-    /// <summary>Connects to a title server of the current group, and asks the player to try again until that has worked.</summary>
+    /// <summary>Connects to a title server of the current group. If that fails, the player is asked to try again until it works.</summary>
     public TaskHandle StartAuth() => StartAuth(null);
 
     public TaskHandle StartAuth(Action<int>? dest) => StartAuth(dest, null, isNoDialog: false);
 
     public TaskHandle StartAuth(Action<int>? dest, HostAndPort candidacyHost) => StartAuth(dest, [candidacyHost], isNoDialog: false);
 
-    /// <summary>Calls back with 16 once there is a connection. Without dialogs it tries once and also reports what went wrong.</summary>
+    /// <summary>
+    /// Connects to a server and calls back with 16 on success. Without dialogs, there is only one attempt, and the callback also receives
+    /// error codes.
+    /// </summary>
     public TaskHandle StartAuth(Action<int>? dest, HostAndPort[]? candidacyHosts, bool isNoDialog)
     {
         candidacyHosts ??= ServerInfo.currentServerInfo?.serverMappingInfoList.GetTitleServerHostArray(true) ?? [];
@@ -34,7 +37,7 @@ public partial class NetManager
         yield return Morvik.CommonUtil.CheckMentenans(_ => { });
         if (Clock.Now - lastAuthTryTime < authTryTimeIgnoreDuration)
         {
-            // The region's code may be that of a success, but there is no connection.
+            // The code in the region's settings may be the one for success, which must not be returned without a connection.
             var code = MorvikSetting.Instance.GetDataOnPlatform()?.NeoAuthLoginOverloadErrorCode ?? AuthFailed;
             dest?.Invoke(code == AuthSucceeded ? AuthFailed : code);
             yield break;
@@ -82,7 +85,10 @@ public partial class NetManager
         }
     }
 
-    /// <summary>The message for the player. A server that cannot be reached counts as closed, but its notice may be missing.</summary>
+    /// <summary>
+    /// Message for the player about a failed authentication. An unreachable server is treated as closed for maintenance, but there may be
+    /// no notice about that.
+    /// </summary>
     public static string TextOfAuthFailure(int code) => code switch
     {
         AuthResponse.RESULT_MAINTENANCE => Services.mentenansSettingService.setting.mentenansInfo.text is { Length: > 0 } text ? text : StringTable.SystemUI1,

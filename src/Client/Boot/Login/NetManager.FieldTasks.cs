@@ -1,10 +1,10 @@
 using System.Collections;
 using static CharacterEquipRentalAvatarListResponsePacket;
 
-// Short errands of the login, each with a task of its own.
+// Small tasks of the login, each of which runs separately.
 public partial class NetManager
 {
-    /// <summary>Dresses a character in what the server says the own one wears.</summary>
+    /// <summary>Updates the appearance of a character with the equipment that the server reports for the player's own character.</summary>
     public TaskHandle AvatarUpdate(FieldPlayerController fieldPlayerCtrl)
     {
         return StartTask(Update());
@@ -23,13 +23,13 @@ public partial class NetManager
                 yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
                 yield return CommonApi.GetCharacterEquipRentalAvatarList(reply => rented = reply?.equipAvatarList ?? []);
             }
-            // It has changed meanwhile, and the answers may be older than that.
+            // If the appearance changes during the requests, their responses may be outdated, so they are repeated.
             while (told != fieldPlayerCtrl.toldLooks);
             yield return AvatarUtil.SetAvatarTask(fieldPlayerCtrl, worn, bag, rented);
         }
     }
 
-    /// <summary>Fills the shortcut bar of a character.</summary>
+    /// <summary>Loads the shortcut bar of a character.</summary>
     public IEnumerator SettingShortCut(int playerNo)
     {
         var player = PlayerController.inst;
@@ -39,11 +39,11 @@ public partial class NetManager
             yield return StartTask(bar.LoadShortCut(null, playerNo));
         yield return boost;
         ShortCutManager.m_inst?.InformSkillBoost(player.isSkillBoost);
-        // It asks the web for courses, without waiting for it.
+        // This checks the player's plans over the web, and the login does not wait for it.
         CommonApi.UpdateShortcutPageMax(null, this);
     }
 
-    /// <summary>Sends a character home that stands in a fort which now belongs to others.</summary>
+    /// <summary>Sends the character home if it is in a fort that now belongs to another alliance.</summary>
     public TaskHandle SiegeFortRoomCheck(Action<bool>? dest)
     {
         return StartTask(Check());

@@ -1,10 +1,12 @@
 using System.Collections;
 using static Morvik.Context.PlayerPrefsService.ApplicationConfig;
 
-// On a new device the server hears how far the player has come, until the first login has worked.
+// Reports the player's progress on a new device to the server, until the first login has succeeded.
 public partial class NetManager
 {
-    /// <summary>Notes a milestone. Those between start-up and login make a connection of their own for it.</summary>
+    /// <summary>
+    /// Reports a step of the player's progress to the server. For steps between start-up and login, a separate connection is opened.
+    /// </summary>
     public TaskHandle FirstLoginLog(FirstLaunchState state) => StartTask(FirstLoginLogInternal(state));
 
     IEnumerator FirstLoginLogInternal(FirstLaunchState state)

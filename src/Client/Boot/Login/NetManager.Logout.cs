@@ -7,7 +7,7 @@ public partial class NetManager
 
     bool isLeavingToTitle;
 
-    /// <summary>Where the own character waits while it is in no field.</summary>
+    /// <summary>Position of the player's own character while it is in no field.</summary>
     internal static readonly Vector3 ParkingPlace = new(0, 0, 32);
 
     public IEnumerator FadeOutTask()
@@ -16,7 +16,7 @@ public partial class NetManager
         return FadeView.instance.FadeOutTask(fadeTime);
     }
 
-    /// <summary>Takes the character out of the field. It comes to its end without a server, too.</summary>
+    /// <summary>Removes the character from its field. This also works without a connection to the server.</summary>
     public IEnumerator LogoutInternal()
     {
         SceneManager.invalidGamePlay = true;
@@ -33,7 +33,7 @@ public partial class NetManager
         CloseSocket();
         last_connect_port = 0;
         yield return fade;
-        // What a closing window still keeps for this character has to be there before it is forgotten.
+        // Windows are closed before the character's data is cleared, since they may still store something in it.
         UIManager.inst.AllUIDelete();
         yield return null;
 
@@ -59,7 +59,7 @@ public partial class NetManager
         SetCharacterPosition(ParkingPlace, true);
         PlayerController.inst.playerCamera.Enabled = false;
         Array.Clear(reloginLastTimes);
-        // Whoever has lost the line too often is not on his way back any more.
+        // Clears the state of a relogin that was given up, so that it does not affect the next login.
         reloginState = ReloginState.Observe;
     }
 }

@@ -1,13 +1,14 @@
 using System.Collections;
 
-// Some tasks of the field must run one after another: which characters are shown next may depend on what the last one found.
+// Runs certain tasks of the field one after the other, for example those that show characters, since each may depend on the result of the
+// previous one.
 public partial class NetManager
 {
     public readonly Queue<IEnumerator> asyncProcessOrderQueue = new();
 
     public bool isDuringAsyncProcessing { get; private set; }
 
-    /// <summary>Forgets what waits. What runs comes to its end.</summary>
+    /// <summary>Removes all waiting tasks. A running task is completed.</summary>
     public void ClearAsycnOrderProcess()
     {
         asyncProcessOrderQueue.Clear();
@@ -28,7 +29,7 @@ public partial class NetManager
         {
             while (asyncProcessOrderQueue.TryDequeue(out var next))
                 yield return StartTask(next);
-            // Everybody in the field is shown by now. The parts that they were made of are not needed any more.
+            // All characters in the field are visible by now, so the parts from which their models were built can be released.
             Device.Main.GiveBackMemory(isSeen: true);
         }
         finally

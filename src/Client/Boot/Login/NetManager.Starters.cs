@@ -1,22 +1,22 @@
 using System.Collections;
 
-// Where the ways into a field and out of it begin. There is one login at a time: a new one takes the place of the last.
+// Starts logins, changes of field and logouts. There is only one login at a time; a new one replaces the previous one.
 public partial class NetManager
 {
     TaskHandle? loginTask, logoutTask;
 
-    /// <summary>Who comes from the title, until he can play.</summary>
+    /// <summary>Data of a login from the title, until the player can play.</summary>
     internal LoginArguments? arriving;
 
-    /// <summary>Whether a way into a field is being gone.</summary>
+    /// <summary>Whether a login into a field is running.</summary>
     public bool isLoginExec => loginTask is { IsDone: false };
 
-    /// <summary>Brings the chosen character into its field. For map 0 the server decides.</summary>
+    /// <summary>Logs the chosen character in to a field. If the field number is 0, the server chooses the field.</summary>
     public TaskHandle StartLogin(PlayerInfo? info, bool isLogin, bool isTitleLogin, int channel, int mapNo,
         bool isCheckAppVersion = false, bool skipBackTitle = false) =>
         StartLogin(new(info, isLogin, isTitleLogin, channel, mapNo, isCheckAppVersion: isCheckAppVersion, skipBackTitle: skipBackTitle));
 
-    /// <summary>Follows the server's order into another field.</summary>
+    /// <summary>Follows an order from the server to go to another field.</summary>
     public void StartChangeField(MobfieldChangeResponsePacket response)
     {
         DestroyReturnHomeDialog();
@@ -30,14 +30,16 @@ public partial class NetManager
             isCheckAppVersion: true, response.charactor_room_no, skipBackTitle: true));
     }
 
-    /// <summary>Follows an order that came in the middle of a login. What that login had to do is done in the other field.</summary>
+    /// <summary>
+    /// Follows an order to another field that arrives during a login. The remaining steps of that login are carried out for the new field.
+    /// </summary>
     public void LoginElsewhere(LoginArguments login, MobfieldChangeResponsePacket order, bool hasMissedRoom)
     {
         CloseSocket();
         StartLogin(login with { mapNo = order.mapNo, roomNo = order.charactor_room_no, hasMissedRoom = hasMissedRoom });
     }
 
-    /// <summary>Goes to another channel of the same field.</summary>
+    /// <summary>Switches to another channel of the same field.</summary>
     public IEnumerator ChannelChange(int in_ChannelNo)
     {
         SendPacket(new ChannelChangeRequest());
@@ -46,7 +48,7 @@ public partial class NetManager
         yield return StartLogin(null, isLogin: true, isTitleLogin: false, in_ChannelNo, 0, isCheckAppVersion: true, skipBackTitle: true);
     }
 
-    /// <summary>Takes the character out of its field, back to where the player chooses one, or all the way to the title.</summary>
+    /// <summary>Removes the character from its field and returns to the character selection, or to the title.</summary>
     public TaskHandle LogoutStart(bool toTitle = false)
     {
         if (logoutTask is { IsDone: false })
@@ -68,7 +70,9 @@ public partial class NetManager
         return login;
     }
 
-    /// <summary>A fault of the game's own ends a login where it is. Then only the title is a safe place.</summary>
+    /// <summary>
+    /// Waits for a login and, if it has failed because of an error in the game, tells the player and returns to the title.
+    /// </summary>
     public IEnumerator TellOfFailure(TaskHandle login)
     {
         yield return login;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The logo, or a picture in its place.</summary>
+/// <summary>Panel with the game's logo, or with a picture instead.</summary>
 public sealed class GameLogoPanel : UIPanel
 {
     const float ChangeTime = 0.5f, LeaveTime = 1;
@@ -22,7 +22,10 @@ public sealed class GameLogoPanel : UIPanel
         ColorTween.Begin(backgroundColorImage.Object, Color.White, Color.Black, ChangeTime);
     }
 
-    /// <summary>Stays before the closed curtain until the title shows. It has the same letters; between them it would only be black.</summary>
+    /// <summary>
+    /// Moves the logo in front of the black curtain until the title is visible. The title shows the same logo, so the screen is not black
+    /// in between.
+    /// </summary>
     public void AwaitTitle()
     {
         var canvas = CanvasManager.instance;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Shows the logo while the game starts up behind it, then opens the title.</summary>
+/// <summary>Shows the logo while the game starts in the background, and opens the title afterwards.</summary>
 public sealed class GameLogoScene : Component
 {
     const string TITLE_BGM_ASSET_PATH = "bgm/001_BGM_TITLE";
@@ -13,7 +13,7 @@ public sealed class GameLogoScene : Component
     InitGameSystem startUp = null!;
     Texture? imageTex;
 
-    /// <summary>The scene while it is there.</summary>
+    /// <summary>The logo scene; null after it has ended.</summary>
     public static GameLogoScene? Instance { get => field.Exists() ? field : null; private set; }
 
     public LoadingWindow LoadingWindow { get; private set; } = null!;
@@ -26,7 +26,7 @@ public sealed class GameLogoScene : Component
         logo.Add<GameLogoScene>();
     });
 
-    /// <summary>Puts one of the pictures of the region's settings in place of the logo.</summary>
+    /// <summary>Replaces the logo by a random picture from the region's settings.</summary>
     public IEnumerator LoadingImageLoadTask()
     {
         if (MorvikSetting.Instance.GetDataOnPlatform()?.GameLogoSceneBackImageList is not { Length: > 0 } images)
@@ -51,10 +51,10 @@ public sealed class GameLogoScene : Component
         LoadingWindow = LoadingWindow.Create();
         LoadingWindow.LogoNoDisplay();
         startUp = new SceneObject(nameof(InitGameSystem)).Add<InitGameSystem>();
-        // The curtain begins to open while the first picture is still being made, and lets hardly anything through by then.
+        // The curtain starts to open before the first picture is complete. It is still nearly black then, so nothing unfinished is visible.
         FadeView.instance.SetColor(Color.Black);
         FadeView.instance.FadeIn(fadeTime + 0.5f);
-        // Messages lie above the curtain, and the start-up may have some before it is open.
+        // Messages are hidden until the curtain is open, since they would appear in front of it.
         ShowMessages(false);
     }
 
@@ -70,7 +70,7 @@ public sealed class GameLogoScene : Component
     IEnumerator Show()
     {
         yield return new Until(() => FadeView.instance.isIdle);
-        // A key that is let go in this frame was pressed for nothing that could be seen.
+        // A key that is released in this frame was pressed before anything was visible, so messages appear one frame later.
         yield return null;
         ShowMessages(true);
         startUp.AllowShowDialog = true;
@@ -97,7 +97,7 @@ public sealed class GameLogoScene : Component
         yield return new Until(() => AssetBundleManager.isInitialized && SoundManager.instance.Exists());
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, music) => SoundManager.instance.PlayBgm(music as AudioClip, checkSameClip: false),
             TITLE_BGM_ASSET_PATH, AssetBundleManager.LoadPriority.Interrupt);
-        // The game system brings ears of its own.
+        // The game system has its own audio listener, which replaces the one of this scene.
         Get<AudioListener>()?.Remove();
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>Asks for the processes of a server group.</summary>
+/// <summary>Request for the server processes of a server group.</summary>
 public sealed class GetProcessMappingRequest(int server_group_no) : RequestPacket
 {
     public int server_group_no = server_group_no;

@@ -1,4 +1,4 @@
-/// <summary>The processes of two groups, the asked one first.</summary>
+/// <summary>Server processes of two groups, beginning with the requested one.</summary>
 public sealed class GetProcessMappingResponse : ResponsePacket
 {
     public Block first;
@@ -6,7 +6,7 @@ public sealed class GetProcessMappingResponse : ResponsePacket
 
     public ServerMappingInfo[] infoS => [.. first.infoS ?? [], .. second.infoS ?? []];
 
-    /// <summary>Whether every process can be reached: a list that was cut short ends with nothing but zeros.</summary>
+    /// <summary>Whether the list is complete. If a list was cut off, its last entries contain only zeros.</summary>
     public bool isWhole => infoS is { Length: > 0 } processes && Array.TrueForAll(processes, process => process is { connect_url.Length: > 0, connection_port: > 0 });
 
     public override void Body(Codec c)

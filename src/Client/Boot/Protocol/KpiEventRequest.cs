@@ -1,4 +1,4 @@
-/// <summary>Tells the server how far the start-up has come.</summary>
+/// <summary>Reports the progress of the start-up to the server.</summary>
 public sealed class KpiEventRequest(KpiEventRequest.KpiType type) : RequestPacket
 {
     public KpiType type = type;

@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>Lets bright things shine over their edges, unless the scene does not want that.</summary>
+    /// <summary>Switches the bloom effect on or off, which makes bright objects glow. It stays off in scenes that do not use it.</summary>
     public static void SetBloom(bool flag)
     {
         if (Camera.Main is not { } camera)

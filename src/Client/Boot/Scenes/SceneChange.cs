@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The scenes before the field, and the ways between them.</summary>
+/// <summary>The scenes before the field, and the transitions between them.</summary>
 public static class SceneChange
 {
     public const string Title = "SceneTitle", CharaSelect = "SceneCharaSelect", CharaMaking = "SceneCharaMaking";
@@ -27,7 +27,7 @@ public static class SceneChange
         yield return Scenes.Load(scene);
     }
 
-    /// <summary>Tells the player that the server did not help, and begins anew.</summary>
+    /// <summary>Tells the player that the server has not answered, and returns to the title.</summary>
     public static IEnumerator BackToTitle(float fadeTime = LongFade)
     {
         yield return OkDialog.Create(null, "", StringTable.SystemUI1);

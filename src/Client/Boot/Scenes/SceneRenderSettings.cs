@@ -1,4 +1,4 @@
-/// <summary>Light, sky and fog of one scene. They hold as long as it does.</summary>
+/// <summary>Light, sky and fog of a scene. They apply as long as the scene exists.</summary>
 public sealed class SceneRenderSettings : Component
 {
     const string EnvMapPath = "avatar/base/Texture/EnvMap{0}";
@@ -24,7 +24,9 @@ public sealed class SceneRenderSettings : Component
     [Bound] public float dofAperture = 0.68f;
     [Bound] public int envMapNo;
 
-    /// <summary>What shining surfaces reflect; the one of <see cref="envMapNo"/> when the scene brings none.</summary>
+    /// <summary>
+    /// Texture that shiny surfaces reflect. If the scene has none, the one with the number <see cref="envMapNo"/> is used.
+    /// </summary>
     public Texture? envMapTex;
 
     public void ToRenderSettings()
@@ -42,7 +44,7 @@ public sealed class SceneRenderSettings : Component
         SceneSettings.ShadowDistance = SceneSettings.UsualShadowDistance;
     }
 
-    /// <summary>Notes what holds now, to bring it back later.</summary>
+    /// <summary>Stores the current settings, so that they can be restored later.</summary>
     public void FromRenderSettings()
     {
         fog = SceneSettings.Fog;
@@ -63,7 +65,7 @@ public sealed class SceneRenderSettings : Component
         ToRenderSettings();
     }
 
-    // Once more, since something that started later may have changed them.
+    // The settings are applied a second time, since objects that started later may have changed them.
     protected override void OnStart()
     {
         ToRenderSettings();

@@ -1,7 +1,7 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>The first scene: chooses the languages and the servers before anything is shown.</summary>
+/// <summary>The first scene, which chooses the languages and the servers before anything is visible.</summary>
 public sealed class SceneStart : Component
 {
     public static void Define() => Scenes.Define(nameof(SceneStart), () => new SceneObject(nameof(SceneStart)).Add<SceneStart>());
@@ -19,7 +19,7 @@ public sealed class SceneStart : Component
         yield return Scenes.Load("SceneGameLogo");
     }
 
-    // A choice counts only among the languages that players of this region are offered.
+    // The player's stored choice is used only if that language is available in this region.
     static void ChooseLanguages()
     {
         var system = CommonUtilBase.GetTerminalLocale();

@@ -2,7 +2,7 @@ using System.Collections;
 using Morvik.Context;
 using Morvik.Context.PlayerPrefsService;
 
-// Who plays, and with which of his accounts.
+// Identifies the player and selects the account.
 public sealed partial class InitGameSystem
 {
     static IEnumerator SignIn()
@@ -29,7 +29,7 @@ public sealed partial class InitGameSystem
         yield return login;
         if (ZovAuthService.dravonoID.Length > 0)
             yield break;
-        // What keeps the account from being opened is told as what it is.
+        // If the account could not be opened, the message names the actual reason.
         yield return CommonApiBase.MessageBoxTask(login.Error is IOException or UnauthorizedAccessException ? login.Error.Message
             : ZovAuthService.isFull ? $"{StringTable.DiskIsFull}\n{StringTable.SystemUI5}"
             : ZovAuthService.isAnswered ? StringTable.SystemUI22 : $"{StringTable.SystemUI2}\n{StringTable.SystemUI5}");
@@ -38,7 +38,8 @@ public sealed partial class InitGameSystem
 
     static IEnumerator LoginSetting()
     {
-        // In a friend's world the same key opens another account, and nothing is lost.
+        // Asks for a lost account only in the player's own world. In a friend's world, the same key belongs to another account, and nothing
+        // is lost.
         var isLost = ApplicationConfig.hasLostAccountKey;
         while (true)
         {
@@ -47,7 +48,7 @@ public sealed partial class InitGameSystem
             yield return Morvik.ServerAPI.GameAccountList(reply => accounts = reply, ZovAuthService.dravonoID, server.host ?? "", server.port);
             if (accounts is not { inResult: (int)ServerApiResult.GAMEAPIRESULT_OK })
             {
-                // Without a notice about it the server is not closed but silent.
+                // If there is no maintenance notice, the server is not closed but unreachable.
                 var notice = Services.mentenansSettingService.setting.mentenansInfo;
                 yield return CommonApiBase.MessageBoxTask(notice.text.Length > 0 ? notice.text : $"{StringTable.SystemUI2}\n{StringTable.SystemUI5}");
                 yield return CommonUtil.QuitTask(notice.url);

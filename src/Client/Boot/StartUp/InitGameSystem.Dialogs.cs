@@ -3,8 +3,8 @@ using System.Collections;
 public sealed partial class InitGameSystem
 {
     /// <summary>
-    /// Says what failed, with a number for those who help, and offers the game's page. With retry the caller tries again
-    /// when the dialog is closed; where there is no page, the player may leave the game instead.
+    /// Shows an error with a code for the support, and offers to open the game's web page. With useRetry, the caller tries again after the
+    /// dialog has closed; if there is no web page, the player can close the game instead.
     /// </summary>
     public static IEnumerator OfficialSiteDialogTask(string msg, string err_code, bool useRetry)
     {

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.IO.Compression;
 
-// The list of bundles, texts and tables: nothing can be played without them.
+// Downloads the list of bundles, the texts and the tables, without which the game cannot be played.
 public sealed partial class InitGameSystem
 {
     const double DownloadTimeout = 30;
@@ -13,7 +13,7 @@ public sealed partial class InitGameSystem
 
     IEnumerator LoadBundleList()
     {
-        // The game can be played all the same, only that nothing is kept.
+        // With little free storage the game can still be played, but downloads are not kept.
         if (PluginUtil.AvailableStorageMB < LeastStorageMB)
             yield return CommonApiBase.MessageBoxTask(StringTable.SystemUI11);
         Window?.SetSubProgressView(true);
@@ -45,7 +45,7 @@ public sealed partial class InitGameSystem
         yield break;
     }
 
-    // A file that cannot be read is fetched anew, like one that did not come.
+    // Downloads a file and reads it. A file that cannot be read is downloaded again, like one that did not arrive.
     IEnumerator Load(string code, string file, Func<byte[], IEnumerator> read, string? fallback = null, int attempts = 1)
     {
         for (var failures = 1; ; failures++)
@@ -57,7 +57,7 @@ public sealed partial class InitGameSystem
                 yield return Download(fallback);
             if (bytes is not null)
             {
-                // A task of its own, because an error would end this one.
+                // The file is read in a separate task, since an exception would end this task.
                 var reading = StartTask(ReadAll(bytes));
                 yield return reading;
                 if (reading.Error is null)

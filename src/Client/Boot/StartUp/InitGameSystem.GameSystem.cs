@@ -2,7 +2,7 @@ using System.Collections;
 using ChatRoom;
 using Morvik.Context.PlayerPrefsService;
 
-// The parts that live as long as the game, and the first talk with the title servers.
+// Creates the objects that exist as long as the game runs, and contacts the title servers for the first time.
 public sealed partial class InitGameSystem
 {
     IEnumerator LoadMotionsAndIcons()
@@ -24,7 +24,7 @@ public sealed partial class InitGameSystem
         NetManager.OpenLoadingWindow = LoadingWindow.Create;
         UIManager.inst.CreateOverheadRoot();
         yield return null;
-        // Reading the main screen is work for one frame, and building it for another.
+        // The template of the main screen is read in one frame and built in the next, so that no single frame takes too long.
         Templates.Find(UIManager.usesTouchLayout ? MainUI.Path : MainUI_Windows.Path);
         yield return null;
         UIManager.inst.CreateMainUI();

@@ -1,4 +1,4 @@
-// How far the start-up is. Long loads weigh more than single steps.
+// Calculates the progress of the start-up. Long loading steps count more than short ones.
 public sealed partial class InitGameSystem
 {
     const int subtask_num = 27;

@@ -1,7 +1,7 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 
-// What must be known before anybody signs in.
+// Loads the settings that are needed before the player's account is opened.
 public sealed partial class InitGameSystem
 {
     const int MostCacheDays = 150;
@@ -46,7 +46,7 @@ public sealed partial class InitGameSystem
             yield return CommonApiBase.MessageBoxTask(StringTable.SystemUI53, notice);
     }
 
-    // Some versions cannot use what an older one kept.
+    // Deletes the caches of older versions, since some versions cannot use them.
     static IEnumerator ClearOldDownloads()
     {
         if (!ApplicationConfig.isFirstLaunch && ApplicationConfig.lastCacheAbortVersion < GameConstants.assetBundleClearVersion)

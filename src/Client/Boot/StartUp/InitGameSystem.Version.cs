@@ -4,14 +4,14 @@ using System.Xml.Linq;
 
 public sealed partial class InitGameSystem
 {
-    /// <summary>Lets nobody play with a client that is too old for the servers.</summary>
+    /// <summary>Checks the client's version. If it is too old for the servers, the player must update.</summary>
     public static IEnumerator VersionCheck(InitGameSystem? initGameSystem = null)
     {
         if (UpdateInfo.Parse(Device.Version) < Services.mentenansSettingService.setting.aptitudeVersion.updateInfo.versionCode)
             yield return AppUpate(initGameSystem);
     }
 
-    /// <summary>Sends the player to the page with the newer client and ends the game.</summary>
+    /// <summary>Sends the player to the page with the newer client, and closes the game.</summary>
     public static IEnumerator AppUpate(InitGameSystem? initGameSystem = null)
     {
         if (initGameSystem.Exists())
@@ -21,7 +21,7 @@ public sealed partial class InitGameSystem
         yield return CommonUtil.QuitTask(info.url);
     }
 
-    /// <summary>Notes for which server this client was built, and which one it has met.</summary>
+    /// <summary>Stores the server version for which this client was built, and the version of the actual server.</summary>
     public static IEnumerator ServerVersionCheck()
     {
         GameSystemBase.clientcompatibleServerVersion = BuiltForServer();

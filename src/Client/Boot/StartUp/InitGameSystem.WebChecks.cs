@@ -2,14 +2,14 @@ using System.Collections;
 using Morvik.Context;
 using Morvik.Context.PlayerPrefsService;
 
-// The outside services, and what the web has to say about this player.
+// Starts the external services, and asks the web service about the player's account.
 public sealed partial class InitGameSystem
 {
     const int PushServer = 3;
 
     IEnumerator StartServices()
     {
-        // The game system brings the one that stays.
+        // This network manager is only for the start-up; the game system creates the permanent one.
         Object.Add<NetManager>();
         yield return Services.InitializeSystem();
         yield return ZovPushService.Login(PushServer, StringTable.languageType, ZovAuthService.dravonoID);
@@ -45,7 +45,7 @@ public sealed partial class InitGameSystem
         yield return CommonUtil.QuitTask($"https://{host}/faq/category/?type=etc");
     }
 
-    // A player who has not registered does that first. The page has to know who it is.
+    // Players who have not registered are sent to the registration page first. The page needs their identification, so it is sent along.
     static IEnumerator CheckDispTitle()
     {
         var host = GameConstants.WebAPIHttpHost;

@@ -1,12 +1,13 @@
 using System.Collections;
 
-/// <summary>Takes the game from its logo to where the title can open. Every step that fails tells the player and offers a way on.</summary>
+/// <summary>
+/// Starts the game behind the logo, until the title can open. If a step fails, the player can try again or close the game.
+/// </summary>
 public sealed partial class InitGameSystem : Component
 {
-    /// <summary>Set when all of it is done.</summary>
     public bool IsDoneInit { get; private set; }
 
-    /// <summary>Whether a message can be read yet: not before the logo is up.</summary>
+    /// <summary>Whether messages can be shown yet, which is the case once the logo is visible.</summary>
     public bool AllowShowDialog { get; set; }
 
     static LoadingWindow? Window => GameLogoScene.Instance?.LoadingWindow;
@@ -21,13 +22,13 @@ public sealed partial class InitGameSystem : Component
 
     IEnumerator Run()
     {
-        // The logo takes as long to fade in as most of this takes.
+        // The start-up waits only for the local server. Most of the following steps run while the logo fades in.
         yield return new Until(() => ServiceHosts.LocalServer.Length > 0);
         var steps = StartTask(Steps());
         yield return steps;
         if (steps.Error is { } error)
             yield return CommonUtil.ShowErrorDialogAndQuit(StringTable.ErrorUI2, error.Message);
-        // Or the screen stays black until the title has fetched it.
+        // The background of the title is loaded in advance; otherwise the screen would stay black until the title has loaded it.
         yield return TitleControl.FetchBackground();
         IsDoneInit = true;
     }

@@ -3,7 +3,7 @@ using static LanguageType;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Shows the terms of service until the player agrees to them.</summary>
+/// <summary>Shows the terms of service until the player accepts them.</summary>
 public static class TermManager
 {
     const int PAGE_MAX = 2;
@@ -28,7 +28,10 @@ public static class TermManager
         }
     }
 
-    /// <summary>Asks the region's own host first and then one of another region. A page that no host has stays empty.</summary>
+    /// <summary>
+    /// Downloads a page of the terms, first from the host of the player's region, then from another one. If neither has the page, its text
+    /// is empty.
+    /// </summary>
     static IEnumerator Download(int page, Action<string> dst)
     {
         var language = languageType;

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>A picture that leads to a page. The picture comes from the web, and the banner takes on its shape.</summary>
+/// <summary>
+/// A banner on the title screen that opens a web page. Its picture is downloaded, and the banner takes on the shape of the picture.
+/// </summary>
 public sealed class TitleBanner : ButtonControlBase<TitleBanner>
 {
     const double TimeOut = 30;

@@ -4,7 +4,7 @@ using static ChrAddResponsePacket.ChrAddResult;
 using static StringTable;
 using static StringTable.TableData;
 
-// The way to a character: the one that was played last, one that is chosen, or a new one.
+// Starts the game from the title with the last played character, a chosen one or a new one.
 public sealed partial class TitleControl
 {
     const int NoEntryBanLevel = 2;
@@ -61,7 +61,7 @@ public sealed partial class TitleControl
             yield return SceneChange.BackToTitle();
     }
 
-    /// <summary>Lets a new player begin at once; a name comes later.</summary>
+    /// <summary>Creates the first character automatically, so that new players can start at once. They choose its name later.</summary>
     IEnumerator AutoCreateFirstCharacter()
     {
         ChrAddResponsePacket? reply = null;

@@ -25,7 +25,9 @@ public sealed partial class TitleControl
         DestroyWindow();
     }
 
-    /// <summary>Another account is another player: the game begins anew with it.</summary>
+    /// <summary>
+    /// Lets the player change the account. The game closes afterwards, since it has to start again with the other account.
+    /// </summary>
     IEnumerator AccountTask()
     {
         var isChanged = false;
@@ -38,7 +40,9 @@ public sealed partial class TitleControl
         DestroyWindow();
     }
 
-    /// <summary>Shows the settings, which tell when the player is back.</summary>
+    /// <summary>
+    /// Opens the settings window, and calls the given action when the player has closed it. The window sets this property.
+    /// </summary>
     public static Action<Action> openSettings { get; set; } = null!;
 
     static IEnumerator ConfigTask()

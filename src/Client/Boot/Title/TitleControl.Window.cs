@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-// What the buttons of the title do.
+// Actions of the buttons on the title screen.
 public sealed partial class TitleControl
 {
     void CreateWindow()
@@ -33,7 +33,7 @@ public sealed partial class TitleControl
             window.AddRightButton(GetStringTable(TitleUI1), () => StartTask(() => PaidShopUtil.OpenPageWithBilling("/shop/")));
         window.AddRightButton(GetStringTable(TitleUI11), () => OpenPage("/shop_information/"));
         window.AddRightButton(GetStringTable(TitleUI19), () => StartTask(AccountTask));
-        // Players without anybody to write to could not delete it.
+        // The button for deleting the account is shown only if there is a contact address to which the request can be sent.
         if (setting.ContactusUrl is { Length: > 0 })
             window.AddRightButton(GetStringTable(TitleUI27), () =>
                 OpenPage(languageType == LanguageType.Japanese ? "/shop_faq/category/?type=delete" : "/shop_contact/input/"));

@@ -1,10 +1,12 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Leads the title: everything that can be done before a character plays.</summary>
+/// <summary>Controls the title screen, with everything that players can do before they choose a character.</summary>
 public sealed partial class TitleControl : TaskControl
 {
-    /// <summary>The land behind the title. Players get only what is seen of it.</summary>
+    /// <summary>
+    /// Path of the landscape behind the title. The files for players contain only the part of it that the camera can see.
+    /// </summary>
     public const string MapPath = "TBG3/map_tbg3_prefab";
     const string MapName = "map_tbg3_prefab";
     const string LatestInfoDatePlayerPrefsKeyName = "LatestInformationDate";
@@ -20,7 +22,7 @@ public sealed partial class TitleControl : TaskControl
         return control;
     }
 
-    /// <summary>Brings the land behind the title into memory.</summary>
+    /// <summary>Loads the landscape behind the title into memory.</summary>
     public static TaskHandle FetchBackground() => AssetBundleManager.instance.LoadAssetBundleObject((_, _) => { }, MapPath,
         AssetBundleManager.LoadPriority.Interrupt, AssetBundleManager.CacheLifeTime.Scene);
 

@@ -1,9 +1,12 @@
-/// <summary>What is seen behind the title: the land from above, and islands and kites that sway over it.</summary>
+/// <summary>The moving background of the title: a landscape seen from above, with floating islands and kites.</summary>
 public sealed class TitleSky : Component
 {
     const double SwayTime = 40;
 
-    /// <summary>Where the camera hangs, and where it looks while it sways a little. What it cannot see from there is not in the land either.</summary>
+    /// <summary>
+    /// Position and direction of the camera, which sways a little. The landscape contains only what the camera can see from there, so a
+    /// change requires building the content again.
+    /// </summary>
     public static readonly Vector3 CameraPlace = new(13, 12, -31), CameraAngles = new(-3, -24, 0);
 
     static readonly Vector3 CameraSway = new(0.5f, 4, 0.4f);

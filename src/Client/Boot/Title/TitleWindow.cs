@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The title: one large button, and two drawers with everything that is not playing.</summary>
+/// <summary>The title screen, with a large start button and two drawers for everything else.</summary>
 public sealed class TitleWindow : UIPanel
 {
     const string Rights = "© Dravono";
@@ -21,13 +21,13 @@ public sealed class TitleWindow : UIPanel
     public GameEvent onClickFAQ => _faqButton.OnClick;
     public GameEvent onClickLangChange => _langChangeButton.OnClick;
 
-    /// <summary>Raised when there was no drawer to close.</summary>
+    /// <summary>Raised when the back key is pressed and no drawer is open.</summary>
     public GameEvent onClickBackKey { get; } = new();
     public GameEvent<MorvikSetting.LinkIconData> onClickBanner { get; } = new();
 
     public void SetSubtitleEnable(bool enable) => _subTitle.Active = enable;
 
-    /// <summary>Covers the ground with a picture, where no land is seen behind the window.</summary>
+    /// <summary>Shows a picture as the background, for when there is no landscape behind the window.</summary>
     public void SetPictureEnable(bool enable) => _picture.Active = enable;
 
     public void SetVersion(string ver) => _versionText.Value = $"{ver}\n{Rights}";
@@ -48,13 +48,13 @@ public sealed class TitleWindow : UIPanel
         _tapToStartButton.Navigation.Right = banner.button;
     }
 
-    /// <summary>Whether there was an open drawer.</summary>
+    /// <summary>Closes an open drawer; returns false if none was open.</summary>
     public bool CloseDrawer()
     {
         var open = Drawers.Where(drawer => drawer.isOpen).ToArray();
         foreach (var drawer in open)
             drawer.CloseStart();
-        // Or Enter would open it again.
+        // The start button is selected again; otherwise Enter would reopen the drawer.
         if (open.Length > 0)
             SelectFirstObject();
         return open.Length > 0;
@@ -82,12 +82,13 @@ public sealed class TitleWindow : UIPanel
         _faqButtonText.Value = GetStringTable(TitleUI2);
         _langChangeButtonText.Value = GetStringTable(LanguageChangeUI1);
         _langChangeButton.Object.Active = GameConstants.GetEnableUiLanguageTypes(GameSystemBase.DevelopFlag, languageType).Length > 1;
-        // Keys and pad stay within an open drawer.
+        // While a drawer is open, the start button cannot be reached with keys and pad, so that the selection stays in the drawer.
         _menuDrawerRight.onOpenStarted.Add(() => _tapToStartButton.Navigation.Mode = NavigationMode.None);
         _menuDrawerRight.onCloseFinished.Add(() => _tapToStartButton.Navigation.Mode = NavigationMode.Explicit);
     }
 
-    // A mouse leaves selected what it has pressed last. Enter begins all the same, as the title says.
+    // After a click with the mouse, the clicked button stays selected. The start button is selected again, since the title says that Enter
+    // starts the game.
     protected override void OnUpdate()
     {
         if (CanvasManager.instance is { isButtonMode: false } canvases && canvases.focusedUIPanel == this && EventSystem.Current?.Selected is { } pressed

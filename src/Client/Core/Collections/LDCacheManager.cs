@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-/// <summary>The cache for larger sets: a chain in order of use, with a dictionary to find an item's link.</summary>
+/// <summary>Cache for larger sets: a linked list in order of use, with a dictionary to find the node of an item.</summary>
 public class LDCacheManager<T> : PriorityCacheManager<T> where T : notnull
 {
     CacheBlock<T>? m_cache_block;

@@ -1,4 +1,4 @@
-/// <summary>The cache for small sets: a plain list, least recently used first.</summary>
+/// <summary>Cache for small sets: a plain list, the least recently used item first.</summary>
 public class ListCacheManager<T> : PriorityCacheManager<T> where T : notnull
 {
     readonly List<T> m_caches = [];

@@ -1,6 +1,6 @@
 /// <summary>
-/// A bounded set in order of use. It never drops an item by itself: a full set refuses new ones, and the owner
-/// takes the least recently used item out.
+/// A set with a limited size, in order of use. It never removes items itself: a full set refuses new items, and its owner must remove the
+/// least recently used one.
 /// </summary>
 public interface PriorityCacheManager<T>
 {
@@ -8,7 +8,7 @@ public interface PriorityCacheManager<T>
     int count { get; }
     int max { get; set; }
 
-    // Stores a new item, or marks a present one as just used; true only when it was stored.
+    // Adds a new item, or marks an existing one as just used. Returns true only if the item was added.
     bool Add(T item);
 
     T? RemoveLowestPriority();

@@ -1,11 +1,10 @@
 namespace Morvik.Context.PlayerPrefsService;
 
-/// <summary>Settings for those who work on the game.</summary>
 public static class DebugConfig
 {
     static readonly RecordStorageService.RecordBlock recordBlock = PrefsBlocks.Get("__Debug__");
 
-    // Asked for with every message.
+    // Cached, since these settings are read for every message.
     static bool? packetLog, systemPacketLog;
 
     public static int selectGameServerIndex { get => recordBlock.Get("SelectGameServerIndex", 0); set => recordBlock.Set("SelectGameServerIndex", value); }
@@ -25,21 +24,21 @@ public static class DebugConfig
 
     public static bool isLastAccessDevServer { get => recordBlock.Get("Debug_LastAccessDevFlag", true); set => recordBlock.Set("Debug_LastAccessDevFlag", value); }
 
-    /// <summary>The messages that the console shows.</summary>
+    /// <summary>Names of the requests that the debug console shows.</summary>
     public static string debugConsoleObserveReqPackets
     {
         get => recordBlock.Get("DebugConsole_ObserveReqPackets", "");
         set => recordBlock.Set("DebugConsole_ObserveReqPackets", value);
     }
 
-    /// <summary>The answers that it shows.</summary>
+    /// <summary>Names of the responses that the debug console shows.</summary>
     public static string debugConsoleObserveResPackets
     {
         get => recordBlock.Get("DebugConsole_ObserveResPackets", "");
         set => recordBlock.Set("DebugConsole_ObserveResPackets", value);
     }
 
-    /// <summary>Kept, but without an effect: the tutorial has no end to play past.</summary>
+    /// <summary>This setting is stored but has no effect, since the tutorial has no final mark that could be ignored.</summary>
     public static bool ignoreTutorialFinishMark { get => false; set => recordBlock.Set("IgnoreTutorialFinishMark", value); }
 
     public static bool packetLogEnable

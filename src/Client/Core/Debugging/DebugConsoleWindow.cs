@@ -1,4 +1,4 @@
-/// <summary>The frame of a console for the log. Its corners are pulled to resize it; it never leaves its parent.</summary>
+/// <summary>Window of the console that shows the log. It is resized by dragging its corners and cannot leave its parent.</summary>
 public sealed class DebugConsoleWindow : UIPanel
 {
     [Bound] Toggle[] _typeToggles = [], _typeStackTraceToggles = [];
@@ -11,7 +11,7 @@ public sealed class DebugConsoleWindow : UIPanel
     [field: Bound] public Button clearButton { get; } = null!;
     [field: Bound] public Button closeButton { get; } = null!;
 
-    /// <summary>One for each kind of line.</summary>
+    /// <summary>Switches for each type of log message.</summary>
     public Toggle[] typeToggles => _typeToggles;
     public Toggle[] typeStackTraceToggles => _typeStackTraceToggles;
     [field: Bound] public Toggle autoOpenToggle { get; } = null!;
@@ -32,7 +32,7 @@ public sealed class DebugConsoleWindow : UIPanel
     {
         var window = Object.Children[0].Rect;
         var corner = handle.Add<Corner>();
-        // Long logs are not laid out anew with each step.
+        // The log is hidden while the window is being resized, since laying out a long log in every frame would be slow.
         corner.onBeginDrag.Add(_ => scroll.Content!.Object.Active = false);
         corner.onEndDrag.Add(_ => scroll.Content!.Object.Active = true);
         corner.onDrag.Add(movement =>
@@ -53,7 +53,7 @@ public sealed class DebugConsoleWindow : UIPanel
         });
     }
 
-    /// <summary>Tells how far the pointer has moved, in pixels of the screen.</summary>
+    /// <summary>A corner that can be dragged. It reports the movement in screen pixels.</summary>
     public sealed class Corner : Component, IBeginDrag, IDrag, IEndDrag
     {
         public sealed class DragEvent : GameEvent<Vector2>;

@@ -3,17 +3,17 @@ using System.Globalization;
 using System.Reflection;
 using System.Text;
 
-/// <summary>Texts for a log that shows colours.</summary>
+/// <summary>Creates texts for a log that can show colours.</summary>
 public static class LogUtil
 {
     const int MostItems = 11;
 
-    // Objects may hold each other.
+    // Depth limit, since objects may refer to each other in circles.
     const int Deepest = 20;
 
     static readonly StringBuilder builder = new();
 
-    /// <summary>A coloured title, then a line for each name with its value.</summary>
+    /// <summary>Text with a coloured title, followed by one line for each pair of name and value.</summary>
     public static string CreateLog(string color, string title, string context, params object?[] values)
     {
         builder.Clear();
@@ -49,7 +49,7 @@ public static class LogUtil
     public static string DictionaryToString(IDictionary dictionary) =>
         string.Concat(dictionary.Keys.Cast<object>().Select(key => $"{key}={dictionary[key]}\n"));
 
-    /// <summary>Everything that an object holds, its hidden fields included.</summary>
+    /// <summary>Text with all fields of an object, including private ones.</summary>
     public static string ObjectToLogText(object? value, int indentCount = 0) => value switch
     {
         null => "null",
@@ -60,7 +60,7 @@ public static class LogUtil
         _ => FieldsToLogText(value, indentCount),
     };
 
-    // What the platform knows how to write it writes itself.
+    // Whether a value can be written with its own ToString method, as primitive types, strings and most types of the runtime can.
     static bool IsPlain(Type type) =>
         type.IsPrimitive || type == typeof(string)
         || type.Assembly == typeof(object).Assembly

@@ -1,4 +1,4 @@
-/// <summary>How the user market is sorted.</summary>
+/// <summary>Sort orders of the market.</summary>
 public enum AuctionOrder
 {
     None,

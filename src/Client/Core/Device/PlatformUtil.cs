@@ -1,11 +1,11 @@
 namespace Morvik;
 
-/// <summary>What differs between the platforms. A desktop shows no picture in picture and is never asked to track.</summary>
+/// <summary>Properties that depend on the platform. Desktops have no picture-in-picture mode and need no permission for tracking.</summary>
 public static class PlatformUtil
 {
     public static bool enablePiPMode => false;
 
-    /// <summary>-1: not a phone of that kind.</summary>
+    /// <summary>Version of the Android system; -1 on other systems.</summary>
     public static int androidSdkVer => -1;
 
     public static void StartPiPMode() => Log.Warning("device", "Picture in picture is not available on a desktop.");
@@ -14,7 +14,7 @@ public static class PlatformUtil
 
     public static class Context
     {
-        /// <summary>Kept for the settings; the player sets a desktop's brightness at the display.</summary>
+        /// <summary>The value is stored but has no effect, since players adjust the brightness of a desktop at its display.</summary>
         public static float screenBrightness { get; set; }
 
         public static float systemScreenBrightness

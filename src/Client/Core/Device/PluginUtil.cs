@@ -1,4 +1,4 @@
-/// <summary>What the game asks of the machine below it. A desktop has neither a flight mode nor a television launcher.</summary>
+/// <summary>Queries to the operating system. Desktops have neither a flight mode nor a television launcher.</summary>
 public static class PluginUtil
 {
     const long HeapAvailableSize = 2_000_000_000;
@@ -15,7 +15,7 @@ public static class PluginUtil
 
     public static bool hasLeanbackLauncherCategory() => false;
 
-    /// <summary>A desktop has no number that a game may know, so that it gets one of its own.</summary>
+    /// <summary>Identifier of this device. Since games cannot read one on a desktop, it is created at random and stored.</summary>
     public static string GetDeviceUid()
     {
         const string key = "DeviceUid";

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace Morvik;
 
-/// <summary>The words by which the web API and the setting files know platforms and shops.</summary>
+/// <summary>Names of platforms and shops in the web API and in setting files.</summary>
 public static class TypeUtil
 {
     public static string DistributionCodeForSettingPrefix(DistributionCode code) => code switch
@@ -12,7 +12,7 @@ public static class TypeUtil
         _ => nameof(DistributionCode.GooglePlay),
     };
 
-    /// <summary>The web API calls two shops by the names of others.</summary>
+    /// <summary>Name of a shop in the web API, which uses the names of other shops for two of them.</summary>
     public static string DistributionCodeForShopAPI(DistributionCode code) => code switch
     {
         DistributionCode.GooglePlay => "googleplay",

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Each task opens its dialog and returns it, so that the caller can wait until it is closed.
+// Opens dialogs. Each task ends when its dialog has closed, so that the caller can wait for it.
 public partial class CommonApiBase
 {
     public static TaskHandle MessageBoxStart(string message) => MessageBoxStart(null, "", message);
@@ -33,7 +33,7 @@ public partial class CommonApiBase
         YesNoDialog.Create(action, title, message, Label(yesLabel, StringTable.YesNoUI1, "Yes"), Label(noLabel, StringTable.YesNoUI2, "No"),
             DialogBase.BackgroundType.Invisible, CanvasManager.Layer.Alert);
 
-    // Errors that end the start-up are told before there is a game system.
+    // Errors during start-up are shown before the game system exists, so another object must run the task then.
     static TaskHandle StartDialog(Func<IWait> open)
     {
         return StartCoroutine(Wait()) ?? CoroutineManager.Shared.StartTask(Wait());

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// The overlay that is up while a task waits for the server. One delete ends the holds of all tasks.
+// Shows an overlay while tasks wait for the server. A single call of the delete method ends the wait of all tasks.
 public partial class CommonUtilBase
 {
     public static void CreateConnectDialog(float? waitTime = null) => ConnectingDialogControl.inst.Create(waitTime);
@@ -9,7 +9,7 @@ public partial class CommonUtilBase
 
     public static void ResetConnectDialog() => ConnectingDialogControl.inst.Reset();
 
-    /// <summary>Shows it until a task is done, however that ends.</summary>
+    /// <summary>Shows the overlay until a task has ended, even if it fails.</summary>
     public static IEnumerator WhileConnecting(object? task, float? waitTime = null)
     {
         CreateConnectDialog(waitTime);

@@ -5,7 +5,7 @@ namespace Morvik;
 
 public static class DialogUtil
 {
-    /// <summary>Tells the player that the game has to end, and ends it.</summary>
+    /// <summary>Tells the player that the game must be closed, and closes it.</summary>
     public static IEnumerator ApplicationCloseDialog()
     {
         yield return OkDialog.Create(null, StringTable.GetStringTable(TitleUI19), StringTable.GetStringTable(TitleUI20), StringTable.OkUI1,

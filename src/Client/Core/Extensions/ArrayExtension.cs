@@ -5,8 +5,8 @@ namespace SystemExtension.Array;
 public static class ArrayExtension
 {
     /// <summary>
-    /// Swaps every place with any place. The orders are not equally likely, and the host lists are drawn with this
-    /// very row of numbers.
+    /// Shuffles the array by swapping each element with a random one. Not all orders are equally likely, but this must stay: the order of
+    /// server hosts depends on exactly this sequence of random numbers.
     /// </summary>
     public static void Shuffle<T>(this T[] array)
     {
@@ -32,7 +32,7 @@ public static class ArrayExtension
 
 public static class Extension
 {
-    /// <summary>Every order is equally likely here, unlike in the other class.</summary>
+    /// <summary>Returns a shuffled copy. Here all orders are equally likely, unlike in the other extension class.</summary>
     public static void Shuffle<T>(out T[] shuffled, T[] source)
     {
         shuffled = [.. source];

@@ -1,6 +1,6 @@
 namespace SystemExtension.Collections.Generic.Dictionary;
 
-/// <summary>For every kind of map; the ordered ones answer in their own order.</summary>
+/// <summary>Extensions for all kinds of dictionaries. Sorted ones return their keys in their own order.</summary>
 public static class Extension
 {
     public static K[] GetKeys<K, V>(this IDictionary<K, V> map) => [.. map.Keys];
@@ -26,6 +26,6 @@ public static class Extension
     public static void TryCreateKey<K, V>(this IDictionary<K, V> map, K key, out V value) where V : new() =>
         value = map.TryCreateKey(key);
 
-    /// <summary>A value that is there already is replaced.</summary>
+    /// <summary>Adds a value or, in spite of the name, replaces an existing one.</summary>
     public static void TryAddValue<K, V>(this IDictionary<K, V> map, K key, V value) => map[key] = value;
 }

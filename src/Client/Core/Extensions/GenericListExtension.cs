@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace SystemExtension.Collections.Generic.IList;
 
-/// <summary>Typed lists; arrays are lists too, with forms of their own where they behave differently.</summary>
+/// <summary>Extensions for typed lists, with separate versions for arrays where these behave differently.</summary>
 public static class Extension
 {
     public static bool InRange<T>(this IList<T> list, int index) => index >= 0 && index < list.Count;
 
-    /// <summary>The index held within 0 and the count, the count itself included.</summary>
+    /// <summary>Limits an index to the range from 0 to the number of elements, including that number.</summary>
     public static int InRangeClamp<T>(this IList<T> list, int index) => index < 0 ? 0 : Math.Min(index, list.Count);
 
     public static bool TryByIndex<T>(this IList<T> list, int index, [MaybeNullWhen(false)] out T element)
@@ -38,7 +38,7 @@ public static class Extension
     public static T? TryFind<T>(this IList<T> list, Func<T, bool> predicate) where T : struct =>
         list.TryFind(predicate, out var element) ? element : null;
 
-    /// <summary>The predicate sees the array's own elements, not copies.</summary>
+    /// <summary>Finds an element. The predicate receives the array's own elements by reference, so it can change them.</summary>
     public static bool TryFind<T>(this T[] array, RefPredicate<T> predicate, [MaybeNullWhen(false)] out T element)
     {
         for (var i = 0; i < array.Length; i++)
@@ -56,7 +56,7 @@ public static class Extension
     public static T? TryFind<T>(this T[] array, RefPredicate<T> predicate) where T : struct =>
         array.TryFind(predicate, out var element) ? element : null;
 
-    /// <summary>The matches as they stand in the list; what the predicate changes is its own copy.</summary>
+    /// <summary>Finds all matching elements. The predicate receives copies, so its changes do not affect the list or the result.</summary>
     public static List<T> FindAll<T>(this IList<T> list, RefPredicate<T> predicate)
     {
         var found = new List<T>(list.Count);

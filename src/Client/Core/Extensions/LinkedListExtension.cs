@@ -67,7 +67,7 @@ public static class Extension
     public static T? TryFind<T>(this LinkedList<T> list, Func<T, bool> predicate) where T : struct =>
         list.Find(predicate)?.Value;
 
-    /// <summary>Sorts the list's own nodes, so that handles to them stay part of the list.</summary>
+    /// <summary>Sorts the list and keeps its nodes, so that references to nodes remain valid.</summary>
     public static void Sort<T>(this LinkedList<T> list, Comparison<T> comparison)
     {
         var nodes = new List<LinkedListNode<T>>(list.Count);

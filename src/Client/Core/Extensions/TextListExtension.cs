@@ -1,6 +1,6 @@
 namespace SystemExtension.SystemStringList;
 
-/// <summary>Texts that are collected line by line.</summary>
+/// <summary>Extensions for texts that are collected as a list of lines.</summary>
 public static class Extension
 {
     public static void AddFormat(this List<string> lines, string format, params object?[] args) =>

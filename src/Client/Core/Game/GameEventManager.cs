@@ -1,7 +1,7 @@
-/// <summary>Runs reserved events, each in the first frame in which it is ready.</summary>
+/// <summary>Runs scheduled events, each in the first frame in which it is ready.</summary>
 public sealed class GameEventManager : Component
 {
-    // Slots are emptied and used again, so that events may be reserved while others run.
+    // Finished events leave an empty slot for reuse, so that new events can be added while others are running.
     readonly List<GameEventNodeAbstrace?> eventNodeList = [];
 
     public void ReserveEvent(GameEventNodeAbstrace? node)
@@ -45,7 +45,7 @@ public sealed class GameEventManager : Component
     {
         public GameEventManager manager => SceneManager.gameEventManager;
 
-        /// <summary>Drops the event when the field changes.</summary>
+        /// <summary>Whether the event is dropped when the player changes the field.</summary>
         public bool resetOnChangeSecene { get; protected set; }
 
         public bool isFire { get; protected set; }

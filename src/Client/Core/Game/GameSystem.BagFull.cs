@@ -2,7 +2,7 @@ public sealed partial class GameSystem
 {
     public GameEvent<bool> onBagFullStateChanged { get; } = new();
 
-    /// <summary>Whether the bag takes nothing more. The server says when that changes.</summary>
+    /// <summary>Whether the bag is full. The server reports each change.</summary>
     public bool isBagFull
     {
         get;

@@ -1,13 +1,16 @@
 using System.Collections;
 
-// Auto-play may go on beyond its time: the server grants it, and when it ends an item may pay for more.
+// Extra time for auto-play. The server grants it; when it ends, an item can be used automatically to extend it.
 public sealed partial class GameSystem
 {
     const string ExtendAutoBlockKey = "GameSystem::UpdateExtendAutoState";
 
     bool _isExtendAuto;
 
-    /// <summary>Setting it takes effect once the server has answered, if it has to be asked.</summary>
+    /// <summary>
+    /// Whether extra time for auto-play is running. If an item must be used to extend it, a change takes effect only after the server's
+    /// answer.
+    /// </summary>
     public bool isExtendAuto
     {
         get => _isExtendAuto;

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 public sealed partial class GameSystem
 {
-    /// <summary>Lets the player choose the language of the game, takes it on and begins again with it.</summary>
+    /// <summary>Lets the player choose the language of the interface, and restarts the title or the login with it.</summary>
     public void ShowUiLanguageChangeSelect(Action? action) =>
         SelectLanguage(LanguageChangeUI1, StringTable.OnlyEnglishSoFar, GameConstants.GetEnableUiLanguageTypes(DevelopFlag, StringTable.languageType),
             StringTable.uiLanguageType, language =>
@@ -12,7 +12,7 @@ public sealed partial class GameSystem
             StringTable.uiLanguageType = language;
             ApplicationConfig.selectUILanguageType = language;
             action?.Invoke();
-            // The tables hold texts too: without this mark they count as changed and are loaded again.
+            // The tables contain texts too. Clearing this date marks them as outdated, so that they are loaded again.
             GlobalResources.XlsDatDateInfo = "";
             StringTable.SystemWordingDataLoad();
             EmojiRenderer.ClearCache();
@@ -22,7 +22,7 @@ public sealed partial class GameSystem
                 StartTask(OpenTitleAnew());
         });
 
-    /// <summary>Lets the player choose into which language chat messages are translated.</summary>
+    /// <summary>Lets the player choose the language into which chat messages are translated.</summary>
     public void ShowTranslateLanguageChangeSelect(Action? action) =>
         SelectLanguage(LanguageTranslateUI1, "", GameConstants.GetEnableTranslateLanguageTypes(DevelopFlag, StringTable.languageType),
             StringTable.chatLanguageType, language =>
@@ -32,7 +32,7 @@ public sealed partial class GameSystem
             action?.Invoke();
         });
 
-    // There is no player yet who could log in again.
+    // Opens the title again. Before the login, there is no character that could be logged in again.
     static IEnumerator OpenTitleAnew()
     {
         yield return FadeView.instance.FadeOutTask(FadeView.StandardFadeTime);
@@ -40,7 +40,7 @@ public sealed partial class GameSystem
         yield return Scenes.Load(SceneChange.Title);
     }
 
-    // Japanese players have nothing to choose from.
+    // The list is empty for Japanese players, who cannot choose a language.
     static void SelectLanguage(StringTable.TableData title, string hint, LanguageType[] languages, LanguageType current, Action<LanguageType> select)
     {
         if (languages.Length == 0)

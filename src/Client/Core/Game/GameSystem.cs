@@ -1,22 +1,22 @@
-/// <summary>Holds what lives as long as the game: the interface, the models and the field's managers.</summary>
+/// <summary>Owns everything that exists as long as the game runs: the interface, the player's data and the managers of the field.</summary>
 public sealed partial class GameSystem : GameSystemBase
 {
     public static GameSystem inst { get; private set; } = null!;
 
-    /// <summary>The window that an NPC or a menu opened.</summary>
+    /// <summary>Window that was opened by a person in the field or by the menu.</summary>
     public SceneObject? nowWindowManager { get; set; }
 
-    /// <summary>The menu of conveniences.</summary>
+    /// <summary>The travel menu.</summary>
     public SceneObject? conveniWindow { get; set; }
 
     public bool activeConveniWindow => conveniWindow.Exists() && conveniWindow.ActiveInHierarchy;
 
-    /// <summary>The draw that costs nothing now, 0 for none; without a value until the shop was asked.</summary>
+    /// <summary>Number of the draw that is free now, 0 if there is none; null until the shop has been asked.</summary>
     public int? freeGachaNo { get; set; }
 
     public bool freeGachaChecked => freeGachaNo.HasValue;
 
-    /// <summary>The day on which the shop was asked: the next one has a draw of its own.</summary>
+    /// <summary>Day on which the shop was asked for the free draw. On the next day there is another one.</summary>
     public DateOnly freeGachaDay { get; set; }
 
     public bool isInTutorial => !achieveData.CheckAchieveClear(GlobalResources.instance.constData.tutorialClearAchieveNo);

@@ -1,18 +1,18 @@
-/// <summary>What the whole program knows about itself, whether or not the game system is there yet.</summary>
+/// <summary>Basic information about the running program, which is available before the game system exists.</summary>
 public abstract partial class GameSystemBase : Component
 {
     public static GameSystemBase? base_inst { get; protected set; }
 
     public static bool isInitFinished => base_inst.Exists();
 
-    /// <summary>Shows the details of errors and offers every language.</summary>
+    /// <summary>Whether developer mode is on, which shows details of errors and offers all languages.</summary>
     public static bool DevelopFlag { get; set; }
 
-    /// <summary>Set while a store tests this very version.</summary>
+    /// <summary>Whether an app store is currently reviewing this version.</summary>
     public static bool isUnderReview { get; set; }
 
     public static bool isDevelopServer => ServerInfo.currentServerInfo?.isDevelopServer ?? false;
 
-    /// <summary>Only phones get the maker's own distribution.</summary>
+    /// <summary>Whether the program was distributed by the publisher itself, which is only the case on phones.</summary>
     public static bool IsOnesCompanyPlatform => false;
 }

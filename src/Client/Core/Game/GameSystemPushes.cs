@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>What the server tells the game system unasked.</summary>
+/// <summary>Handles messages that the server sends to the game system without a request.</summary>
 static class GameSystemPushes
 {
     [ModuleInitializer]

@@ -1,4 +1,6 @@
-/// <summary>The scene that is loaded once, on top of the logo. All of it lives on.</summary>
+/// <summary>
+/// Creates the scene with the game system. It is loaded once, in addition to the logo scene, and all its objects exist until the game ends.
+/// </summary>
 public static class GameSystemScene
 {
     public const string Name = "SceneInitGameSystem";
@@ -11,12 +13,12 @@ public static class GameSystemScene
         AddHitShapes(new SceneObject("AttackTest", system));
         system.Add<GameSystem>();
         system.Add<TargetCameraWork>();
-        // The field's managers look for the own character when they wake.
+        // The player's own character must exist before the managers of the field are activated, since they look for it at once.
         AddPlayer();
         system.Active = true;
     }
 
-    // The camera wakes with the first field.
+    // Creates the camera and the player's own character. The camera stays off until the first field is entered.
     static void AddPlayer()
     {
         var camera = new SceneObject("Main Camera") { Tag = Camera.MainTag }.Add(new Camera { FieldOfView = 54 });
@@ -27,7 +29,7 @@ public static class GameSystemScene
         player.KeepAcrossScenes();
     }
 
-    // Copied whenever the area of an attack is to be seen.
+    // Creates the templates for showing the areas of attacks, which are copied when needed.
     static void AddHitShapes(SceneObject owner)
     {
         var look = new Material("Effect");

@@ -1,31 +1,33 @@
-/// <summary>The meshes that show where an attack hits: round bodies, turned about an axis.</summary>
+/// <summary>Meshes that show the areas in which attacks hit. All of them are solids of revolution.</summary>
 public static class HitShapes
 {
     const int Sides = 24;
     const int Rings = 8;
 
-    /// <summary>Half a metre in radius.</summary>
+    /// <summary>Sphere with a radius of half a metre.</summary>
     public static Mesh Sphere { get; } = Turn("hit sphere", [.. Arc(0, 90, -90)]);
 
-    /// <summary>Two metres high, half a metre in radius.</summary>
+    /// <summary>Upright capsule, two metres high, with a radius of half a metre.</summary>
     public static Mesh Capsule { get; } = Turn("hit capsule", [.. Arc(0.5f, 90, 0), .. Arc(-0.5f, 0, -90)]);
 
-    /// <summary>Two metres high, half a metre in radius.</summary>
+    /// <summary>Upright cylinder, two metres high, with a radius of half a metre.</summary>
     public static Mesh Cylinder { get; } = Turn("hit cylinder",
         [new(0, 1, 90), new(0.5f, 1, 90), new(0.5f, 1, 0), new(0.5f, -1, 0), new(0.5f, -1, -90), new(0, -1, -90)]);
 
-    /// <summary>Its tip at the origin, a metre long and wide, opening forwards.</summary>
+    /// <summary>Cone with its tip at the origin, opening forwards, one metre long and one metre wide.</summary>
     public static Mesh Cone { get; } = Turn("hit cone", [new(0, 1, 90), new(0.5f, 1, 90), new(0.5f, 1, -26.6f), new(0, 0, -26.6f)], isForward: true);
 
-    /// <summary>Half a metre in radius, from the origin a metre forwards.</summary>
+    /// <summary>Cylinder with a radius of half a metre that extends one metre forwards from the origin.</summary>
     public static Mesh ForwardCylinder { get; } = Turn("hit cylinder",
         [new(0, 1, 90), new(0.5f, 1, 90), new(0.5f, 1, 0), new(0.5f, 0, 0), new(0.5f, 0, -90), new(0, 0, -90)], isForward: true);
 
-    /// <summary>The middles of its ends lie at the origin and so far ahead.</summary>
+    /// <summary>
+    /// Creates a capsule that points forwards. The centres of its round ends are at the origin and at the given distance.
+    /// </summary>
     public static Mesh CreateCapsule(float radius, float length) =>
         Turn("hit capsule", [.. Arc(length, 90, 0, radius), .. Arc(0, 0, -90, radius)], isForward: true);
 
-    /// <summary>A point of the outline: its distance from the axis, its place on it, and how far its surface looks up.</summary>
+    /// <summary>Point of a mesh's outline: distance from the axis, position along the axis, and slope of the surface in degrees.</summary>
     readonly record struct Point(float Radius, float Along, float Angle);
 
     static IEnumerable<Point> Arc(float middle, float from, float to, float radius = 0.5f)

@@ -1,6 +1,8 @@
 public partial class CommonUtilBase
 {
-    /// <summary>The ground direction of a stick or key as the player sees it, whatever the strength of the input.</summary>
+    /// <summary>
+    /// Direction on the ground for the input of a stick or keys, as seen from the camera. The strength of the input is ignored.
+    /// </summary>
     public static Vector3 GetInputDirection(float inputH, float inputV)
     {
         var camera = Camera.Main;

@@ -41,8 +41,8 @@ public partial class CommonUtilBase
     }
 
     /// <summary>
-    /// The distance that the cone test measures between a point and the cone's side. It is no true distance to a
-    /// segment, and which targets an attack touches rests on that.
+    /// Distance between a point and the side of a cone, as the cone hit test measures it. It is not the exact distance to a line segment,
+    /// but it must not change, since it determines which targets an attack hits.
     /// </summary>
     public static float line_seg_point_distance(float ax, float ay, float bx, float by, float px, float py)
     {

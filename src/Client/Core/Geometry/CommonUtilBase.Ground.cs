@@ -1,9 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 
-// Characters stand on the ground of the map, not at the height that a server sends.
+// Places characters on the ground of the map, instead of at the heights that the server sends.
 public partial class CommonUtilBase
 {
-    /// <summary>How far above the ground somebody is held who stands.</summary>
+    /// <summary>Distance between the ground and a standing character, in metres.</summary>
     public const float GroundGap = 0.1f;
 
     const float FootRadius = 0.45f;
@@ -12,14 +12,14 @@ public partial class CommonUtilBase
 
     static readonly int GroundMask = Layers.Mask("Ground", "MoveFloor");
 
-    /// <summary>The height on which something stands at a place, or none without ground near it.</summary>
+    /// <summary>Height for a character at this position; null if there is no ground nearby.</summary>
     public static float? GetGroundHeight(Vector3 pos, float baseRange)
     {
         var length = baseRange + 5;
         return GroundBelow(pos, 1, length) ?? (length == 0 ? null : GroundBelow(pos, 5, length));
     }
 
-    /// <summary>Puts a position on the ground near it; without any it stays.</summary>
+    /// <summary>Moves a position vertically to the ground nearby. Without ground, it stays unchanged and the result is false.</summary>
     public static bool AdjustHeight(ref Vector3 pos, float range) => Take(ref pos, GetGroundHeight(pos, range));
 
     public static bool AdjustHeightTop(ref Vector3 pos, float topRange, float btmRange) =>
@@ -29,7 +29,7 @@ public partial class CommonUtilBase
 
     public static bool testFooting(Vector3 pos) => Physics.Touches(pos, FootRadius, GroundMask);
 
-    /// <summary>Moves a position to the nearest ground.</summary>
+    /// <summary>Moves a position to the nearest place with ground, also sideways.</summary>
     public static bool GetNearGroundPosition(ref Vector3 pos) => GetNearGroundPosition(ref pos, 5, 2000) || GetNearGroundPosition(ref pos, 2000, 2000);
 
     public static bool GetNearGroundPosition(ref Vector3 pos, float topRange, float btmRange)
@@ -42,7 +42,7 @@ public partial class CommonUtilBase
         {
             for (var side = 0; side < Directions; side++)
             {
-                // One more step the same way must be free, too, so that the character does not end up on an edge.
+                // The point one step further in the same direction must have ground too, so that the character does not stand on an edge.
                 var (x, z) = MathF.SinCos(MathF.Tau * side / Directions);
                 var outward = new Vector3(x, 0, z) * RingStep;
                 var edge = pos + outward * ring;

@@ -1,4 +1,4 @@
-/// <summary>An upright part of a body that attacks and other bodies meet.</summary>
+/// <summary>An upright cylinder that represents a part of a body, for hits by attacks and collisions with other bodies.</summary>
 public struct Cylinder(Vector3 center, float radius, float height, int partsID)
 {
     public Vector3 Center = center;
@@ -9,7 +9,7 @@ public struct Cylinder(Vector3 center, float radius, float height, int partsID)
     public readonly bool isHit(Vector3 position, float collisionRadius, float height) =>
         IsLevelWith(position, height) && Vector3.Distance(Center, position) <= Radius + collisionRadius;
 
-    /// <summary>The same with a part of its radius, and without regard to heights within reach.</summary>
+    /// <summary>Whether another body touches this part, whose radius is multiplied by a factor.</summary>
     public readonly bool isHit(float adjust, Vector3 position, float collisionRadius, float height) =>
         IsLevelWith(position, height) && CommonUtilBase.IsDistanceInRangeXZ(position, Center, Radius * adjust + collisionRadius);
 

@@ -3,7 +3,7 @@ using static LanguageType;
 
 public partial class CommonUtilBase
 {
-    // Days and hours are written as everywhere in the game: 2027/01/04 18:00, and months by name as in Britain.
+    // English formats for dates and times, as used everywhere in the game: 2027/01/04 18:00, and names of months in the British order.
     static readonly CultureInfo EnglishDates = new("en-US")
     {
         DateTimeFormat =
@@ -47,7 +47,7 @@ public partial class CommonUtilBase
             _ => English,
         };
 
-    /// <summary>The few languages in which the game can speak before anything is downloaded.</summary>
+    /// <summary>Language of the device, if its texts are built into the program; otherwise English.</summary>
     public static LanguageType GetTerminalLocale() =>
         GetDeviceLanguage() is var language && GameConstants.systemLanguageTypes.Contains(language) ? language : English;
 
@@ -58,10 +58,10 @@ public partial class CommonUtilBase
     public static CultureInfo GetDateCultureInfo() =>
         GetCultureCode(StringTable.languageType) is var code && code == EnglishDates.Name ? EnglishDates : CultureInfo.GetCultureInfo(code);
 
-    // A system without rules for languages knows their names all the same.
+    // Language code of a culture. It is taken from the name, since the other properties are missing on systems without culture data.
     static string Code(CultureInfo culture) => culture.Name.Split('-')[0];
 
-    // The country implies the script; Chinese alone says neither.
+    // Simplified or traditional Chinese. The script follows from the country; if only "Chinese" is set, it is unknown and English is used.
     static LanguageType ChineseForm(CultureInfo culture)
     {
         for (; culture.Name.Length > 0; culture = culture.Parent)

@@ -2,7 +2,7 @@ using static LanguageType;
 
 public partial class CommonUtilBase
 {
-    // Only the first five have a short code of their own.
+    // Codes of the languages, in the order of their numbers. Only the first five have their own short codes.
     static readonly string[] localeCodes =
         ["jp", "kr", "ch", "en", "tw", "th", "fr", "de", "pt", "ru", "es", "hi", "en", "ar", "id", "vn"];
 
@@ -27,7 +27,7 @@ public partial class CommonUtilBase
     public static bool CheckPermitLocale(LanguageType languageType, string? permitLangCSV) =>
         CheckPermitLocale(languageType, permitLangCSV?.ToLowerInvariant().Split(',', StringSplitOptions.RemoveEmptyEntries));
 
-    /// <summary>A list without entries permits everybody.</summary>
+    /// <summary>Whether a language is in a list of permitted ones. An empty list permits all languages.</summary>
     public static bool CheckPermitLocale(LanguageType languageType, IReadOnlyCollection<string>? permitLangs) =>
         permitLangs is null or { Count: 0 } || permitLangs.Any(code => code.Trim() == GetLocaleCode(languageType));
 }

@@ -1,6 +1,6 @@
 public partial class CommonUtilBase
 {
-    /// <summary>Desktops are played with the mouse, whether or not their screen can be touched.</summary>
+    /// <summary>Always false: desktops are controlled with the mouse, even if they have a touch screen.</summary>
     public static bool IsTouchDevice => false;
 
     public static bool IsPubPlayer => true;

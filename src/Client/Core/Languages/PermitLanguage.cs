@@ -1,4 +1,6 @@
-/// <summary>Whether something is meant for players of the current language; asked once, because long lists ask often.</summary>
+/// <summary>
+/// A list of languages for which an entry is meant. The result for the current language is cached, since long lists ask for it often.
+/// </summary>
 public sealed class PermitLanguage(string list)
 {
     bool? _isPermit;

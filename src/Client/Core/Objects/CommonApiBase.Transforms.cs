@@ -1,4 +1,4 @@
-// These walks take the children from the last to the first, so that an action may remove the one it was given.
+// Runs actions on all objects below another one. Children are visited from the last to the first, so that an action may remove its object.
 public partial class CommonApiBase
 {
     public static void SetLayer(Transform transform, int layer)

@@ -1,6 +1,6 @@
 public partial class CommonUtil
 {
-    /// <summary>Brings what is playing to a time, or to its end.</summary>
+    /// <summary>Moves running animations to a point in time, or to their end.</summary>
     public static void SeekToAnimations(IEnumerable<Animator?>? components, float? time = null)
     {
         foreach (var component in components ?? [])
@@ -18,7 +18,7 @@ public partial class CommonUtil
         }
     }
 
-    /// <summary>A bright colour.</summary>
+    /// <summary>Creates a random bright colour.</summary>
     public static Color GenerateRandomColor()
     {
         var hue = GameRandom.Range(0f, 1f);

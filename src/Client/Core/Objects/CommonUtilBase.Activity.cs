@@ -1,7 +1,10 @@
-// Whole models are switched with these: activity, pictures, colliders and layers of an object and all below it.
+// Changes whole models: activity, visibility, colliders and layers of an object and everything below it.
 public partial class CommonUtilBase
 {
-    /// <summary>Compares with what the parents allow: switching off touches the root alone, switching on every object.</summary>
+    /// <summary>
+    /// Activates or deactivates an object and everything below it. For deactivation it is enough to change the object itself, since this
+    /// also affects its children; for activation, each child must be changed.
+    /// </summary>
     public static void SetActiveRecursively(SceneObject obj, bool enable)
     {
         if (obj.ActiveInHierarchy != enable)
@@ -22,13 +25,13 @@ public partial class CommonUtilBase
             inactiveChildren(child.Transform);
     }
 
-    /// <summary>The root's own picture stays as it is.</summary>
+    /// <summary>Shows or hides everything below an object, but not the object itself.</summary>
     public static void RenderChange(SceneObject? rootobj, bool isFlag) => EnableBelow<Renderer>(rootobj, isFlag);
 
-    /// <summary>The root's own collider stays as it is.</summary>
+    /// <summary>Enables or disables all colliders below an object, but not those of the object itself.</summary>
     public static void ColliderChange(SceneObject rootobj, bool isFlag) => EnableBelow<Collider>(rootobj, isFlag);
 
-    /// <summary>The root's own layer does not count.</summary>
+    /// <summary>Whether any object below this one is on a layer. The object itself does not count.</summary>
     public static bool HasLayer(SceneObject rootObj, int layer) =>
         rootObj.Children.Any(child => child.Layer == layer || HasLayer(child, layer));
 

@@ -1,4 +1,4 @@
-/// <summary>An owner for tasks that belong to nothing else.</summary>
+/// <summary>Runs tasks that belong to no other object.</summary>
 public class CoroutineManager : Component
 {
     static CoroutineManager? _shared;

@@ -1,11 +1,14 @@
 using System.Diagnostics.CodeAnalysis;
 
-/// <summary>A component of which there is one for the whole run, created on first use.</summary>
+/// <summary>Base for components that exist only once while the program runs. They are created on first use.</summary>
 public abstract class SingletonBehaviour<T> : Component where T : SingletonBehaviour<T>, new()
 {
     static T? _instance;
 
-    /// <summary>Never makes a second one behind a destroyed one: late callers during the end of the game would revive it.</summary>
+    /// <summary>
+    /// The only instance. After it has been destroyed, no second one is created; otherwise late calls while the game closes would create it
+    /// again.
+    /// </summary>
     [AllowNull]
     public static T instance
     {
@@ -31,7 +34,7 @@ public abstract class SingletonBehaviour<T> : Component where T : SingletonBehav
         _instance = null;
     }
 
-    // The newest one wins.
+    // If a second instance is created, it replaces the first one.
     protected override void OnCreate()
     {
         if (_instance.Exists() && _instance != this)

@@ -3,7 +3,9 @@ using static StringTable.TableData;
 
 public partial class CommonApi
 {
-    /// <summary>Takes a picture of the field and tells where it is. While one is being taken there is nothing to wait for.</summary>
+    /// <summary>
+    /// Takes a screenshot of the field and tells the player the name of the file. Returns null if another screenshot is in progress.
+    /// </summary>
     public static TaskHandle? StartScreenshot(Action? dst = null)
     {
         var player = PlayerController.inst;
@@ -39,7 +41,7 @@ public partial class CommonApi
                 Tell(StringTable.GetStringTable(ScreenshotMessageUI1, text));
         }
 
-        // The chat shows notices of the system only to those who want them.
+        // The message is also shown on the screen, since players can switch off system messages in the chat.
         static void Tell(string message)
         {
             Chat.AddSystemMessage(message);

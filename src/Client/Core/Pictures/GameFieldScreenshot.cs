@@ -1,9 +1,9 @@
 using System.Collections;
 
-/// <summary>Takes a picture of the field, without the interface and with the copyright.</summary>
+/// <summary>Takes a screenshot of the field without the interface, but with a copyright notice.</summary>
 public static class GameFieldScreenshot
 {
-    /// <summary>Calls back with whether it worked, and the name of the file.</summary>
+    /// <summary>Takes the screenshot. Calls back with whether it worked, and the name of the file.</summary>
     public static TaskHandle StartScreenshot(Action<bool, string> callback) => CoroutineManager.Shared.StartTask(Take(callback));
 
     public static SceneObject CreateCopyright()

@@ -1,4 +1,4 @@
-/// <summary>Shows a picture behind a round window. The player moves and enlarges it until the right part is seen.</summary>
+/// <summary>Lets the player crop a picture to a circle by moving and enlarging it behind a round opening.</summary>
 public sealed class ImageCropDialog : DialogBase<Texture?>
 {
     const int RimSize = 512;
@@ -32,7 +32,7 @@ public sealed class ImageCropDialog : DialogBase<Texture?>
 
     protected override void OnDestroy() => _rim.Texture?.Destroy();
 
-    // What is in the middle stays there.
+    // Zooms around the centre of the round opening.
     void Zoom(float factor)
     {
         if (_picture.Texture is not { } source)
@@ -60,7 +60,7 @@ public sealed class ImageCropDialog : DialogBase<Texture?>
 
     static Texture CreateRim() => Draw(RimSize, (_, _, share) => (uint)((1 - share) * 144) << 24);
 
-    // A pixel on the circle belongs to it by a share.
+    // Creates a round picture. Pixels on the edge of the circle are partly transparent, so that the edge looks smooth.
     static Texture Draw(int side, Func<int, int, float, uint> pixel)
     {
         var texture = new Texture(side, side, "round picture");

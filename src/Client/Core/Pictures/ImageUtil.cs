@@ -2,16 +2,18 @@ using System.Collections;
 
 namespace Morvik;
 
-/// <summary>Lets the player make an icon from a picture of its own.</summary>
+/// <summary>Lets players make an icon from one of their own pictures.</summary>
 public static class ImageUtil
 {
     const string Kinds = "png;jpg;jpeg;webp";
 
-    /// <summary>Calls back with the round part of a picture that the player has chosen, or with none.</summary>
+    /// <summary>
+    /// Lets the player choose a picture and a round part of it. Calls back with that part, or with null if the player cancels.
+    /// </summary>
     public static IEnumerator GalleryImageCrop(int width, int height, Action<Texture?> callback)
     {
         Texture? picture = null;
-        // A player who looks through pictures is silent for a while.
+        // The connection's time limit is extended, since the game sends nothing while the player looks through pictures.
         CommonApi.SetServerSessionTimeOut(GlobalResources.instance.constData.gallerySelectTime);
         try
         {
@@ -41,7 +43,9 @@ public static class ImageUtil
         callback(picture);
     }
 
-    /// <summary>Lets the player choose a round part of a picture; calls back with a copy of the given size, or with none.</summary>
+    /// <summary>
+    /// Lets the player choose a round part of a picture. Calls back with a copy in the given size, or with null if the player cancels.
+    /// </summary>
     public static IEnumerator CropTexture(int width, int height, Texture source, Action<Texture?> callback)
     {
         Texture? part = null;

@@ -1,15 +1,15 @@
 using System.Collections;
 using System.Globalization;
 
-/// <summary>Writes what is on the screen into the player's folder of pictures.</summary>
+/// <summary>Saves a picture of the screen in the player's pictures folder.</summary>
 public sealed class Screenshot : Component
 {
-    /// <summary>Calls back with whether it worked, and the name of the file.</summary>
+    /// <summary>Saves the picture. Calls back with whether it worked, and the name of the file.</summary>
     public TaskHandle StartScreenshot(Action<bool, string> callback) => StartTask(Take(callback));
 
     static IEnumerator Take(Action<bool, string> callback)
     {
-        // What was hidden for the picture is gone from the next frame on.
+        // Objects that were hidden for the screenshot disappear only with the next frame.
         yield return null;
         yield return EndOfFrame.Wait;
         if (Graphics.Device is not { } device)
@@ -31,7 +31,7 @@ public sealed class Screenshot : Component
         callback(name.Length > 0, name);
     }
 
-    // The name is a text of the language; whatever it holds, the file stays in its folder.
+    // The file name comes from a translated text. Only its last part is used, so that the file always stays in the pictures folder.
     static string FreeName(string folder)
     {
         var minute = Clock.LocalTime.ToString("yyyyMMddHHmm", CultureInfo.InvariantCulture);

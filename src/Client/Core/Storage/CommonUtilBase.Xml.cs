@@ -34,7 +34,9 @@ public partial class CommonUtilBase
 
     public static T LoadFromXmlBinThrowsException<T>(byte[] bytes) => ReadXml<T>(new MemoryStream(bytes));
 
-    /// <summary>From a file that comes with the program: a broken one is a fault of ours and must show.</summary>
+    /// <summary>
+    /// Reads an object from a file that comes with the program. A damaged file is an error in the program, so it raises an exception.
+    /// </summary>
     public static T LoadFromXmlResources<T>(string path) where T : new() =>
         ProgramFiles.Read(path) is { Length: > 0 } bytes ? LoadFromXmlBinThrowsException<T>(bytes) : new T();
 
@@ -86,7 +88,7 @@ public partial class CommonUtilBase
 
     public static T DeepCopyPassXml<T>(T value) => LoadFromXmlBinThrowsException<T>(SaveToXmlBin(value));
 
-    // The reader refuses document types, so a document can reach neither files nor addresses.
+    // Document types are prohibited, so that an XML document cannot make the reader access files or addresses.
     static T ReadXml<T>(Stream stream)
     {
         using var reader = XmlReader.Create(stream, new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });

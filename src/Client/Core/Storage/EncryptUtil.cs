@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-/// <summary>AES for texts that lie on the device, and MD5 sums.</summary>
+/// <summary>Encrypts texts that are stored on the device with AES, and calculates MD5 checksums.</summary>
 public static class EncryptUtil
 {
     static byte[]? ENCRYPT_KEY;

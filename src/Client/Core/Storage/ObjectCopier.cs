@@ -1,7 +1,9 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
-/// <summary>Copies a whole object graph field by field, private ones included; shared and circular references stay so.</summary>
+/// <summary>
+/// Copies an object with everything that it refers to, including private fields. Shared and circular references are preserved.
+/// </summary>
 internal sealed class ObjectCopier
 {
     readonly Dictionary<object, object> _copies = new(ReferenceEqualityComparer.Instance);
@@ -53,7 +55,7 @@ internal sealed class ObjectCopier
         return copy;
     }
 
-    // Keys that hash by identity have another hash code as copies, so the tables are filled again.
+    // Fills copied hash tables again, since copied keys have different hash codes if these depend on the object's identity.
     static void Rehash(object copy)
     {
         var type = copy.GetType();

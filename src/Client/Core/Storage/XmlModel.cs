@@ -6,7 +6,10 @@ using System.Xml.Linq;
 using System.Xml.Schema;
 using System.Xml.Serialization;
 
-/// <summary>Reads what <see cref="XmlSerializer"/> writes. That one compiles a program of its own for each class, and the title would wait for it.</summary>
+/// <summary>
+/// Reads the XML that <see cref="XmlSerializer"/> writes. That class itself is not used for reading, since it first compiles code for each
+/// type, which would delay the title.
+/// </summary>
 static class XmlModel
 {
     static readonly XName Nil = XName.Get("nil", XmlSchema.InstanceNamespace);
@@ -85,7 +88,7 @@ static class XmlModel
         return list;
     }
 
-    // What this version does not know is left out.
+    // Elements that this version does not know are ignored.
     static void Set(object model, Type type, XElement element)
     {
         var name = element.Name.LocalName;

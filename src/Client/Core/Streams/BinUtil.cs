@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 
-/// <summary>Big-endian numbers inside byte arrays.</summary>
+/// <summary>Reads and writes big-endian numbers in byte arrays.</summary>
 public static class BinUtil
 {
     public static void SetIntBe(byte[] bin, int offset, int val) =>

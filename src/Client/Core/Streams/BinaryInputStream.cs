@@ -1,6 +1,6 @@
 using System.Text;
 
-/// <summary>The values of a message body in the order in which they stand there.</summary>
+/// <summary>Reads the values of a message one after the other.</summary>
 public sealed class BinaryInputStream(DataInputStream stream)
 {
     public readonly DataInputStream mStream = stream;
@@ -19,7 +19,9 @@ public sealed class BinaryInputStream(DataInputStream stream)
     public float ReadJavaFloat() => mStream.readFloat();
     public int ReadString(byte[] buffer, int bufferLen) => mStream.read(buffer, 0, bufferLen);
 
-    /// <summary>A text that is cut off reads as that many zero characters; one whose source fails, as none.</summary>
+    /// <summary>
+    /// Reads a text. If the data ends within the text, the result is as many zero characters; if reading fails, it is empty.
+    /// </summary>
     public string ReadStdString(bool lengthUseTwoBytes)
     {
         try

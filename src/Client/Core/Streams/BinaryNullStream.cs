@@ -1,6 +1,6 @@
 using System.Text;
 
-/// <summary>Counts what would be written and keeps nothing.</summary>
+/// <summary>Counts the bytes that would be written, without storing them.</summary>
 public sealed class BinaryNullStream
 {
     int write_size;

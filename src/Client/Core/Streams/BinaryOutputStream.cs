@@ -1,6 +1,6 @@
 using System.Text;
 
-/// <summary>Writes the values of a message body one after the other.</summary>
+/// <summary>Writes the values of a message one after the other.</summary>
 public sealed class BinaryOutputStream(DataOutputStream stream)
 {
     public readonly DataOutputStream mStream = stream;

@@ -1,4 +1,4 @@
-/// <summary>Reads from a platform reader, whose errors at the end of the data reach the caller.</summary>
+/// <summary>Reads from a BinaryReader, and passes on its exceptions at the end of the data.</summary>
 public sealed class BinaryReaderInputStream(BinaryReader reader) : InputStream
 {
     readonly BinaryReader m_data = reader;

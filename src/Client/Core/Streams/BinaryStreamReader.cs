@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
 
-/// <summary>Reads the big-endian fields of master-data and wording files.</summary>
+/// <summary>Reads the big-endian fields of table and text files.</summary>
 public sealed class BinaryStreamReader(
     Stream input, Encoding? encoding = null, bool changeByteOrder = true, bool keepStream = false) : IDisposable
 {
@@ -21,7 +21,10 @@ public sealed class BinaryStreamReader(
 
     public Encoding encoding { get; set; } = encoding ?? Encoding.UTF8;
 
-    /// <summary>Concerns the reads through a converter or into a buffer; the typed reads are always big-endian.</summary>
+    /// <summary>
+    /// Whether the byte order is reversed when reading through a converter or into a buffer. The typed methods always read big-endian
+    /// values.
+    /// </summary>
     public bool isChangeByteOrder { get; set; } = changeByteOrder;
 
     public bool isKeepStream { get; set; } = keepStream;
@@ -63,7 +66,7 @@ public sealed class BinaryStreamReader(
 
     public void Dispose() => Close();
 
-    /// <summary>One big-endian number; zero when the stream ends within it.</summary>
+    /// <summary>Reads a big-endian number; 0 if the stream ends within it.</summary>
     public static T Read<T>(Stream stream) where T : unmanaged, IConvertible
     {
         Span<byte> bytes = stackalloc byte[Unsafe.SizeOf<T>()];
@@ -73,7 +76,7 @@ public sealed class BinaryStreamReader(
         return MemoryMarshal.Read<T>(bytes);
     }
 
-    /// <summary>A 16-bit count and as many big-endian numbers; those that the stream no longer holds are zero.</summary>
+    /// <summary>Reads a 16-bit count followed by as many big-endian numbers. Numbers beyond the end of the stream are 0.</summary>
     public static T[] ReadArray<T>(Stream stream) where T : unmanaged, IConvertible
     {
         var count = Read<short>(stream);
@@ -139,7 +142,7 @@ public sealed class BinaryStreamReader(
     public string? ReadShortString() => ReadString(isLongLen: false);
     public string? ReadString() => ReadString(isLongLen: true);
 
-    /// <summary>A text with its byte count in front; null when the stream ends within it.</summary>
+    /// <summary>Reads a text that is preceded by its length in bytes; null if the stream ends within it.</summary>
     public string? ReadString(bool isLongLen)
     {
         int count = isLongLen ? ReadUShort() : ReadByte();

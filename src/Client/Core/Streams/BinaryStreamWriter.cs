@@ -2,14 +2,17 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
 
-/// <summary>Writes what <see cref="BinaryStreamReader"/> reads.</summary>
+/// <summary>Writes the format that <see cref="BinaryStreamReader"/> reads.</summary>
 public sealed class BinaryStreamWriter(
     Stream? output = null, Encoding? encoding = null, bool changeByteOrder = true, bool keepStream = false) : IDisposable
 {
     public Stream stream { get; set; } = output ?? new MemoryStream();
     public Encoding encoding { get; set; } = encoding ?? Encoding.UTF8;
 
-    /// <summary>Concerns the writes through a converter or from a buffer; the typed writes are always big-endian.</summary>
+    /// <summary>
+    /// Whether the byte order is reversed when writing through a converter or from a buffer. The typed methods always write big-endian
+    /// values.
+    /// </summary>
     public bool isChangeByteOrder { get; set; } = changeByteOrder;
 
     public bool isKeepStream { get; set; } = keepStream;
@@ -29,7 +32,7 @@ public sealed class BinaryStreamWriter(
     public void SetLength(long value) => stream.SetLength(value);
     public long Seek(long offset, SeekOrigin loc) => stream.Seek(offset, loc);
 
-    /// <summary>All that the stream holds, from its start.</summary>
+    /// <summary>The whole content of the stream, from its beginning.</summary>
     public byte[] ToBytes()
     {
         if (stream is MemoryStream memory)

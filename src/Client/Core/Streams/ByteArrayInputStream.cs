@@ -1,4 +1,4 @@
-/// <summary>A window onto a byte array. Reading past its end gives zeros and does not move.</summary>
+/// <summary>Reads from a part of a byte array. Beyond its end, all bytes are 0 and the position stays.</summary>
 public sealed class ByteArrayInputStream(byte[] data, int pos, int length) : InputStream
 {
     int m_index = pos;

@@ -10,6 +10,6 @@ public sealed class ByteArrayOutputStream : OutputStream
 
     public byte[] toByteArray() => m_data.ToArray();
 
-    /// <summary>The storage itself: longer than <see cref="size"/> as a rule.</summary>
+    /// <summary>The internal buffer, which is usually longer than <see cref="size"/>.</summary>
     public byte[] getBuffer() => m_data.GetBuffer();
 }

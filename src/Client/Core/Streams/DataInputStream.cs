@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-/// <summary>Typed values from a byte source, big-endian unless switched.</summary>
+/// <summary>Reads typed values from a stream of bytes. They are big-endian unless the order is switched.</summary>
 public sealed class DataInputStream(InputStream ist) : InputStream
 {
     readonly InputStream i_stream = ist;
@@ -42,7 +42,7 @@ public sealed class DataInputStream(InputStream ist) : InputStream
 
     public void skipUtf8Len1() => skip(readByte());
 
-    // A value that does not fit leaves the zeros in place.
+    // If the value extends beyond the data, the missing bytes are 0.
     long Read(int size)
     {
         Array.Clear(value);

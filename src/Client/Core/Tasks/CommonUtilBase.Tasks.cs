@@ -2,10 +2,14 @@ using System.Collections;
 
 public partial class CommonUtilBase
 {
-    /// <summary>Filed in the global group while the bag uses many items at once: shortcuts wait with their refresh.</summary>
+    /// <summary>
+    /// Key in the global block group while many items of the bag are being used. Shortcuts are not refreshed until that is over.
+    /// </summary>
     public const string skillShortCutUpdateBlockKey = "AllItemShortCutUpdate";
 
-    /// <summary>Such a task outlives the window that asked for it. Without a game system nothing starts and the answer is none.</summary>
+    /// <summary>
+    /// Starts a task that continues even if the window that started it is closed. Returns null if the game system does not exist yet.
+    /// </summary>
     public static TaskHandle? StartCoroutine(IEnumerator task)
     {
         var owner = GameSystemBase.base_inst.Exists() ? GameSystemBase.base_inst : Scenes.FindComponent<GameSystemBase>();

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Runs the tasks of an owner one after the other. Of those that wait meanwhile, only the newest is ever run.</summary>
+/// <summary>Runs tasks one after the other. If several are waiting, only the newest one is run.</summary>
 public sealed class LatestTask(Component owner)
 {
     Func<IEnumerator>? next;

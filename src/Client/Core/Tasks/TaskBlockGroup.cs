@@ -2,8 +2,8 @@ using System.Collections;
 using SystemExtension.Collections.Generic.LinkedList;
 
 /// <summary>
-/// Busy marks, each filed under a key. A task that must not run twice at once checks its key, files a mark and
-/// disposes it when it ends.
+/// Marks running tasks by keys. A task that must not run twice at the same time checks its key, adds a mark, and disposes the mark at its
+/// end.
 /// </summary>
 public class TaskBlockGroup : IDisposable
 {
@@ -29,14 +29,14 @@ public class TaskBlockGroup : IDisposable
         return node;
     }
 
-    /// <summary>Runs a task under a key.</summary>
+    /// <summary>Runs a task and marks its key as busy meanwhile.</summary>
     public IEnumerator Blocking(object key, Func<IEnumerator> task)
     {
         using (Block(key))
             yield return task();
     }
 
-    /// <summary>Runs a task unless another one runs: whatever is pressed meanwhile counts for nothing. With a key, only those under it count.</summary>
+    /// <summary>Runs a task, unless another one is already running. If a key is given, only tasks with that key count.</summary>
     public IEnumerator Alone(Func<IEnumerator> task, object? key = null)
     {
         if (key is null ? isBlocking : CheckBlock(key))
@@ -47,7 +47,7 @@ public class TaskBlockGroup : IDisposable
 
     public virtual void UnBlock() => UnBlock(defaultBlockKey);
 
-    /// <summary>Removes the oldest mark filed under this very key object: keys are constants of their class.</summary>
+    /// <summary>Removes the oldest mark with this key. Keys are compared by reference, since they are constants of their classes.</summary>
     public virtual void UnBlock(object? key)
     {
         var node = _blockNodeList.Find(block => ReferenceEquals(block.blockKey, key));

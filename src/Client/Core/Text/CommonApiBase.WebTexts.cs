@@ -10,7 +10,7 @@ public partial class CommonApiBase : CommonUtilBase
         }
         catch (ArgumentException)
         {
-            // An answer that was not escaped may hold a lone backslash; it is shown as it came.
+            // A response that was not escaped may contain a single backslash; it is shown unchanged.
         }
         return UIUtil.GetModifiedMessage(text.Replace("(br)", "\n"));
     }

@@ -11,14 +11,14 @@ public static partial class CommonUtil
         StringTable.TableData.WeekName_Saturday,
     ];
 
-    /// <summary>Minutes and seconds. Whole days are dropped, hours too unless they count as minutes.</summary>
+    /// <summary>Time as minutes and seconds. Days are dropped; hours are either added to the minutes or dropped.</summary>
     public static string TimeMinutesToText(float in_time, bool includeHour)
     {
         var time = TimeSpan.FromSeconds(in_time);
         return $"{time.Minutes + (includeHour ? time.Hours * 60 : 0):00}:{time.Seconds:00}";
     }
 
-    /// <summary>How many digits a column of numbers needs; with the signs between thousands if wanted.</summary>
+    /// <summary>Number of digits that a column needs for these numbers, optionally with thousands separators.</summary>
     public static int MaxNumberDigitCount(bool withConnma, params long[] numbers)
     {
         var digits = numbers.Select(number => number.ToString(CultureInfo.InvariantCulture).TrimStart('-').Length).DefaultIfEmpty().Max();
@@ -29,10 +29,10 @@ public static partial class CommonUtil
 
     public static int MaxStringLength(params string?[] texts) => texts.Select(text => text?.Length ?? 0).DefaultIfEmpty().Max();
 
-    /// <summary>The days are numbered from 1, Sunday.</summary>
+    /// <summary>Name of a weekday; 1 is Sunday.</summary>
     public static string GetWeekName(int weekNo) =>
         weekNo >= 1 && weekNo <= WeekNames.Length ? StringTable.GetStringTable(WeekNames[weekNo - 1]) : "";
 
-    /// <summary>The days of any list that begins with Sunday at 0.</summary>
+    /// <summary>Name of a weekday from an enumeration in which 0 is Sunday.</summary>
     public static string GetWeekName(Enum week) => GetWeekName(Convert.ToInt32(week) + 1);
 }

@@ -1,10 +1,10 @@
 using System.Collections;
 using static StringTable.TableData;
 
-// After speaking to the whole world, a player waits before doing so again.
+// Limits messages to the whole world: a player has to wait between two of them.
 public partial class CommonUtil
 {
-    /// <summary>Tells the player how long it has to wait.</summary>
+    /// <summary>Tells the player how long they have to wait until their next message to the whole world.</summary>
     public static IEnumerator WorldChatNotice()
     {
         const string key = "WorldChatNotice";
@@ -26,7 +26,7 @@ public partial class CommonUtil
         }
     }
 
-    /// <summary>Calls back with the time that is left to wait; 0 when the player may speak, or has a megaphone.</summary>
+    /// <summary>Calls back with the remaining waiting time; 0 if the player may write now or has a megaphone.</summary>
     public static IEnumerator CheckCanSendWorldChat(Action<int> dest)
     {
         int? wait = null;

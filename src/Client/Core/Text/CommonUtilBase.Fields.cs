@@ -45,7 +45,7 @@ public partial class CommonUtilBase
 
     public static string GetRelativePath(string dest) => GetRelativePath(Directory.GetCurrentDirectory(), dest);
 
-    /// <summary>The last part of the start counts as a file's name, not as a folder.</summary>
+    /// <summary>Relative path from one file to another. The last part of the start path counts as a file name, not as a folder.</summary>
     public static string GetRelativePath(string from, string dest)
     {
         ArgumentNullException.ThrowIfNull(from);

@@ -3,7 +3,7 @@ using StatusType = InventoryListResponsePacket.RandomStatusType;
 
 namespace Morvik;
 
-/// <summary>Data as the player reads them.</summary>
+/// <summary>Converts data to texts for the player.</summary>
 public static class DataUtil
 {
     static readonly StringTable.TableData[] StatusNames =
@@ -18,7 +18,7 @@ public static class DataUtil
         CorrectionEffectUI158, CorrectionEffectUI159, CorrectionEffectUI160,
     ];
 
-    /// <summary>A line for each item that there is.</summary>
+    /// <summary>Text with one line for each of the items that exist in the table.</summary>
     public static string ItemElementToString(Func<ItemElement, string> toText, params IEnumerable<int> itemNos) =>
         string.Concat(itemNos.Select(no => GlobalResources.instance.itemData.Find(no)).OfType<ItemElement>().Select(item => toText(item) + "\n"));
 
@@ -26,7 +26,7 @@ public static class DataUtil
 
     public static string RankText(int rank) => StringTable.GetStringTable(Common_Rank_Show, rank < 1 ? "-" : rank);
 
-    /// <summary>Where a member of the party is, and whether it plays by itself.</summary>
+    /// <summary>Online status of a party member: the channel, and whether auto-play is on.</summary>
     public static string CreateUserLoginText(bool logined, int channel, byte useAutoType) =>
         !logined ? StringTable.GetStringTable(PartyMemberInfoUI1)
         : useAutoType == 1 ? $"ch{channel} {StringTable.GetStringTable(PartyMemberInfoUI2)}"
@@ -35,6 +35,6 @@ public static class DataUtil
     public static string StatusShortName(StatusType type) =>
         (uint)type < StatusNames.Length ? StringTable.GetStringTable(StatusNames[(int)type]) : "";
 
-    /// <summary>A text that reads from above to below.</summary>
+    /// <summary>Puts each character on its own line, so that the text reads from top to bottom.</summary>
     public static string? TextVerticalConvert(string? text) => string.IsNullOrEmpty(text) ? text : string.Join('\n', text.AsEnumerable());
 }

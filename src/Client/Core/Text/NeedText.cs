@@ -1,18 +1,18 @@
-/// <summary>Writes what something asks for.</summary>
+/// <summary>Formats required amounts and levels, in red if the player does not meet them.</summary>
 public static class NeedText
 {
-    /// <summary>Red while there is not enough.</summary>
+    /// <summary>Colours a text red if the requirement is not met.</summary>
     public static string Mark(string text, bool isEnough) => isEnough ? text : $"<color=red>{text}</color>";
 
-    /// <summary>What there is and what it takes, as "3/5": the first number is red while it is too little.</summary>
+    /// <summary>Available and required amount, as "3/5". The first number is red if it is too low.</summary>
     public static string Count(long have, long need) => $"{Mark($"{have:#,0}", have >= need)}/{need:#,0}";
 
-    /// <summary>The same for the level of the own character.</summary>
+    /// <summary>Colours a text red if the level of the player's own character is too low.</summary>
     public static string MarkLevel(string text, int level) => Mark(text, PlayerController.inst is not { playerStatus: { } status } || status.level >= level);
 
-    /// <summary>Red where the own character is too young to wear it, or of another job.</summary>
+    /// <summary>Colours a text red if the player's own character cannot wear the item, because of its level or job.</summary>
     public static string MarkWearer(string text, ItemElement? item) => Mark(text, item is not { isForOwnCharacter: false });
 
-    /// <summary>The reason for that colour, to stand below a question; empty where nothing is red.</summary>
+    /// <summary>Explanation for the red colour, to be added below a question; empty if the character can wear the item.</summary>
     public static string WearerNote(ItemElement? item) => item is { isForOwnCharacter: false } ? $"\n\n{StringTable.CannotBeWorn}" : "";
 }

@@ -1,11 +1,13 @@
 using System.Globalization;
 
-/// <summary>Looks for what a player has typed.</summary>
+/// <summary>Searches texts for a word that the player has entered.</summary>
 public static class SearchText
 {
     const CompareOptions Alike = CompareOptions.IgnoreCase | CompareOptions.IgnoreKanaType | CompareOptions.IgnoreWidth;
 
-    /// <summary>Whether the word is in a text, in whatever letters it was typed: "ろーぷ" finds "ロープ". No word is in every text.</summary>
+    /// <summary>
+    /// Whether a text contains the word, regardless of case, kana type and width: "ろーぷ" finds "ロープ". An empty word is found in every text.
+    /// </summary>
     public static bool IsFoundIn(this string word, string? text) =>
         word.Length == 0 || CultureInfo.CurrentCulture.CompareInfo.IndexOf(text ?? "", word, Alike) >= 0;
 }

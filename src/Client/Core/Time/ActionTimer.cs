@@ -1,4 +1,4 @@
-/// <summary>Runs an action when the time is up, once or again and again.</summary>
+/// <summary>Runs an action after a time, once or repeatedly.</summary>
 public sealed class ActionTimer : Component
 {
     readonly RestTime m_rest_time = new();

@@ -1,4 +1,4 @@
-/// <summary>Shows below a label's text how much time is left, until it is up.</summary>
+/// <summary>Adds a line with the remaining time to a label, until the time is up.</summary>
 public sealed class AddRestTimeTextDisplay : Component
 {
     readonly RestTime m_rest_time = new();

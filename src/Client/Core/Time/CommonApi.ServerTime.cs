@@ -1,15 +1,15 @@
 public partial class CommonApi
 {
-    /// <summary>The server's time as the device's clock would show it.</summary>
+    /// <summary>Requests the server's time, converted to the time zone of the device.</summary>
     public static TaskHandle GetServerTime(Action<DateTime> dst) =>
         GameCommandApi.CallCommand(args => dst(args.UnixTime(0)), "GetSrvTime");
 
-    /// <summary>The server's time in the zone of the game's events.</summary>
+    /// <summary>Requests the server's time, converted to the time zone of the game's events.</summary>
     public static TaskHandle GetServerTimeOnLocale(Action<DateTime> dst) => GameCommandApi.CallCommand(
-        // Not by way of the device's time: that loses or doubles an hour when its clock changes.
+        // The time is converted directly from UTC. Through the device's time zone, an hour would be lost or doubled when its clock changes.
         args => dst(GetUtcTimeOnLocale(UnixTimeStampToUnivarsalDateTime(args.Long(0)))), "GetSrvTime");
 
-    /// <summary>The time that is left in its largest unit, the current one counted in.</summary>
+    /// <summary>Remaining time in its largest unit, rounded up.</summary>
     public static string GetRestTimeText(TimeSpan rest_time, bool is_date_indication)
     {
         if (rest_time.TotalHours < 1)

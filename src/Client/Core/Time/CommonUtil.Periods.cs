@@ -1,9 +1,10 @@
 using static StringTable.TableData;
 
-// Schedules may come again every month or every few days. Each period runs from the daily start of its first day to the daily end of its last.
+// Periods of schedules, which may repeat every month or every few days. Each period runs from the daily start time on its first day to the
+// daily end time on its last day.
 public partial class CommonUtil
 {
-    /// <summary>The period that runs now or comes next, from its first day to its last.</summary>
+    /// <summary>Text for the current or next period, with its first and last day.</summary>
     public static string PeriodToCurrentText(ScheduleElement? scheduleElement, bool withLabel = true)
     {
         if (scheduleElement is null)
@@ -11,7 +12,7 @@ public partial class CommonUtil
         if (scheduleElement is { startDay: < 1, cycleDays: < 1 })
             return PeriodToText(scheduleElement.startDate, scheduleElement.endDate, withLabel);
         return TryGetCurrentPeriod(scheduleElement, SceneManager.serverTimeManager.EmulationTime, out var start, out var end)
-            // What ends as a day begins had its last one before.
+            // A period that ends exactly when a new day begins has its last day on the day before.
             ? PeriodToText(start, EventDay.Of(end.AddTicks(-1)).ToDateTime(TimeOnly.MinValue), withLabel)
             : "";
     }
@@ -34,7 +35,7 @@ public partial class CommonUtil
             date is { } day && day != DataAbstract.UnlimitStartDate && day != DataAbstract.UnlimitEndDate ? Morvik.DateUtil.DayText(day) : "";
     }
 
-    /// <summary>The period in which a time lies, or the next one.</summary>
+    /// <summary>The period that contains a time, or else the next one.</summary>
     public static bool TryGetCurrentPeriod(ScheduleElement scheduleElement, DateTime checkTime, out DateTime periodStartDate, out DateTime periodEndDate)
     {
         periodStartDate = default;
@@ -42,7 +43,7 @@ public partial class CommonUtil
         if (scheduleElement is not { startDate: { } first, endDate: { } last } || checkTime > last)
             return false;
         var time = checkTime < first ? first : checkTime;
-        // A period that began last month may still run.
+        // The search begins one cycle earlier, since a period that began last month may still be running.
         for (var offset = -1; offset <= 1; offset++)
         {
             if (!TryGetCycleStartDate(scheduleElement, time, offset, out var day))
@@ -58,7 +59,7 @@ public partial class CommonUtil
         return false;
     }
 
-    /// <summary>The first day of the period to which a time belongs, or of one before or after it.</summary>
+    /// <summary>First day of the period that belongs to a time, or of a period some cycles before or after it.</summary>
     public static bool TryGetCycleStartDate(ScheduleElement scheduleElement, DateTime baseTime, int cycleOffset, out DateTime cycleStartDate)
     {
         cycleStartDate = default;

@@ -1,4 +1,4 @@
-/// <summary>A countdown on the device's clock.</summary>
+/// <summary>A countdown based on the device's clock.</summary>
 public sealed class RestTime
 {
     DateTimeOffset m_finish_time;
@@ -7,6 +7,6 @@ public sealed class RestTime
 
     public void SetRestTime(TimeSpan rest) => m_finish_time = Clock.LocalTime + rest;
 
-    /// <summary>Takes the end and the present moment of another clock.</summary>
+    /// <summary>Sets the countdown from an end time and the current time, both from another clock.</summary>
     public void SetRestTime(DateTime finish, DateTime now) => SetRestTime(finish - now);
 }

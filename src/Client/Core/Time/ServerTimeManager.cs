@@ -1,12 +1,15 @@
 using System.Collections;
 
-/// <summary>Keeps the server's time: asked for now and then, counted on in between.</summary>
+/// <summary>Keeps track of the server's time. It requests the time regularly and counts on in between.</summary>
 public sealed class ServerTimeManager : Component
 {
     const double GET_SEVERTIME_INTERVAL = 50;
     const double MostWait = 10;
 
-    /// <summary>When the date moves this many seconds away from the game's own time, the machine slept, or somebody has set its clock.</summary>
+    /// <summary>
+    /// If the device's clock differs from the game's own time by this many seconds, the computer was asleep or its clock was changed, and
+    /// the server's time is requested again.
+    /// </summary>
     const double Leap = 5;
 
     DateTimeOffset lastDate = Clock.LocalTime;
@@ -14,15 +17,15 @@ public sealed class ServerTimeManager : Component
     double emulationTimer;
     TaskHandle? serverRquestCR;
 
-    /// <summary>The time as it last came from the server, nearly a minute ago perhaps.</summary>
+    /// <summary>The time that the server sent last, which may be nearly a minute old.</summary>
     public DateTime SeverTime { get; private set; } = Clock.LocalTime.LocalDateTime;
 
-    /// <summary>The time as it is now, for whatever begins or ends at its hour.</summary>
+    /// <summary>The current server time, for everything that begins or ends at a certain time.</summary>
     public DateTime EmulationTime => SeverTime.AddSeconds(emulationTimer);
 
     bool isReqest => serverRquestCR is { IsDone: false };
 
-    /// <summary>Asks for the time. Further callers wait for the same answer.</summary>
+    /// <summary>Requests the server's time. If a request is already running, its task is returned.</summary>
     public TaskHandle UpdateSeverTimeChace()
     {
         if (!isReqest)
@@ -54,12 +57,12 @@ public sealed class ServerTimeManager : Component
         var exchange = CommonApi.GetServerTimeOnLocale(time =>
         {
             SeverTime = time;
-            // The answer was on its way for half of the time.
+            // The answer was sent about halfway through the waiting time.
             emulationTimer = (emulationTimer - startedAt) * 0.5;
         });
         try
         {
-            // The start of the game waits for this: a server that stays silent must not hold it up.
+            // The start of the game waits for this request, so a server that does not answer must not block it.
             var deadline = new RealSeconds(MostWait);
             yield return new Until(() => exchange.IsDone || deadline.IsDone);
         }

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 public partial class CommonUtil
 {
-    /// <summary>Drops everything that was downloaded; the downloads put theirs in here.</summary>
+    /// <summary>Deletes all downloaded files. The code for downloads sets this action.</summary>
     public static Action CleanCache = () => Log.Info("game", "Nothing was cleaned: there are no downloads yet.");
 
     public static IEnumerator AppQuitAfterCacheDelete()
@@ -14,7 +14,7 @@ public partial class CommonUtil
         Services.ApplicationQuit(true);
     }
 
-    /// <summary>Tells the player that the game has to be started again with its new data, and ends it.</summary>
+    /// <summary>Tells the player that the game must be restarted to use new data, and closes it.</summary>
     public static TaskHandle ApplicationQuitByDataUpdate() => MessageBoxStart(
         () =>
         {

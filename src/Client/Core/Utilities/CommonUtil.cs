@@ -1,2 +1,2 @@
-/// <summary>The settings, web pages and schedules that every feature asks for.</summary>
+/// <summary>Functions for settings, web pages and schedules that all features use.</summary>
 public partial class CommonUtil : CommonApiBase;

@@ -6,7 +6,9 @@ public partial class CommonUtilBase
 
     public static DateTime Max(DateTime a, DateTime b) => a > b ? a : b;
 
-    /// <summary>Unlike Math.Clamp these accept a minimum above the maximum: callers pass limits that data may have crossed.</summary>
+    /// <summary>
+    /// Limits a number to a range. Unlike Math.Clamp, this accepts a minimum above the maximum, which can occur in tables.
+    /// </summary>
     public static int Clamp(int x, int min, int max) => x < min ? min : x > max ? max : x;
 
     public static long Clamp(long x, long min, long max) => x < min ? min : x > max ? max : x;

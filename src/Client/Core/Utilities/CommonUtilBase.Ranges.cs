@@ -1,10 +1,10 @@
 public partial class CommonUtilBase
 {
-    /// <summary>A bound of zero is absent.</summary>
+    /// <summary>Whether a value is within a range. A limit of 0 means that there is none.</summary>
     public static bool CheckInValueRange(long value, long min, long max) =>
         (min == 0 || value >= min) && (max == 0 || value <= max);
 
-    /// <summary>A bound of zero is absent.</summary>
+    /// <summary>Whether a value is within a range. A limit of 0 means that there is none.</summary>
     public static bool CheckInValueRange(double value, double min, double max) =>
         !(min != 0 && value < min) && (max == 0 || value <= max);
 

@@ -1,10 +1,10 @@
 public partial class CommonUtilBase
 {
-    // Of unspecified kind: conversions to local time read it as UTC.
+    // These dates have no time zone, so conversions to local time treat them as UTC.
     static readonly DateTime UnixBase = new(1970, 1, 1);
     static readonly DateTime MeSecBase = new(2000, 1, 1);
 
-    /// <summary>How far the zone of the game's events lies from UTC. The planner setting decides it.</summary>
+    /// <summary>Difference between UTC and the time zone of the game's events. The planner setting determines it.</summary>
     public static TimeSpan eventTimeOffset { get; set; }
 
     public static long timeLocalOffsetMinits
@@ -27,7 +27,9 @@ public partial class CommonUtilBase
 
     public static DateTime GetUtcTimeOnLocale(DateTime localTIme) => Move(localTIme, eventTimeOffset);
 
-    /// <summary>A date as a zone has it that lies so far away. What would leave the calendar there, as "never" does, stays at its edge.</summary>
+    /// <summary>
+    /// Moves a date by a time zone offset. Dates that would leave the calendar, such as those for "never", stay at its first or last day.
+    /// </summary>
     public static DateTime Move(DateTime date, TimeSpan offset) =>
         new(Math.Clamp(date.Ticks + offset.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks), date.Kind);
 
@@ -35,10 +37,10 @@ public partial class CommonUtilBase
 
     public static DateTime TimeFromMeSec(int x) => MeSecBase.AddSeconds(x);
 
-    /// <summary>The moment at which the fixed steps of the engine will reach a date.</summary>
+    /// <summary>Time on the clock of the engine's fixed steps that corresponds to a date.</summary>
     public static float TimeToUniyFixedTime(DateTime date) =>
         (float)(Clock.FixedNow + (date - Clock.LocalTime.LocalDateTime).TotalSeconds);
 
-    /// <summary>Sets a time to the present, and writes nothing.</summary>
+    /// <summary>Sets a time to the present. In spite of its name, this method writes no log.</summary>
     public static void LogPastTime(string message, ref DateTime time) => time = Clock.LocalTime.LocalDateTime;
 }

@@ -1,6 +1,6 @@
 /// <summary>
-/// The small helpers that every feature calls. The request facade derives from this class and uses them
-/// unqualified, so it cannot be static.
+/// Small helper functions that all features use. The class cannot be static, since the class with the requests derives from it to call them
+/// without a prefix.
 /// </summary>
 public partial class CommonUtilBase
 {

@@ -1,4 +1,4 @@
-/// <summary>Exponential easing. The curves are not rescaled: they start and end just short of 0 and 1.</summary>
+/// <summary>Exponential easing curves. They are not rescaled, so they start and end slightly short of 0 and 1.</summary>
 public static class EaseCurve
 {
     const float stf_exp = -5;

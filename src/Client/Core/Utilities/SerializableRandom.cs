@@ -3,7 +3,7 @@ using System.Xml;
 using System.Xml.Schema;
 using System.Xml.Serialization;
 
-/// <summary>A subtractive random generator whose state can be written to XML, so that a sequence goes on after a save.</summary>
+/// <summary>A subtractive random number generator whose state can be saved as XML, so that a sequence continues after loading.</summary>
 public class SerializableRandom : IXmlSerializable
 {
     const int MBIG = int.MaxValue;
@@ -20,7 +20,7 @@ public class SerializableRandom : IXmlSerializable
 
     public SerializableRandom(int Seed)
     {
-        // The smallest number has no absolute value.
+        // The smallest integer has no positive counterpart, so Math.Abs would fail.
         var mj = MSEED - Math.Abs(Math.Max(Seed, -MBIG));
         var mk = 1;
         SeedArray[55] = mj;

@@ -1,6 +1,6 @@
 using SystemExtension.GameNumber;
 
-/// <summary>A range of whole numbers in which a bound below 1 is absent.</summary>
+/// <summary>A range of whole numbers. A limit below 1 means that there is none.</summary>
 public struct ValueRangeInt(int minValue, int maxValue)
 {
     public int minValue { get; set; } = minValue;

@@ -4,16 +4,16 @@ using System.Text.Json;
 
 public partial class CommonUtil
 {
-    /// <summary>Sends a picture of the own character. The callback gets nothing when it arrived, and a text when not.</summary>
+    /// <summary>Uploads a picture of the player's own character. Calls back with null on success, or else with an error text.</summary>
     public static IEnumerator ShopImageUpload(Action<string?> dst, int charaNo, byte[] imageBytes, string imageName) =>
         Upload(dst, "/ImageUpload/post/", worldTag => Field("character_no", charaNo) + Picture(imageName, imageBytes) + Field("world_tag", worldTag));
 
-    /// <summary>Sends a picture of a guild, with the same answers.</summary>
+    /// <summary>Uploads a picture of a guild. Calls back with null on success, or else with an error text.</summary>
     public static IEnumerator GuildImageUpload(Action<string?> dst, int charaNo, int guildNo, byte[] imageBytes, string imageName) =>
         Upload(dst, "/ImageUpload/post_at_guild/", worldTag =>
             Field("character_no", charaNo) + Field("guild_no", guildNo) + Field("world_tag", worldTag) + Picture(imageName, imageBytes));
 
-    /// <summary>Asks which item a product of the store brings.</summary>
+    /// <summary>Requests the item that belongs to a product of the store.</summary>
     public static IEnumerator GetItemElementByGameProductId(Action<ItemElement?> obj, int product_id)
     {
         var itemNo = 0;
@@ -37,7 +37,7 @@ public partial class CommonUtil
         var worldTag = "";
         yield return CommonApi.GetWorldTagStringStart(tag => worldTag = tag);
 
-        // Services answer in words of their own; only a plain no means that the picture was not taken.
+        // Services use different texts for success, so only an explicit "false" counts as a failure.
         var isStored = false;
         yield return WWWUtil.WebAPIRequestTask(
             (text, error, _) =>

@@ -1,12 +1,12 @@
 using System.Collections;
 
-// The game's own pages: shop, help, rankings, news and invitations.
+// Opens the game's own web pages: shop, help, rankings, news and invitations.
 public partial class CommonUtil
 {
-    /// <summary>Shows a page, sending it a form if there is one, and ends when the player has closed it.</summary>
+    /// <summary>Shows a web page, optionally by sending a form. The task ends when the player has closed the page.</summary>
     public static Func<string, string?, CanvasManager.Layer, IEnumerator> ShowWebPage = PaidShop.PaidShopWebViewWindow.ShowPage;
 
-    /// <summary>Opens a page to which the player is signed in.</summary>
+    /// <summary>Opens a shop page and logs the player in there.</summary>
     public static TaskHandle? LoginWebShop(string redirect_page_uri, bool ageVerify = false, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
     {
         var form = WWWUtil.GetWebAPIRequestParamBase() + Field("redirect_page", redirect_page_uri);

@@ -2,7 +2,8 @@ using System.IO.Compression;
 
 public partial class CommonUtilBase
 {
-    // The size in an archive's directory is what the sender claims; no file of the game comes near this.
+    // Largest accepted size of a file in an archive. The size in the archive's directory comes from outside and may be wrong; no file of
+    // the game comes near this limit.
     const int LargestZipEntry = 512 * 1024 * 1024;
 
     public static string GetMd5String(string data) => EncryptUtil.GetMd5Sum(data);

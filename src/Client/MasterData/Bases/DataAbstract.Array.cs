@@ -1,11 +1,11 @@
-/// <summary>A table without keys: an array in file order, parsed on first use.</summary>
+/// <summary>Base class for tables without keys: an array of records in the order of the file, parsed on first use.</summary>
 public abstract class DataAbstract<T> : DataAbstract
 {
     protected T[] _elements = [];
 
     protected Func<BinaryStreamReader, T?> readElementAction { get; set; } = static _ => default;
 
-    /// <summary>The file until its records are parsed.</summary>
+    /// <summary>Content of the table's file, until its records are parsed.</summary>
     protected byte[]? bytes { get; set; }
 
     public T[] elements

@@ -1,13 +1,15 @@
-/// <summary>A table with keys. When its records are parsed, and whether a key has one or many, is up to the class between.</summary>
+/// <summary>
+/// Base class for tables with keys. Subclasses decide when records are parsed, and whether a key has one record or several.
+/// </summary>
 public abstract class DataAbstract<TKey, TVal> : DataAbstract where TKey : notnull
 {
-    /// <summary>Reads only the key of the record on whose first byte the reader stands.</summary>
+    /// <summary>Reads only the key of the record at which the reader stands.</summary>
     protected Func<BinaryStreamReader, TKey?> readKeyAction { get; set; } = static _ => default;
 
     protected Func<BinaryStreamReader, TVal?> readElementAction { get; set; } = static _ => default;
     protected Func<TVal, TKey?> mainKeyGetAction { get; set; } = static _ => default;
 
-    /// <summary>The file as long as records that it holds are still to be parsed.</summary>
+    /// <summary>Content of the table's file, as long as it holds records that are not parsed yet.</summary>
     protected byte[]? bytes { get; set; }
 
     public override void Clear()
@@ -45,18 +47,18 @@ public abstract class DataAbstract<TKey, TVal> : DataAbstract where TKey : notnu
 
     protected virtual TVal ReadElement(RecordCodec codec) => ReadDeclared<TVal>(codec);
 
-    /// <summary>What is done with the file while it loads.</summary>
+    /// <summary>Called while the table loads, to parse its records or only their keys.</summary>
     protected abstract void ReadOnCreate(BinaryStreamReader reader);
 
     protected abstract void Store(TKey key, TVal element);
     protected abstract void ClearStore();
 
-    /// <summary>Parses what is not parsed yet.</summary>
+    /// <summary>Parses all records that are not parsed yet.</summary>
     protected virtual void ReadAllElement()
     {
         if (bytes is null)
             return;
-        // An earlier try may have failed half-way.
+        // Removes records of an earlier attempt that failed half-way.
         ClearStore();
         using var reader = new BinaryStreamReader(bytes);
         ReadAllElement(reader);

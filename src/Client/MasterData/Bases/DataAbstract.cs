@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A master table, filled from one container file.</summary>
+/// <summary>Base class for master tables, each filled from one file.</summary>
 public abstract class DataAbstract : TableSetMember, ICreate, IClear
 {
     public const string TimeFormat_yyyyMMdd = "yyyyMMdd";
@@ -9,13 +9,13 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     public const string TimeFormat_usual = "yyyy/MM/dd HH:mm:ss";
     public const string TimeFormat_hyphen = "yyyy/MM/dd-HH:mm";
 
-    /// <summary>Stand for the open ends of a period.</summary>
+    /// <summary>Start and end of periods that have no limit.</summary>
     public static readonly DateTime UnlimitStartDate = DateTime.MinValue;
     public static readonly DateTime UnlimitEndDate = new(9999, 12, 31, 23, 59, 59);
 
     public virtual HeaderInfo headerInfo { get; set; }
 
-    /// <summary>Under this name the languages override the table's texts; null when they have none.</summary>
+    /// <summary>Name under which translations of the table's texts are found; null if it has none.</summary>
     public string? fileName { get; protected set; }
 
     public Version version => headerInfo.version;
@@ -25,13 +25,13 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     public int minorVer => headerInfo.minor;
     public int revision => headerInfo.revision;
 
-    /// <summary>True when no two records may have the same key, or begin with the same value in a table without keys.</summary>
+    /// <summary>Whether each key may occur only once. In a table without keys, this applies to the first value of each record.</summary>
     public virtual bool hasUniqueKeys => false;
 
     public abstract bool Create(byte[]? bytes);
     public abstract void Clear();
 
-    /// <summary>A new record with the fields that the codec hands out, whether they come from a file or from a text.</summary>
+    /// <summary>Reads a new record from the codec, which may stand for a file or for a text.</summary>
     public abstract object? ReadRecord(RecordCodec codec);
 
     /// <summary>The key of a record, or null in a table without keys.</summary>
@@ -56,7 +56,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     public static DateTime ParseDateTime(string? dateString, DateTime dataEmptyTime, DateTime parseFailureTime) =>
         string.IsNullOrEmpty(dateString) ? dataEmptyTime : ParseDateTime(dateString, parseFailureTime);
 
-    // Long tables write their dates in one form, which is read much faster when it is known.
+    // The usual format is tried first, since long tables use it and a known format is read much faster.
     public static DateTime? TryParseDateTime(string? dateString) =>
         string.IsNullOrEmpty(dateString) ? null
         : DateTime.TryParseExact(dateString, TimeFormat_usual, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
@@ -65,7 +65,9 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     public static DateTime ParseDateTime_yyyyMMdd(string? dateString, DateTime defaultTime) =>
         ParseExact(dateString, TimeFormat_yyyyMMdd, defaultTime);
 
-    /// <summary>An end of a period, "yyyyMMdd": none for an empty text, and the given one for a text that is no day.</summary>
+    /// <summary>
+    /// Reads the start or end of a period, written as "yyyyMMdd". An empty text gives null, and an invalid one the given date.
+    /// </summary>
     public static DateTime? ParseDay(string dateString, DateTime open) => dateString.Length == 0 ? null : ParseDateTime_yyyyMMdd(dateString, open);
 
     public static DateTime ParseDateTime_yyyyMMddHHmm(string? dateString, DateTime defaultTime) =>
@@ -83,7 +85,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     public static TimeSpan ParseTimeSpan(string? dateString, TimeSpan defaultTime) =>
         TryParseTimeSpan(dateString) ?? defaultTime;
 
-    /// <summary>A span of "[days.]hours:minutes[:seconds]" whose hours may go on past 23.</summary>
+    /// <summary>Reads a duration such as "[days.]hours:minutes[:seconds]", in which the hours may exceed 23.</summary>
     public static TimeSpan? TryParseTimeSpanOver24(string? dateString)
     {
         var pieces = (dateString ?? "").Split(':', StringSplitOptions.RemoveEmptyEntries);
@@ -108,7 +110,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     static DateTime ParseExact(string? text, string format, DateTime defaultTime) =>
         DateTime.TryParseExact(text, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : defaultTime;
 
-    /// <summary>Bytes in front of the steps between the elements.</summary>
+    /// <summary>Number of bytes at the start of a file, before the sizes of its elements.</summary>
     public const int HeaderSize = 14;
 
     public readonly record struct HeaderInfo(int elementCount, int major, int minor, int revision, int[] elementOffsets)
@@ -117,7 +119,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
         public Version version => new(major, minor, 0, revision);
     }
 
-    /// <summary>What stands in front of the elements. A file that is too short for it has none.</summary>
+    /// <summary>Reads the header of a file. A file that is too short for one counts as empty.</summary>
     public static HeaderInfo ReadHeader(BinaryStreamReader reader)
     {
         if (reader.length < HeaderSize)
@@ -174,7 +176,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
         return ($"motion/{(prefix is "f" or "m" ? "cm" : prefix)}_prefab", asset);
     }
 
-    /// <summary>A text as the interface's language has it, if that language overrides the table's own.</summary>
+    /// <summary>Text in the language of the interface; the table's own text if there is no translation.</summary>
     public string ReadLanguageString(int keyId, int offset, string defaultString)
     {
         if (fileName is not null

@@ -1,4 +1,4 @@
-/// <summary>A list of records a key, all parsed on the first look-up.</summary>
+/// <summary>Table with several records for each key. All records are parsed on the first search.</summary>
 public abstract class DataParseAllListAbstract<TKey, TVal> : DataParseImmediateListAbstract<TKey, TVal> where TKey : notnull
 {
     protected override void ReadOnCreate(BinaryStreamReader reader)

@@ -1,10 +1,10 @@
-/// <summary>One record a key, all parsed while the table loads.</summary>
+/// <summary>Table with one record for each key. All records are parsed while the table loads.</summary>
 public abstract class DataParseImmediateDicAbstract<TKey, TVal> : DataAbstract<TKey, TVal> where TKey : notnull
 {
-    /// <summary>A shared empty answer for the grouped look-ups of the tables; nobody may add to it.</summary>
+    /// <summary>Empty list that searches return if they find nothing. All callers share it, so it must not be changed.</summary>
     protected static readonly List<TVal> emptyResultList = [];
 
-    // Lists rely on file order. A dictionary keeps it as long as nothing is added after a removal.
+    // A dictionary returns its entries in the order of the file, on which lists rely, as long as no entry is removed.
     readonly Dictionary<TKey, TVal> _elementDictionary = [];
 
     public override bool hasUniqueKeys => true;

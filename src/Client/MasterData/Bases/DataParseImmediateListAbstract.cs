@@ -1,12 +1,12 @@
-/// <summary>A list of records a key, all parsed while the table loads.</summary>
+/// <summary>Table with several records for each key. All records are parsed while the table loads.</summary>
 public abstract class DataParseImmediateListAbstract<TKey, TVal> : DataAbstract<TKey, TVal> where TKey : notnull
 {
-    // Lists rely on file order. A dictionary keeps it as long as nothing is added after a removal.
+    // A dictionary returns its entries in the order of the file, on which lists rely, as long as no entry is removed.
     readonly Dictionary<TKey, List<TVal>> _elementDictionary = [];
 
     protected Dictionary<TKey, List<TVal>> elementDictionary => _elementDictionary;
 
-    /// <summary>The answer for a key without records; nobody may add to it.</summary>
+    /// <summary>Empty list for keys without records. All callers share it, so it must not be changed.</summary>
     protected List<TVal> zeroResultList { get; } = [];
 
     /// <summary>A new list of all records, key by key.</summary>
@@ -45,7 +45,7 @@ public abstract class DataParseImmediateListAbstract<TKey, TVal> : DataAbstract<
         records.Add(element);
     }
 
-    /// <summary>The table's own list; nobody may change it.</summary>
+    /// <summary>Finds the records of a key. The list belongs to the table and must not be changed.</summary>
     protected virtual List<TVal> FindInternal(TKey key) => GetEnumerable().GetValueOrDefault(key, zeroResultList);
 
     protected virtual TVal? FindInternal(Predicate<TVal>? match)

@@ -1,4 +1,4 @@
-/// <summary>One record a key, each parsed when it is first looked up.</summary>
+/// <summary>Table with one record for each key. Each record is parsed when it is first searched for.</summary>
 public abstract class DataParseRecordDicAbstract<TKey, TVal> : DataParseImmediateDicAbstract<TKey, TVal> where TKey : notnull
 {
     readonly Dictionary<TKey, byte[]> _elementBytesDictionary = [];
@@ -23,7 +23,7 @@ public abstract class DataParseRecordDicAbstract<TKey, TVal> : DataParseImmediat
 
     protected override void ReadAllElement() => FindFromBytesInternal(static _ => false);
 
-    /// <summary>The record of a key. Zero, or no text, never names one.</summary>
+    /// <summary>Finds the record of a key. Zero and empty texts are never keys.</summary>
     protected override TVal? FindInternal(TKey key)
     {
         if (EqualityComparer<TKey>.Default.Equals(key, default))
@@ -31,7 +31,7 @@ public abstract class DataParseRecordDicAbstract<TKey, TVal> : DataParseImmediat
         return elementDictionary.TryGetValue(key, out var element) ? element : FindFromBytesInternal(key);
     }
 
-    /// <summary>The first match among the parsed records, then among the others in file order.</summary>
+    /// <summary>Finds the first match, among the parsed records first, then among the others in the order of the file.</summary>
     protected override TVal? FindInternal(Predicate<TVal>? match) =>
         FindParsed(match, out var found) ? found : FindFromBytesInternal(match ?? (static _ => false));
 

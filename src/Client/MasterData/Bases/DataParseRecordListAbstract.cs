@@ -1,4 +1,4 @@
-/// <summary>A list of records a key, parsed together when the key is first looked up.</summary>
+/// <summary>Table with several records for each key. They are parsed together when the key is first searched for.</summary>
 public abstract class DataParseRecordListAbstract<TKey, TVal> : DataParseImmediateListAbstract<TKey, TVal> where TKey : notnull
 {
     readonly Dictionary<TKey, List<byte[]>> _elementBytesDictionary = [];
@@ -32,7 +32,7 @@ public abstract class DataParseRecordListAbstract<TKey, TVal> : DataParseImmedia
     protected override List<TVal> FindInternal(TKey key) =>
         elementDictionary.TryGetValue(key, out var records) ? records : FindFromBytesInternal(key);
 
-    /// <summary>The first match among the parsed records, then among the others in file order.</summary>
+    /// <summary>Finds the first match, among the parsed records first, then among the others in the order of the file.</summary>
     protected override TVal? FindInternal(Predicate<TVal>? match) =>
         FindParsed(match, out var found) ? found : FindFromBytesInternal(match ?? (static _ => false));
 

@@ -1,6 +1,6 @@
 public interface ICreate
 {
-    /// <summary>Replaces the content by that of a file. Without a file the content is empty and the answer false.</summary>
+    /// <summary>Replaces the content by that of a file. Without a file the content becomes empty, and the method returns false.</summary>
     bool Create(byte[]? bytes);
 }
 

@@ -1,4 +1,4 @@
-// New characters, jobs and status points.
+// Constants for new characters, jobs and status points.
 public sealed partial class ConstData
 {
     public bool enablePenaltyNpc => GetValue("EnablePenaltyNpc", false);
@@ -6,7 +6,10 @@ public sealed partial class ConstData
     public bool enableAutoCreateFirstChara => GetValue("EnableAutoCreateFirstChara", false);
     public bool enableCharaIntegrityCheck => GetValue("EnableCharaIntegrityCheck", true);
 
-    /// <summary>How many characters an account may ever make; 0 for any number. The local server sells none beyond that, so it has no <see cref="chrCreateAddItemNo"/>.</summary>
+    /// <summary>
+    /// Number of characters that an account may create in total; 0 for no limit. The local server does not sell more, so it does not set
+    /// <see cref="chrCreateAddItemNo"/>.
+    /// </summary>
     public int characterCreateMaxCount => GetValue("CharacterCreateMaxCount", 0);
     public int chrCreateAddItemNo => GetValue("ChrCreateAddItemNo", 0);
     public bool enableTutorialCharaMakeLock => GetValue("EnableTutorialCharaMakeLock", false);
@@ -28,34 +31,34 @@ public sealed partial class ConstData
     public int homeFieldNo => GetFilled("TutorialAfterHome", 0, 10002);
     public int homeEntranceNo => GetFilled("TutorialAfterHome", 1, 9);
 
-    /// <summary>Where somebody begins whose place is lost.</summary>
+    /// <summary>Field in which characters begin if their last place is lost.</summary>
     public int recoveryFieldNo => GetValue("RecoveryFieldNo", 10002);
-    /// <summary>The field that is everybody's home, if there is one.</summary>
+    /// <summary>Field that is the home of all characters, if the game has one.</summary>
     public int forceMakingHome => GetValue("ForceMakingHome", 0);
     public int defaultItemsSetNo => GetValue("DefaultItemsSetNo", 0);
 
-    /// <summary>Places for characters that an account can have in the end.</summary>
+    /// <summary>Number of character slots that an account can have at most.</summary>
     public int characterFrameMaxCount => GetValue("CharacterFrameMaxCount", 5);
     public int chrFrameExtensionItemNo => GetValue("ChrFrameExtensionItemNo", 0);
     public int chrDeleteItemNo => GetValue("ChrDeleteItemNo", 0);
-    /// <summary>Characters that can be deleted on one day.</summary>
+    /// <summary>Number of characters that can be deleted in a day.</summary>
     public int characterDailyDelete => GetValue("CharacterDailyDelete", 0);
     public int maxPlayerNameChar => GetValue("MaxPlayerNameChar", 16);
-    /// <summary>Seconds between two changes of a name.</summary>
+    /// <summary>Seconds between two changes of a character's name.</summary>
     public int characterNameChangeInterval => GetValue("CharacterNameChangeInterval", 2592000);
-    /// <summary>Pays for any new look.</summary>
+    /// <summary>Item with which players pay for any new look at the hairdresser.</summary>
     public int hairSalonMakeupStoneNo => GetValue("HairSalonMakeupStoneNo", 0);
-    /// <summary>The usual voice of men, and of women.</summary>
+    /// <summary>Default voices for men and women.</summary>
     public string[] defaultVoicePacks =>
         [GetValue("DefaultVoicePack", VoiceSoundManager.NONE_VOICEPACK), GetValue("DefaultVoicePack", index: 1, VoiceSoundManager.NONE_VOICEPACK)];
 
-    /// <summary>Percent: how much smaller than usual somebody can be, and how much larger.</summary>
+    /// <summary>Percentages by which a character can be smaller or larger than usual.</summary>
     public float avatarScaleLowerLimit => GetValue("AvatarScaleLowerLimit", 0f);
     public float avatarScaleUpperLimit => GetValue("AvatarScaleUpperLimit", 0f);
-    /// <summary>The aura of those who have reached the last level.</summary>
+    /// <summary>Aura of characters who have reached the highest level.</summary>
     public int lvCounterStopAuraId => GetValue("LvCounterStopAuraID", 5041853);
 
-    /// <summary>How much bonuses can add to a basic value, for each level.</summary>
+    /// <summary>Limit for the bonuses on a basic value, for each level of the character.</summary>
     public int statusLimitByLevel => GetValue("StatusFinalLimit_Base5Rate_ByLevel", 100);
     public Color statusComplementColor => GetValue("StatusComplementColor", new Color(1, 235 / 255f, 4 / 255f));
     public Color statusLimitOverColor => GetValue("StatusLimitOverColor", new Color(1, 0, 0));
@@ -65,9 +68,9 @@ public sealed partial class ConstData
 
     /// <summary>Job experience that opens the second jobs.</summary>
     public int secondJobChangeNeedJexp => GetValue("SecondJobChangeNeedJEXP", 0);
-    /// <summary>Job experience that boosted skills cost.</summary>
+    /// <summary>Price of boosted skills in job experience, for each second.</summary>
     public int skillBoostConsumeJexpPerSec => GetValue("SkillBoost_ConsumeJexp_PerSec", 0);
-    /// <summary>Seconds that skills with a time of their own can gather, and how long they need for that from nothing.</summary>
+    /// <summary>Longest time in seconds for which a lasting skill can run, and seconds that it needs to recover from nothing.</summary>
     public int refreshSkillRestTimeMax => GetValue("RefreshSkillRestTimeMax", 7200);
     public int refreshSkillChargeTimeMax => GetValue("RefreshSkillChargeTimeMax", 14400);
 }

@@ -1,4 +1,4 @@
-// Chat, parties and mail.
+// Constants for chat, parties, friends and letters.
 public sealed partial class ConstData
 {
     public bool enableWorldChat => GetValue("EnableWorldChat", false);
@@ -17,7 +17,7 @@ public sealed partial class ConstData
     public int partyMaxMember => GetValue("PartyMaxMember", 0);
     public int gmMailDateExpire => GetValue("GmMailDateExpire", 180);
 
-    /// <summary>What money is while it lies in a letter, the largest first.</summary>
+    /// <summary>Items that stand for money in letters, the most valuable first.</summary>
     public int[] mailMoneyItems => Numbers("MailMoneyItems", "", StringSplitOptions.RemoveEmptyEntries);
 
     public int chatLogMax_System => GetValue("ChatLogMax_System", 50);
@@ -39,19 +39,22 @@ public sealed partial class ConstData
     public int friendMaxMember => GetValue("FriendMaxMember", 100);
     public int friendInvitationLevel => GetValue("FriendInvitationLevel", 0);
     public int blackListMaxMember => GetValue("BlackListMaxMember", 50);
-    /// <summary>Seconds between two pictures of a profile.</summary>
+    /// <summary>Seconds before players can change their profile picture again.</summary>
     public int profileIconUploadInterval => GetValue("ProfileIconUploadInterval", 0);
 
-    /// <summary>Letters that can be protected in one list.</summary>
+    /// <summary>Number of letters that can be protected in one list.</summary>
     public int mailProtectMax => GetValue("MailProtectMax", 0);
-    /// <summary>What a letter can carry.</summary>
+    /// <summary>Greatest total weight of the items in a letter.</summary>
     public int mailAttachWeightMax => GetValue("MailAttachWeightMax", 900);
-    /// <summary>Languages whose players trade nothing by mail.</summary>
+    /// <summary>Languages whose players cannot trade by letter.</summary>
     public string[] mailTradeBlockLang => Texts("MailTradeBlockLang", "", typeof(int[]));
 
-    /// <summary>The most power that searches for members ask for.</summary>
+    /// <summary>Highest combat power that a search for members can ask for.</summary>
     public int maxLimitCombatPower => GetValue("MaxLimitConbatPower", 999999);
-    /// <summary>How wide a search for companions looks: powers are rounded up to the first, differ by the share, and are cut into steps.</summary>
+    /// <summary>
+    /// Range of combat power in the search for companions: the unit to which the own power is rounded up, the share by which others may
+    /// differ, and the step to which the limits are rounded.
+    /// </summary>
     public float recruitmentUnit => GetValue("CalcRecruitmentParam", 1f);
     public float recruitmentRatio => GetValue("CalcRecruitmentParam", index: 1, 0.1f);
     public float recruitmentStep => GetValue("CalcRecruitmentParam", index: 2, 100f);

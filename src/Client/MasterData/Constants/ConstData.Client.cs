@@ -1,4 +1,4 @@
-// How the client itself works: layouts of tables and messages, sizes of caches, distances and intervals.
+// Constants for the client itself: layouts of tables and messages, sizes of caches, distances and intervals.
 public sealed partial class ConstData
 {
     public bool isCollisionLongId => GetValue("ClientConst_CollisionLongMode", false);
@@ -28,32 +28,38 @@ public sealed partial class ConstData
     public int chatSendCharMax => GetValue("ClientConst_ChatSendCharMax", 60);
     public bool isUsePeudoStack => GetValue("ClientConst_UsePeudoStack", false);
 
-    /// <summary>Kinds of monsters of a field that are loaded with it.</summary>
+    /// <summary>Number of kinds of monsters that are loaded together with a field.</summary>
     public int loadMonsterResourceMaxNumber => GetValue("LoadMonsterResourceMaxNumber", 0);
 
-    /// <summary>Milliseconds; below 1 they are off.</summary>
+    /// <summary>
+    /// Milliseconds for watching the connection: the longest silence of the server, the longest wait for a ping, and the time between two
+    /// pings. Limits below 1 are off.
+    /// </summary>
     public int heartBeatTimeout => GetValue("HeartBeatTimeout", 20_000);
     public int pingTimeOut => GetValue("PingTimeOut", 10_000);
     public int pingSendInterval => GetValue("PingSendInterval", 5_000);
-    /// <summary>Fields that throw out who stays away for longer than so many seconds.</summary>
+    /// <summary>Fields that remove players who leave the game in the background for too long, with the limit in seconds.</summary>
     public List<ConstElement> backgroundTimeouts => Rows("BackgroundTimeoutByField", typeof(int), typeof(int));
 
-    /// <summary>Voices that play at once, and that are kept; seconds until unused ones go, and between two looks at them.</summary>
+    /// <summary>
+    /// Limits for voices: how many play at once, how many stay in memory, after how many seconds unused ones are removed, and how often
+    /// that is checked.
+    /// </summary>
     public int maxVoicePlayCount => GetValue("MaxVoicePlayCount", 32);
     public int maxVoiceResourceCount => GetValue("MaxVoiceResourceCount", 52);
     public float voiceDeleteTime => GetValue("DeleteTime", 30f);
     public float voiceDeleteInterval => GetValue("DeleteIntervalTime", 15f);
     public byte voiceDelayBitShift => GetValue<byte>("DelayBitShift", 10);
-    /// <summary>Metres in which others are heard speaking, for each choice of the settings.</summary>
+    /// <summary>Distance in metres within which other players' voices are heard, for each choice in the settings.</summary>
     public float[] earshot => GetValue("Earshot", [10f, 10f, 10f]);
-    /// <summary>Above 0, voices are heard until somebody switches them off.</summary>
+    /// <summary>Whether voices are switched on by default; above 0 they are.</summary>
     public int isDefaultVoicePlay => GetValue("IsDefaultVoicePlay", 0);
 
     public float inspectionMessageDispTime => GetValue("InspectionMessageDispTime", 3f);
-    /// <summary>Seconds before and after a gesture of somebody who is looked at.</summary>
+    /// <summary>Pauses in seconds before and after the gestures of a character in a preview.</summary>
     public float emotionStartTime => GetValue("EmotionStartTime", 2f);
     public float emotionEndTime => GetValue("EmotionEndTime", 2f);
-    /// <summary>The gesture that takes a picture, its sound, and the gesture that puts on the next costumes.</summary>
+    /// <summary>Gesture that takes a screenshot, its sound, and the gesture that changes to the next set of costumes.</summary>
     public int screenshotEmotionNo => GetValue("ScreenshotEmotionNo", 0);
     public string screenshotShutterSound => GetValue("ScreenshotShutterSound", "");
     public int avatarSetIconNumber => GetValue("AvatarSetIconNumber", 0);

@@ -1,4 +1,4 @@
-// Achievements, events, rankings, guilds and the shop.
+// Constants for deeds, events, rankings, guilds and the shop.
 public sealed partial class ConstData
 {
     public bool enableAchieveFavorite => GetValue("EnableAchieveFavorite", false);
@@ -31,30 +31,36 @@ public sealed partial class ConstData
             StringSplitOptions.RemoveEmptyEntries);
     public float shopBoxGainReceiveDelay => GetValue("ShopBoxGainReceiveDelay", 1f);
 
-    /// <summary>Whose rankings the long slate shows as well.</summary>
+    /// <summary>People whose rankings the long slate shows as well.</summary>
     public int rankingTechnicalNpcNo => GetValue("RankingNpcExtendTechnicalNpcNo", 0);
     public int rankingDefenseNpcNo => GetValue("RankingNpcExtendDefenseNpcNo", 0);
     public int rankingTournamentNpcNo => GetValue("RankingNpcExtendTounamentNpcNo", 0);
 
-    /// <summary>Score events: rows of the board, places above and below the own one, and the worst place that is told by its number.</summary>
+    /// <summary>
+    /// Rankings of score events: the number of rows, the places shown above and below the player's own, and the last place that is shown by
+    /// its number.
+    /// </summary>
     public int scoreRankingTop => GetValue("TotalPointRankingEventRankingTop", 0);
     public int scoreRankingRange => GetValue("TotalPointRankingEventMyRankingRange", 0);
     public int scoreRankingBorder => GetValue("TotalPointRankingEventRankingBorder", 0);
-    /// <summary>Gives turns back.</summary>
+    /// <summary>Item that restores attempts in score events.</summary>
     public int scoreRecoverItemNo => GetValue("TotalPointRankingEventRecoverItemNo", 0);
 
-    /// <summary>The rows of MainTowerTransport that open the pages of the book of monsters.</summary>
+    /// <summary>Number in the table MainTowerTransport of the rows with the pages of the monster book.</summary>
     public int mobBookFieldListShopNo => GetValue("MobBookFieldListShopNo", 0);
-    /// <summary>Films that people show: the path, the seconds for which the server waits, and the number that the person names.</summary>
+    /// <summary>
+    /// Films that people in the game show: the path, the seconds for which the server waits, and the number by which the person refers to
+    /// the film.
+    /// </summary>
     public List<ConstElement> collaboMovies => Rows("CollaboMovieName", typeof(string), typeof(int), typeof(int));
-    /// <summary>Players who look like somebody of the table NPCs.</summary>
+    /// <summary>Players of the event staff, who look like a person from the table of NPCs.</summary>
     public List<ConstElement> eventStaff => Rows("EventStaffNpc", typeof(int), typeof(int));
 
-    /// <summary>The contest of costumes: levels from which on somebody can enter and vote, and how many earlier ones are kept.</summary>
+    /// <summary>Costume contest: the levels for taking part and for voting, and the number of past contests that are kept.</summary>
     public int contestEntryLevel => GetValue("AvatarContestEntryMiniLevel", 0);
     public int contestVoteLevel => GetValue("AvatarContestVoteMiniLevel", 0);
     public int contestPastMax => GetValue("AvatarNicePastRankingMaxPastNum", 10);
 
-    // Red, green, blue and how much it covers, each up to 255.
+    // Reads a colour from its red, green, blue and alpha values, each from 0 to 255.
     Color Channels(string name, string usual) => CommonUtilBase.ParseColor_RGBA(string.Join(',', Texts(name, usual, typeof(int[]))), Color.White);
 }

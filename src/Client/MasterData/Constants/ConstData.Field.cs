@@ -1,4 +1,4 @@
-// What a field shows, and how long somebody stays invincible who arrives or revives.
+// Constants for fields: speeds, damage numbers, cameras, and the time for which characters are invincible after they arrive or revive.
 public sealed partial class ConstData
 {
     public float playerRunSpeedBase => GetValue("PlayerRunSpeedBase", 4.9f);
@@ -38,9 +38,11 @@ public sealed partial class ConstData
     public bool enableDamageCalcV2 => GetValue("EnableDamageCalcV2", false);
 
     public float playerWalkSpeedBase => GetValue("PlayerWalkSpeedBase", 2f);
-    /// <summary>Where the game begins after the tutorial, unless that is the entrance of the field itself.</summary>
+    /// <summary>
+    /// Field and entrance where the game continues after the tutorial. If not set, it is the first entrance of the field.
+    /// </summary>
     public ConstElement? tutorialAfterField => Rows("TutorialAfterField", typeof(int), typeof(int)).FirstOrDefault();
-    /// <summary>The entrances at which players stand again after duels and dungeons.</summary>
+    /// <summary>Entrances to which players return after duels and dungeons.</summary>
     public byte entranceReturnPointPvp => GetValue<byte>("EntranceReturnPointPvp", index: 1, 2);
     public byte entranceReturnPointDungeon => GetValue<byte>("EntranceReturnPointDungeon", index: 1, 3);
     public int homeReturnWaitSec => GetValue("HomeReturnWaitSec", 5);
@@ -48,44 +50,48 @@ public sealed partial class ConstData
     public int[] nonRuleMaps => Column("NonRuleMap");
     /// <summary>Fields of the tutorial, where no lobby is shown.</summary>
     public string[] notDispLobbyFieldNos => Texts("NotDispLobbyFieldNo", "", typeof(int[]));
-    /// <summary>People who serve only players with an account of the maker.</summary>
+    /// <summary>People who serve only players who have an account with the game's makers.</summary>
     public string[] needDravonoAccountNpcs => Texts("NeedDravonoAccountNPC", "", typeof(int[]));
-    /// <summary>Opens the list of destinations from the bag.</summary>
+    /// <summary>Item that opens the list of travel destinations.</summary>
     public int mainTowerTransportItemNo => GetValue("MainTowerTransportItemNo", 0);
 
-    /// <summary>Seconds in which the fallen choose how to get up: usually, where nobody can be revived, and between players.</summary>
+    /// <summary>
+    /// Seconds in which fallen players choose how to revive: usually, in fields without revival, and in fights between players.
+    /// </summary>
     public int deathWaitSec => GetValue("DeathWaitSec", 180);
     public int notReviveDeathWaitSec => GetValue("NotReviveDeathWaitSec", 10);
     public int pvDeathWaitSec => GetValue("PVDeathWaitSec", 10);
-    /// <summary>Offered to players who have fallen and have none.</summary>
+    /// <summary>Revival item that is offered to fallen players who have none.</summary>
     public int revivalItemNo => GetValue("RevivalItemNo", 0);
 
-    /// <summary>Seconds until one sits on a mount, until one stands again, and before one may get on again.</summary>
+    /// <summary>Seconds for getting on a mount, for getting off, and before the player can ride again.</summary>
     public float mountDelay => GetValue("MountDelay", 1f);
     public float unmountDelay => GetValue("MountDelay", index: 1, 1f);
     public float mountCoolTime => GetValue("MountDelay", index: 2, 60f);
 
-    /// <summary>How many others are shown where players fight, and within how many metres; those who only watch see more.</summary>
+    /// <summary>
+    /// Fights between players: the number of other characters shown, and their distance in metres, each for fighters and for spectators.
+    /// </summary>
     public int maxPvpPersonNum => GetValue("MaxPvpPersonNum", 20);
     public int maxPvpWatchPersonNum => GetValue("MaxPvpWatchPersonNum", 20);
     public float maxPvpDistance => GetValue("MaxPvpDistance", 40f);
     public float maxPvpWatchDistance => GetValue("MaxPvpWatchDistance", 80f);
     public float shadowDrawDistance => GetValue("ShadowDrawDistance", 20f);
-    /// <summary>Metres in which the server tells of others, in fields for a few.</summary>
+    /// <summary>Distance in metres within which the server reports other characters, in fields for a small group.</summary>
     public float maxInstanceDistance => GetValue("MaxInstanceDistance", 60f);
-    /// <summary>Skills of others who are farther away hit nobody here; below 0 all of them do.</summary>
+    /// <summary>Distance in metres up to which skills of other characters are checked for hits; below 0 there is no limit.</summary>
     public float skillEffectiveMaxRange => GetValue("SkillEffectiveMaxRange", -1f);
 
-    /// <summary>From where the camera looks that never turns.</summary>
+    /// <summary>Angles of the fixed camera, which never turns.</summary>
     public Vector3 quarterViewAngle =>
         new(GetValue("QuarterViewAngle", 30f), GetValue("QuarterViewAngle", index: 1, 130f), GetValue("QuarterViewAngle", index: 2, 0f));
-    /// <summary>How much each choice of the settings shakes.</summary>
+    /// <summary>Strength of the camera's shaking for each choice in the settings.</summary>
     public float[] cameraShakeScales =>
         [GetValue("CameraShakeScale", 1f), GetValue("CameraShakeScale", index: 1, 2f), GetValue("CameraShakeScale", index: 2, 3f)];
     public float skillCameraZoomMin => GetValue("SkillCamera_ZoomMin", 2.5f);
     public float skillCameraZoomReturnTime => GetValue("SkillCamera_ZoomReturnTime", 0.2f);
     public float skillCameraFadeTime => GetValue("SkillCamera_FadeTime", 0.5f);
-    /// <summary>Metres from effects that have the camera, and how far it looks down at them.</summary>
+    /// <summary>Camera for skill effects that it follows: its distance in metres, and the angle at which it looks down.</summary>
     public float effectCameraZoomMin => GetValue("EffectCameraAttach_ZoomMin", 0f);
     public float effectCameraZoomMax => GetValue("EffectCameraAttach_ZoomMax", 0f);
     public float effectCameraDipMin => GetValue("EffectCameraAttach_DipMin", 0f);

@@ -1,4 +1,4 @@
-// Guilds.
+// Constants for guilds, their halls and forts.
 public sealed partial class ConstData
 {
     public int guildDefaultMaxMember => GetValue("GuildDefaultMaxMember", 10);
@@ -14,54 +14,56 @@ public sealed partial class ConstData
     /// <summary>The most points that a guild can have.</summary>
     public long guildPointMax => GetValue("GuildPointSavingsCapacity", 0L);
 
-    /// <summary>What halls are furnished from.</summary>
+    /// <summary>Items from which a guild makes furniture.</summary>
     public int stoneItemId => GetValue("StoneItemID", 0);
     public int woodItemId => GetValue("WoodItemID", 0);
 
-    /// <summary>The floor of a guild's hall, and how wide its cells are.</summary>
+    /// <summary>Size of the grid for furniture in a guild hall: columns, rows and the width of a cell.</summary>
     public (int columns, int rows, float cell) guildRoomGridSize =>
         (GetValue("GuildRoomGridSize", 24), GetValue("GuildRoomGridSize", index: 1, 32), GetValue("GuildRoomGridSize", index: 2, 1f));
 
-    /// <summary>Its upper left corner.</summary>
+    /// <summary>Upper left corner of the grid for furniture in a guild hall.</summary>
     public Vector3 guildRoomFirstGridPosition =>
         new(GetValue("GuildRoomFirstGridPosition", 0f), GetValue("GuildRoomFirstGridPosition", index: 1, 0f), GetValue("GuildRoomFirstGridPosition", index: 2, 0f));
 
-    /// <summary>The field of the hall, and that in which it is furnished.</summary>
+    /// <summary>Field with the guild hall, and field in which the hall is furnished.</summary>
     public int guildRoomMapNo => GetValue("GuildRoomMapNo", 0);
     public int layoutMapNo => GetValue("LayoutMapNo", 0);
-    /// <summary>Pieces that a guild can have, wherever they are.</summary>
+    /// <summary>Number of pieces of furniture that a guild can own, in the hall and in the storeroom together.</summary>
     public int furnitureGarageMax => GetValue("FurnitureGarageMax", 100);
     public int defaultCeilingFurniture => GetValue("DefaultCeilingFurniture", 100011);
     public int defaultWallFurniture => GetValue("DefaultWallFurniture", 200011);
     public int defaultFloorFurniture => GetValue("DefaultFloorFurniture", 300011);
-    /// <summary>Makes furniture ready sooner, and what grows on the farm.</summary>
+    /// <summary>Items that shorten the work on furniture and the growth on the farm.</summary>
     public int guildRoomHouseShorteningItem => GetValue("GuildRoomHouseShorteningItem", 0);
     public int guildRoomFarmShorteningItem => GetValue("GuildRoomFarmShorteningItem", 0);
-    /// <summary>How far one touch changes the points that a piece may cost.</summary>
+    /// <summary>Step by which a button changes the guild points for a piece of furniture.</summary>
     public int guildRoomHouseGPStep => GetValue("GuildRoomHouseGPStep", 1000);
-    /// <summary>Days of rent with which a facility costs nothing any more.</summary>
+    /// <summary>Number of days after which renting a facility becomes free. Each day before that makes it cheaper.</summary>
     public float guildRoomRentalCostBaseValue => GetValue("GuildRoomRentalCostBaseValue", 70f);
-    /// <summary>The most gold that furniture can bring at once.</summary>
+    /// <summary>
+    /// Greatest worth of the things that can be exchanged for guild points at once, and of the furniture that can be sold at once.
+    /// </summary>
     public long guildPointDeliveryCapacity => GetValue("GuildPointDeliveryCapacity", 999999999L);
 
-    /// <summary>Guardians that have a den before the guild builds more.</summary>
+    /// <summary>Number of dens for guardians that a guild has from the start.</summary>
     public int guildGuardianCageCount => GetValue("GuildGuardianCageCount", 0);
-    /// <summary>For how many hours a skill can be switched on.</summary>
+    /// <summary>Durations in hours for which a guild can activate a skill.</summary>
     public int[] guildSkillEnableTimes => Column("GuildSkillEnableTime");
     public int guildRecruitCommentStringMax => GetValue("GuildRecruitCommentStringMax", 1024);
-    /// <summary>1 lets master and deputies write to allied guilds as well.</summary>
+    /// <summary>Whether master and deputies can also write to allied guilds (1) or not (0).</summary>
     public int sendPushNotificationsAlliance => GetValue("SendPushNotificationsAlliance", 0);
 
     public int siegeAllianceMaxCount => GetValue("SiegeAllianceMaxCount", 3);
-    /// <summary>Minutes before the end in which nobody can begin to fight for a fort.</summary>
+    /// <summary>Minutes before the end of a siege in which nobody can join any more.</summary>
     public int siegeNonEntryTime => GetValue("SiegeNonEntryTime", 3);
     public int siegeBattleCooltimeSec => GetValue("SiegeBattleCooltimeSec", 60);
     public float siegeItemUsedCoolTime => GetValue("SiegeItemUsedCoolTime", 2f);
-    /// <summary>Who stands for the places at which owners of a fort mend something.</summary>
+    /// <summary>NPC that marks the places where the owners of a fort can rebuild something.</summary>
     public int siegeRegeneNpcNo => GetValue("SiegeRegeneNPCNo", 0);
-    /// <summary>What each further guardian adds to the price of calling them back.</summary>
+    /// <summary>Additional price of reviving a guardian, for each further guardian of the alliance.</summary>
     public int siegeMultiGuardianCost => GetValue("SiegeMultiGuardianCost", 0);
-    /// <summary>One siege each week in place of those of the table: the day, of which Sunday is 1, and the hours.</summary>
+    /// <summary>Day of the week (1 is Sunday) and hours of a weekly siege, which replaces those in the table of sieges.</summary>
     public int? siegeHoldWeekday => GetValueTry<int>("SiegeHoldWeekday");
     public ConstElement? siegeHoldTime => Rows("SiegeHoldTime", typeof(TimeSpan), typeof(TimeSpan)).FirstOrDefault();
 }

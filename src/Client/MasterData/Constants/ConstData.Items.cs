@@ -1,4 +1,4 @@
-// The bag, the garage and the cases.
+// Constants for the bag, the storage, the cases for items, and the bar.
 public sealed partial class ConstData
 {
     public bool enableIntegrateEquip => GetValue("EnableIntegrateEquip", false);
@@ -15,7 +15,7 @@ public sealed partial class ConstData
     public bool enableSoulOrbRank => GetValue("EnableSoulOrbRank", false);
     public int skillBookLearnMax => GetValue("ItemSkillILearningMax", 5);
     public int skillBookReLearnTime => GetValue("ItemSkillIReLearningTime", 5);
-    /// <summary>What a new bag or garage can keep, and by how much that can grow.</summary>
+    /// <summary>Limits of a new bag and storage for things, weight and stacks, and the amounts by which they can grow.</summary>
     public int bagLimitBase => GetValue("BagLimitBase", 100);
     public int bagLimitExtendMax => GetValue("BagLimitExtendMax", 0);
     public int bagLimitExExtendMax => GetValue("BagLimitExExtendMax", 0);
@@ -38,13 +38,15 @@ public sealed partial class ConstData
 
     static readonly string[] Cases = ["Crystal", "Element", "BadStatusResist", "Pet", "SoulOrb", "ExtraSoulOrb", "Arousal", "LimitOver", "Refine"];
 
-    /// <summary>The level from which on somebody has a case, how much it holds at first and in the end, and by how much it grows for another place.</summary>
+    /// <summary>
+    /// Cases for items: the level that opens them, their first and greatest sizes, and the size that each further slot needs.
+    /// </summary>
     public Func<string, int> caseReleaseLv => Each("*CaseReleaseLv", Cases, 20);
     public Func<string, int> caseDefaultSize
     {
         get
         {
-            // The case for protection has another name for it.
+            // The constant for the protection case has another name than those of the other cases.
             var resist = GetValue("BadStatusResistCaseLimitBase", 0);
             var others = Each("*CaseDefaultSize", [.. Cases.Where(name => name != "BadStatusResist")], 0);
             return name => name == "BadStatusResist" ? resist : others(name);
@@ -76,25 +78,27 @@ public sealed partial class ConstData
 
     static int AtOnce(int quantity, int page) => page > 0 ? Math.Max(quantity / page, 1) : 1;
 
-    /// <summary>The highest level of a thing that the case of runes takes.</summary>
+    /// <summary>Highest level of items that fit into the rune case.</summary>
     public int crystalCaseLimitEquipLv => GetValue("CrystalCaseLimitEquipLv", 100);
 
-    /// <summary>Finds from this rank on are celebrated; coins have one of their own.</summary>
+    /// <summary>Rank from which on dropped items are celebrated, and the same for coins.</summary>
     public int rareDropThresholdItemRank => GetValue("RareDropThresholdItemRank", 3);
     public int coinGetThresholdItemRank => GetValue("CoinGetThresholdItemRank", 3);
-    /// <summary>Seconds before one can use a thing again that names none, and by how much longer that takes between players.</summary>
+    /// <summary>
+    /// Seconds before an item can be used again if it has no time of its own, and the factor for that time in fights between players.
+    /// </summary>
     public float itemUsedCoolTime => GetValue("ItemUsedCoolTime", 2f);
     public float pvItemUsedCoolTime => GetValue("PvItemUsedCoolTime", 10f);
-    /// <summary>Boxes that are opened at the same time.</summary>
+    /// <summary>Number of boxes that are opened at the same time.</summary>
     public int boxOpenParallelCount => GetValue("BoxOpenparallelCount", 1);
-    /// <summary>Bonuses out of things that work at the same time.</summary>
+    /// <summary>Number of bonuses from items that can be active at the same time.</summary>
     public int buffExItemUseLimit => GetValue("BuffExItemUseLimit", 10);
 
-    /// <summary>Pages and slots of the bar, and how many there are with all paid courses.</summary>
+    /// <summary>Pages and slots of the bar, each without and with all paid plans.</summary>
     public int shortcutPageMax => GetValue("ShortcutPageMax", 3);
     public int shortcutPageMaxWithCourses => GetValue("ShortcutPageMax", index: 1, 5);
     public int shortcutSlotMax => GetValue("ShortcutSlotMax", 6);
     public int shortcutSlotMaxWithCourses => GetValue("ShortcutSlotMax", index: 1, 7);
-    /// <summary>Bars that can be saved.</summary>
+    /// <summary>Number of bars that a player can save.</summary>
     public int shortcutGroupSaveMax => GetValue("ShortcutGroupSaveMax", 7);
 }

@@ -1,4 +1,4 @@
-// How far bonuses count, in percent. Players read them beside what they have; 0 has no limit.
+// Limits for bonuses in percent, which players see beside their own values; 0 means no limit.
 public sealed partial class ConstData
 {
     public float raceDamageRateMax => GetValue("RaceDamageRateMax", 0f);

@@ -1,4 +1,5 @@
-// How amounts are written: with grouped digits, shortened, coloured by size. A category does only what all numbers may.
+// Formats for amounts: whether digits are grouped, numbers shortened, and colours chosen by size. The switches for all numbers also limit
+// each kind.
 public sealed partial class ConstData
 {
     public bool numberFormatDigit => allNumbers.digit;

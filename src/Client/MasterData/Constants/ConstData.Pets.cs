@@ -1,19 +1,19 @@
 using System.Globalization;
 
-// What pets begin with.
+// Constants for pets.
 public sealed partial class ConstData
 {
-    /// <summary>Every newcomer chooses one of these. What is no number counts for nothing.</summary>
+    /// <summary>Pets from which each new player chooses one. Entries that are not numbers are ignored.</summary>
     public int[] firstGiftPets => [.. Texts("FirstGiftPetNo", "", typeof(int[]))
         .Select(text => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) ? no : 0).Where(no => no > 0)];
 
-    /// <summary>The achievement of those who have had their gift.</summary>
+    /// <summary>Deed that marks players who have chosen their first pet.</summary>
     public int firstPetAchieveNo => GetValue("PetFirstGain.AchiveNo", 1012);
 
     /// <summary>How many kinds of food a pet takes in one meal.</summary>
     public int petMealLimit => GetValue("PetBaitLimitNum", 250);
 
-    /// <summary>Pets that an account may have.</summary>
+    /// <summary>Number of pets that an account can have at first, and by how many it can grow.</summary>
     public int petBoxLimit => GetValue("PetBoxLimit", 0);
     public int petExtendMax => GetValue("PetExtendMax", 0);
 }

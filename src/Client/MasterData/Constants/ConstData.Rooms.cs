@@ -1,4 +1,4 @@
-// Dungeons, rooms and matches.
+// Constants for dungeons, rooms and fights between players.
 public sealed partial class ConstData
 {
     public int dungeonAutoReplayWaitTime => GetValue("DungeonAutoReplayWaitTime", 5);
@@ -32,34 +32,41 @@ public sealed partial class ConstData
 
     public bool ContainDpRepairItemNo(int itemNo) => dpRepairItemNos.Contains(itemNo);
 
-    /// <summary>Seconds for which a room has been full before others than its leader may start it.</summary>
+    /// <summary>Seconds after which others than the leader can start a full room.</summary>
     public float instanceRoomMaxStartButtonWaitTime => GetValue("InstanceRoomMaxStartButtonWaitTime", 60f);
-    /// <summary>A rule that is only offered at some hours: its number, then from when to when.</summary>
+    /// <summary>Rule for fights that is only offered at certain hours: its number, the start and the end.</summary>
     public ConstElement? limitedRankingMatchTimePeriod =>
         Rows("LimitedRankingMatchTimePeriod", typeof(int), typeof(TimeSpan), typeof(TimeSpan)).FirstOrDefault();
     /// <summary>Minutes before a ranked fight begins.</summary>
     public int pvRankingRuleWaitTime => GetValue("PvRankingRuleWaitTime", 5);
-    /// <summary>The rule of fights that nobody leaves before their end.</summary>
+    /// <summary>Rule for event fights, which nobody can leave before their end.</summary>
     public int eventPvpId => GetValue("Event201502PvPID", 0);
 
-    /// <summary>The first field with ways to raids, how many of the next ones have them too, and who comes with the reward.</summary>
+    /// <summary>
+    /// Raids: the first field with entrances to them, the number of further fields with such entrances, and the person who brings the
+    /// reward.
+    /// </summary>
     public int userRaidReceptionFieldNo => GetValue("UserRaidReceptionFieldNo", 0);
     public int userRaidMaxNum => GetValue("UserRaidMaxNum", 0);
     public int userRaidRewardNpcNo => GetValue("UserRaidRewardNPCNo", 0);
 
-    /// <summary>The run of Nod's that is not open every day, and its row of ScheduleSetting.</summary>
+    /// <summary>
+    /// Dungeon of "While you sleep" that is only open on certain days, and the row of the table ScheduleSetting with those days.
+    /// </summary>
     public int[] leavingDungeonSchedule => GetValue("LeavingDungeonSchedule", [0, 0]);
 
-    /// <summary>Who may fight in the league; below 1 there is no limit.</summary>
+    /// <summary>Limits for level and combat power of players in the league; below 1 there is none.</summary>
     public int leagueEntryLvLower => GetValue("LeagueEntryLvLower", 0);
     public int leagueEntryLvUpper => GetValue("LeagueEntryLvUpper", 0);
     public int leagueEntryCombatPowerLower => GetValue("LeagueEntryCombatPowerLower", 0);
     public int leagueEntryCombatPowerUpper => GetValue("LeagueEntryCombatPowerUpper", 0);
-    /// <summary>So many fights in a week make a place worth something.</summary>
+    /// <summary>Number of fights a week that a player needs for a ranking reward of the league.</summary>
     public int leagueRankingRewardNeedCount => GetValue("LeagueRankingRewardNeedCount", 10);
-    /// <summary>Seconds in which both read who the other one is.</summary>
+    /// <summary>Seconds before a league fight in which both players see who their opponent is.</summary>
     public float leagueBattleStartReadySec => GetValue("LeagueBattleStartReadySec", 20f);
-    /// <summary>From when on players are matched in the newer way, and ranks have their newer bands; while developing there are other days.</summary>
+    /// <summary>
+    /// Dates from which on the newer matching and the newer ranks of the league apply, each with another date for development.
+    /// </summary>
     public DateTime leagueMatchingV2Date => GetValue("LeagueMatchingV2Date", new DateTime(2017, 12, 18));
     public DateTime leagueMatchingV2DateDebug => GetValue("LeagueMatchingV2DateDebug", new DateTime(2017, 11, 6));
     public DateTime leagueEnableV3RankTableDate => GetFilled("LeagueEnableV3RankTableDate", 0, DateTime.MaxValue);

@@ -1,46 +1,50 @@
-// Money, merchants, the market and paid courses.
+// Constants for money, merchants, the market and paid plans.
 public sealed partial class ConstData
 {
-    /// <summary>The most gold that somebody carries, and with all paid courses.</summary>
+    /// <summary>Greatest amount of gold that a character can carry, without and with all paid plans.</summary>
     public long moneyMax => GetValue("MoneyMax", 0L);
     public long moneyMaxWithCourses => GetValue("MoneyMax", index: 1, moneyMax);
     public long bankStoredMax => GetValue("BankStoredMax", 10_000_000_000);
     public int bankDepositMinMoney => GetValue("BankDepositMinMoney", 100);
-    /// <summary>Percent.</summary>
+    /// <summary>Fee of the bank in percent of a deposit.</summary>
     public int bankDepositCommission => GetValue("BankDepositCommission", 5);
 
-    /// <summary>Places in the list of what is sold, and piles that are sold with one request.</summary>
+    /// <summary>Number of items that can be selected for sale, and that are sold with one request.</summary>
     public int selectItemMax => GetValue("SelectItemMax", 0);
     public int sellItemNum => GetValue("SellItemNum", 1);
-    /// <summary>Places in the basket of a merchant, and where one pays with points.</summary>
+    /// <summary>Number of places in the basket, at merchants and where players pay with points.</summary>
     public int itemBuyMaxFrameCount => GetValue("ItemBuyMaxFrameCount", 999);
     public int pointTradeMaxFrameCount => GetValue("AvatarPointTradeMaxFrameCount", 250);
 
-    /// <summary>Points for what nobody needs: the most that somebody has, entries that are given at once, and from which level on things tell of them.</summary>
+    /// <summary>
+    /// Points for returned items: the greatest number that a player can have, the number of items that can be returned at once, and the
+    /// level from which on descriptions show an item's points.
+    /// </summary>
     public int recyclePointLimit => GetValue("RecyclePointLimit", 0);
     public int recyclePointExchangeLimit => GetValue("RecyclePointExchangeLimit", 0);
     public int recyclePointShowLevel => GetValue("RecyclePointShowLevel", 0);
 
-    // The market of the players. All prices are coins.
+    // Constants for the players' market, where all prices are in coins.
 
     public int auctionPriceMin => GetValue("AuctionPriceMin", 1);
     public int auctionPriceMax => GetValue("AuctionPriceMax", 999);
-    /// <summary>Percent.</summary>
+    /// <summary>Fee of the market in percent of the price.</summary>
     public long auctionBuyCommission => GetValue("AuctionBuyCommission", 0L);
-    /// <summary>Offers that one can have at once, and that a search finds at most.</summary>
+    /// <summary>Number of offers that a player can have at once, and number of results of a search.</summary>
     public int auctionDefaultDisplayCount => GetValue("AuctionDefaultDisplayCount", 0);
     public int auctionSearchCount => GetValue("AuctionSearchCount", 50);
-    /// <summary>Seconds between two searches.</summary>
+    /// <summary>Seconds between two searches on the market.</summary>
     public long auctionSearchDelay => GetValue("AuctionSearchDelay", 30L);
-    /// <summary>Lets somebody buy and sell among the chosen few; 0 where there is no such thing.</summary>
+    /// <summary>Ticket that players need for premium offers on the market; 0 if there are no such offers.</summary>
     public int premiumTicketItemNo => GetValue("PremiumTicketItemNo", 0);
-    /// <summary>Only accounts with a telephone number trade.</summary>
+    /// <summary>Whether only accounts with a telephone number can use the market.</summary>
     public bool userMarketNeedSms => GetValue("UserMarketNeedSms", false);
-    /// <summary>How the address of a wallet begins, and how long it is.</summary>
+    /// <summary>Start and length of a valid wallet address.</summary>
     public string walletAddressPrefix => GetValue("ZovWalletAddressRegulation", "0x");
     public int walletAddressLength => GetValue("ZovWalletAddressRegulation", index: 1, 42);
 
-    // Paid courses. Each brings its own, and all together something more. Some of the names are spelled in another way.
+    // Constants for paid plans. Each plan has its own benefits, and all plans together bring further ones. The spelling of some names
+    // differs.
 
     static readonly string[] Courses = ["300", "500", "700", "Year", "All"];
 
@@ -55,7 +59,7 @@ public sealed partial class ConstData
     public Func<string, int> courseTradeLimit => Each("ShopCourseBuf*_AddTradeLimit", Courses, 0);
     public Func<string, int> courseMailAppendLimit => Each("ShopCourseBuf*_AddMailAppendLimit", Courses, 0);
 
-    /// <summary>The bonuses that stand for courses in the list of bonuses, and that of the day.</summary>
+    /// <summary>Entries in the list of bonuses that stand for the paid plans, and for the daily bonus.</summary>
     public int buffExAccountCourse300 => GetValue("BuffExAccountCourse300", 1201);
     public int buffExAccountCourse500 => GetValue("BuffExAccountCourse500", 1202);
     public int buffExAccountCourse700 => GetValue("BuffExAccountCourse700", 1203);

@@ -1,4 +1,4 @@
-// Soul orbs and the slots that take them.
+// Constants for soul orbs and the slots that hold them.
 public sealed partial class ConstData
 {
     public bool enableSoulOrbCase => GetValue("EnableSoulOrbCase", false);
@@ -15,7 +15,7 @@ public sealed partial class ConstData
     public int slotStoneItemDetouchCostRate => enableSoulOrbCase ? 0 : slotStoneItemUnlockCostRate;
     public bool enableGrowSoulMaxUpgrade => GetValue("EnableGrowSoulMaxUpgrade", false);
 
-    /// <summary>Piles that an orb is fed at once, and the most experience that they bring.</summary>
+    /// <summary>Number of stacks that can be fed to an orb at once, and the greatest experience that they can give.</summary>
     public int growSoulOrbMaxSendItem => GetValue("GrowSoulOrbMaxSendItem", 99);
     public long growSoulOrbMaxExperience => GetValue("GrowSoulOrbMaxExperience", 999999999L);
 }

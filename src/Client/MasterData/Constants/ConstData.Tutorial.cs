@@ -1,4 +1,4 @@
-// What leads a new player.
+// Constants for the tutorial and other guidance of new players.
 public sealed partial class ConstData
 {
     public int tutorialClearAchieveNo => GetValue("TuttorialClear_AchieveNo", 1017);

@@ -1,4 +1,4 @@
-// What makes equipment better.
+// Constants for upgrading, awakening, refining and evolving gear.
 public sealed partial class ConstData
 {
     public bool enableSplitEquipSpecialUpgrade => GetValue("EnableSplitEquipSpecialUpgrade", false);
@@ -49,11 +49,11 @@ public sealed partial class ConstData
 
     List<ConstElement> arousalAchieves => Rows("ArousalCountChangeAchieve", typeof(int), typeof(int), typeof(int));
 
-    /// <summary>The achievement that allows one more arousal after so many, or 0.</summary>
+    /// <summary>Deed that a player needs to awaken an item once more after this many times; 0 if none is needed.</summary>
     public int ArousalLimitAchieveNo(int arousalCount) => arousalAchieves
         .Find(row => row.GetValue<int>() <= arousalCount && arousalCount <= row.GetValue<int>(index: 1))?.GetValue<int>(index: 2) ?? 0;
 
-    /// <summary>Levels from which on somebody may have it done.</summary>
+    /// <summary>Levels that players need for each kind of work on gear.</summary>
     public int equipUpgradeReleaseLevel => GetValue("EquipUpgradeReleaseLevel", 0);
     public int equipEvolutionReleaseLevel => GetValue("EquipEvolutionReleaseLevel", 0);
     public int equipArousalReleaseLevel => GetValue("EquipArousalReleaseLebel", 0);
@@ -64,29 +64,34 @@ public sealed partial class ConstData
     public int equipAssignRaceTypeReleaseLevel => GetValue("EquipAssignRaceTypeReleaseLevel", 0);
     public int growSoulOrbReleaseLevel => GetValue("GrowSoulOrbReleaseLevel", 0);
 
-    /// <summary>Gold for a hundred of the experience that equipment is fed, and piles that it is fed at once.</summary>
+    /// <summary>Gold for each hundred points of experience in an upgrade, and number of stacks that can be used at once.</summary>
     public int buildupCostRate => GetValue("BuildupCostRate", 100);
     public int buildupMaxSendItem => GetValue("BuildupMaxSendItem", 99);
-    /// <summary>Percent of upgrades that give half as much experience again.</summary>
+    /// <summary>Percentage of upgrades that give one and a half times the experience.</summary>
     public double upgradeGreatSuccessRate => GetValue("UpgradeGreatSuccessRate", 0.0);
-    /// <summary>How much more each awakening lets equipment gain, and up to how many do so.</summary>
+    /// <summary>Share by which each awakening raises the gains of an upgrade, and the number of awakenings that count.</summary>
     public double equipUpgradeArousalRate => GetValue("EquipUpgradeArousalRate", 0.1);
     public int equipUpgradeArousalCount => GetValue("EquipUpgradeArousalCount", 90);
-    /// <summary>What each awakening adds to strength and all the others.</summary>
+    /// <summary>Number of points that each awakening adds to the basic values of an item.</summary>
     public int arousalStatusUpValue => GetValue("ArousalStatusUpValue", 5);
-    /// <summary>The price of an awakening, in parts of what the thing costs.</summary>
+    /// <summary>
+    /// Factor by which an item's price is multiplied for an awakening, and rank of the stones that it needs, for every second awakening.
+    /// </summary>
     public int equipArousalPriceMultiIndex => GetValue("EquipArousalPriceMultiIndex", 500);
     public int equipArousalStoneReleaseLevelMultiIndex => GetValue("EquipArousalStoneReleaseLevelMultiIndex", 20);
-    /// <summary>Gold for each rank of an echo.</summary>
+    /// <summary>Price in gold for each level of an echo.</summary>
     public int materiaOptionInheritCostRate => GetValue("MateriaOptionInheritCostRate", 10000000);
-    /// <summary>Gold for each point of experience past the last level; piles that are fed at once, and what they bring at most.</summary>
+    /// <summary>
+    /// Passing the limit: the price in gold for each point of experience, the number of stacks that can be used at once, and the greatest
+    /// experience that they give.
+    /// </summary>
     public double limitOverCostMoney => GetValue("LimitOverCostMoney", 0.0);
     public int limitOverMaxSendItem => GetValue("LimitOverMaxSendItem", 99);
     public long limitOverMaxExperience => GetValue("LimitOverMaxExperience", 999999999L);
-    /// <summary>Lets equipment keep its level through an evolution.</summary>
+    /// <summary>Item with which gear keeps its level when it evolves.</summary>
     public int evolutionLevelSaveItemNo => GetValue("EvolutionLevelSaveItemNo", 0);
 
-    /// <summary>How many things, and how many materials, can be chosen where many are upgraded at once.</summary>
+    /// <summary>Number of items and of materials that can be selected for upgrading many at once, first for gear, then for pets.</summary>
     public int bulkUpgradeEquipMax => GetValue("EquipBulkUpgrade_EquipItemBorderNumber", 10);
     public int bulkUpgradeMaterialMax => GetValue("EquipBulkUpgrade_MaterialItemBorderNumber", 300);
     public int bulkPetUpgradePetMax => GetValue("EquipBulkPetUpgrade_EquipItemBorderNumber", 100);

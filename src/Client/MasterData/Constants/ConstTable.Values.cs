@@ -1,4 +1,4 @@
-// The default answers for a missing row only: an empty column of a row that exists reads as zero or false.
+// Defaults apply only if the table has no row for a constant. An empty column in an existing row is read as zero or false.
 public abstract partial class ConstTable
 {
     protected T GetValue<T>(string const_name, T defaultValue) where T : struct, ISpanParsable<T> =>
@@ -10,21 +10,21 @@ public abstract partial class ConstTable
         return Find(const_name) is { } row && index < row.value.Length ? row.GetValue<T>(index) : defaultValue;
     }
 
-    /// <summary>The value, or none where its default is not the table's business.</summary>
+    /// <summary>Value of a constant; null if the table has no row for it.</summary>
     protected T? GetValueTry<T>(string const_name) where T : struct, ISpanParsable<T>
     {
         Declare(const_name, 0, "", typeof(T));
         return Find(const_name)?.GetValue<T>();
     }
 
-    /// <summary>Here an empty column asks for the default, too.</summary>
+    /// <summary>Value of a constant; unlike in other methods, the default also applies to an empty column.</summary>
     protected T GetFilled<T>(string const_name, byte index, T defaultValue) where T : struct, ISpanParsable<T>
     {
         Declare(const_name, index, defaultValue);
         return Find(const_name)?.GetValue(index, defaultValue) ?? defaultValue;
     }
 
-    /// <summary>The row's values up to the last that is filled, or the default when none is.</summary>
+    /// <summary>Values of a row up to the last one that is filled; the default if there is none.</summary>
     protected T[] GetValue<T>(string const_name, T[] defaultValue) where T : struct, ISpanParsable<T>
     {
         for (byte i = 0; i < defaultValue.Length; i++)

@@ -2,22 +2,22 @@ using System.Globalization;
 using System.Reflection;
 
 /// <summary>
-/// Constants by name, each with up to three values. A class that derives from this one declares them: each is a property that asks for its
-/// name with a type and a default. Nobody else asks by names, so that the content tool knows them all.
+/// Base class for tables of named constants, each with up to three values. Subclasses declare each constant as a property with a name, a
+/// type and a default. No other code uses the names, so that the content tool knows all constants.
 /// </summary>
 public abstract partial class ConstTable : DataAbstract<ConstElement>
 {
-    // Lists that have been read so far. Single values are converted as fast as they are found.
+    // Cache for lists. Single values need none, since converting them takes no longer than looking them up.
     readonly Dictionary<string, Array> _lists = [];
 
-    // The first row of a name answers for it.
+    // Rows by name; if a name occurs several times, the first row counts.
     Dictionary<string, ConstElement>? _rows;
     Dictionary<(string Name, int Column), Declared>? _declared;
 
-    /// <summary>What one column of a constant holds, and what it is where the table lacks it.</summary>
+    /// <summary>Type of a constant's column, and its default.</summary>
     public sealed record Declared(Type Type, object? Default);
 
-    /// <summary>All that a class declares. Its properties are asked for once, in an empty table.</summary>
+    /// <summary>All constants that a class declares. They are collected by reading each property once in an empty table.</summary>
     public static IReadOnlyDictionary<(string Name, int Column), Declared> DeclaredBy<T>() where T : ConstTable, new()
     {
         var table = new T { _declared = [] };
@@ -37,10 +37,10 @@ public abstract partial class ConstTable : DataAbstract<ConstElement>
 
     public void ClearClientConst() => _lists.Clear();
 
-    /// <summary>The row as it is stored. Its values are the business of the properties.</summary>
+    /// <summary>Row of a constant as it is stored, without types and defaults.</summary>
     public ConstElement? Find(string name) => (_rows ??= IndexRows()).GetValueOrDefault(name);
 
-    /// <summary>The row of that name, or a new one without values that the table does not hold.</summary>
+    /// <summary>Row of a constant; if there is none, a new one without values.</summary>
     public ConstElement TryFind(string name) => Find(name) ?? new ConstElement { const_name = name };
 
     public List<ConstElement> FindList(string name) => FindAllInternal(row => row.const_name == name);
@@ -53,7 +53,7 @@ public abstract partial class ConstTable : DataAbstract<ConstElement>
         return FindList(name);
     }
 
-    /// <summary>Constants of one kind: the star in their name stands for one of the members, by which they are asked for.</summary>
+    /// <summary>Reads a group of constants whose names differ only in one part. A star in the name stands for that part.</summary>
     protected Func<string, T> Each<T>(string name, string[] members, T usual, byte column = 0) where T : struct, ISpanParsable<T>
     {
         if (_declared is not null)
@@ -64,7 +64,7 @@ public abstract partial class ConstTable : DataAbstract<ConstElement>
         return member => GetValue(name.Replace("*", member), column, usual);
     }
 
-    /// <summary>Whole numbers with commas between them.</summary>
+    /// <summary>Reads whole numbers that are separated by commas.</summary>
     protected int[] Numbers(string name, string defaultValue, StringSplitOptions options = StringSplitOptions.None)
     {
         Declare(name, 0, defaultValue, typeof(int[]));
@@ -83,7 +83,10 @@ public abstract partial class ConstTable : DataAbstract<ConstElement>
         }
     }
 
-    /// <summary>Texts with commas between them. The content tool may want numbers where the game passes over what is none.</summary>
+    /// <summary>
+    /// Reads texts that are separated by commas. The type is for the content tool, which may demand numbers where the game ignores anything
+    /// else.
+    /// </summary>
     protected string[] Texts(string name, string defaultValue, Type? type = null)
     {
         Declare(name, 0, defaultValue, type);
@@ -92,7 +95,7 @@ public abstract partial class ConstTable : DataAbstract<ConstElement>
         return (string[])texts;
     }
 
-    /// <summary>A number from each row of that name.</summary>
+    /// <summary>Reads one number from each row of that name.</summary>
     protected int[] Column(string name)
     {
         Declare(name, 0, 0);

@@ -30,6 +30,6 @@ public abstract class MasterDataHandler<KeyT, EleT> where EleT : class
     protected virtual EleT? element =>
         EqualityComparer<KeyT>.Default.Equals(key, default) ? null : _element ??= masterElement;
 
-    /// <summary>Looks the key up in its table.</summary>
+    /// <summary>Searches for the key in its table.</summary>
     protected abstract EleT? masterElement { get; }
 }

@@ -1,6 +1,6 @@
 /// <summary>A row of a master table.</summary>
 public interface ITableRecord
 {
-    /// <summary>Names the fields in the order of the file. The game reads by it, and the content tool writes by it.</summary>
+    /// <summary>Lists the fields in the order of the file. The game uses it to read records, the content tool to write them.</summary>
     void Fields(RecordCodec c);
 }

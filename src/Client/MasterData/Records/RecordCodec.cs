@@ -3,40 +3,41 @@ using System.Runtime.CompilerServices;
 /// <summary>The width of a whole number in a file.</summary>
 public enum WholeNumber { U8 = 1, I16 = 2, I32 = 4, I64 = 8 }
 
-/// <summary>Hands out the fields of a record one after the other. A field's column bears the name of its variable.</summary>
+/// <summary>Reads or writes the fields of a record one after the other. Each field's column has the name of its variable.</summary>
 public abstract class RecordCodec(DataAbstract table)
 {
     public delegate void Part<T>(RecordCodec c, ref T value);
 
     public DataAbstract Table => table;
 
-    /// <summary>The layout of the file: fields that came later are there from some version on.</summary>
+    /// <summary>Version of the file's layout. Fields that were added later exist only from a certain version on.</summary>
     protected virtual DataAbstract.HeaderInfo layout => table.headerInfo;
 
     public Version version => layout.version;
     public int buildVersion => layout.buildVersion;
 
-    /// <summary>The last part of the version alone: some tables count by it.</summary>
+    /// <summary>Last part of the layout's version, which some tables use alone.</summary>
     public int revision => layout.revision;
 
-    /// <summary>Whether the record goes on.</summary>
+    /// <summary>Whether the record has further fields.</summary>
     public abstract bool More { get; }
 
-    /// <param name="value">Takes the number; it may be wider than the file's.</param>
-    /// <param name="refersTo">The table in which a number above zero must be a key.</param>
-    /// <param name="name">The column.</param>
+    /// <summary>A whole number of one byte.</summary>
+    /// <param name="value">Variable for the number; it may be wider than the number in the file.</param>
+    /// <param name="refersTo">Table that must have the number as a key, if it is above zero.</param>
+    /// <param name="name">Name of the column.</param>
     public void U8<T>(ref T value, string? refersTo = null, [CallerArgumentExpression(nameof(value))] string name = "")
         where T : unmanaged => Whole(ref value, WholeNumber.U8, refersTo, name);
 
-    /// <inheritdoc cref="U8"/>
+    /// <summary>A whole number of two bytes; its parameters are those of <see cref="U8"/>.</summary>
     public void I16<T>(ref T value, string? refersTo = null, [CallerArgumentExpression(nameof(value))] string name = "")
         where T : unmanaged => Whole(ref value, WholeNumber.I16, refersTo, name);
 
-    /// <inheritdoc cref="U8"/>
+    /// <summary>A whole number of four bytes; its parameters are those of <see cref="U8"/>.</summary>
     public void I32<T>(ref T value, string? refersTo = null, [CallerArgumentExpression(nameof(value))] string name = "")
         where T : unmanaged => Whole(ref value, WholeNumber.I32, refersTo, name);
 
-    /// <inheritdoc cref="U8"/>
+    /// <summary>A whole number of eight bytes; its parameters are those of <see cref="U8"/>.</summary>
     public void I64<T>(ref T value, string? refersTo = null, [CallerArgumentExpression(nameof(value))] string name = "")
         where T : unmanaged => Whole(ref value, WholeNumber.I64, refersTo, name);
 
@@ -52,34 +53,39 @@ public abstract class RecordCodec(DataAbstract table)
     public void Str16(ref string value, [CallerArgumentExpression(nameof(value))] string name = "") =>
         value = Text(value, isLong: true, null, name);
 
-    /// <summary>A text that a language may override under the record's number and the column's.</summary>
+    /// <summary>A text of at most 255 bytes that can be translated. Translations are found by the record's number and the column.</summary>
     public void Str8(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
         value = InLanguage(Text(value, isLong: false, null, name), keyId, column, name);
 
-    /// <inheritdoc cref="Str8(ref string, int, int, string)"/>
+    /// <summary>
+    /// A text of at most 65,535 bytes that can be translated. Translations are found by the record's number and the column.
+    /// </summary>
     public void Str16(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
         value = InLanguage(Text(value, isLong: true, null, name), keyId, column, name);
 
-    /// <summary>For a text that stands before the record's number.</summary>
+    /// <summary>Translates a text that comes before the record's number in the file, once that number is known.</summary>
     public void InLanguage(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
         value = InLanguage(value, keyId, column, name);
 
-    /// <summary>A text to be converted, for a field that is no text itself.</summary>
+    /// <summary>A text of at most 255 bytes, returned so that the caller can convert it to the type of the field.</summary>
     public string Str8(string name, string? refersTo = null) => Text(null, isLong: false, refersTo, name);
 
-    /// <inheritdoc cref="Str8(string, string?)"/>
+    /// <summary>A text of at most 65,535 bytes, returned so that the caller can convert it to the type of the field.</summary>
     public string Str16(string name) => Text(null, isLong: true, null, name);
 
-    /// <summary>For a key that is only a part of its column, or put together from several.</summary>
-    /// <param name="name">The column.</param>
-    /// <param name="table">The table that must have such a key.</param>
-    /// <param name="key">The whole key.</param>
+    /// <summary>Declares a reference to another table, for a key that is a part of a column or combined from several.</summary>
+    /// <param name="name">Name of the column.</param>
+    /// <param name="table">Table that must have this key.</param>
+    /// <param name="key">The complete key.</param>
     public virtual void Refer(string name, string table, object key) { }
 
-    /// <summary>For a column with several keys, or one whose table other columns decide. Numbers below 1 are none.</summary>
+    /// <summary>
+    /// Declares references to another table, for a column with several keys or one whose table depends on other columns. Numbers below 1
+    /// are no keys.
+    /// </summary>
     public virtual void Refer(string name, string table, IEnumerable<int> keys) { }
 
-    /// <summary>Three floats in one column.</summary>
+    /// <summary>Three fractions in a single column.</summary>
     public void Vector(ref Vector3 value, [CallerArgumentExpression(nameof(value))] string name = "")
     {
         OpenList(name);
@@ -88,7 +94,7 @@ public abstract class RecordCodec(DataAbstract table)
         CloseList();
     }
 
-    /// <summary>As many items as the array holds, all in one column.</summary>
+    /// <summary>Several values in a single column, as many as the array holds.</summary>
     public void Each<T>(T[] values, Part<T> part, [CallerArgumentExpression(nameof(values))] string name = "")
     {
         OpenList(name);
@@ -100,16 +106,17 @@ public abstract class RecordCodec(DataAbstract table)
         CloseList();
     }
 
-    /// <summary>Bytes that the game has no use for.</summary>
+    /// <summary>Skips bytes that the game does not use.</summary>
     public abstract void Skip(int size);
     public abstract void SkipStr8();
     public abstract void SkipStr16();
 
-    /// <param name="value">The field's value so far.</param>
-    /// <param name="type">The field's own type.</param>
-    /// <param name="width">The width in the file.</param>
-    /// <param name="refersTo">The table that must have such a key.</param>
-    /// <param name="name">The column.</param>
+    /// <summary>Reads or writes a whole number, and returns the new value of its field.</summary>
+    /// <param name="value">Current value of the field.</param>
+    /// <param name="type">Type of the field.</param>
+    /// <param name="width">Width of the number in the file.</param>
+    /// <param name="refersTo">Table that must have the number as a key.</param>
+    /// <param name="name">Name of the column.</param>
     protected abstract long Whole(long value, Type type, WholeNumber width, string? refersTo, string name);
     protected abstract bool Bool(bool value, string name);
     protected abstract float F32(float value, string name);

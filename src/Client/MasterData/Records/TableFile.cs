@@ -1,7 +1,7 @@
-/// <summary>Puts elements into the container that master tables and language files share.</summary>
+/// <summary>Writes files with a list of elements, the common format of master tables and translations.</summary>
 public static class TableFile
 {
-    // Nobody reads them.
+    // Number of bytes at the start of a file that nothing reads.
     const int FirstBytes = 3;
 
     public static byte[] Write(IReadOnlyList<byte[]> elements)

@@ -1,14 +1,14 @@
-// What the client and the server tell each other about themselves.
+// Operations by which client and server exchange information about themselves.
 public partial class CommonApi
 {
     const float KpiTimeOut = 5;
     const float VersionTimeOut = 10;
 
-    /// <summary>The version that the server calls itself.</summary>
+    /// <summary>Gets the version of the server.</summary>
     public static TaskHandle GetServerVersionInfo(Action<string> dst) =>
         NetManager.inst.ExchangePacket<ServerDebugResponsePacket>(reply => dst(reply.serverVersion!), new ServerDebugRequestPacket(), VersionTimeOut);
 
-    /// <summary>Reports how far the start-up has come.</summary>
+    /// <summary>Reports which step of the game's start is reached.</summary>
     public static TaskHandle KpiCallTaskNoAuth(KpiEventRequest.KpiType kpi_type) =>
         NetManager.inst.ExchangePacket<KpiEventRespons>(null, new KpiEventRequest(kpi_type), KpiTimeOut);
 
@@ -16,10 +16,10 @@ public partial class CommonApi
     public static TaskHandle TermsAgreeReportStart(Action<TosAgreeResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new TosAgreeRequestPacket());
 
-    /// <summary>Leaves a line in the server's log.</summary>
+    /// <summary>Writes a line into the server's log.</summary>
     public static void SendClientLog(string text) => GameCommandApi.RequestCommand("clientlog", text);
     public static void SendClientLog2(string text) => GameCommandApi.RequestCommand("clientlog2", text);
 
-    /// <summary>How long the server waits for a sign of life; 0 for as long as usual.</summary>
+    /// <summary>Sets the seconds for which the server waits for a message from this client; 0 returns to the usual time.</summary>
     public static void SetServerSessionTimeOut(int time) => GameCommandApi.RequestCommand("SetSesTimeout", time);
 }

@@ -1,19 +1,19 @@
 using System.Collections;
 
 /// <summary>
-/// What the game can ask the server, one method an operation: it takes the callback and the request's values and returns
-/// the exchange's task. The callback runs at most once, and only when there is an answer.
+/// Requests to the game server, with one method for each operation. A method takes the callback and the request's values, and returns the
+/// task that waits for the response. The callback runs at most once, and only if there is a response.
 /// </summary>
 public partial class CommonApi : CommonUtil
 {
-    /// <summary>The operations that must not run twice at once. A lost connection frees them all.</summary>
+    /// <summary>Operations that must not run twice at the same time. When the connection is lost, all of them become free.</summary>
     public static readonly TaskBlockGroup taskBlockGroup = new();
 
-    /// <summary>Asks for something that is either done or not.</summary>
+    /// <summary>Sends a request whose response only says whether the operation succeeded.</summary>
     static TaskHandle Ask<T>(Action<ServerApiResult> dst, RequestPacket request) where T : ResultResponsePacket =>
         NetManager.inst.ExchangePacket<T>(reply => dst(reply.result), request);
 
-    /// <summary>One after another, for requests whose answers do not say to which of them they belong.</summary>
+    /// <summary>Runs requests of one kind one after another, since their responses do not say to which request they belong.</summary>
     internal static TaskHandle InTurn(string key, Func<TaskHandle> exchange)
     {
         return NetManager.inst.StartTask(Exchange());

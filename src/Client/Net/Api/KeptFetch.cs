@@ -1,22 +1,24 @@
 using System.Collections;
 
-/// <summary>Fetches each thing once, however many want it at the same time, and keeps it. What did not come is asked for again.</summary>
-/// <param name="fetch">Runs, or is waited for, until the thing of that key was handed over or will not come.</param>
-/// <param name="free">Frees what is forgotten.</param>
+/// <summary>
+/// Loads each object once, even if several callers want it at the same time, and keeps it. A failed load is repeated on the next request.
+/// </summary>
+/// <param name="fetch">Loads the object for a key and passes it on. It returns a task or an object to wait for.</param>
+/// <param name="free">Frees an object that is no longer kept.</param>
 public sealed class KeptFetch<TKey, T>(Func<TKey, Action<T>, object> fetch, Action<T>? free = null) where TKey : notnull where T : class
 {
     readonly Dictionary<TKey, T> kept = [];
     readonly Dictionary<TKey, TaskHandle> running = [];
 
-    // Windows that still show them go on showing them.
+    // Outdated objects, which are freed later because open windows may still show them.
     readonly List<T> replaced = [];
 
-    /// <summary>Calls back with the thing, or with none.</summary>
+    /// <summary>Calls back with the object; null if it could not be loaded.</summary>
     public IEnumerator Get(Action<T?> dst, TKey key, bool isForce = false)
     {
         if (isForce || !kept.ContainsKey(key))
         {
-            // The window that asked first may close before it comes.
+            // The load runs on a shared object, since the window that asked first may close before it ends.
             if (isForce || running.GetValueOrDefault(key) is not { IsDone: false })
                 running[key] = CoroutineManager.Shared.StartTask(Run(key));
             yield return running.GetValueOrDefault(key);
@@ -24,7 +26,7 @@ public sealed class KeptFetch<TKey, T>(Func<TKey, Action<T>, object> fetch, Acti
         dst(kept.GetValueOrDefault(key));
     }
 
-    /// <summary>The same for costly things: one at a time, and none for a caller that has stopped waiting.</summary>
+    /// <summary>Loads large objects one after another. A caller that stops waiting before its turn starts no load.</summary>
     public IEnumerator GetInTurn(Action<T?> dst, TKey key)
     {
         while (!kept.ContainsKey(key) && running.Values.Any(task => !task.IsDone))
@@ -38,7 +40,7 @@ public sealed class KeptFetch<TKey, T>(Func<TKey, Action<T>, object> fetch, Acti
             free?.Invoke(thing);
     }
 
-    /// <summary>Fetches it anew for whoever asks next.</summary>
+    /// <summary>Replaces an object: the next request loads it again.</summary>
     public void Outdate(TKey key)
     {
         if (kept.Remove(key, out var old))

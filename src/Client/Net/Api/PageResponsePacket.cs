@@ -1,13 +1,13 @@
-/// <summary>One page of a list that is too long for one message.</summary>
+/// <summary>Response with one page of a list that is too long for a single message.</summary>
 public abstract class PageResponsePacket<T> : ResponsePacket
 {
-    /// <summary>How much the container of the list holds.</summary>
+    /// <summary>Number of entries that the player can store in this list.</summary>
     public int capacity;
 
-    /// <summary>The number of pages.</summary>
+    /// <summary>Number of pages.</summary>
     public int maxSplit;
 
-    /// <summary>Which page this is, from 0.</summary>
+    /// <summary>Number of this page, beginning with 0.</summary>
     public int splitIdx;
 
     public T[] dataS = [];

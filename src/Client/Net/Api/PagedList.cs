@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>How many pages are asked for at once, from the next page on.</summary>
+/// <summary>Decides how many pages are requested at once, beginning with the next one.</summary>
 public delegate int PageBatch(int pageCount, int nextPage);
 
 /// <summary>Fetches a list page by page.</summary>
@@ -8,10 +8,10 @@ public static class PagedList
 {
     const int HalvesFrom = 11;
 
-    /// <summary>No list is longer: such a number means that the answer is damaged.</summary>
+    /// <summary>Greatest number of pages. A response with more must be damaged.</summary>
     const int MostPages = 1000;
 
-    /// <summary>Nobody asks for more before the first ones have come.</summary>
+    /// <summary>Greatest number of pages that are requested before the first of them has arrived.</summary>
     const int MostAtOnce = 50;
 
     public static readonly PageBatch All = (pageCount, _) => pageCount;
@@ -21,15 +21,15 @@ public static class PagedList
         pageCount >= HalvesFrom && nextPage == 1 ? pageCount / 2 - 1 : pageCount;
 
     /// <summary>
-    /// Calls back with the records of all pages, in their order, and the capacity. A list that lost a page with the
-    /// connection, or is longer than any can be, is not delivered.
+    /// Loads all pages of a list and calls back with their records in order, and with the list's capacity. If a page is lost with the
+    /// connection, or the list has too many pages, there is no call.
     /// </summary>
-    /// <param name="dst">Is called once.</param>
-    /// <param name="request">Asks for a page.</param>
-    /// <param name="batch">How many are asked for at once.</param>
-    /// <param name="pause">The time between two questions.</param>
-    /// <param name="mayLack">Whether the rest is of use without a page that was lost.</param>
-    /// <param name="onFirst">Is called as soon as the first page comes.</param>
+    /// <param name="dst">Called once with the complete list.</param>
+    /// <param name="request">Creates the request for a page.</param>
+    /// <param name="batch">Decides how many pages are requested at once.</param>
+    /// <param name="pause">Seconds between two requests.</param>
+    /// <param name="mayLack">Whether an incomplete list is of use as well.</param>
+    /// <param name="onFirst">Called as soon as the first page arrives.</param>
     public static IEnumerator Fetch<TPage, T>(Action<T[], int> dst, Func<int, RequestPacket> request, PageBatch batch, double pause = 0, bool mayLack = false,
         Action? onFirst = null)
         where TPage : PageResponsePacket<T>

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Morvik;
 
 /// <summary>
-/// Questions to the server, one method an operation, as in <see cref="CommonApi"/>, to which new ones belong. The callback runs at
-/// most once, and only when there is an answer. Failures are in the answer.
+/// Older requests to the game server, with one method for each operation; new ones belong into <see cref="CommonApi"/>. The callback runs
+/// at most once, and only if there is a response, which also reports failures.
 /// </summary>
 public static partial class ServerAPI
 {
@@ -12,14 +12,17 @@ public static partial class ServerAPI
 
     static NetManager netManager => NetManager.inst;
 
-    /// <summary>Asks one thing on a short connection of its own to the server of the current group.</summary>
+    /// <summary>Sends a single request on a short connection of its own to the current server group.</summary>
     public static TaskHandle EasyPacketChange<T>(Action<T?>? dest, RequestPacket requestPaket) where T : ResponsePacket
     {
         var server = ServerInfo.currentServerInfo?.ProxyGameServerHostPort ?? default;
         return EasyPacketChange(dest, requestPaket, server.host ?? "", server.port);
     }
 
-    /// <summary>Calls back with none when there was no way to ask. A server that stays silent brings no call at all.</summary>
+    /// <summary>
+    /// Sends a single request on a short connection of its own. The callback gets null if the connection failed; if the server stays
+    /// silent, there is no call.
+    /// </summary>
     public static TaskHandle EasyPacketChange<T>(Action<T?>? dst, RequestPacket requestPaket, string host, int port) where T : ResponsePacket =>
         Services.instance.StartTask(EasyPacketChangeInternal(dst, requestPaket, host, port));
 

@@ -1,7 +1,8 @@
 using System.Collections;
 
-/// <summary>Lets all who ask for the same thing while it is being fetched share one fetch.</summary>
-/// <param name="fetch">Hands over the thing, and says as soon as the first of it has come.</param>
+/// <summary>Lets callers that want the same data at the same time share one request.</summary>
+/// <param name="fetch">Loads the data and passes it to the first callback. It calls the second one as soon as the first part has
+/// arrived.</param>
 public sealed class SharedFetch<T>(Func<Action<T>, Action, IEnumerator> fetch)
 {
     List<Action<T>> listeners = [];
@@ -10,10 +11,10 @@ public sealed class SharedFetch<T>(Func<Action<T>, Action, IEnumerator> fetch)
 
     public bool isRunning => running is { IsDone: false };
 
-    /// <summary>Ends when the fetch has ended, with or without a result.</summary>
+    /// <summary>Gets the data. The task ends together with the request, even if it brings no result.</summary>
     public IEnumerator Fetch(Action<T> dst)
     {
-        // Whoever asks by now may do so for a change that this fetch does not show yet.
+        // Once data arrives, new callers wait for another request, since they may ask because of a change that this data does not contain.
         while (isRunning && isComing)
             yield return running;
         if (isRunning)
@@ -31,7 +32,7 @@ public sealed class SharedFetch<T>(Func<Action<T>, Action, IEnumerator> fetch)
     {
         var results = new List<T>();
         yield return fetch(results.Add, () => isComing = true);
-        // A question in a callback begins a new fetch.
+        // Reset before the callbacks run, so that a call from one of them starts a new request.
         running = null;
         foreach (var result in results)
         {

@@ -1,12 +1,12 @@
 using System.Globalization;
 
 /// <summary>
-/// Reads the arguments of a text command. One that is missing or makes no sense ends the command; what the reader only
-/// wants if it is there, it asks for by <see cref="TryInt"/> or the number of arguments.
+/// Reads the arguments of a text command from the server. A missing or invalid argument ends the command with an error; for optional ones
+/// there is <see cref="TryInt"/>.
 /// </summary>
 public static class CommandArguments
 {
-    /// <summary>Codes travel as their numbers, flags as 1 and 0.</summary>
+    /// <summary>Joins arguments to a text. Codes are written as numbers, flags as 1 and 0.</summary>
     public static string Join(object?[] args) => string.Join(' ', args.Select(arg => arg switch
     {
         Enum code => code.ToString("D"),
@@ -29,10 +29,10 @@ public static class CommandArguments
 
     public static Vector3 Vector(this string[] args, int index) => new(args.Float(index), args.Float(index + 1), args.Float(index + 2));
 
-    /// <summary>The code with which an operation ended.</summary>
+    /// <summary>Reads the result code of an operation.</summary>
     public static ServerApiResult Result(this string[] args, int index = 0) => (ServerApiResult)args.Int(index);
 
-    /// <summary>A moment given in seconds since 1970, in the device's time.</summary>
+    /// <summary>Reads a time in seconds since 1970, and converts it to the device's time zone.</summary>
     public static DateTime UnixTime(this string[] args, int index) => CommonUtilBase.UnixTimeStampToDateTime(args.Long(index));
 
     public static int? TryInt(this string[] args, int index) =>

@@ -1,4 +1,6 @@
-/// <summary>A command from the server: the reply to one of ours, which repeats its word, or one of its own.</summary>
+/// <summary>
+/// A text command from the server. It is either a response that repeats the word of the client's command, or a new command.
+/// </summary>
 public sealed class CommandPacket : ResponsePacket
 {
     public string command = "";

@@ -1,4 +1,4 @@
-/// <summary>A command word with its arguments, for what has no message of its own.</summary>
+/// <summary>A text command to the server, for operations that have no message of their own.</summary>
 public class CommandRequestPacket(string command, string all_args) : RequestPacket
 {
     public string command = command;

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The words that change nothing but the connection's own state.</summary>
+/// <summary>Text commands of the server that only change the state of the connection.</summary>
 static class ConnectionCommands
 {
     [ModuleInitializer]

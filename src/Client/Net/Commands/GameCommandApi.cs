@@ -1,18 +1,18 @@
 /// <summary>Sends text commands to the game server.</summary>
 public static class GameCommandApi
 {
-    /// <summary>Calls back with the arguments of the first reply that repeats the command word.</summary>
+    /// <summary>Sends a command and calls back with the arguments of the first response with the same word.</summary>
     public static TaskHandle CallCommand(Action<string[]> dst, string command, params object?[] args) =>
         Call(dst, new CommandRequestPacket(command, args));
 
-    /// <summary>Sends a command that has no reply.</summary>
+    /// <summary>Sends a command that has no response.</summary>
     public static void RequestCommand(string command, params object?[] args) =>
         NetManager.inst.SendPacket(new CommandRequestPacket(command, args));
 
     public static void RequestDebugCommand(string command, params object?[] args) =>
         NetManager.inst.SendPacket(new DebugCommandRequestPacket(command, CommandArguments.Join(args)));
 
-    /// <summary>Runs a piece of skill script at the own player.</summary>
+    /// <summary>Runs a piece of skill script at the position of the player's own character.</summary>
     public static void RequestDebugEvalSkillCommand(string script)
     {
         if (NetManager.MyPlayer is { } player)
@@ -22,7 +22,7 @@ public static class GameCommandApi
     public static void RequestDebugEvalSkillCommand(SeatNo seatNo, Vector3 pos, string script) =>
         RequestDebugCommand("evalSkillScript", seatNo, pos.X, pos.Y, pos.Z, script);
 
-    /// <summary>Gives a command for everybody.</summary>
+    /// <summary>Sends a command whose effect is for all players.</summary>
     public static void RequestMulticastDebugCommand(string command, params object?[] args) =>
         RequestDebugCommand("multicastDebugCommand", [command, .. args]);
 

@@ -1,22 +1,24 @@
-// The server steers much of the field by text commands. Each feature registers the words that it carries out.
+// Text commands by which the server controls much of the field. Each feature registers the words that it handles.
 public partial class NetManager
 {
     static readonly Dictionary<string, Action<string[]>> commands = [];
 
-    /// <summary>Words of which the log says nothing: replies that somebody waits for, and unknown ones that it has named.</summary>
+    /// <summary>Words that are not logged: responses to the client's own commands, and unknown words that were logged once.</summary>
     static readonly HashSet<string> QuietCommands = [];
 
-    /// <summary>Adds a command word. Features call it in a module initializer, beside what the word does.</summary>
+    /// <summary>Registers a command word. Features call this in a module initializer, next to the code that handles the word.</summary>
     public static void AddCommand(string word, Action<string[]> run)
     {
         if (!commands.TryAdd(word, run))
             throw new ArgumentException($"The server command '{word}' is there already.");
     }
 
-    /// <summary>Says that a word comes as the reply to an own command.</summary>
+    /// <summary>Marks a word as a response to one of the client's own commands, so that it is not logged as unknown.</summary>
     internal static void ExpectReply(string word) => QuietCommands.Add(word);
 
-    /// <summary>Carries out a command. Replies to our own commands come here as well, mostly without an effect.</summary>
+    /// <summary>
+    /// Handles a command from the server. Responses to the client's own commands come here as well, mostly without any effect.
+    /// </summary>
     public void DoCommand(string command, string[] args)
     {
         if (commands.TryGetValue(command, out var run))

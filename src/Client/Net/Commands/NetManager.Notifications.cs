@@ -1,12 +1,12 @@
-// The server tells the player what happened by a key and its arguments.
+// Notifications by which the server reports events to the player. Each consists of a key and its arguments.
 public partial class NetManager
 {
     static readonly Dictionary<string, Action<string[]>> Notifications = [];
 
-    /// <summary>Raised with the key of each notification, so that open pages can read anew what others have changed.</summary>
+    /// <summary>Raised with the key of each notification, so that open pages can reload data that others have changed.</summary>
     public static GameEvent<string> onNotified { get; } = new();
 
-    /// <summary>Adds a notification key. Features call it in a module initializer, beside what the key does.</summary>
+    /// <summary>Registers a notification key. Features call this in a module initializer, next to the code that handles the key.</summary>
     public static void AddNotification(string key, Action<string[]> run)
     {
         if (!Notifications.TryAdd(key, run))

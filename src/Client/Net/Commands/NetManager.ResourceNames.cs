@@ -2,7 +2,10 @@ using System.Text;
 
 public partial class NetManager
 {
-    /// <summary>The name under which a file's content is stored: its letters by their halves, in pairs.</summary>
+    /// <summary>
+    /// Encodes a file name as hexadecimal digits, which is the name under which the file is stored. The lower digit of each letter comes
+    /// first.
+    /// </summary>
     public static string EncodeResourceName(string path)
     {
         var name = Path.GetFileName(path);

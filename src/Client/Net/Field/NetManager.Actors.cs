@@ -1,8 +1,8 @@
 public partial class NetManager
 {
     /// <summary>
-    /// Finds who acts in the field, and notes that it is still there. None for those who are not drawn, and for those of
-    /// whom the server is only being asked.
+    /// Finds a character that acts in the field, and notes that it is still there. Null if the character is not shown, or if the server is
+    /// still being asked about it.
     /// </summary>
     public FieldPlayerController? FindActor(SeatNo seatId, Vector3 position, bool force_prefer, bool ignore_range)
     {

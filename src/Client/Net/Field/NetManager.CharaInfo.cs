@@ -1,4 +1,4 @@
-// The server names characters by their seats. The character on a seat is asked for once, when it comes near.
+// The server refers to characters by seat numbers. When an unknown one comes near, the client asks the server once who it is.
 public partial class NetManager
 {
     const double chrInfoReqWaitTime = 10, chrInfoReqRetryWaitTime = 1;
@@ -14,7 +14,8 @@ public partial class NetManager
     public int GetCharaInfoRequestCount(CharaInfoPlayerType type) => charaInfoRequestList.Count(request => request.playerType == type);
 
     /// <summary>
-    /// The character on a seat. If it is not known yet, the server is asked, and the answer is none for now. No seat means no character.
+    /// Finds the character with a seat number. If it is not known yet, the server is asked and the method returns null for now. Zero is
+    /// never a seat number.
     /// </summary>
     public FieldPlayerController? GetFieldPlayerCtrlWithRequest(
         SeatNo seatId, Vector3 position, bool isForcePrefer = false,
@@ -26,7 +27,7 @@ public partial class NetManager
             return known;
         if (seatId <= 0 || !ignore_range && IsFar(position))
             return null;
-        // Before the check for room, which may take another character away for this one.
+        // Comes before the check for free places, which may remove another character to make room for this one.
         if (charaInfoRequestList.Find(request => request.seatId == seatId) is { isFinishWaitTime: false } waiting)
         {
             waiting.position = position;
@@ -57,7 +58,7 @@ public partial class NetManager
         return false;
     }
 
-    /// <summary>Remembers for a moment that there was no room for somebody.</summary>
+    /// <summary>Notes that there was no room for a character, so that it is not tried again at once.</summary>
     public void NoteRefusal(CharaInfoPlayerType type, SeatNo seatId, bool isForcePrefer)
     {
         if (!Refused(type).Exists(wait => wait.seatId == seatId))
@@ -66,7 +67,7 @@ public partial class NetManager
 
     List<ChrInfoRetryWait> Refused(CharaInfoPlayerType type) => type == CharaInfoPlayerType.Opc ? opcInfoReqRetryWaitList : mobInfoReqRetryWaitList;
 
-    /// <summary>Takes out what was asked about a seat, when its answer is there.</summary>
+    /// <summary>Removes and returns the request for a seat number when its response arrives.</summary>
     public CharaInfoRequest? TakeCharaInfoRequest(SeatNo seatId)
     {
         var request = charaInfoRequestList.Find(request => request.seatId == seatId);
@@ -82,15 +83,15 @@ public partial class NetManager
         mobInfoReqRetryWaitList.RemoveAll(static wait => wait.isFinishWaitTime);
     }
 
-    // The seats of monsters follow those of players.
+    // The seat numbers of monsters begin after those of players.
     CharaInfoPlayerType TypeOf(SeatNo seatId) =>
         seatId > (startMobSeatNo - 1 ?? SceneManager.inst.currentField?.capacity ?? int.MaxValue) ? CharaInfoPlayerType.Mob : CharaInfoPlayerType.Opc;
 
-    /// <summary>Whether a place is beyond what the own player hears of.</summary>
+    /// <summary>Whether a place is too far away for the server to report what happens there.</summary>
     public static bool IsFar(Vector3 position) =>
         Vector3.DistanceSquared(PlayerController.inst.Transform.Position, position) > PlayerController.inst.sqr_xxxx_recieve_radius;
 
-    /// <summary>What the server was asked about a seat, with what was heard of it since.</summary>
+    /// <summary>A request about a seat number, with the position and direction that the server has reported since then.</summary>
     public sealed class CharaInfoRequest
     {
         public SeatNo seatId;
@@ -104,7 +105,7 @@ public partial class NetManager
         public bool isFinishWaitTime => waitEndTime < Clock.Now;
     }
 
-    /// <summary>A seat for which there was no room.</summary>
+    /// <summary>A seat number whose character found no room a moment ago.</summary>
     readonly record struct ChrInfoRetryWait(SeatNo seatId, double waitEndTime, bool forcePrefer)
     {
         public bool isFinishWaitTime => waitEndTime < Clock.Now;

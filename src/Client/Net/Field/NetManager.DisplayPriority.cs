@@ -1,4 +1,4 @@
-// Only so many characters are shown at once. A newcomer takes the place of the least important one; lower is more important.
+// Limits the number of characters that are shown at once. A new one replaces the least important; lower numbers are more important.
 public partial class NetManager
 {
     const float firstDisplayPriority = -1, displayPriorityThreshold = 20;
@@ -16,16 +16,17 @@ public partial class NetManager
         _ => false,
     };
 
-    /// <summary>Whether it is worth asking who another player is.</summary>
+    /// <summary>Whether there may be room for another player, so that the server is asked who it is.</summary>
     public bool CheckAddOtherPlayer(SeatNo seatId, Vector3 position, bool isForcePrefer)
     {
-        // Seats repeat from field to field: the answer says whether it is really a companion, for whom there always is room.
+        // Party members always have room. Since seat numbers are used again in each field, only the response shows whether it really is
+        // one.
         if (isForcePrefer || SceneManager.opcManager.opcList.Count + opcInfoRequestCount < opcDispMaxCount
             || PartyManager.inst is { } party && Array.Exists(party.memberInfoS, member => member.seatNo == seatId))
             return true;
         if (!CheckAddFieldPlayer(SceneManager.opcManager.opcList, position, false, null, out var remove) || remove is null)
             return false;
-        // Crowds would flicker if everybody replaced somebody all the time.
+        // Replaces at most one player a minute, since crowds would flicker otherwise.
         if (!OPCManager.inst.IsPvpField && Clock.Now - lastOpcRemoveTime < OpcRemoveTimeInterbal)
             return false;
         lastOpcRemoveTime = Clock.Now;
@@ -33,7 +34,7 @@ public partial class NetManager
         return true;
     }
 
-    /// <summary>Makes room for another player whose description has come.</summary>
+    /// <summary>Makes room for another player once the server has described them. Returns false if there is none.</summary>
     public bool CheckAddOtherPlayer(SeatNo seatId, Vector3 position, bool isForcePrefer, GameConstants.TeamType? targetTeamType)
     {
         var shown = SceneManager.opcManager.opcList;

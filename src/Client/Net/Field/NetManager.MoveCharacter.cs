@@ -2,14 +2,14 @@ public partial class NetManager
 {
     const float MostHeight = 1000, FloorLag = 0.8f;
 
-    /// <summary>Lets a character walk to where the server says it is.</summary>
+    /// <summary>Moves a character to the position that the server has reported.</summary>
     public void MoveCharacter(SeatNo inSeatNumber, Vector3? pos, Vector3? rot, bool force_prefer = false, bool ignore_range = false)
     {
         if (!isLogined || Find(inSeatNumber, pos, force_prefer, ignore_range, rot) is not { } character)
             return;
         var rotation = rot ?? character.Transform.WorldAngles;
         var position = pos ?? character.Transform.Position;
-        // Beyond those heights nobody walks: it is being hidden or brought back.
+        // Extreme heights are only used to hide characters or to bring them back, so they do not walk there.
         if (pos is { Y: < -MostHeight or > MostHeight })
         {
             character.SetMoveImmediate(position, rotation);
@@ -17,7 +17,7 @@ public partial class NetManager
         }
         if (character.IsOPC && (!character.isRendering || character.isEmotioning))
         {
-            // A floor that carries somebody has gone on since he told where he was.
+            // On a moving floor, the reported position is already out of date, so small differences are ignored.
             if (!character.moveFloor.onMoveFloor || !CommonUtilBase.IsDistanceInRangeXZ(position, character.Transform.Position, FloorLag))
                 character.SetMoveImmediate(position, rotation);
         }
@@ -37,7 +37,7 @@ public partial class NetManager
             own.OnWarped();
     }
 
-    /// <summary>Puts the own character somewhere.</summary>
+    /// <summary>Sets the position of the player's own character.</summary>
     public static void SetCharacterPosition(Vector3 position, bool adjustHeight)
     {
         const float groundRange = 100;

@@ -1,4 +1,4 @@
-// For a while after entering a field or a revival, hits on the own player do not count.
+// After entering a field or reviving, the player's own character takes no damage for a while.
 public partial class NetManager
 {
     readonly Stopwatch damageAnnulSw = new();
@@ -19,7 +19,7 @@ public partial class NetManager
         }
     }
 
-    /// <summary>Starts a time without damage. Only force shortens one that runs.</summary>
+    /// <summary>Starts a time without damage. A longer one that is already running only becomes shorter if forced.</summary>
     public void SpecifiedSecondDamageAnnul(float time, bool isForce)
     {
         var msec = time * 1000.0;
@@ -38,7 +38,7 @@ public partial class NetManager
         RestoreExtendCollision();
     }
 
-    /// <summary>Lets monsters touch the own player again, unless damage is still off.</summary>
+    /// <summary>Lets monsters touch the player's own character again, unless it still takes no damage.</summary>
     public void RestoreExtendCollision()
     {
         if (!isDamageAnnul)

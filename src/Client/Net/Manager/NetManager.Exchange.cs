@@ -1,14 +1,14 @@
 using System.Collections;
 
-// An exchange sends a request and waits for a message of a class. Its task ends in any case, at the latest with the
-// connection; the callback runs only when there is an answer that can be read. So callers note a failure first and read
-// it afterwards.
+// An exchange sends a request and waits for a response of a certain class. Its task always ends, at the latest together with the
+// connection, but the callback only runs for a readable response. Callers therefore assume a failure first and read the result after the
+// task.
 public partial class NetManager
 {
-    /// <summary>Raised after each request.</summary>
+    /// <summary>Raised after each request that is sent.</summary>
     public event PacketSendHandler? packetSendEvent;
 
-    /// <summary>Whether there was a connection to send it on.</summary>
+    /// <summary>Sends a request; returns false if there is no connection.</summary>
     public bool SendPacket(RequestPacket? requestPaket, bool flush = true)
     {
         if (requestPaket is null || socketWapper is null)
@@ -28,19 +28,25 @@ public partial class NetManager
         return true;
     }
 
-    /// <summary>Takes the first message of the class; calls back after all messages of the frame. Time-out 0: as long as an answer may take.</summary>
+    /// <summary>
+    /// Sends a request and waits for the first response of this class. The callback runs after all messages of the frame. A time limit of 0
+    /// means the usual one.
+    /// </summary>
     public TaskHandle ExchangePacket<T>(Action<T>? dst, RequestPacket? requestPaket, float timeOut = 0) where T : ResponsePacket =>
         StartTask(ExchangePacketTask(dst, requestPaket, timeOut));
 
-    /// <summary>The same, but it ends with its owner.</summary>
+    /// <summary>Sends a request and waits for its response, but ends early if the owner is destroyed.</summary>
     public TaskHandle ExchangePacketWithOwner<T>(Action<T>? dst, RequestPacket? requestPaket, Component owner) where T : ResponsePacket =>
         owner.StartTask(ExchangePacketTask(dst, requestPaket, 0));
 
-    /// <summary>Takes the first message of the class that also matches; calls back while messages are handed out.</summary>
+    /// <summary>
+    /// Sends a request and waits for the first response of this class that matches. The callback runs at once, before further messages are
+    /// handled.
+    /// </summary>
     public TaskHandle ExchangePacketWithTrap<T>(Action<T>? dst, RequestPacket? requestPaket, Predicate<T>? match = null) where T : ResponsePacket =>
         ExchangePacketParallelWithTrap(dst, requestPaket, 1, match ?? Any);
 
-    /// <summary>Sends the request several times and takes as many answers.</summary>
+    /// <summary>Sends a request several times and waits for as many responses.</summary>
     public TaskHandle ExchangePacketParallel<T>(Action<T>? dst, RequestPacket? requestPaket, int parallelCount) where T : ResponsePacket =>
         ExchangePacketParallelWithTrap(dst, requestPaket, parallelCount, Any);
 
@@ -62,7 +68,7 @@ public partial class NetManager
         if (requestPaket is null || socketWapper is not { } socket)
             yield break;
         var missing = count;
-        // Pings notice a silent server only while a character is in a field.
+        // Outside a field no pings watch the connection, so an unanswered request has to reveal a silent server.
         var isAlone = timeOut <= 0 && !isLogined && !isLoginWorking;
         var deadline = Clock.Now + (timeOut > 0 ? timeOut : isAlone ? Constants.heartBeatTimeout / 1000.0 : requestPaket.patience);
         PacketRecieveHandler waiter = (_, packet) =>
@@ -76,7 +82,7 @@ public partial class NetManager
             }
             if (missing <= 0 || packet is not T answer)
                 return;
-            // Counted before the check, which ends the wait when it fails.
+            // Counted before the check, so that the wait also ends if the check throws an error.
             missing--;
             if (match(answer))
                 dst?.Invoke(answer);

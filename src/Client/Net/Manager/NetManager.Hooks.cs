@@ -1,6 +1,6 @@
 using System.Collections;
 
-// What other parts of the game do for the connection. A test may put something else in.
+// Callbacks and events that connect this class to other parts of the game. Tests can replace them.
 public partial class NetManager
 {
     /// <summary>Shows a message and waits until the player closes it.</summary>
@@ -10,26 +10,29 @@ public partial class NetManager
 
     public static Func<IEnumerator> Logout = () => inst.LogoutInternal();
 
-    /// <summary>Adds a line of the system to the chat.</summary>
+    /// <summary>Adds a system line to the chat.</summary>
     public static Action<string> ShowChatLine = Chat.AddSystemMessage;
 
     public static Func<ILoadingWindow?> OpenLoadingWindow = () => null;
 
-    /// <summary>Whether players fight each other in a field; a relogin there does not enter anew.</summary>
+    /// <summary>Whether players fight each other in a field. After a lost connection, they do not return to such a field.</summary>
     public static Predicate<int> IsPvpField = field => GlobalResources.instance.fieldData.Find(field) is { field_rule: FieldVsRule.PvP };
 
-    /// <summary>Raised when play stops for a lost connection: windows close, auto-play ends, the field is released.</summary>
+    /// <summary>
+    /// Raised when the game is interrupted by a lost connection: windows close, auto-play ends, and the field is unloaded.
+    /// </summary>
     public static event Action? Interrupted;
 
-    /// <summary>Raised when hits on the own player count again.</summary>
+    /// <summary>Raised when the player's own character can take damage again.</summary>
     public static event Action? DamageAnnulEnded;
 
     /// <summary>
-    /// Raised when the player leaves a character. Forget here all that is known about it, so that the next character does not inherit it.
+    /// Raised when the player leaves a character. Features must forget everything about it here, so that the next character does not
+    /// inherit it.
     /// </summary>
     public static GameEvent CharacterLeft { get; } = new();
 
-    /// <summary>Says what concerns the player in the chat and in sight: the log hides the system's lines until one asks for them.</summary>
+    /// <summary>Shows a message both in the chat and on the screen, since the chat hides system lines by default.</summary>
     public static void ShowNews(string text)
     {
         ShowChatLine(text);

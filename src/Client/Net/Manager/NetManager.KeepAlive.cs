@@ -10,7 +10,7 @@ public partial class NetManager
     readonly Stopwatch pingStopwatch = new();
     readonly Stopwatch backgroundStopwatch = new();
 
-    /// <summary>Milliseconds that the last answered ping took.</summary>
+    /// <summary>Duration of the last ping in milliseconds.</summary>
     public long lastPingTime { get; private set; }
 
     /// <summary>Whether a character is in a field.</summary>
@@ -29,7 +29,7 @@ public partial class NetManager
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    // Some fields throw a player out who stays away for longer than so many seconds.
+    // Milliseconds that the game may spend in the background; 0 if the current field sets no limit.
     int backgroundTimeout
     {
         get
@@ -79,7 +79,7 @@ public partial class NetManager
             pingStopwatch.Restart();
             SendPacket(Ping);
         }
-        // The answer may be among the messages that still wait.
+        // A response to the ping may still wait among the messages that are not handled yet.
         if (!isBehind && IsOver(pingStopwatch, Constants.pingTimeOut) || IsOver(heartBeatStopwatch, Constants.heartBeatTimeout) || WasAwayTooLong())
             StartReloginWithConfirmation();
     }

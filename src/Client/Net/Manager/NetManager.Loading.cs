@@ -4,10 +4,10 @@ public partial class NetManager
 
     ILoadingWindow? loadingWindow;
 
-    /// <summary>The steps of the current loading, counted up by the code that loads.</summary>
+    /// <summary>Number of loading steps, and number of those that are done. The loading code counts them.</summary>
     public int progress_max, progress_current;
 
-    /// <summary>Shows one, unless the step before has left its own open.</summary>
+    /// <summary>Opens the loading window, unless it is still open from the previous step.</summary>
     public void CreateLoadingWindow(bool isMsg)
     {
         if (loadingWindow is { } window && window.Object.Exists())
@@ -19,7 +19,7 @@ public partial class NetManager
             loadingWindow?.ChangeLogoToLoadingImage(GlobalResources.instance.loadingImageData);
     }
 
-    /// <summary>Shows the full bar for a moment.</summary>
+    /// <summary>Fills the loading bar and closes the window a moment later.</summary>
     public void DestroyLoadingWindow()
     {
         if (loadingWindow is not { } window || !window.Object.Exists())
@@ -36,7 +36,7 @@ public partial class NetManager
         loadingWindow = null;
     }
 
-    /// <summary>Lets what has been loaded come through it. What can be seen already can be pressed.</summary>
+    /// <summary>Fades the loading window out. The game below it can be used at once.</summary>
     public void FadeLoadingWindow()
     {
         if (loadingWindow is { } window && window.Object.Exists())

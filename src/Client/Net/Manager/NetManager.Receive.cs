@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 
-// Messages are handed out for half a frame's time at most. The rest waits for the next frame, so that a flood slows
-// nothing down; it stays with the connection, whose server then has to wait as well.
+// Handles messages for at most half of a frame's time, so that a flood of them does not slow the game down. The rest waits in the
+// connection, which also slows the server down.
 public partial class NetManager
 {
     const double PacketShare = 0.5;
@@ -12,7 +12,7 @@ public partial class NetManager
     List<ReceivePacketInfo> responsePacketBufferNext = [];
     bool isBehind;
 
-    /// <summary>Sees every message, in the order of arrival. A handler that fails hides it from nobody else.</summary>
+    /// <summary>Raised for each message in the order of arrival. An error in one handler does not affect the others.</summary>
     public event PacketRecieveHandler? packetRecieveEvent;
 
     public void ClearResponsePacket()
@@ -56,7 +56,7 @@ public partial class NetManager
         (responsePacketBufferCurrent, responsePacketBufferNext) = (responsePacketBufferNext, responsePacketBufferCurrent);
     }
 
-    // First what the last frame put off, then what has arrived.
+    // Messages that the last frame left over come first, then new ones.
     ReceivePacketInfo Next(SocketWrapper socket, int visited)
     {
         if (visited < responsePacketBufferCurrent.Count)
@@ -68,7 +68,7 @@ public partial class NetManager
         }
         catch (IOException)
         {
-            // The next frame finds the connection lost.
+            // The next frame notices that the connection is lost.
             return default;
         }
     }

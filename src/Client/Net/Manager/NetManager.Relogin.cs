@@ -15,25 +15,27 @@ public partial class NetManager
         Relogining,
     }
 
-    /// <summary>When the last relogins started, the oldest first; 0 where there was none.</summary>
+    /// <summary>Times of the last three automatic logins, the oldest first; 0 if there were fewer.</summary>
     public readonly double[] reloginLastTimes = new double[3];
 
     double? connectionLostTime;
 
-    /// <summary>The login task sets it back to observing when it starts.</summary>
+    /// <summary>State of the login after a lost connection. The login task sets it back when it starts.</summary>
     public ReloginState reloginState;
 
-    /// <summary>Set by the login task while it runs.</summary>
+    /// <summary>Whether the login task is running; set by the task itself.</summary>
     public bool b_login_task_working;
 
     public bool isLoginWorking => b_login_task_working;
 
-    /// <summary>Whether the own character may have another face by now, since the answer to that was lost with the line.</summary>
+    /// <summary>
+    /// Whether the player's character may have a new look by now, because the response of the hairdresser was lost with the connection.
+    /// </summary>
     internal bool isLookUnsure;
 
     public bool isLostConnectionInField => isLogined && reloginState == ReloginState.Observe && isLost;
 
-    // A login makes several connections, so that it gets some time to replace a lost one.
+    // A login uses several connections, so a lost one only counts if it is not replaced within a few seconds.
     bool isLostConnectionInLoginWorking
     {
         get
@@ -45,18 +47,18 @@ public partial class NetManager
         }
     }
 
-    // What came before the end is handed out first.
+    // Messages that arrived before the connection was lost are handled first.
     bool isLost => !isBehind && socketWapper is { Connected: false };
 
-    /// <summary>Seconds that a login waits for its entry into the field.</summary>
+    /// <summary>Seconds for which a login waits until the character is in the field. Each attempt waits longer.</summary>
     public static float CalcLoginTimeOutWait(int tryCount) => Math.Min(tryCount * LoginTaskBaseTimeOutTime, LoginTaskMaxTimeOutTime);
 
-    /// <summary>Tells the player that the connection is lost and logs the same character in again.</summary>
+    /// <summary>Tells the player that the connection is lost, and logs the same character in again.</summary>
     public void StartReloginWithConfirmation()
     {
         Log.Warning("net", "The connection to the server is lost; the character has to log in again.");
         isLogined = false;
-        // Where others fight or hunt together there is neither a hairdresser nor time for questions.
+        // In fields for fights and hunts there is no hairdresser, so the character's look cannot have changed there.
         isLookUnsure |= SceneManager.inst is { isInstanceField: false } or { currentField.isPeaceful: true };
         loginTask?.Stop();
         CloseSocket();
@@ -73,13 +75,14 @@ public partial class NetManager
         reloginLastTimes[2] = Clock.Now;
         CloseSocket();
         instRoomAuthorityPlayerNo = GameSystem.inst.Exists() ? GameSystem.inst.dungeonController?.authorityPlayer ?? 0 : 0;
-        // Who was still on the way from the title is not known here yet.
+        // If the player had not arrived from the title yet, the arguments of that login are used again, since the character is not known
+        // here.
         return StartLogin(arriving is { } login
             ? login with { isCheckAppVersion = true, roomNo = 0, skipBackTitle = skipBackTitle }
             : new(null, in_isLogin, isTitleLogin: false, channelNo, mapNo: 0, isAvaUpdate, isCheckAppVersion: true, skipBackTitle: skipBackTitle));
     }
 
-    /// <summary>Gives up: ends whatever waits for the server, tells the player and logs out.</summary>
+    /// <summary>Ends all requests, tells the player that the connection is lost, and logs out.</summary>
     public void StartConnectionLost(string? reason = null)
     {
         isLogined = false;
@@ -105,7 +108,7 @@ public partial class NetManager
         ReloginStart(in_isLogin: !isPvp, isAvaUpdate: !isPvp);
     }
 
-    /// <summary>Players are quicker than a fallen server, which needs a moment to start again.</summary>
+    /// <summary>Waits until the server can be reached again. A server that has crashed needs a moment to start again.</summary>
     internal IEnumerator AwaitServer()
     {
         if (hostAndPort is not { host: { } host, port: var port })

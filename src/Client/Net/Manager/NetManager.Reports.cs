@@ -1,16 +1,18 @@
-// What the own player does in the field. The server answers none of it.
+// Reports to the server about the player's own character. None of them has a response.
 public partial class NetManager
 {
     bool CountsHits => isLogin && !SceneManager.invalidGamePlay;
 
-    /// <summary>The own player hit the character of a seat.</summary>
+    /// <summary>Reports that the player's character hit another one.</summary>
     public void SendAttack(int skill_no, long hitAreaNo, SeatNo seatId, float length, Vector3 hit_pos, Vector3 col_angle, int partNumber)
     {
         if (CountsHits)
             SendPacket(new HitAttackRequestPacket(skill_no, hitAreaNo, seatId, length, hit_pos, col_angle, partNumber));
     }
 
-    /// <summary>The character of a seat hit the own player. Skills of allies count even while damage is off.</summary>
+    /// <summary>
+    /// Reports that another character hit the player's own. Skills of allies also count while the character takes no damage.
+    /// </summary>
     public void SendDefense(int skill_no, long hitAreaNo, SeatNo seatId, float length, Vector3 hit_pos, Vector3 col_angle, bool isAllyHit)
     {
         if (CountsHits && (isAllyHit || !isDamageAnnul))

@@ -1,4 +1,4 @@
-// What the flows of login and play find out and ask for.
+// State that the login and the game share.
 public partial class NetManager
 {
     public enum ChannelLoginState
@@ -17,7 +17,7 @@ public partial class NetManager
     /// <summary>Raised for every channel that is entered.</summary>
     public static event Action<int>? channelEntered;
 
-    // Where the character is
+    // Place of the character.
     public HostAndPort hostAndPort;
     public int last_connect_port;
     public int channelFieldNo;
@@ -40,7 +40,7 @@ public partial class NetManager
         }
     }
 
-    // What is going on
+    // Current activities.
     public bool isLoginProgress;
     public bool titleFirstPassFlag = true;
     public bool duringFieldChange;
@@ -56,13 +56,13 @@ public partial class NetManager
     public MapSpecialState mapSpcState;
     public static readonly List<int> deletePortalId = [];
 
-    /// <summary>Seconds between two reports of the own position.</summary>
+    /// <summary>Seconds between two reports of the character's position.</summary>
     public static float moveSendInterval = 0.5f;
 
-    /// <summary>What the field's camera draws: all but the layers of the interface.</summary>
+    /// <summary>Layers that the camera of the field draws: all except those of the interface.</summary>
     public readonly int cameraCullingMask = ~Layers.Mask("UI", "2D UI", "Work", "Preview", "FullScreen UI", "Overlay UI");
 
-    // What the authentication said about the account
+    // Account data from the login.
     public int banLv;
     public int dispBanLv;
     public bool isBanAccountMove;

@@ -1,13 +1,14 @@
-// What the server sends unasked goes to the handler that its feature registered. It runs before any exchange sees it.
+// Messages that the server sends without a request go to the handler that a feature has registered. It runs before any waiting request sees
+// the message.
 public partial class NetManager
 {
     static readonly Dictionary<int, SystemPacketMeta> systemPacketMetaDictionary = [];
 
-    /// <summary>Adds the handler of a message. Features call it in a module initializer, beside the handler.</summary>
+    /// <summary>Registers the handler of a message. Features call this in a module initializer, next to the handler.</summary>
     public static void AddSystemPacket<T>(PacketType type, Action<T> action) where T : ResponsePacket =>
         AddSystemPacket(type, (_, packet) => action((T)packet));
 
-    /// <summary>Adds a handler for several ids, or for one whose messages have no class.</summary>
+    /// <summary>Registers a handler for several message ids, or for one whose messages have no class.</summary>
     public static void AddSystemPacket(PacketType type, Action<int, ResponsePacket> action)
     {
         if (!systemPacketMetaDictionary.TryAdd((int)type, new(action)))

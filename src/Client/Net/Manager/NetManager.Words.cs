@@ -3,8 +3,8 @@ using System.Collections;
 public partial class NetManager
 {
     /// <summary>
-    /// Starts to send what the player has written. A lost line may have ended the writing: then it is sent as soon as the line is back, unless somebody
-    /// else is played by then.
+    /// Sends a text that the player has written. If the connection was lost meanwhile, it is sent once the connection is back, unless the
+    /// player has changed to another character by then.
     /// </summary>
     public TaskHandle StartSendingWords(IEnumerator task)
     {

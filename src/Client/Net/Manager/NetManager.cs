@@ -1,5 +1,6 @@
 /// <summary>
-/// The one connection to the game server, there from start-up on: it sends, hands out what arrives and watches the line.
+/// The game's only connection to the game server, which exists from the start of the game. It sends requests, passes messages on and
+/// notices when the connection is lost.
 /// </summary>
 public sealed partial class NetManager : Component
 {
@@ -13,10 +14,10 @@ public sealed partial class NetManager : Component
 
     public bool isLogin => isAuthLogin && isLogined;
 
-    /// <summary>The object of the own player, while it is in a field.</summary>
+    /// <summary>Object of the player's own character; null outside a field.</summary>
     public static SceneObject? MyPlayer => Scenes.Find("MyPlayer");
 
-    /// <summary>Ends the connection, and with it every exchange that waits on it.</summary>
+    /// <summary>Ends the connection and all requests that wait for a response.</summary>
     public void CloseSocket()
     {
         CommonApi.taskBlockGroup.ClearBlock();

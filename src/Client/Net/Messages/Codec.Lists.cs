@@ -2,11 +2,13 @@ using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 
 /// <summary>
-/// Names the fields of one record. It gets the codec as an argument so that it captures nothing and costs nothing.
+/// Reads or writes the fields of one record. The codec is passed as an argument, so that the lambda captures no variables and needs no
+/// memory.
 /// </summary>
 public delegate void Record<T>(Codec c, ref T item);
 
-// A list is a count (of 8, 16 or 32 bits) and its records. When the two stand apart, a message calls Count and Items.
+// A list consists of a count (of 8, 16 or 32 bits) and its records. If the two are separated in a message, it calls Count and Items
+// instead.
 public partial class Codec
 {
     const int FirstRecords = 256;
@@ -37,7 +39,7 @@ public partial class Codec
         return Readable(Math.Max(count, 0));
     }
 
-    /// <summary>The records of a list whose count stands elsewhere.</summary>
+    /// <summary>Reads or writes the records of a list whose count is stored elsewhere in the message.</summary>
     public void Items<T>([NotNull] ref T[]? items, int count, Record<T> record)
     {
         if (!Reading)
@@ -54,7 +56,7 @@ public partial class Codec
         }
     }
 
-    /// <inheritdoc cref="Items{T}(ref T[], int, Record{T})"/>
+    /// <summary>Reads or writes the records of a list whose count is stored elsewhere in the message.</summary>
     public void Items<T>([NotNull] ref List<T>? items, int count, Record<T> record)
     {
         items ??= [];
@@ -68,7 +70,9 @@ public partial class Codec
             items.Add(ReadRecord(record));
     }
 
-    /// <summary>The records of a list without a count, which fills the rest of the body or all but some bytes of it.</summary>
+    /// <summary>
+    /// Reads or writes a list without a count. Its records fill the rest of the message, except for a number of bytes at the end.
+    /// </summary>
     public void Rest<T>([NotNull] ref List<T>? items, Record<T> record, int behind = 0)
     {
         items ??= [];
@@ -82,17 +86,17 @@ public partial class Codec
             items.Add(ReadRecord(record));
     }
 
-    /// <summary>One more value for every record of a list that stands already.</summary>
+    /// <summary>Reads or writes further values for each record of an existing list.</summary>
     public void Each<T>(Span<T> items, Record<T> record)
     {
         foreach (ref var item in items)
             record(this, ref item);
     }
 
-    /// <inheritdoc cref="Each{T}(Span{T}, Record{T})"/>
+    /// <summary>Reads or writes further values for each record of an existing list.</summary>
     public void Each<T>(List<T> items, Record<T> record) => Each(CollectionsMarshal.AsSpan(items), record);
 
-    /// <summary>More values for some records of a list: a count, then the position of each and its values.</summary>
+    /// <summary>Reads or writes further values for some records of a list: a count, then the position and the values of each.</summary>
     public void Sparse16<T>(Span<T> items, Predicate<T> has, Record<T> record)
     {
         if (Reading)
@@ -121,7 +125,7 @@ public partial class Codec
         }
     }
 
-    // Every record takes at least a byte, so that no count can claim more memory than the body pays for.
+    // Each record takes at least one byte. A damaged count can therefore not claim more memory than the size of the message allows.
     T ReadRecord<T>(Record<T> record)
     {
         var start = position;

@@ -5,7 +5,7 @@ public partial class Codec
 {
     const int MostBytesALetter = 3, LongestSurelyFitting = byte.MaxValue / MostBytesALetter;
 
-    /// <summary>A text behind one byte of length.</summary>
+    /// <summary>A text whose length is stored in one byte.</summary>
     public void Str8([NotNull] ref string? text)
     {
         if (Reading)
@@ -16,7 +16,7 @@ public partial class Codec
         text ??= "";
         if (text.Length <= LongestSurelyFitting)
         {
-            // Most are so short, and need not be counted before.
+            // Most texts are so short that their bytes need not be counted first.
             var room = Room(1 + text.Length * MostBytesALetter);
             var written = Encoding.UTF8.GetBytes(text, room[1..]);
             room[0] = (byte)written;
@@ -28,7 +28,7 @@ public partial class Codec
         Encoding.UTF8.GetBytes(text.AsSpan(0, length), Room(bytes));
     }
 
-    /// <summary>A text behind two bytes of length.</summary>
+    /// <summary>A text whose length is stored in two bytes.</summary>
     public void Str16([NotNull] ref string? text)
     {
         var bytes = 0;
@@ -44,7 +44,7 @@ public partial class Codec
         Encoding.UTF8.GetBytes(text.AsSpan(0, length), Room(bytes));
     }
 
-    // A text that is cut off is none, and what follows it is missing as well.
+    // A text that is cut off at the end of the message is read as empty.
     string ReadText(int bytes)
     {
         if (bytes > Left)
@@ -57,7 +57,7 @@ public partial class Codec
         return Encoding.UTF8.GetString(data.AsSpan(start, bytes));
     }
 
-    // Too long a text ends before the first character that does not fit whole.
+    // A text that is too long is cut off after the last character that fits completely.
     static int Fit(string text, int most, out int length)
     {
         length = text.Length;

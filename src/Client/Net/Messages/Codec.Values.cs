@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
 
-// The name of a method is the form on the wire. The field may be any whole number, flag, enumeration or seat number.
+// Methods are named after the type in the message. The field itself may be any whole number, flag, enumeration or seat number.
 public partial class Codec
 {
     public void U8<T>(ref T value) where T : unmanaged
@@ -76,7 +76,7 @@ public partial class Codec
             Room(1)[0] = value ? (byte)1 : (byte)0;
     }
 
-    /// <summary>A moment as milliseconds since 1970, in universal time. Moments that no date can hold are none.</summary>
+    /// <summary>A time in milliseconds since 1970, in universal time. Numbers outside the range of dates are read as no time.</summary>
     public void UnixMs(ref DateTime value)
     {
         var ms = value == default ? 0 : (long)(value.ToUniversalTime() - DateTime.UnixEpoch).TotalMilliseconds;
@@ -85,7 +85,7 @@ public partial class Codec
             value = ms is > 0 and < 253402300800000 ? DateTime.UnixEpoch.AddMilliseconds(ms) : default;
     }
 
-    /// <summary>The same, read as the device's own time.</summary>
+    /// <summary>A time in milliseconds since 1970, converted to the device's time zone.</summary>
     public void LocalUnixMs(ref DateTime value)
     {
         UnixMs(ref value);
@@ -93,7 +93,7 @@ public partial class Codec
             value = value.ToLocalTime();
     }
 
-    /// <summary>A moment as seconds since 1970, in universal time; it is read as the device's own time.</summary>
+    /// <summary>A time in seconds since 1970, converted to the device's time zone.</summary>
     public void UnixSeconds(ref DateTime value)
     {
         var seconds = value == default ? 0 : (long)(value.ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds;
@@ -102,7 +102,7 @@ public partial class Codec
             value = seconds is > 0 and < 253402300800 ? DateTime.UnixEpoch.AddSeconds(seconds).ToLocalTime() : default;
     }
 
-    // The compiler resolves these branches for each type, so that a field costs no more than its own copy.
+    // The compiler removes the other branches for each type, so that this is as fast as a simple copy.
     static T Whole<T>(long number) where T : unmanaged
     {
         Unsafe.SkipInit(out T value);

@@ -1,6 +1,6 @@
 /// <summary>
-/// Reads or writes the body of a message. A message names its fields once, in wire order, and that serves both
-/// directions: reading fills the fields, writing takes their values.
+/// Reads or writes the content of a message. Each message lists its fields once, in their order: reading fills them, and writing takes
+/// their values.
 /// </summary>
 public sealed partial class Codec
 {
@@ -18,15 +18,15 @@ public sealed partial class Codec
 
     public bool Reading { get; }
 
-    /// <summary>The bytes of the body that are not read yet.</summary>
+    /// <summary>Number of bytes that are not read yet.</summary>
     public int Left => end - position;
 
-    /// <summary>What was written since the last <see cref="Clear"/>.</summary>
+    /// <summary>Bytes that were written since the last <see cref="Clear"/>.</summary>
     public Span<byte> Written => data.AsSpan(0, position);
 
     public void Clear() => position = 0;
 
-    /// <summary>Goes on with another body, in place, so that one codec serves a whole connection.</summary>
+    /// <summary>Starts to read another message, so that one codec serves a whole connection.</summary>
     public void Open(byte[] source, int start, int length)
     {
         data = source;
@@ -35,15 +35,15 @@ public sealed partial class Codec
     }
 
     /// <summary>
-    /// Guards an optional tail. Reading: whether bytes are left. Writing: the given choice, so that the newest layout
-    /// is written unless the message says otherwise.
+    /// Whether optional fields follow at the end of a message. When reading, that is the case if bytes are left. When writing, the argument
+    /// decides, and the newest layout is the default.
     /// </summary>
     public bool More(bool write = true) => Reading ? Left > 0 : write;
 
-    /// <summary>The next byte, which stays unread.</summary>
+    /// <summary>Returns the next byte without moving on.</summary>
     public byte Peek() => Left > 0 ? data[position] : (byte)0;
 
-    /// <summary>Reads over bytes without a use; writes them as zeros.</summary>
+    /// <summary>Skips unused bytes when reading, and writes zeros in their place.</summary>
     public void Skip(int bytes)
     {
         if (Reading)
@@ -52,10 +52,10 @@ public sealed partial class Codec
             Room(bytes).Clear();
     }
 
-    /// <summary>Gives up this message. The connection goes on with the next one.</summary>
+    /// <summary>Creates the error for a message that cannot be read. The connection continues with the next message.</summary>
     public static InvalidDataException Damaged(string reason) => new($"The message is damaged: {reason}.");
 
-    // A value that does not fit in what is left reads as zero and takes nothing.
+    // If fewer bytes are left than a value needs, the value becomes zero and no byte is used.
     ReadOnlySpan<byte> Take(int bytes)
     {
         if (bytes > end - position)

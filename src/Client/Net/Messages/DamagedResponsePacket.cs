@@ -1,4 +1,4 @@
-/// <summary>Stands for a reply that could not be read, so that nobody goes on waiting for it.</summary>
+/// <summary>Takes the place of a response that could not be read, so that its request stops waiting.</summary>
 public sealed class DamagedResponsePacket(Type reply) : ResponsePacket
 {
     public Type reply { get; } = reply;

@@ -1,4 +1,4 @@
-/// <summary>A request that says all with its id.</summary>
+/// <summary>Base class for requests that consist only of their id.</summary>
 public abstract class EmptyRequestPacket : RequestPacket
 {
     public sealed override void Body(Codec c)

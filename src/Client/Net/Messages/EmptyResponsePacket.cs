@@ -1,4 +1,4 @@
-/// <summary>A reply that says no more than that it came.</summary>
+/// <summary>Base class for responses without any content.</summary>
 public abstract class EmptyResponsePacket : ResponsePacket
 {
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>The server could not carry out a request.</summary>
+/// <summary>Response to a request that the server could not carry out.</summary>
 public sealed class ErrorResponsePacket : ResponsePacket
 {
     public PacketType requestPacketType;

@@ -1,4 +1,4 @@
-/// <summary>Fields that many messages share.</summary>
+/// <summary>Types of fields that many messages share.</summary>
 public static class ExtensionsApis
 {
     public const byte PACKET_TYPE_2BYTE = 1;
@@ -10,7 +10,7 @@ public static class ExtensionsApis
         c.F32(ref v.Z);
     }
 
-    /// <summary>A value in tenths, which reaches to 3276.7 on either side.</summary>
+    /// <summary>A number with one decimal place, from -3276.8 to 3276.7.</summary>
     public static void Tenths(this Codec c, ref float value)
     {
         var tenths = (short)Math.Clamp(MathF.Round(value * 10), short.MinValue, short.MaxValue);
@@ -26,10 +26,12 @@ public static class ExtensionsApis
         c.Tenths(ref v.Z);
     }
 
-    /// <summary>The colour as one number, alpha first.</summary>
+    /// <summary>Colour as one number with alpha in the highest byte.</summary>
     public static int toArgb(this Color32 color) => color.a << 24 | color.r << 16 | color.g << 8 | color.b;
 
-    /// <summary>An id of a message: one byte, or a mark and two bytes. The mark itself only has the wide form.</summary>
+    /// <summary>
+    /// The id of a message. It takes one byte, or a mark and two bytes; an id equal to the mark always takes the longer form.
+    /// </summary>
     public static void PacketId(this Codec c, ref int id, bool wide = false)
     {
         wide |= id is < 0 or > 255 or PACKET_TYPE_2BYTE;
@@ -46,7 +48,7 @@ public static class ExtensionsApis
 
     public static void SeatNoWord(this Codec c, ref SeatNo seat) => c.U16(ref seat.seatNo);
 
-    /// <summary>The low half of a seat number; the high one stands later in the message.</summary>
+    /// <summary>Lower byte of a seat number, whose higher part follows later in the message.</summary>
     public static void SeatNoLo(this Codec c, ref SeatNo seat) => c.U8(ref seat.seatNo);
 
     public static void SeatNoHi(this Codec c, ref SeatNo seat)

@@ -1,8 +1,8 @@
 using System.Runtime.CompilerServices;
 
 /// <summary>
-/// The message classes by direction and id. Each feature adds its own in a module initializer beside them, so that
-/// they are all known before the first message and no list has to name every feature.
+/// Message classes by direction and id. Each feature registers its own in a module initializer next to them, so that all are known before
+/// the first message without a central list.
 /// </summary>
 public static class PacketRegistry
 {
@@ -11,22 +11,22 @@ public static class PacketRegistry
 
     public static IReadOnlyDictionary<int, Type> Requests => requests;
 
-    /// <summary>Adds a request and its reply, which travel under one id.</summary>
+    /// <summary>Registers a request and its response, which have the same id.</summary>
     public static void Add<TRequest, TReply>(PacketType id) where TRequest : RequestPacket where TReply : ResponsePacket
     {
         Add(requests, (int)id, typeof(TRequest));
         Add(ResponsePacket.ResponsPacketMap, (int)id, typeof(TReply));
     }
 
-    /// <summary>Adds a request that nobody answers.</summary>
+    /// <summary>Registers a request that has no response.</summary>
     public static void AddRequest<T>(PacketType id) where T : RequestPacket => Add(requests, (int)id, typeof(T));
 
-    /// <summary>Adds what the server sends unasked.</summary>
+    /// <summary>Registers a message that the server sends without a request.</summary>
     public static void AddReply<T>(PacketType id) where T : ResponsePacket => Add(ResponsePacket.ResponsPacketMap, (int)id, typeof(T));
 
-    /// <summary>Makes the empty request of an id, for the server to read into.</summary>
+    /// <summary>Reads a request on the server.</summary>
     public static RequestPacket CreateRequest(int id) => requests.TryGetValue(id, out var type)
-        // Its constructor wants what the client asks for, and reading fills every field.
+        // Creates the object without its constructor, whose arguments only the client has. Reading then sets every field.
         ? (RequestPacket)RuntimeHelpers.GetUninitializedObject(type)
         : new UnknownRequestPacket(id);
 
@@ -37,7 +37,7 @@ public static class PacketRegistry
         return packet;
     }
 
-    /// <summary>The id under which a message travels; the lowest, when its class has several.</summary>
+    /// <summary>Id of a message; the lowest one if its class has several.</summary>
     public static int IdOf(Packet packet) => ids.TryGetValue(packet.GetType(), out var id)
         ? id
         : throw new ArgumentException($"{packet.GetType()} has no id: add it to the registry beside its class.");

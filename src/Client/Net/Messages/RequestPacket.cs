@@ -1,5 +1,6 @@
 /// <summary>
-/// What the client sends. The server reads it into one that no constructor has touched: <see cref="Packet.Body"/> leaves no field without a value.
+/// Base class for messages from the client. The server creates them without a constructor, so <see cref="Packet.Body"/> must set every
+/// field.
 /// </summary>
 public abstract class RequestPacket : Packet
 {
@@ -7,7 +8,7 @@ public abstract class RequestPacket : Packet
 
     public PacketType packetType => (PacketType)packetId;
 
-    /// <summary>After so many seconds no answer is to be expected any more.</summary>
+    /// <summary>Seconds after which no response is expected any more.</summary>
     public virtual double patience => 30;
 
     public void WriteRequestBody(BinaryOutputStream request)

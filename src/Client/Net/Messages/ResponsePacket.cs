@@ -1,10 +1,10 @@
-/// <summary>What the server sends: the reply to a request, or a push.</summary>
+/// <summary>Base class for messages from the server: responses to requests, and messages without a request.</summary>
 public abstract class ResponsePacket : Packet
 {
-    /// <summary>The class of each id. The features fill it, see <see cref="PacketRegistry"/>.</summary>
+    /// <summary>Message class for each id. Features register them, see <see cref="PacketRegistry"/>.</summary>
     public static readonly Dictionary<int, Type> ResponsPacketMap = [];
 
-    /// <summary>Runs on the client once the fields are read: the place for what needs tables, the clock or windows.</summary>
+    /// <summary>Called on the client after the fields are read, for everything that needs tables, the clock or windows.</summary>
     public virtual void Received()
     {
     }

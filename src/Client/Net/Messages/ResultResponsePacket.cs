@@ -1,4 +1,4 @@
-/// <summary>A reply that only says how it went.</summary>
+/// <summary>Base class for responses that contain only the result of the operation.</summary>
 public abstract class ResultResponsePacket : ResponsePacket
 {
     public ServerApiResult result;

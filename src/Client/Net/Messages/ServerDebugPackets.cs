@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 public sealed class ServerDebugRequestPacket : EmptyRequestPacket;
 
-/// <summary>The version that the server calls itself.</summary>
+/// <summary>Response with the version of the server.</summary>
 public sealed class ServerDebugResponsePacket : ResponsePacket
 {
     public string? serverVersion = "";

@@ -1,7 +1,7 @@
-/// <summary>A group of game servers, with the addresses of what belongs to it.</summary>
+/// <summary>A group of game servers with the addresses of its services.</summary>
 public sealed class ServerInfo
 {
-    /// <summary>The group that the client uses now.</summary>
+    /// <summary>Server group that the client uses now.</summary>
     public static ServerInfo? currentServerInfo;
 
     public int serverGroupNo;
@@ -68,7 +68,7 @@ public sealed class ServerInfo
         _ => "",
     };
 
-    /// <summary>The store number under which a purchase is registered.</summary>
+    /// <summary>Number of the store in which purchases are registered.</summary>
     public int shopRegistNo => serverGroupNo is 90 or 240 ? 2 : 1;
 
     public HostAndPort ProxyGameServerHostPort => new(host, port);
@@ -85,7 +85,7 @@ public sealed class ServerInfo
 
     public ServerInfo Clone() => (ServerInfo)MemberwiseClone();
 
-    // A region's setting file corrects the addresses of the current group. The group itself and its processes stay.
+    // The setting file of a region can change the addresses of the current server group, but not the group itself or its processes.
 
     public static void OverwriteCurrentServerInfo(ServerInfo source, bool overriteModeFull)
     {

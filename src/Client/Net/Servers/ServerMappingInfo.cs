@@ -1,4 +1,4 @@
-/// <summary>One process of a server group. A title server takes the first connection of a login.</summary>
+/// <summary>A process of a server group. Logins connect to one of the title servers first.</summary>
 public record struct ServerMappingInfo(int serverGroupNo, string connect_url, int connection_port, bool is_title_server)
 {
     public int serverGroupNo = serverGroupNo;

@@ -1,6 +1,6 @@
 using SystemExtension.Array;
 
-/// <summary>The processes of the server groups. Every question is about the current group only.</summary>
+/// <summary>Processes of all server groups. All methods only return those of the current group.</summary>
 public sealed class ServerMappingInfoList : List<ServerMappingInfo>
 {
     public ServerMappingInfoList()
@@ -11,7 +11,7 @@ public sealed class ServerMappingInfoList : List<ServerMappingInfo>
     {
     }
 
-    /// <summary>The title servers; every process of the group when none is marked as one.</summary>
+    /// <summary>Addresses of the title servers; of all processes in the group if none is marked as a title server.</summary>
     public HostAndPort[] GetTitleServerHostArray(bool do_shuffle)
     {
         var group = OfCurrentGroup();
@@ -22,7 +22,7 @@ public sealed class ServerMappingInfoList : List<ServerMappingInfo>
         return hosts;
     }
 
-    /// <summary>No host when the group has no process.</summary>
+    /// <summary>Address of a random title server; empty if the group has no process.</summary>
     public HostAndPort GetTitleServerHostRandom()
     {
         var hosts = GetTitleServerHostArray(false);

@@ -1,16 +1,16 @@
-/// <summary>Bytes that are added behind and removed in front. The room is used again.</summary>
+/// <summary>A queue of bytes, which are added at the end and removed at the start. Its memory is used again.</summary>
 public sealed class ByteQueue
 {
     public byte[] Data { get; private set; } = new byte[4096];
 
-    /// <summary>Where the first byte stands in <see cref="Data"/>.</summary>
+    /// <summary>Position of the first byte in <see cref="Data"/>.</summary>
     public int Start { get; private set; }
 
     public int Count { get; private set; }
 
     public ReadOnlySpan<byte> Bytes => Data.AsSpan(Start, Count);
 
-    /// <summary>Free room behind the last byte; <see cref="Added"/> takes what was put into it.</summary>
+    /// <summary>Free space after the last byte. Call <see cref="Added"/> once bytes were written there.</summary>
     public Span<byte> Room(int atLeast)
     {
         if (Start + Count + atLeast > Data.Length)
@@ -31,7 +31,7 @@ public sealed class ByteQueue
         Added(bytes.Length);
     }
 
-    /// <summary>Forgets what was added behind the first bytes.</summary>
+    /// <summary>Keeps only the first bytes of the queue.</summary>
     public void Cut(int count) => Count = Math.Min(Count, count);
 
     public void Remove(int count)

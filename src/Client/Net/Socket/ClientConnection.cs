@@ -8,19 +8,19 @@ public sealed class ClientConnection(Socket accepted)
     const int ReplyHeader = 4;
     const int NumberedFrame = 0xFC;
 
-    /// <summary>Several requests of the greatest length.</summary>
+    /// <summary>Greatest number of received bytes that wait to be read; enough for several requests of the greatest length.</summary>
     const int MostUnread = 1 << 18;
 
     readonly TcpLink link = new(accepted, MostUnread);
     readonly Codec body = Codec.Reader();
     readonly Codec frame = Codec.Writer();
 
-    /// <summary>Whether it was found to have ended when it was read last.</summary>
+    /// <summary>Whether the connection had ended when it was last read.</summary>
     public bool IsLost => link.Error is not null;
 
     public void Close() => link.Close();
 
-    /// <summary>The next request that has arrived; none when there is no whole one.</summary>
+    /// <summary>Next request that has arrived completely; null if there is none.</summary>
     public RequestPacket? Next()
     {
         if (Take() is { } request)
@@ -29,19 +29,22 @@ public sealed class ClientConnection(Socket accepted)
         return Take();
     }
 
-    /// <summary>Fetches what the network has for it.</summary>
+    /// <summary>Receives the bytes that have arrived from the network.</summary>
     public void Receive() => link.Receive();
 
     public void Send(ResponsePacket reply) => Send(PacketRegistry.IdOf(reply), reply);
 
-    /// <summary>Sends a reply whose class stands for several ids.</summary>
+    /// <summary>Sends a response whose class is used for several ids.</summary>
     public void Send(int id, ResponsePacket reply)
     {
         Write(id, reply);
         Flush();
     }
 
-    /// <summary>Adds a reply to what leaves with the next flush, so that many can travel together. Its bytes last until the next one.</summary>
+    /// <summary>
+    /// Adds a response that is sent with the next flush, so that several can be sent together. The returned bytes are only valid until the
+    /// next response.
+    /// </summary>
     public ReadOnlySpan<byte> Write(int id, ResponsePacket reply)
     {
         frame.Clear();
@@ -53,18 +56,18 @@ public sealed class ClientConnection(Socket accepted)
         return frame.Written;
     }
 
-    /// <summary>The same for a reply that was written for another connection.</summary>
+    /// <summary>Adds the bytes of a response that was written for another connection.</summary>
     public void Write(ReadOnlySpan<byte> written) => link.Output.Add(written);
 
-    /// <summary>How many bytes wait for the next flush.</summary>
+    /// <summary>Number of bytes that wait for the next flush.</summary>
     public int Unsent => link.Output.Count;
 
-    /// <summary>Takes back all that was written since so many bytes waited.</summary>
+    /// <summary>Removes everything that was written since this number of bytes was waiting.</summary>
     public void DiscardReplies(int unsent) => link.Output.Cut(unsent);
 
     public void Flush() => link.Flush();
 
-    /// <summary>The next request that was fetched already.</summary>
+    /// <summary>Next complete request among the bytes that were already received; null if there is none.</summary>
     public RequestPacket? Take()
     {
         while (link.Input.Bytes is { Length: >= RequestHeader } bytes)

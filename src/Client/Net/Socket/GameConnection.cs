@@ -1,4 +1,4 @@
-/// <summary>Puts requests into frames: a number, the length, the id and the body.</summary>
+/// <summary>Writes requests in the format for the network: a sequence number, the length, the id of the message and its content.</summary>
 public sealed class GameConnection
 {
     const int LastNumber = 100;

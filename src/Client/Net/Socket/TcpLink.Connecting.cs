@@ -1,7 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 
-// Tries the addresses of a host one after the other.
+// Connects to a host by trying its addresses one after the other.
 public partial class TcpLink
 {
     readonly Queue<IPAddress> addresses = new();
@@ -10,7 +10,7 @@ public partial class TcpLink
     BackgroundWork<IPAddress[]>? resolving;
     Socket? connecting;
 
-    /// <summary>Starts to connect, and gives up after so many seconds.</summary>
+    /// <summary>Starts to connect, and gives up after a number of seconds.</summary>
     public TcpLink(string host, int port, double timeout = 10)
     {
         this.port = port;

@@ -3,8 +3,8 @@ using System.Net;
 using System.Net.Sockets;
 
 /// <summary>
-/// One TCP connection, seen from either end. No call waits: connecting goes on beside the game, receiving takes what
-/// has arrived, and what the network does not take yet is kept for later.
+/// A TCP connection, for client and server. No method blocks: connecting continues in the background, receiving returns only bytes that
+/// have arrived, and bytes that the network does not accept yet are kept for later.
 /// </summary>
 public sealed partial class TcpLink
 {
@@ -14,9 +14,9 @@ public sealed partial class TcpLink
     readonly int mostUnread = int.MaxValue;
     Socket? socket;
 
-    /// <summary>Takes over a connection that a listener accepted.</summary>
-    /// <param name="accepted">The connection.</param>
-    /// <param name="mostUnread">While so many bytes wait to be read, no more are fetched: the peer has to wait, too.</param>
+    /// <summary>Takes over a connection that a listener has accepted.</summary>
+    /// <param name="accepted">The accepted connection.</param>
+    /// <param name="mostUnread">Number of unread bytes from which on no more are received, so that the sender has to wait.</param>
     public TcpLink(Socket accepted, int mostUnread = int.MaxValue)
     {
         this.mostUnread = mostUnread;
@@ -26,16 +26,18 @@ public sealed partial class TcpLink
     public ByteQueue Input { get; } = new();
     public ByteQueue Output { get; } = new();
 
-    /// <summary>Why the connection ended; none while it lasts.</summary>
+    /// <summary>Reason for the end of the connection; null while it exists.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>Whether both ends were there at the last step.</summary>
+    /// <summary>Whether the connection existed at the last check.</summary>
     [MemberNotNullWhen(true, nameof(socket))]
     public bool Connected => socket is not null;
 
     public IPEndPoint? Remote => socket?.RemoteEndPoint as IPEndPoint;
 
-    /// <summary>Goes on with connecting, or notices that the other side has closed. Receiving does so, too; whoever only waits calls it each frame.</summary>
+    /// <summary>
+    /// Continues to connect, or checks whether the other side has closed the connection. Needed once a frame while nothing is received.
+    /// </summary>
     public void Step()
     {
         if (Connecting)
@@ -45,8 +47,8 @@ public sealed partial class TcpLink
     }
 
     /// <summary>
-    /// Takes what has arrived into <see cref="Input"/>. The call that finds the connection lost ends it quietly, since
-    /// what came before still counts.
+    /// Receives the bytes that have arrived into <see cref="Input"/>. A lost connection raises no error here, since earlier bytes must
+    /// still be read.
     /// </summary>
     public void Receive()
     {
@@ -73,7 +75,8 @@ public sealed partial class TcpLink
                 Output.Remove(sent);
                 continue;
             }
-            // The peer is gone. Receiving finds that out as well, but only behind the last that it said.
+            // The other side is gone, so the bytes are dropped. Receiving notices that as well, but only after the last messages from
+            // there.
             if (error != SocketError.WouldBlock)
                 Output.Remove(Output.Count);
             else if (Output.Count > MostUnsent)
@@ -82,7 +85,7 @@ public sealed partial class TcpLink
         }
     }
 
-    /// <summary>Ends the connection once what was written has left.</summary>
+    /// <summary>Sends the remaining bytes and ends the connection.</summary>
     public void Close()
     {
         Flush();
@@ -99,7 +102,7 @@ public sealed partial class TcpLink
         resolving = null;
     }
 
-    /// <summary>Ends a connection whose bytes make no sense any more, and forgets what is left of them.</summary>
+    /// <summary>Ends a connection that has sent invalid data, and drops its unread bytes.</summary>
     public void Break(string reason)
     {
         Log.Error("net", $"The connection to {Remote} was closed: {reason}.");
@@ -107,7 +110,7 @@ public sealed partial class TcpLink
         Close(new InvalidDataException(reason));
     }
 
-    // A socket that can be read but holds nothing has reached its end.
+    // A socket that is ready to be read but has no bytes was closed by the other side.
     void CheckPeer()
     {
         try
@@ -124,7 +127,7 @@ public sealed partial class TcpLink
     void SetUp(Socket connected)
     {
         connected.Blocking = false;
-        // Messages are small, and each counts at once: nothing waits to travel with the next.
+        // Small messages are sent at once instead of waiting for more data.
         connected.NoDelay = true;
         connected.SendBufferSize = SocketBufferSize;
         connected.ReceiveBufferSize = SocketBufferSize;

@@ -1,16 +1,18 @@
 using System.Collections;
 
-// Exchanges on a connection that nobody else reads, such as a short one for a single request.
+// Requests on connections that nothing else reads, such as a short one for a single request.
 public partial class TcpSocketWrapper
 {
     /// <summary>
-    /// Sends a request and waits for the first reply of a class. The callback gets the reply, or the error that ended
-    /// the connection. When the time is over, the task ends without it.
+    /// Sends a request and waits for the first response of a class. The callback gets the response or the error that ended the connection.
+    /// If the time runs out, the task ends without a call.
     /// </summary>
     public IEnumerator exchangePaketTask<T>(Action<T?, Exception?> dst, RequestPacket? requestPaket, float timeout_time = float.PositiveInfinity)
         where T : ResponsePacket => trapPaketTask(dst, requestPaket, static _ => true, timeout_time);
 
-    /// <summary>The same for the first reply that also meets a condition. A condition that fails ends the wait.</summary>
+    /// <summary>
+    /// Sends a request and waits for the first response of a class that meets a condition. An error in the condition ends the wait.
+    /// </summary>
     public IEnumerator trapPaketTask<T>(Action<T?, Exception?> dst, RequestPacket? requestPaket, Predicate<T> cond, float timeout_time = float.PositiveInfinity)
         where T : ResponsePacket
     {

@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 
-// A reply frame is its length (4 bytes), an id and a body. The length may be followed by a mark and a sequence number.
+// A message from the server consists of its length (4 bytes), its id and its content. A mark and a sequence number may follow the length.
 public partial class TcpSocketWrapper
 {
     const byte NumberedFrame = 0xFC;
@@ -8,7 +8,7 @@ public partial class TcpSocketWrapper
     const int NumberedHeader = 11;
     const int LastSeqNo = 2_000_000_000;
 
-    /// <summary>Longer replies do not exist: such a length means that the stream is damaged.</summary>
+    /// <summary>Greatest length of a message from the server. A higher number means that the data is damaged.</summary>
     public const int MostReplyBytes = 16 << 20;
 
     readonly Codec body = Codec.Reader();
@@ -27,7 +27,7 @@ public partial class TcpSocketWrapper
         return info.packet;
     }
 
-    /// <summary>Fails when the connection was lost before the call and nothing is left of it.</summary>
+    /// <summary>Receives new bytes. Throws if the connection was lost earlier and no message is left.</summary>
     public override void updateRecieveBuf()
     {
         if (mySocket is not { } link)

@@ -7,7 +7,7 @@ public sealed partial class TcpSocketWrapper : SocketWrapper
 
     public override bool Connected => mySocket is { Connected: true };
 
-    /// <summary>Whether a connection is still being made; reading goes on with it.</summary>
+    /// <summary>Whether the connection is still being established. Reading from it continues that.</summary>
     public bool Connecting => mySocket is { Connecting: true };
 
     public HostAndPort ConnectToHost =>
@@ -46,7 +46,7 @@ public sealed partial class TcpSocketWrapper : SocketWrapper
         mySocket = null;
     }
 
-    /// <summary>A request on a connection that is still being made leaves once it stands.</summary>
+    /// <summary>Sends a request. If the connection is still being established, the request waits for it.</summary>
     public override void sendPacket(RequestPacket requestPaket, bool flush)
     {
         if (mySocket is not { Error: null } link)
@@ -54,7 +54,7 @@ public sealed partial class TcpSocketWrapper : SocketWrapper
         link.Output.Add(m_gameconnection.MakeFullPacket(requestPaket));
         if (!flush)
             return;
-        // Some systems forget the last words of a server that has closed as soon as somebody answers it.
+        // Receives first: when a server has closed the connection, some systems discard its last messages as soon as something is sent.
         link.Receive();
         link.Flush();
     }

@@ -1,4 +1,4 @@
-/// <summary>Who plays on this device. The token is a secret: it goes to the servers and into no log.</summary>
+/// <summary>Account that plays on this device. Its token is a secret, which may only be sent to the servers and never be logged.</summary>
 public sealed class AccountInfo
 {
     static string default_dravono_id = "";
@@ -14,12 +14,14 @@ public sealed class AccountInfo
     public string token = default_dravono_token;
     public int sim_carrier_id;
 
-    /// <summary>The game account chosen under the maker's account; 0 is none.</summary>
+    /// <summary>
+    /// Number of the game account that was chosen; 0 if there is none. An account with the game's makers can have several game accounts.
+    /// </summary>
     public int accountNo;
 
     public AuthPlatformType auth_platform_type = AuthPlatformType.Android;
 
-    /// <summary>The paid courses in force, one bit each.</summary>
+    /// <summary>Paid plans that are active, one bit for each.</summary>
     public int user_course_types;
 
     public bool is_charged_course;

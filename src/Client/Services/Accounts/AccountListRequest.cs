@@ -1,4 +1,4 @@
-/// <summary>Asks for the game accounts, and their characters, under a maker's account.</summary>
+/// <summary>Requests all game accounts, with their characters, that belong to an account with the game's makers.</summary>
 public sealed class AccountListRequest(string unique_id) : RequestPacket
 {
     public string _unique_id = unique_id;

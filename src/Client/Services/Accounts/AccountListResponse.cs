@@ -2,7 +2,7 @@ public sealed class AccountListResponse : ResponsePacket
 {
     public int inResult;
 
-    /// <summary>0 when no lists follow; from 2 on, jobs beyond 255 arrive whole.</summary>
+    /// <summary>Version of the response: 0 if no lists follow; from 2 on, job numbers above 255 are complete.</summary>
     public byte version;
 
     public int[]? accountNos;

@@ -19,7 +19,7 @@ public sealed class AuthResponse : ResponsePacket
     public int banLevel;
     public string? accountCreateTime;
 
-    /// <summary>When the player agreed to the terms of service; empty when they are still to be shown.</summary>
+    /// <summary>Time at which the player accepted the terms of service; empty if they must still be shown.</summary>
     public string? tosAgreeTime;
 
     public bool isInspection;

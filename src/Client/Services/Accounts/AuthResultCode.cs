@@ -1,6 +1,6 @@
 namespace com.dravono.auth;
 
-/// <summary>How a sign-in ended.</summary>
+/// <summary>Results of signing in.</summary>
 public enum AuthResultCode
 {
     SUCCESS,
@@ -27,7 +27,7 @@ public static class AuthenticationState
     public static bool isSuccess(AuthResultCode code) => code <= AuthResultCode.SUCCESS_NEW;
 }
 
-/// <summary>What kind of account plays.</summary>
+/// <summary>Kinds of accounts.</summary>
 public enum AuthenticationFrom
 {
     None,

@@ -6,12 +6,12 @@ using Morvik.Context.PlayerPrefsService;
 namespace com.dravono.auth;
 
 /// <summary>
-/// The account of this device. A secret that only the device knows stands for it at the account server, which makes an
-/// account at the first sight of one and hands out tokens that expire. So nobody is asked for a name or password.
+/// Account of this device. Instead of a name and password, the device sends a secret that only it knows. The account server creates an
+/// account for each new secret, and issues tokens that expire.
 /// </summary>
 public sealed class DravonoAuth : Component
 {
-    /// <summary>What the account server is asked; each takes a form.</summary>
+    /// <summary>Addresses on the account server; each expects a form.</summary>
     public const string LoginPath = "account/login", CheckPath = "account/check", PasscodePath = "account/passcode";
 
     static readonly SecretFile Kept = new("account");
@@ -20,15 +20,15 @@ public sealed class DravonoAuth : Component
     public string dravonoToken { get; private set; } = "";
     public string countryCode => Device.Main.Locale.Split('-') is [_, .., var country] ? country : "";
 
-    /// <summary>Whether the account server said anything when it was last asked.</summary>
+    /// <summary>Whether the account server replied to the last request.</summary>
     public bool isAnswered { get; private set; }
 
-    /// <summary>Whether it had no room to keep a new account, or the sign-in.</summary>
+    /// <summary>Whether the account server had no space left to store the account or the login.</summary>
     public bool isFull { get; private set; }
 
     public AuthenticationFrom authFrom => dravonoID.Length > 0 ? AuthenticationFrom.Mobile : AuthenticationFrom.None;
 
-    /// <summary>Signs in. The callback gets the result and whether another account plays now.</summary>
+    /// <summary>Signs in. The callback gets the result, and whether the account has changed.</summary>
     public IEnumerator Login(Action<AuthResultCode, bool> callback)
     {
         var lastDravonoID = dravonoID;
@@ -38,7 +38,7 @@ public sealed class DravonoAuth : Component
         callback(result, dravonoID != lastDravonoID);
     }
 
-    /// <summary>Gets a new token for the same account.</summary>
+    /// <summary>Requests a new token for the same account.</summary>
     public IEnumerator RefreshToken(Action<bool> callback) => Login((result, _) => callback(AuthenticationState.isSuccess(result)));
 
     /// <summary>Asks whether the token is still good.</summary>
@@ -46,7 +46,7 @@ public sealed class DravonoAuth : Component
         Services.httpService.SendPostRequest(answer => callback(answer is { Error: null }), "https", GameConstants.accountServerHost, CheckPath,
             new() { ["dravono_id"] = dravonoID, ["dravono_token"] = dravonoToken });
 
-    /// <summary>Gives the device the account that a passcode stands for. The device's own secret opens it from then on.</summary>
+    /// <summary>Moves the account of a passcode to this device, whose own secret opens it from then on.</summary>
     public IEnumerator OverwritePasscode(string passcode, string platform, Action<bool> callback)
     {
         var isTaken = false;
@@ -57,7 +57,7 @@ public sealed class DravonoAuth : Component
 
     static string Secret() => Kept.Read() is { } kept ? Encoding.ASCII.GetString(kept) : MakeSecret();
 
-    // Saved before it is first sent: if the answer gets lost, the account can still be opened.
+    // Saved before it is first sent, so that the new account can be opened even if the response is lost.
     static string MakeSecret()
     {
         ApplicationConfig.hasLostAccountKey = ApplicationConfig.lastAuthZovId.Length > 0;

@@ -5,7 +5,7 @@ using PaidShop;
 
 namespace auth;
 
-/// <summary>The pages of the account servers on which a player hands an account over to another device, or takes one from there.</summary>
+/// <summary>Opens the web pages on which players transfer an account to another device or to this one.</summary>
 public sealed partial class SMSAuth : Component
 {
     const string SMSAuthURI = "sms/prepare/";
@@ -33,7 +33,7 @@ public sealed partial class SMSAuth : Component
     [GeneratedRegex(@"\A([a-zA-Z0-9]{111}|[a-zA-Z0-9]{109})\z")]
     static partial Regex Passcode { get; }
 
-    /// <summary>Shows a page. The callback runs once, when the player is done with it.</summary>
+    /// <summary>Opens a page. The callback runs once, when the player has finished there.</summary>
     public void OpenAccountWebview(string uuid, string authToken, AuthMethodType methodType, Action<SMSAuthResultCode> callback) =>
         StartTask(Show(string.Join('&',
             HttpUtil.FormField("country_code", Services.zovAuthService.countryCode),
@@ -65,7 +65,7 @@ public sealed partial class SMSAuth : Component
         callback(result);
     }
 
-    /// <summary>Lets the device have the account that a passcode stands for, if it looks like one.</summary>
+    /// <summary>Moves the account of a passcode to this device, if the passcode has a valid form.</summary>
     public IEnumerator OverwritePasscode(string passcode, string platformCode, Action<SMSAuthResultCode> callback)
     {
         if (passcode.Length == 0)

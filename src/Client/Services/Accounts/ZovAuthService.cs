@@ -4,7 +4,7 @@ using com.dravono.auth;
 
 namespace Morvik.Context;
 
-/// <summary>The game's way to the player's account. What a desktop has no service for answers at once that it did not work.</summary>
+/// <summary>Access to the player's account. Operations that are not available on a desktop fail at once.</summary>
 public static class ZovAuthService
 {
     public const string authTitle = "morvik";
@@ -20,7 +20,7 @@ public static class ZovAuthService
 
     public static bool isSuccess(AuthResultCode code) => AuthenticationState.isSuccess(code);
 
-    /// <summary>Signs the player in. The callback gets the result and whether another account plays now.</summary>
+    /// <summary>Signs the player in. The callback gets the result, and whether the account has changed.</summary>
     public static TaskHandle Login(Action<AuthResultCode, bool> callback)
     {
         return Start(Steps());
@@ -46,7 +46,7 @@ public static class ZovAuthService
 
     public static TaskHandle CheckToken(Action<bool> callback) => Start(Services.zovAuthService.CheckToken(callback));
 
-    /// <summary>Asks whether the account is tied to a telephone number; without a clear answer nothing changes.</summary>
+    /// <summary>Checks whether the account is linked to a telephone number. If the response is not clear, nothing changes.</summary>
     public static TaskHandle CheckSmsLinked() => Start(dravonoToken.Length == 0 ? Nothing() : Services.httpService.SendGetRequest(
         answer => HttpUtil.ReadJson(answer, json => isSmsLinked = json.GetProperty("relation").GetBoolean()),
         $"https://{GameConstants.accountServerHost}/get/relation/uuid?" + string.Join('&',
@@ -69,7 +69,7 @@ public static class ZovAuthService
     public static void OpenFaqWebPage() =>
         Device.Main.OpenAddress($"https://{GameConstants.accountServerHost}/sms/{ToLanguageTypeForZovAuth(StringTable.uiLanguageType)}/index.html");
 
-    /// <summary>The account servers' code of a language. The maintenance file uses it too.</summary>
+    /// <summary>Code of a language on the account servers, which the maintenance file uses as well.</summary>
     public static string ToLanguageTypeForZovAuth(LanguageType languageType) => languageType switch
     {
         LanguageType.Japanese => "ja",
@@ -97,7 +97,7 @@ public static class ZovAuthService
         IEnumerator Steps()
         {
             SMSAuth.SMSAuthResultCode? result = null;
-            // The title may have been open for longer than a token lasts.
+            // The token may have expired if the title screen was open for a long time.
             yield return RefreshToken(_ => { });
             Services.zovSmsAuthService.OpenAccountWebview(dravonoID, dravonoToken, method, code => result = code);
             yield return new Until(() => result is not null);

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Takes things out of bundles. A bundle gives one at a time and is not unloaded meanwhile.</summary>
+/// <summary>Reads assets from bundles. A bundle reads only one asset at a time, and cannot be unloaded meanwhile.</summary>
 public static class AssetBundleExtension
 {
     static readonly List<AssetBundle> loadingAssetList = [];
@@ -9,7 +9,7 @@ public static class AssetBundleExtension
 
     public static bool CheckAccessingMainAsset(this AssetBundle bundle) => loadingAssetList.Contains(bundle);
 
-    /// <summary>The thing that gave the bundle its name.</summary>
+    /// <summary>Main asset of a bundle, which has the same name as the bundle.</summary>
     public static EngineObject? GetMainAsset(this AssetBundle bundle, string assetPath) => bundle.Load(NameOf(assetPath));
 
     public static T? GetMainAsset<T>(this AssetBundle bundle) where T : EngineObject =>

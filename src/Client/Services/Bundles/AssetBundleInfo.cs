@@ -1,2 +1,2 @@
-/// <summary>Which bundle the server has now. The sum tells whether it arrived undamaged; 0 checks nothing.</summary>
+/// <summary>Current version of a bundle on the server, and the checksum that reveals damaged downloads; 0 if there is none.</summary>
 public readonly record struct AssetBundleInfo(uint ver, uint crc);

@@ -1,24 +1,27 @@
 using System.Collections;
 
-// What the game asks for: one thing, under the path of its bundle.
+// Loads single assets by the paths of their bundles.
 public sealed partial class AssetBundleManager
 {
     readonly Dictionary<string, SceneObject> models = [];
     SceneObject shelf = null!;
 
-    /// <summary>Calls back once, with what is wrong or with the thing: a sleeping object to copy for a model, else a sprite, sound, map or atlas.</summary>
+    /// <summary>
+    /// Loads an asset and calls back once, with an error or with the asset. For a model it is an inactive object to copy, otherwise a
+    /// sprite, a sound, a map or an atlas.
+    /// </summary>
     public TaskHandle LoadAssetBundleObject(Action<string?, EngineObject?> callback, string assetPath,
         LoadPriority loadPriority = LoadPriority.Normal, CacheLifeTime cacheLifeTime = CacheLifeTime.Transient) =>
         StartTask(LoadObject(callback, assetPath, loadPriority, cacheLifeTime));
 
-    /// <summary>The thing at a path if its bundle is in memory.</summary>
+    /// <summary>Asset at a path, if its bundle is in memory; otherwise null.</summary>
     public EngineObject? LoadAssetBundleObjectFromCache(string assetPath)
     {
         var path = Existing(assetPath);
         return models.GetValueOrDefault(path) ?? Ready(path, FindMemoryCache(path)?.GetMainAsset(path));
     }
 
-    /// <summary>Hands a whole bundle over; the caller unloads it.</summary>
+    /// <summary>Loads a whole bundle, which the caller has to unload.</summary>
     public TaskHandle LoadUnmanagedAssetBundleStart(Action<string, AssetBundleHandler?> callback, string path) =>
         StartTask(LoadAssetBundle(
             (error, bundle) => callback(error, bundle is null ? null : new(bundle, path)),
@@ -56,11 +59,11 @@ public sealed partial class AssetBundleManager
         callback(null, Ready(path, asset));
     }
 
-    /// <summary>The path under which a thing is there: those without a simpler form have only one.</summary>
+    /// <summary>Path under which an asset exists. For assets without a low-quality version, it is that of the usual one.</summary>
     public string Existing(string path) =>
         path.EndsWith(LowQuality, StringComparison.Ordinal) && !Exists(path) && Exists(path[..^LowQuality.Length]) ? path[..^LowQuality.Length] : path;
 
-    /// <summary>Whether there is anything at a path.</summary>
+    /// <summary>Whether there is an asset at this path.</summary>
     public bool Exists(string path) => baseUrl.Length > 0 ? ContainsKeyVersionTable(path + FileExtension) : LooseFile(path) is not null;
 
     // Objects are built once and then copied. They stay, because more copies may be wanted at any time.

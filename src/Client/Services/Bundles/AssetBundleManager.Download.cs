@@ -1,6 +1,6 @@
 using System.Collections;
 
-// One bundle on its way: out of the cache on the disk, or else from the server.
+// Loads a single bundle, from the cache on the disk or from the server.
 public sealed partial class AssetBundleManager
 {
     const int bundleDownloadTryMax = 3;
@@ -9,7 +9,7 @@ public sealed partial class AssetBundleManager
 
     readonly List<HttpRequest> requests = [];
 
-    /// <summary>Fetches a bundle at once, in three attempts. What arrives damaged is thrown away and fetched anew.</summary>
+    /// <summary>Loads a bundle at once, in up to three attempts. Damaged files are deleted and downloaded again.</summary>
     public IEnumerator LoadAssetBundle(Action<string, AssetBundle?> callback, string path)
     {
         var file = path + FileExtension;
@@ -54,7 +54,7 @@ public sealed partial class AssetBundleManager
         callback(bundle is null ? error : "", bundle);
     }
 
-    /// <summary>Unpacks a bundle, or gives none when its sum is another one.</summary>
+    /// <summary>Opens a bundle; null if its checksum is wrong.</summary>
     internal static AssetBundle? Open(string path, byte[]? bytes, uint sum, AssetBundle? common = null)
     {
         if (bytes is null || sum != 0 && BundleCache.Sum(bytes) != sum)
@@ -69,7 +69,7 @@ public sealed partial class AssetBundleManager
         }
     }
 
-    // A full disk costs a download the next time, and nothing now.
+    // If the disk is full, the bundle can still be used, but has to be downloaded again next time.
     static AssetBundle? Keep(string url, AssetBundleInfo info, AssetBundle? bundle, byte[] bytes)
     {
         if (bundle is null)

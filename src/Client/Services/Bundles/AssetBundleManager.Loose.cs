@@ -1,4 +1,4 @@
-// Without a server, as when a single window is looked at, things are taken from where the build left them.
+// Without a server, for example to look at a single window, assets are read from the folder where the build has put them.
 public sealed partial class AssetBundleManager
 {
     static EngineObject? ReadLoose(string path)
@@ -18,7 +18,7 @@ public sealed partial class AssetBundleManager
 
     static string? LooseFile(string path)
     {
-        // Paths stand in tables that come from servers.
+        // Paths are checked because they come from tables, which servers can change.
         if (Path.IsPathRooted(path) || path.Split('/', '\\').Contains(".."))
             return null;
         var folder = Path.Combine(ProgramFiles.Folder, "../assets", Path.GetDirectoryName(path)!);

@@ -1,11 +1,11 @@
 using System.Collections;
 
-// There is one map at a time. The old one is let go before the next is fetched: both together take much memory.
+// Only one map is in memory at a time. The old one is unloaded before the next is loaded, since both together would need too much memory.
 public sealed partial class AssetBundleManager
 {
     public MapScene? currentLoadSceneMap { get; private set; }
 
-    /// <summary>Calls back with what is wrong, or with the map.</summary>
+    /// <summary>Loads a map and calls back with an error or with the map.</summary>
     public static TaskHandle LoadMapBundle(Action<string?, MapScene?> callback, string path) => instance.StartTask(instance.LoadMap(callback, path));
 
     IEnumerator LoadMap(Action<string?, MapScene?> callback, string path)

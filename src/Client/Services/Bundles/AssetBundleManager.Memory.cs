@@ -1,4 +1,4 @@
-// Loaded bundles, by how long they are needed.
+// Loaded bundles in memory, grouped by the time for which they are needed.
 public sealed partial class AssetBundleManager
 {
     readonly Dictionary<string, AssetBundle> transientBundleCache = [];
@@ -18,7 +18,7 @@ public sealed partial class AssetBundleManager
             Caches[(int)CacheLifeTime.Resident - (int)cacheLifeTime][path] = bundle;
     }
 
-    /// <summary>Unloads a bundle, and on demand the model that was built from it.</summary>
+    /// <summary>Unloads a bundle and, if wanted, the model that was built from it.</summary>
     public void RemoveMemoryCache(string path, bool unloadAllLoadedObjects)
     {
         foreach (var cache in Caches)
@@ -36,14 +36,14 @@ public sealed partial class AssetBundleManager
 
     public void UnloadResidentBundleCache() => Unload(residentAssetBundleCache);
 
-    /// <summary>Unloads what only the last field needed.</summary>
+    /// <summary>Unloads the bundles that only the last field needed.</summary>
     public void ResetCache()
     {
         UnloadTransientBundleCache();
         UnloadSceneBundleCache();
     }
 
-    // A bundle that is being read stays until that is done.
+    // Bundles from which an asset is just being read are skipped.
     static void Unload(Dictionary<string, AssetBundle> cache)
     {
         if (cache.Count == 0)

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Few bundles are loaded at once, the urgent ones first, and none twice at the same time.
+// Queue of bundles to load. Only a few are loaded at once, urgent ones first, and never the same one twice at a time.
 public sealed partial class AssetBundleManager
 {
     const int multiDownloadMax = 5;
@@ -53,7 +53,7 @@ public sealed partial class AssetBundleManager
         }
     }
 
-    /// <summary>Lets no load begin any more and ends those that run.</summary>
+    /// <summary>Stops all running loads and starts no more, before the game quits.</summary>
     public IEnumerator StopForApplicaionQuit()
     {
         isEmergencyStop = true;
@@ -64,7 +64,7 @@ public sealed partial class AssetBundleManager
 
     bool IsQueued(string name) => downloadProgressList.Exists(entry => entry.name == name) || downloadReserveList.Exists(entry => entry.name == name);
 
-    // More urgent ones get the free places first; among equals it goes by arrival.
+    // Bundles with a higher priority come first, those with the same priority in the order of their requests.
     bool IsNext(ReserveInfo entry)
     {
         var free = multiDownloadMax - downloadProgressList.Count - downloadReserveList.Count(other => other.priority > entry.priority);

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.IO.Compression;
 
-// The list of all bundles with their versions, which is fetched before any of them.
+// List of all bundles with their versions, which is downloaded before any of them.
 public sealed partial class AssetBundleManager
 {
     const string revisionFileName = "RevisionInfo.csv";
@@ -9,7 +9,7 @@ public sealed partial class AssetBundleManager
 
     readonly Dictionary<string, AssetBundleInfo> versionTable = [];
 
-    /// <summary>What many other bundles use.</summary>
+    /// <summary>Bundle with assets that many others use.</summary>
     public AssetBundle? commonAssetBundle { get; private set; }
 
     /// <summary>Fetches the list and the common bundle. Without them the player may try again or leave the game.</summary>
@@ -17,14 +17,17 @@ public sealed partial class AssetBundleManager
 
     public bool ContainsKeyVersionTable(string file) => versionTable.ContainsKey(file);
 
-    /// <summary>The entry of a file; zeros when the list does not name it. Operators can leave versions out: then only another sum brings a file anew.</summary>
+    /// <summary>
+    /// Version and checksum of a file; zeros if it is not in the list. If versions are ignored by a setting, only a new checksum leads to a
+    /// new download.
+    /// </summary>
     public AssetBundleInfo GetBundleInfo(string file)
     {
         var info = versionTable.GetValueOrDefault(file);
         return GlobalResources.instance.constData.ignoreAssetBundleVersion ? info with { ver = 0 } : info;
     }
 
-    /// <summary>Whether a bundle can be had without a download.</summary>
+    /// <summary>Whether a bundle can be loaded without a download.</summary>
     public bool CheckExistAtLocal(string path) =>
         CheckExistInMemoryCache(path) || ContainsKeyVersionTable(path + FileExtension) && BundleCache.Has(baseUrl + path + FileExtension, GetBundleInfo(path + FileExtension).ver);
 
@@ -67,7 +70,7 @@ public sealed partial class AssetBundleManager
         }
     }
 
-    /// <summary>A header, then path, version, anything, sum. An empty line ends the list.</summary>
+    /// <summary>Reads the list: a header, then lines with path, version, an unused field and checksum. An empty line ends it.</summary>
     internal void ReadRevisions(TextReader reader)
     {
         versionTable.Clear();

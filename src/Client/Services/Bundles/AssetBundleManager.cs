@@ -4,26 +4,29 @@ public sealed partial class AssetBundleManager : SingletonBehaviour<AssetBundleM
     public const string FileExtension = ".kiln3d";
     public const string LowQuality = GameConstants.LOW_QUALITY_SUFFIX;
 
-    /// <summary>The greater one is served first.</summary>
+    /// <summary>Priorities for loading; higher ones come first.</summary>
     public enum LoadPriority { Normal = 1, Height, Interrupt }
 
-    /// <summary>How long a bundle stays in memory: as long as its owner wants, until it was read, until the field changes, for ever.</summary>
+    /// <summary>
+    /// Times for which a bundle stays in memory: until its owner unloads it, until it was read, until the field changes, or until the game
+    /// ends.
+    /// </summary>
     public enum CacheLifeTime { UnManaged, Transient, Scene, Resident }
 
-    /// <summary>Whether bundles can be asked for.</summary>
+    /// <summary>Whether the list of bundles is loaded, so that bundles can be requested.</summary>
     public static bool isInitialized { get; private set; }
 
-    /// <summary>The address that the paths of bundles follow; empty as long as there is no server.</summary>
+    /// <summary>Address of the server's folder with the bundles; empty if there is no server.</summary>
     public string baseUrl { get; private set; } = "";
 
-    /// <summary>Set when the game ends: nothing new is loaded any more.</summary>
+    /// <summary>Whether the game is about to end, so that nothing more is loaded.</summary>
     public bool isEmergencyStop { get; private set; }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         isInitialized = false;
-        // Whatever stands below here sleeps; its copies are awake.
+        // Objects below this one stay inactive; only their copies are used.
         shelf = new SceneObject("Assets", Object, isActive: false);
         Services.BeforeQuit = () => hasInstance ? instance.StopForApplicaionQuit() : null;
         Services.IsLoadingMainAsset = () => AssetBundleExtension.AccessingAnyMainAsset;

@@ -1,23 +1,25 @@
 using System.Collections;
 using static AssetBundleManager;
 
-/// <summary>Fetches what every field needs at once, before the first character enters one. The rest follows beside the game.</summary>
+/// <summary>
+/// Loads everything that all fields need before the first character enters one. Less urgent files follow in the background.
+/// </summary>
 public sealed class SetupLoginResourceManager : SingletonBehaviour<SetupLoginResourceManager>
 {
     const int ModelsMark = 10, EffectsMark = 40, SystemMotionsMark = 70, MotionsMark = 100;
 
-    /// <summary>What could not be had, and ended the preload; empty while all is well.</summary>
+    /// <summary>Path of a file that could not be loaded, which ended the loading; empty if there was none.</summary>
     public string lastFailedAssetPath { get; private set; } = "";
 
     public bool isDoneLoadSysMotion { get; private set; }
 
-    /// <summary>How much of what the login waits for is there, up to 100.</summary>
+    /// <summary>Progress in percent of everything that must be loaded before the login.</summary>
     public int progressForLogin { get; private set; }
 
     public bool isDoneForLogin { get; private set; }
     public bool isDoneForAll { get; private set; }
 
-    /// <summary>Begins anew, whatever is running.</summary>
+    /// <summary>Starts the loading, from the beginning if it is already running.</summary>
     public TaskHandle SetupResources()
     {
         StopAllTasks();

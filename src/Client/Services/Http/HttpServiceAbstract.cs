@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Text;
 
-/// <summary>Sends forms and fetches files. A callback gets the ended request, or none when no answer came in time.</summary>
+/// <summary>Sends forms and downloads files. The callback gets the finished request; null if there was no response in time.</summary>
 public abstract class HttpServiceAbstract : Component
 {
     const string FormType = "application/x-www-form-urlencoded";

@@ -6,7 +6,9 @@ public static class HttpUtil
 {
     public const double DefaultTimeout = 30;
 
-    /// <summary>Sends one request. Take what you need from it inside the callback; afterwards it is released.</summary>
+    /// <summary>
+    /// Sends a request and calls back when it has ended. The request is released after the callback, so its data must be read there.
+    /// </summary>
     public static IEnumerator StartWebRequest(Action<HttpRequest, bool> callback, Func<HttpRequest> requestCreater, double timeout = DefaultTimeout)
     {
         using var request = requestCreater();
@@ -15,11 +17,11 @@ public static class HttpUtil
         callback(request, request.IsTimedOut);
     }
 
-    /// <summary>One field of a form, as "name=value".</summary>
+    /// <summary>Encodes a field of a form as "name=value".</summary>
     public static string FormField(string name, object? value) =>
         $"{Uri.EscapeDataString(name)}={Uri.EscapeDataString(Convert.ToString(value, CultureInfo.InvariantCulture) ?? "")}";
 
-    /// <summary>Reads the members of a JSON answer. False when there is none, or not with these members.</summary>
+    /// <summary>Reads the members of a JSON response. Returns false if there is none or a member is missing.</summary>
     public static bool ReadJson(HttpRequest? answer, Action<JsonElement> read)
     {
         if (answer is { Error: null })

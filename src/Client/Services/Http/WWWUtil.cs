@@ -3,13 +3,13 @@ using System.Globalization;
 using System.Text;
 using Morvik.Context;
 
-/// <summary>Downloads that are tried several times.</summary>
+/// <summary>Downloads and requests that are repeated when they fail.</summary>
 public static class WWWUtil
 {
     const double RetryWait = 3;
     const double SettingFileTimeout = 30;
 
-    /// <summary>Shows how far the current download is; the loading window puts its bar in here.</summary>
+    /// <summary>Callback for the progress of the current download, from 0 to 1. The loading window sets it to show its bar.</summary>
     public static Action<float> ShowProgress = _ => { };
 
     public static IEnumerator LoadWWW(
@@ -25,7 +25,9 @@ public static class WWWUtil
         LoadWWW((string? error, HttpRequest? answer) => callback(error, answer is null ? null : Picture.Read(answer.Data, url)),
             url, postData, headers, timeOut, tryCount);
 
-    /// <summary>Posts when there are both data and headers, else gets. The error is none after a success.</summary>
+    /// <summary>
+    /// Sends a POST request if there are both data and headers, otherwise a GET request. The error is null after a success.
+    /// </summary>
     public static IEnumerator LoadWWW(
         Action<string?, HttpRequest?> callback, string url, byte[]? postData, Dictionary<string, string>? headers, double timeOut, int tryCount)
     {
@@ -51,7 +53,7 @@ public static class WWWUtil
         }
     }
 
-    /// <summary>Waits for a request until nothing came for so many seconds.</summary>
+    /// <summary>Waits for a request until it has ended, or until no data came for this many seconds.</summary>
     public static IEnumerator IsDoneOrTimeoutWWW(HttpRequest operation, double timeout, Action<bool> dstIsTimeout, bool progress)
     {
         operation.Timeout = timeout;
@@ -80,7 +82,7 @@ public static class WWWUtil
         return HttpRequestTask(callback, url.StartsWith("https://", StringComparison.Ordinal), host, path, null, headers, 2, SettingFileTimeout);
     }
 
-    /// <summary>Sends a form, or gets a text when there is none, again after each failure until the retries are used up.</summary>
+    /// <summary>Sends a form, or downloads a text if there is none, and repeats that after failures until no retries are left.</summary>
     public static IEnumerator HttpRequestTask(Action<string?, string?, string?> callback, bool useHttps, string host, string uri,
         string? postParam, Dictionary<string, string>? headers, int retryCountMax, double timeoutTime)
     {
@@ -108,16 +110,16 @@ public static class WWWUtil
         }
     }
 
-    // The game's web API: forms that carry the player's account.
+    // Requests to the game's web API. Their forms contain the player's account.
 
-    /// <summary>The fields that every form begins with. Append others as "&amp;" and <see cref="HttpUtil.FormField"/>.</summary>
+    /// <summary>Fields with which each form begins. Others are appended with "&amp;" and <see cref="HttpUtil.FormField"/>.</summary>
     public static string GetWebAPIRequestParamBase() => string.Join('&',
         HttpUtil.FormField("dravono_id", AccountInfo.inst.unique_id),
         HttpUtil.FormField("dravono_token", AccountInfo.inst.token),
         HttpUtil.FormField("platform_code", GameConstants.WebAPIPlatformCode),
         HttpUtil.FormField("distribution_code", GameConstants.WebAPIDistributionCode));
 
-    /// <summary>Sends a form to the web API. A token that has expired is renewed once, and the form sent again with the new one.</summary>
+    /// <summary>Sends a form to the web API. If the token has expired, it is renewed once and the form is sent again.</summary>
     public static IEnumerator WebAPIRequestTask(Action<string?, string?, string?> callback, string host, string uri, string? postParam,
         int retryCnt = 0, double timeoutTime = 15)
     {
@@ -127,7 +129,7 @@ public static class WWWUtil
             yield break;
         }
         var isRefreshed = false;
-        // The shop has words for the one, and hours for the other.
+        // The shop chooses its texts by the first language, and the time zone of its dates by the second.
         var languages = new Dictionary<string, string>
         {
             ["Accept-Language"] = $"{CultureInfo.CurrentCulture.Name}, {ZovAuthService.ToLanguageTypeForZovAuth(StringTable.languageType)}",
@@ -157,12 +159,12 @@ public static class WWWUtil
         }
     }
 
-    /// <summary>Renews the token in a form that was refused for it. Calls back with the form if there is another one.</summary>
+    /// <summary>Renews the token in a form that was refused because of it. There is only a callback if a new token was issued.</summary>
     public static IEnumerator RenewToken(Action<string> callback, string? postParam)
     {
         if (Field(postParam, "dravono_token") is not { } expired)
             yield break;
-        // Another request may have renewed it meanwhile.
+        // Another request may have renewed the token in the meantime.
         if (expired == CurrentToken)
             yield return ZovAuthService.RefreshToken(_ => { });
         if (expired != CurrentToken)

@@ -1,4 +1,6 @@
-/// <summary>Repeats achievements to the games service of the device. A desktop has none: nobody is signed in, nothing is reported.</summary>
+/// <summary>
+/// Passes achievements on to the games service of the device's system. It does nothing on desktops, which have no such service.
+/// </summary>
 public sealed class GPGSManager : Component
 {
     public bool isAuthenticated => false;

@@ -1,4 +1,4 @@
-/// <summary>The pictures of windows, by pack and name. All packs come with the game.</summary>
+/// <summary>Sprites for windows, found by pack and name. All packs are installed with the game.</summary>
 public sealed class SpritePackManager
 {
     public enum AtlasType { Common, PvP, Icon, ChallengeDungeon, MainUI, AvatarRanking, FeatureButton, TotalPointRanking }
@@ -7,11 +7,11 @@ public sealed class SpritePackManager
 
     public static SpritePackManager instance { get; } = new();
 
-    /// <summary>None when the pack lacks the name.</summary>
+    /// <summary>Sprite of a pack; null if the pack has none of that name.</summary>
     public Sprite? GetSprite(AtlasType atlasType, string spriteName) =>
         Sprites.Atlas(names[(int)atlasType]).TryGet(spriteName, out var sprite) ? sprite : null;
 
-    /// <summary>Shows the sprite, if there is one; else the image stays as it is.</summary>
+    /// <summary>Shows a sprite. If it does not exist, the image stays as it is and the method returns false.</summary>
     public bool GetSprite(AtlasImage image, AtlasType atlasType, string spriteName)
     {
         if (GetSprite(atlasType, spriteName) is null)
@@ -21,7 +21,7 @@ public sealed class SpritePackManager
         return true;
     }
 
-    /// <inheritdoc cref="GetSprite(AtlasImage, AtlasType, string)"/>
+    /// <summary>Shows a sprite. If it does not exist, the image stays as it is and the method returns false.</summary>
     public bool GetSprite(Image image, AtlasType atlasType, string spriteName)
     {
         if (GetSprite(atlasType, spriteName) is not { } sprite)

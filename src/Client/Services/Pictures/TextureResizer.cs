@@ -3,7 +3,9 @@ public static class TextureResizer
 {
     static readonly Material overSamplingMaterial = new("Copy Resample");
 
-    /// <summary>A copy of another size; each of its pixels is the mean of so many samples a side.</summary>
+    /// <summary>
+    /// Creates a copy of another size. Each of its pixels is the mean of several samples, whose number is given for one side.
+    /// </summary>
     public static Texture Resized(Texture texture, int width, int height, int loopCount)
     {
         overSamplingMaterial.Set("_TilingAndOffset", new Vector4(1, 1, 0, 0));

@@ -1,4 +1,4 @@
-// Messages to players who are not in the game.
+// Requests for push messages, which reach players who are not in the game.
 public partial class CommonApi
 {
     public static TaskHandle SetupPushNotificatinos(Action<PushNotificationSetupResponsePacket>? dst, string token, short recvMode) =>

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Tells the game server where and whether the player wants to be written to.</summary>
+/// <summary>Tells the game server whether the player wants push messages, and to which device.</summary>
 public sealed class PushNotificationSetupRequestPacket : RequestPacket
 {
     public short osType = 2;
@@ -16,7 +16,7 @@ public sealed class PushNotificationSetupRequestPacket : RequestPacket
     }
 }
 
-/// <summary>Writes to some friends.</summary>
+/// <summary>Sends a push message to some friends.</summary>
 public sealed class PushNotificationMessageRequestPacket : RequestPacket
 {
     public string message = "";
@@ -38,7 +38,7 @@ public sealed class PushNotificationModeRequestPacket : RequestPacket
     public override void Body(Codec c) => c.I16(ref recvMode);
 }
 
-/// <summary>Writes to everyone in a guild.</summary>
+/// <summary>Sends a push message to all members of a guild.</summary>
 public sealed class PushNotificationGuildMessageRequestPacket : RequestPacket
 {
     public string message = "";

@@ -2,10 +2,13 @@ using System.Collections;
 
 namespace Morvik.Context;
 
-/// <summary>Tells the push service what the player did, so that it knows whom to write to. No desktop receives its messages.</summary>
+/// <summary>
+/// Reports the player's actions to the push service, which chooses the receivers of its messages by them. Desktops receive no such
+/// messages.
+/// </summary>
 public static class ZovPushService
 {
-    /// <summary>The address of this device at the push service; empty where there is none.</summary>
+    /// <summary>Address of this device at the push service; empty if there is none.</summary>
     public static string pushDeviceToken => "";
 
     public static IEnumerator Login(int serverID, LanguageType languageType, string dravonoID)

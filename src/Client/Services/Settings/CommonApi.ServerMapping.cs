@@ -1,13 +1,15 @@
 public partial class CommonApi
 {
-    /// <summary>Goes over to another group of servers.</summary>
+    /// <summary>Changes to another server group.</summary>
     public static void OverWriteCurrentServerInfo(int groupNo)
     {
         ServerInfo.OverwriteCurrentServerInfoFromWorldSelectMenu(groupNo, MorvikSetting.Instance.ServerInfoList ?? []);
         UpdateServerMappingTask();
     }
 
-    /// <summary>Gives the current group its processes from the tables, else the built-in ones, else its own address.</summary>
+    /// <summary>
+    /// Sets the processes of the current server group: those in the tables, otherwise the built-in ones, otherwise the group's own address.
+    /// </summary>
     public static void UpdateServerMappingTask()
     {
         if (ServerInfo.currentServerInfo is not { } current)

@@ -2,10 +2,13 @@ using System.Collections;
 
 namespace Morvik;
 
-// Whether anybody may play now. Where not, the player reads why and the game ends.
+// Checks whether the game is open. If it is not, the player is told why and the game quits.
 public static partial class CommonUtil
 {
-    /// <summary>Seconds that players wait, once, for a web that does not answer. Then the game's own server says whether it is open.</summary>
+    /// <summary>
+    /// Seconds to wait for the web server's response, once. After that the game continues, and the game server itself refuses players while
+    /// it is closed.
+    /// </summary>
     const double Patience = 0.5;
 
     static TaskHandle? question;
@@ -24,7 +27,7 @@ public static partial class CommonUtil
         yield return global::CommonUtil.QuitTask(notice.url);
     }
 
-    /// <summary>The callback runs only when the game is open.</summary>
+    /// <summary>Checks for maintenance. The callback only runs if the game is open.</summary>
     public static IEnumerator CheckMentenans(Action<bool> dest)
     {
         if (question is not { IsDone: false })
@@ -36,7 +39,7 @@ public static partial class CommonUtil
         dest(false);
     }
 
-    // An answer that comes late counts as well.
+    // Continues after the wait is over, so that a late response still closes the game.
     static IEnumerator EndIfClosed()
     {
         yield return Services.shopWebApiService.CheckGameMaintenance(result => isClosed = result.is_game_maintenance, GameConstants.WebAPIHttpHost);

@@ -1,18 +1,18 @@
 using System.Collections;
 using System.IO.Compression;
 
-// Keeps settings and tables in step with the servers while the game runs.
+// Updates settings and tables while the game is running.
 public partial class CommonUtil
 {
     const double DownloadTimeout = 30;
     const int DownloadTries = 6;
 
-    /// <summary>What has to be done once new texts and tables are there, for code that keeps something made from the old ones.</summary>
+    /// <summary>Callbacks that run after new texts and tables are loaded, for features that keep data made from the old ones.</summary>
     public static readonly List<Action> OnMasterDataReloaded = [];
 
     /// <summary>
-    /// Fetches the setting files anew and checks whether this client may go on playing. Changed tables are loaded in
-    /// place, or only reported to the callback.
+    /// Downloads the setting files again and checks whether this version of the game is still accepted. Changed tables are loaded as well,
+    /// unless the caller only wants to know about them.
     /// </summary>
     public static IEnumerator CheckMorvikSettingTask(Action<bool>? dst = null, bool notUpdateOnChanged = false)
     {
@@ -41,11 +41,11 @@ public partial class CommonUtil
         dst?.Invoke(isChanged);
     }
 
-    /// <summary>The marker of the tables that the server has now.</summary>
+    /// <summary>Downloads the revision of the server's current tables.</summary>
     public static IEnumerator DownloadRevision(Action<string> dst) =>
         Download("XlsDatRevisionInfo.txt", request => dst(request.Text.Split('\n')[0].Trim()));
 
-    /// <summary>Fetches texts and tables and puts them in place of the old ones.</summary>
+    /// <summary>Downloads new texts and tables and replaces the old ones.</summary>
     public static IEnumerator ReloadMasterData(Action<float>? texts = null, Action<float>? tables = null)
     {
         byte[] file = [];
@@ -60,7 +60,7 @@ public partial class CommonUtil
         foreach (var renew in OnMasterDataReloaded)
             renew();
 
-        // In a task of its own, because an error in a damaged file would end this one without a word.
+        // Runs in a task of its own: an error in a damaged file would otherwise end the outer task without any message.
         IEnumerator Read(Func<ZipArchive, IEnumerator> load)
         {
             var reading = NetManager.inst.StartTask(ReadAll());
@@ -75,7 +75,7 @@ public partial class CommonUtil
         }
     }
 
-    // The game ends when the file cannot be had.
+    // Quits the game if the file cannot be downloaded.
     static IEnumerator Download(string file, Action<HttpRequest> dst, string? fallback = null)
     {
         string? error = null;

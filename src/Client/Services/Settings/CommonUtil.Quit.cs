@@ -2,7 +2,7 @@ using System.Collections;
 
 public partial class CommonUtil
 {
-    /// <summary>Tells the player why the game cannot go on, then ends it. The caller's task goes no further.</summary>
+    /// <summary>Tells the player why the game cannot continue, and quits. The calling task does not continue after this.</summary>
     public static IEnumerator ShowErrorDialogAndQuit(string msg, string? err_text)
     {
         Log.Error("game", $"The game cannot go on: {msg} {err_text}");
@@ -11,7 +11,7 @@ public partial class CommonUtil
         yield return QuitTask();
     }
 
-    /// <summary>Ends the game, after a page that tells the player more if there is one.</summary>
+    /// <summary>Quits the game, after opening a web page with more information if there is one.</summary>
     public static IEnumerator QuitTask(string url = "")
     {
         if (url.Length > 0)

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Text;
 using static LanguageType;
 
-// The setting files of the region. Callbacks get whether it worked, then what went wrong while fetching or reading.
+// Downloads the setting files of the region. Callbacks get whether it succeeded, then the errors of the download and of reading the file.
 public partial class CommonUtil
 {
     public static IEnumerator DownloadMorvikSettingXml(Action<bool, string?, string?> dst)
@@ -31,10 +31,10 @@ public partial class CommonUtil
             eventTimeOffset = new TimeSpan(setting.correctionUTCTimeHours, setting.correctionUTCTimeMinute, 0);
         }), GameConstants.PlannerSettingFileURL, null);
 
-    /// <summary>Fetches the region's file; without it the game ends.</summary>
+    /// <summary>Downloads the general settings of the region. If that fails, the game quits.</summary>
     public static IEnumerator UpdateMorvikSettingsInfo() => DownloadOrQuit(DownloadMorvikSettingXml);
 
-    /// <summary>Fetches the planners' file; without it the game ends.</summary>
+    /// <summary>Downloads the settings of the game's planners. If that fails, the game quits.</summary>
     public static IEnumerator UpdatePlannerSettingsInfo() => DownloadOrQuit(DownloadPlannerSettingXml);
 
     static IEnumerator DownloadOrQuit(Func<Action<bool, string?, string?>, IEnumerator> download)
@@ -55,7 +55,7 @@ public partial class CommonUtil
         IEnumerator Try() => download((isSuccess, fetching, reading) => (isDone, error) = (isSuccess, fetching ?? reading));
     }
 
-    // What cannot be read changes nothing.
+    // Applies the settings. If the file cannot be read, the old settings stay.
     static void Install<T>(string? text, string? error, Action<bool, string?, string?> dst, Action<T> install)
     {
         if (string.IsNullOrEmpty(text))

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks when the game closes next.</summary>
+/// <summary>Requests the time of the next maintenance.</summary>
 public sealed class GetMaintenanceTimePacket : RequestPacket
 {
     public override void Body(Codec c)
@@ -13,7 +13,7 @@ public sealed class GetMaintenanceTimeResponsePacket : ResponsePacket
 {
     DateTime _time;
 
-    /// <summary>In the device's time; none when nothing is planned.</summary>
+    /// <summary>Time of the next maintenance in the device's time zone; null if none is planned.</summary>
     public DateTime? maintenanceTime => _time == default ? null : _time.ToLocalTime();
 
     public override void Body(Codec c) => c.UnixMs(ref _time);

@@ -1,7 +1,7 @@
 using System.Xml.Serialization;
 using Morvik.Context;
 
-/// <summary>Whether the game may be played now and by which versions. Read from an XML file before anything else.</summary>
+/// <summary>Tells whether the game is open, and for which versions. It is read from an XML file before anything else.</summary>
 [XmlRoot("Maintenance")]
 public sealed class MentenansSetting
 {
@@ -33,14 +33,14 @@ public sealed class MentenansSetting
         return notice;
     }
 
-    /// <summary>The entry in the player's language, else the English one, else the first.</summary>
+    /// <summary>Entry in the player's language; if there is none, the English one, or else the first.</summary>
     internal static T? InLanguage<T>(T[] entries, Func<T, string> codeOf, LanguageType language) where T : class =>
         entries.FirstOrDefault(entry => codeOf(entry) == ZovAuthService.ToLanguageTypeForZovAuth(language))
         ?? entries.FirstOrDefault(entry => codeOf(entry) == ZovAuthService.ToLanguageTypeForZovAuth(LanguageType.English))
         ?? entries.FirstOrDefault();
 }
 
-/// <summary>A notice in one language.</summary>
+/// <summary>A notice to players in one language.</summary>
 public sealed class MaintenanceInfo
 {
     public bool Enable;
@@ -49,7 +49,7 @@ public sealed class MaintenanceInfo
     [XmlElement("Text")] public string text = "";
 }
 
-/// <summary>The lowest version that may play, for the clients of one shop.</summary>
+/// <summary>Lowest version of the game that is accepted, for players who got it from a certain store.</summary>
 public sealed class AptitudeVersion
 {
     [XmlElement("DistributionCode")] public string distributionCode = "";
@@ -61,7 +61,7 @@ public sealed class AptitudeVersion
     public Version versionCode => UpdateInfo.Parse(version);
     public UpdateInfo updateInfo => FindUpdateInfo(StringTable.uiLanguageType);
 
-    /// <summary>What the player is told, with the shop's own values where the language has none.</summary>
+    /// <summary>Notice about the new version in a language. Values that are missing there come from the store's general entry.</summary>
     public UpdateInfo FindUpdateInfo(LanguageType langType)
     {
         var info = MentenansSetting.InLanguage(updateInfos, info => info.langCode, langType) ?? new();
@@ -77,7 +77,7 @@ public sealed class AptitudeVersion
     static string Or(string own, string common) => own.Length > 0 ? own : common;
 }
 
-/// <summary>What differs for the players of one language.</summary>
+/// <summary>Notice about a new version in one language.</summary>
 public sealed class UpdateInfo
 {
     [XmlElement("LangCode")] public string langCode = "";
@@ -87,7 +87,10 @@ public sealed class UpdateInfo
 
     public Version versionCode => Parse(version);
 
-    /// <summary>Without a readable version every client may play. All have four parts: fewer would count as lower. Builds append theirs after a plus.</summary>
+    /// <summary>
+    /// Reads a version. An invalid text gives version 0, which accepts every client. Missing parts become 0, since the comparison would
+    /// treat them as lower; the build's name after a plus sign is ignored.
+    /// </summary>
     internal static Version Parse(string text) =>
         Version.TryParse(text.Split('+')[0], out var v) ? new(v.Major, v.Minor, Math.Max(v.Build, 0), Math.Max(v.Revision, 0)) : new(0, 0, 0, 0);
 }

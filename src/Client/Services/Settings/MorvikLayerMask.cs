@@ -1,4 +1,4 @@
-/// <summary>The layers by the game's names for them.</summary>
+/// <summary>Layers of objects under the names that the game uses.</summary>
 public sealed class MorvikLayerMask
 {
     public static readonly MorvikLayerMask inst = new();

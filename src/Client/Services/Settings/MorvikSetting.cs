@@ -1,9 +1,12 @@
-/// <summary>What the operators of a region set without a new client: servers, pages, switches. Read from an XML file.</summary>
+/// <summary>
+/// Settings of a region that its operators can change without a new version of the game: servers, pages, switches. They are read from an
+/// XML file.
+/// </summary>
 public sealed partial class MorvikSetting
 {
     bool? _needForceOptionSetting;
 
-    /// <summary>The current one; each download replaces it whole.</summary>
+    /// <summary>Current settings; each download replaces the whole object.</summary>
     public static MorvikSetting Instance { get; set; } = new();
 
     public ServerInfo[]? ServerInfoList;
@@ -11,7 +14,7 @@ public sealed partial class MorvikSetting
     public bool GaeSSLConnection;
     public bool IgnoreCRCCheck;
 
-    /// <summary>Days after which unused downloads are dropped; outside 0 to 150 the client decides.</summary>
+    /// <summary>Days after which unused downloads are deleted; outside 0 to 150 the game uses its own default.</summary>
     public int CachingExpirationDelayDay = -1;
 
     public int CachingAbortVersion;
@@ -20,11 +23,11 @@ public sealed partial class MorvikSetting
     public bool IgnoreZovPushText;
     public Data? ForIos, ForEditor, ForAndroid, ForGoogleplay, ForWindows, ForWinApp;
 
-    /// <summary>Whether this machine is one of those that cannot show the usual quality.</summary>
+    /// <summary>Whether this machine is one of those that are too slow for the usual quality.</summary>
     public bool NeedForceOptionSetting => _needForceOptionSetting ??=
         GetDataOnPlatform()?.ChangeLowQualityOptionDeviceModels?.Any(model => Device.Main.Model.StartsWith(model, StringComparison.Ordinal)) ?? false;
 
-    /// <summary>The block for this platform, if the file has one. All desktops share it.</summary>
+    /// <summary>Settings for this platform, if the file has any. All desktops share them.</summary>
     public Data? GetDataOnPlatform() => ForWindows ?? ForEditor;
 
     public string? MarketUrlOnPlatform => GetDataOnPlatform()?.MarketUrl;
@@ -39,25 +42,28 @@ public sealed partial class MorvikSetting
     public bool IgnoreFirstOpenBrowserOnPlatform => GetDataOnPlatform() is { IgnoreFirstOpenBrowser: true };
     public bool IgnoreStartupWebApiAllOnPlatform => GetDataOnPlatform() is { IgnoreStartupWebApiAll: true };
 
-    /// <summary>Whether any way leads into the paid shop.</summary>
+    /// <summary>Whether the paid shop can be opened.</summary>
     public bool HasShop => GetDataOnPlatform() is not { IgnoreACShop: true };
 
     public bool StopNewAcShop => GetDataOnPlatform() is { StopNewACShop: true };
 
-    /// <summary>Corrects the addresses of the current server group.</summary>
+    /// <summary>Applies the region's addresses to the current server group.</summary>
     public void UpdateCurrentServerInfo() => ServerInfo.OverwriteCurrentServerInfoByGroupNo(ServerInfoList);
 
     public sealed partial class Data
     {
-        /// <summary>Switches off every way into the paid shop.</summary>
+        /// <summary>Removes all entrances to the paid shop.</summary>
         public bool IgnoreACShop;
 
-        /// <summary>What opens where a bag is full, dungeon points are short or an equip set wants more room.</summary>
+        /// <summary>
+        /// Shop items that are offered when the bag is full or too heavy, when dungeon points are missing, or when an equipment set needs
+        /// more space.
+        /// </summary>
         public int ACShopItemIdBagFrame, ACShopItemIdBagWeight, ACShopItemIdDungeonPoint, ACShopGachaIdEquipLvUnlimit;
 
         public string ACShopImgSettingFileName = "";
 
-        /// <summary>Whole days between two hints that the shop sells room for a full bag; below 1 there is none.</summary>
+        /// <summary>Days between two hints that the shop sells more space for a full bag; below 1 there are none.</summary>
         public int ACShopGuideDaysInventory;
 
         public bool IgnoreGachaAddStatus = true;
@@ -65,11 +71,11 @@ public sealed partial class MorvikSetting
         public string ACShopHelpUrlPickup = "", ACShopHelpUrlBeginner = "", ACShopHelpUrlEquip = "", ACShopHelpUrlItem = "",
             ACShopHelpUrlAvatar = "", ACShopHelpUrlOther = "", ACShopHelpUrlShop = "";
 
-        /// <summary>What the shop shows only while a store tests the client.</summary>
+        /// <summary>Products that are only visible while a store reviews the game.</summary>
         public int[] ACShopInReviewProductIds = [];
     }
 
-    // The operators' tool writes these too, for clients on other platforms. Nothing on a desktop depends on them.
+    // Settings that the operators' tool also writes, for other platforms. They have no effect on desktops.
     public sealed partial class Data
     {
         public string? PromotionUrl, VersionupUrl, DravonoAccountFaqUrl, MigrationDescriptionUrl, MigrationDifferOSUrl, ModelChangeDescriptionUrl,
@@ -95,16 +101,16 @@ public sealed partial class MorvikSetting
         public string? ContactusUrl;
         public string? FriendInvitationUrl;
 
-        /// <summary>The page that posts a text for the player; without one nothing is shared outside of the game.</summary>
+        /// <summary>Web page that posts a text for the player; null if nothing can be shared outside the game.</summary>
         public string? ShareUrl;
 
         public LinkIconData[]? OtherLinkIconList;
         public ImageUrlData[]? GameLogoSceneBackImageList, LoadingBackImageList;
 
-        /// <summary>Shown once at start-up when there is any.</summary>
+        /// <summary>Message that is shown once when the game starts; empty if there is none.</summary>
         public string NoticeMessage = "";
 
-        /// <summary>Clients up to this version show no development functions.</summary>
+        /// <summary>Highest version of the game in which the functions for developers are switched off.</summary>
         public string? InvalidateDebugFlagVersion;
 
         public bool IgnoreFirstOpenBrowser;
@@ -112,24 +118,24 @@ public sealed partial class MorvikSetting
         public bool IgnoreStartupCourseInfoWebApi = true;
         public bool IgnoreAppsFlyer;
 
-        /// <summary>Reports a request without answer at once instead of sending it again.</summary>
+        /// <summary>Whether a request without a response fails at once instead of being repeated.</summary>
         public bool IgnoreWebApiOnTimeout;
 
         public bool IgnoreFriendCode, IgnoreUserAffiliate;
         public bool IgnoreStoreReview;
         public bool IgnoreNeoAuthLogin;
 
-        /// <summary>The result that authentication reports while the servers take nobody in.</summary>
+        /// <summary>Result code of a login that fails because the servers are overloaded.</summary>
         public int NeoAuthLoginOverloadErrorCode = 16;
 
         public bool ForceSelectInternationalServer;
 
-        /// <summary>Stored preferences that start-up deletes.</summary>
+        /// <summary>Keys of stored preferences that are deleted when the game starts.</summary>
         public string[]? PlayerPrefsDelKey;
 
         public int FreeMemorySpaceThreshold = 750;
 
-        /// <summary>Beginnings of the names of devices that show the lowest quality only.</summary>
+        /// <summary>First letters of the names of devices that always use the lowest quality.</summary>
         public string[]? ChangeLowQualityOptionDeviceModels;
     }
 
@@ -144,7 +150,7 @@ public sealed partial class MorvikSetting
     {
         public string? ImgUrl;
 
-        /// <summary>Where the progress bars lie over this picture.</summary>
+        /// <summary>Heights of the progress bars on this picture.</summary>
         public float mainProgressY = -110, subProgressY = -150;
     }
 

@@ -1,16 +1,16 @@
 using System.Collections;
 
-/// <summary>Fetches one setting file. Without it the game cannot go on: the player is told and the game ends.</summary>
+/// <summary>Downloads a setting file. If that fails, the player is told and the game quits.</summary>
 public abstract class XMLSettingServiceAbstract<T> : HttpServiceAbstract where T : class, new()
 {
     bool isLoaded;
 
-    /// <summary>What the last good file said.</summary>
+    /// <summary>Settings from the last valid file.</summary>
     public T setting { get; private set; } = new();
 
     protected abstract string url { get; }
 
-    /// <summary>Fetches the file when there is none yet, or anew when forced. The callback gets whether there is one.</summary>
+    /// <summary>Downloads the file if there is none yet, or if forced. The callback gets whether there are valid settings.</summary>
     public TaskHandle Refresh(Action<bool>? callback, bool isForceUpdate) => StartTask(RefreshInternal(callback, isForceUpdate));
 
     IEnumerator RefreshInternal(Action<bool>? callback, bool isForceUpdate)

@@ -1,8 +1,8 @@
 using System.Text.Json;
 
 /// <summary>
-/// Which machine stands behind each service. All are the local server, except those that the file of hosts names:
-/// { "webAPIHttpHostPubEn": "api.example.com" }.
+/// Addresses of all web services. They are those of the local server, except for services in the file of hosts, which looks like this:
+/// { "webAPIHttpHostPubEn": "api.example.com" }
 /// </summary>
 public static class ServiceHosts
 {
@@ -15,10 +15,10 @@ public static class ServiceHosts
 
     public static string Find(string service) => _hosts.GetValueOrDefault(service, LocalServer);
 
-    /// <summary>What a service wants to hear from this game beside its address. The local server wants nothing.</summary>
+    /// <summary>Key that a service expects from the game, besides its address. The local server needs none.</summary>
     public static string Key(string name) => _hosts.GetValueOrDefault(name, "");
 
-    /// <summary>Reads the file of hosts; without one everything is local.</summary>
+    /// <summary>Reads the file of hosts; without one, all services are those of the local server.</summary>
     public static void Load(string path)
     {
         _hosts = [];

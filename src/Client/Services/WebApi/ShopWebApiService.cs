@@ -1,7 +1,7 @@
 using System.Collections;
 using Morvik.Context;
 
-/// <summary>Asks the web API how things stand. An answer that did not come leaves the result's members as they are made.</summary>
+/// <summary>Requests information from the web API. Without a response, the members of the result keep their initial values.</summary>
 public sealed class ShopWebApiService : HttpServiceAbstract
 {
     const int MostRefreshes = 2;
@@ -33,7 +33,7 @@ public sealed class ShopWebApiService : HttpServiceAbstract
         ["distribution_code"] = GameConstants.WebAPIDistributionCode,
     };
 
-    /// <summary>Sends a form; one whose token has expired is sent again with a new one.</summary>
+    /// <summary>Sends a form. If the token has expired, it is renewed and the form is sent again.</summary>
     public IEnumerator SendWebAPIRequest<T>(Action<T> callback, string address, string path, Dictionary<string, object> postDic)
         where T : WebAPIResultAbstract, new()
     {

@@ -11,10 +11,10 @@ public enum ShopApiResultCode
     ErrorAPIExecute = 500,
 }
 
-/// <summary>An answer of the web API.</summary>
+/// <summary>Base class for responses of the web API.</summary>
 public abstract class WebAPIResultAbstract
 {
-    /// <summary>The HTTP status; unknown without an answer.</summary>
+    /// <summary>HTTP status of the response; unknown if there was none.</summary>
     public ShopApiResultCode resultCode { get; private set; }
 
     public void Parse(HttpRequest? request)
@@ -24,6 +24,6 @@ public abstract class WebAPIResultAbstract
             HttpUtil.ReadJson(request, Parse);
     }
 
-    /// <summary>Reads the members; from the first that is missing or of another type on they stay as they are.</summary>
+    /// <summary>Reads the members. If one is missing or has the wrong type, it and all following ones keep their initial values.</summary>
     protected abstract void Parse(JsonElement json);
 }

@@ -58,7 +58,7 @@ public class AutoPlayConfig : ConfigBase
         AutoPlaySetting.defenseTargetCheckDistance = defenseTargetCheckDistance;
     }
 
-    /// <summary>The distances stay: no page of the settings edits them.</summary>
+    /// <summary>Takes over the settings that the player can edit. The distances are not among them, so they keep their values.</summary>
     public override void Replace(ConfigBase config)
     {
         var other = (AutoPlayConfig)config;

@@ -1,6 +1,6 @@
 namespace Config;
 
-/// <summary>The voice of the character that plays. Without one there is nothing to load or to keep.</summary>
+/// <summary>Setting for the voice of the player's own character. Without a character, nothing is loaded or saved.</summary>
 public class CharaUniqueConfig : ConfigBase
 {
     const string NoVoice = VoiceSoundManager.NONE_VOICEPACK;
@@ -13,7 +13,7 @@ public class CharaUniqueConfig : ConfigBase
             voicePackId = GlobalResources.instance.constData.defaultVoicePacks[PlayerController.inst.ownAvatarDisplay.sex_no];
     }
 
-    /// <summary>Without a choice it is the usual voice.</summary>
+    /// <summary>Loads the character's voice, or the default one if the player has not chosen any.</summary>
     public override void Load()
     {
         Default();
@@ -27,7 +27,7 @@ public class CharaUniqueConfig : ConfigBase
             Preferences.Set(key, voicePackId);
     }
 
-    /// <summary>Takes the choice back, since a new body has other voices. Silence stays.</summary>
+    /// <summary>Deletes the chosen voice, since a new body has other voices. A character without a voice stays silent.</summary>
     public void Forget()
     {
         if (Key is { } key && Preferences.GetText(key) is not ("" or NoVoice))

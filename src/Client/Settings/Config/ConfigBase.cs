@@ -1,6 +1,6 @@
 namespace Config;
 
-/// <summary>A group of the player's settings. A new one holds what is stored, or the standard values.</summary>
+/// <summary>A group of the player's settings. New objects hold the saved values, or the defaults.</summary>
 public abstract class ConfigBase
 {
     protected ConfigBase()
@@ -19,7 +19,7 @@ public abstract class ConfigBase
 
     public virtual void Default() => Fields(SettingRows.Reset());
 
-    /// <summary>Takes over the values of another object of the same class.</summary>
+    /// <summary>Copies the values of another object of the same class.</summary>
     public virtual void Replace(ConfigBase config)
     {
         if (!GetType().IsInstanceOfType(config))
@@ -27,7 +27,10 @@ public abstract class ConfigBase
         SettingRows.Copy(config.Fields, Fields);
     }
 
-    /// <summary>For groups that are stored whole from the first start on: this key tells whether they were.</summary>
+    /// <summary>
+    /// Loads groups that are always saved completely. The marker is a key that exists once the group was saved; until then the defaults are
+    /// saved.
+    /// </summary>
     protected void LoadWhole(string marker)
     {
         if (Preferences.Has(marker))
@@ -39,7 +42,7 @@ public abstract class ConfigBase
         Save();
     }
 
-    /// <summary>Names the fields that are stored under flat keys.</summary>
+    /// <summary>Lists the fields of the group with their keys and defaults.</summary>
     protected virtual void Fields(SettingRows rows)
     {
     }

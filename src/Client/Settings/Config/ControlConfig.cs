@@ -13,7 +13,7 @@ public class ControlConfig : ConfigBase
     public CameraControlType cameraControlType;
     public CameraShakeType cameraShakeType;
 
-    /// <summary>How many shortcut pages the player uses for skills, and for emotions.</summary>
+    /// <summary>Numbers of pages on the bar that the player uses, for skills and for gestures.</summary>
     public int skillShortcutPage, emotionShortcutPage;
     public int shortcutSlotNum;
 

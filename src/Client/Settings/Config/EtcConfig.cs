@@ -7,7 +7,7 @@ public class EtcConfig : ConfigBase
     public bool enableScreenshotFPCName, enableScreenshotLog, enableScreenshotSE, enableBlackListPlayerDisp;
     public int targetFramerate;
 
-    /// <summary>The screen's own state, which no file keeps.</summary>
+    /// <summary>Current state of the screen. This group does not save it.</summary>
     public bool isVSync, isFullScreen;
     public bool enableSleepStop;
 

@@ -1,6 +1,6 @@
 namespace Config;
 
-// Eleven things are drawn in a quality of their own; a preset gives all of them one.
+// Eleven kinds of objects have a drawing quality of their own. A preset sets all of them.
 public partial class GraphicConfig
 {
     enum Thing { MyPlayer, Guild, Friend, Party, OtherPlayer, Pet, Npc, Monster, Map, Effect, Image }
@@ -38,7 +38,9 @@ public partial class GraphicConfig
     public static QualityType Clamp3Step(QualityType quality) => quality is > QualityType.None and <= QualityType.High ? quality : QualityType.Low;
     public static QualityType Clamp2Step(QualityType quality) => quality == QualityType.High ? quality : QualityType.Middle;
 
-    /// <summary>Whether a change to these settings only shows after a new login: the people of a field get their models as it loads.</summary>
+    /// <summary>
+    /// Whether a change to these settings needs a new login, since the models of people are loaded together with the field.
+    /// </summary>
     public bool IsRequestRelogin(GraphicConfig newConfig) => quality_Npc == QualityType.Low != (newConfig.quality_Npc == QualityType.Low);
 
     public void RevertReloginSetting(GraphicConfig newConfig) => preset = newConfig.preset;

@@ -1,6 +1,6 @@
 namespace Config;
 
-// In which quality things are built and loaded.
+// Qualities in which models and pictures are loaded.
 public partial class GraphicConfig
 {
     public bool UseEffectLowQuality => quality_Effect != QualityType.High;
@@ -18,7 +18,7 @@ public partial class GraphicConfig
     public string LowPetSuffix => Suffix(UsePetLowQuality);
     public string LowImageSuffix => quality_Image == QualityType.Middle ? "_mid" : Suffix(quality_Image != QualityType.High);
 
-    /// <summary>The quality in which a character is built.</summary>
+    /// <summary>Quality of a character's model.</summary>
     public QualityType GetAvatarQuality(FieldPlayerController? fpc)
     {
         if (!fpc.Exists())
@@ -35,10 +35,10 @@ public partial class GraphicConfig
         };
     }
 
-    /// <summary>Characters that stand in a window are seen from near.</summary>
+    /// <summary>Quality of characters in windows. It is always high, because they are seen from near.</summary>
     public QualityType GetPreviewAvatarQuality(FieldPlayerController? fpc) => QualityType.High;
 
-    /// <summary>None for a pet that is not shown.</summary>
+    /// <summary>Quality of a pet's model; None if the pet is hidden.</summary>
     public QualityType GetPetQuality(PetController? petController) =>
         petController.Exists() && petController.ownerPlayerCtrler is { } owner && owner.Exists() ? GetPetQuality(owner) : QualityType.None;
 
@@ -47,7 +47,9 @@ public partial class GraphicConfig
             ? quality_Pet
             : QualityType.None;
 
-    /// <summary>The quality of the effects of a character's skills; none for those that are not shown. Windows that show skills show all of them.</summary>
+    /// <summary>
+    /// Quality of the effects of a character's skills; None if they are hidden. Windows that show skills always show the effects.
+    /// </summary>
     public QualityType GetEffectQualityType(FieldPlayerController fpc)
     {
         var isShown = fpc.IsSkillPrview || drawScope_Effect switch
@@ -61,7 +63,7 @@ public partial class GraphicConfig
         return isShown ? quality_Effect : QualityType.None;
     }
 
-    /// <summary>The size in which a picture of a size is loaded.</summary>
+    /// <summary>Size to which a picture of this size is reduced when it is loaded.</summary>
     public int GetImageSize(int originalSize) => quality_Image switch
     {
         QualityType.High => originalSize,

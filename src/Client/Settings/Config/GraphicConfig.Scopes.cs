@@ -1,9 +1,9 @@
 namespace Config;
 
-// What is shown of whom in the field.
+// Player's choice of whose effects, numbers, pets and monsters are visible in the field.
 public partial class GraphicConfig
 {
-    /// <summary>Whether the number of a hit is shown.</summary>
+    /// <summary>Whether the damage of a hit is shown as a number.</summary>
     public bool GetDamageValueDraw(FieldPlayerController targetFPC, int atk_pl_no) => drawScope_DamageValue switch
     {
         DrawScopeType.All => true,
@@ -11,7 +11,9 @@ public partial class GraphicConfig
         _ => targetFPC.IsOwnPC || IsOwnNumber(atk_pl_no) || IsAlly(targetFPC, drawScope_DamageValue) || IsAlly(atk_pl_no, drawScope_DamageValue),
     };
 
-    /// <summary>Whether a monster is shown; only those that somebody called may be hidden, and never from an opponent.</summary>
+    /// <summary>
+    /// Whether a monster is visible. Only monsters that players have called can be hidden, and never in fights between players.
+    /// </summary>
     public bool GetSummonMobDraw(FieldPlayerController fieldPlCtrl, bool isPvP)
     {
         var summoned = fieldPlCtrl.summonMobInfo;
@@ -29,7 +31,7 @@ public partial class GraphicConfig
             || drawScope_GuildIcon >= DrawScopeType.PartyAndGuild && IsOwnGuild(fieldPlCtrl);
     }
 
-    /// <summary>How large the number of a hit is shown.</summary>
+    /// <summary>Scale of the numbers for damage.</summary>
     public float GetDamageValueSize(bool isCritical)
     {
         var constants = GlobalResources.instance.constData;
@@ -41,11 +43,11 @@ public partial class GraphicConfig
         };
     }
 
-    // Members of the own party, and with the wider scope those of the own guild.
+    // Allies are the members of the player's party and, with the wider setting, of the guild.
     static bool IsAlly(FieldPlayerController? fpc, DrawScopeType scope) => fpc.Exists()
         && (scope >= DrawScopeType.Party && fpc.isPartyMember || scope >= DrawScopeType.PartyAndGuild && IsOwnGuild(fpc));
 
-    // Party members count also when they are too far away to be in the field.
+    // Members of the party count even if they are too far away to be in the field.
     static bool IsAlly(int playerNo, DrawScopeType scope) => scope >= DrawScopeType.Party && IsPartyMember(playerNo)
         || scope >= DrawScopeType.PartyAndGuild && SceneManager.opcManager.GetOPCByPlayerNo(playerNo) is { } player && IsOwnGuild(player);
 

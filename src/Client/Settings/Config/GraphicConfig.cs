@@ -22,14 +22,14 @@ public partial class GraphicConfig : ConfigBase
     public CameraDistanceType cameraDistanceType;
     public bool dispDamageEffect, showOnlyEffectiveSkills;
 
-    /// <summary>The lowest settings were chosen once for a device with little memory.</summary>
+    /// <summary>Whether the lowest settings were once chosen automatically, because the device has little memory.</summary>
     public bool forceLowApplied;
 
     public override void Default()
     {
         preset = PresetType.Middle;
         base.Default();
-        // New players keep the far camera when the first character exists. A choice of their own stays.
+        // New players get the far camera when they create their first character. It does not replace a choice of their own.
         if (Context.isFirstCharaCreate && !Preferences.Has(CameraDistanceKey))
             Preferences.Set(CameraDistanceKey, (int)cameraDistanceType);
     }
@@ -44,7 +44,7 @@ public partial class GraphicConfig : ConfigBase
     public override void Save()
     {
         Preferences.Set(PresetKey, (int)preset);
-        // What was chosen by hand outlives a change to another preset.
+        // Qualities that the player has chosen one by one are kept when another preset is used.
         if (preset == PresetType.Custom)
             SaveQualities();
         Preferences.Set("OptionGraphicForceLow", forceLowApplied ? 1 : 0);
@@ -60,7 +60,7 @@ public partial class GraphicConfig : ConfigBase
         base.Replace(config);
     }
 
-    /// <summary>Applies the lowest settings. The caller saves.</summary>
+    /// <summary>Sets all graphics to the lowest quality, without saving.</summary>
     public void SetForceLowSetting()
     {
         preset = PresetType.Low;
@@ -74,7 +74,7 @@ public partial class GraphicConfig : ConfigBase
         forceLowApplied = true;
     }
 
-    /// <summary>Shows as little as possible of the fight, until <see cref="RevertBatterySafeSetting"/>. Nothing is stored.</summary>
+    /// <summary>Hides as much of fights as possible, until <see cref="RevertBatterySafeSetting"/>. Nothing is saved.</summary>
     public void SetBatterySafeSetting()
     {
         drawScope_Effect = DrawScopeType.Nobody;

@@ -9,7 +9,7 @@ public class MainUIConfig : ConfigBase
     public enum ChatLogAlphaType { None, Alpha20, Alpha40, Alpha60, Alpha80, Alpha100 }
     public enum ChatLogCharaSizeType { None, Small, Medium, Large }
 
-    /// <summary>Scales of the control pad, and how far it moves inwards as a part of the canvas width.</summary>
+    /// <summary>Scales of the control pad, and its distances from the edge of the screen as parts of the canvas width.</summary>
     public static readonly float[] padScaleTable = [1, 0.8f], padOffsetTable = [0, 0.015f, 0.03f, 0.045f];
 
     public PadScaleType padScaleType;
@@ -21,7 +21,7 @@ public class MainUIConfig : ConfigBase
     public ChatLogCharaSizeType chatLogCharaSizeType;
     public bool isLogClickEnable, isTimeStamp, isChatCheck, questProgressPanelEnable, missionPanelEnable;
 
-    /// <summary>Raised by the settings screen when the player has saved.</summary>
+    /// <summary>Raised when the player has saved the settings.</summary>
     public GameEvent<MainUIConfig> onUpdate { get; } = new();
 
     protected override void Fields(SettingRows rows)
@@ -34,7 +34,7 @@ public class MainUIConfig : ConfigBase
         rows.Flag(ref minimapDisable, "OptionMiniMapIsDisp", false);
         rows.Choice(ref chatLogAlphaType, "OptionChatAlpha", ChatLogAlphaType.Alpha60);
         rows.Choice(ref chatLogCharaSizeType, "OptionChatLogCharaSize", ChatLogCharaSizeType.Medium);
-        // A finger hits lines by accident, a mouse does not.
+        // Fingers hit lines of the chat by accident, a mouse does not. So the lines are buttons only without a touch screen.
         rows.Flag(ref isLogClickEnable, "OptionChatLogType", !Input.TouchSupported);
         rows.Flag(ref isTimeStamp, "OptionChatLogTimeStamp", true);
         rows.Flag(ref isChatCheck, "OptionChatChatCheck", false);

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Config;
 
 /// <summary>
-/// What a group of settings does with its fields: each group names them once, with key and standard value, and that
-/// serves loading, saving, resetting and copying.
+/// Work on the fields of a settings group: loading, saving, resetting or copying. Each group lists its fields once, with key and default
+/// value, for all of these.
 /// </summary>
 public sealed class SettingRows
 {
@@ -23,12 +23,13 @@ public sealed class SettingRows
 
     public static SettingRows Reset() => new(Work.Reset);
 
-    /// <param name="isComplete">All rows are stored together: one that is missing is zero, not what the field holds.</param>
+    /// <param name="isComplete">Whether all fields are always saved together. A missing value is then 0 instead of the field's current
+    /// one.</param>
     public static SettingRows Load(bool isComplete = false) => new(Work.Load, isComplete: isComplete);
 
     public static SettingRows Save() => new(Work.Save);
 
-    /// <summary>Gives one group the values of another.</summary>
+    /// <summary>Copies the values of one group to another.</summary>
     public static void Copy(Action<SettingRows> from, Action<SettingRows> to)
     {
         var values = new Dictionary<string, object>();
@@ -36,7 +37,7 @@ public sealed class SettingRows
         to(new(Work.Take, values));
     }
 
-    /// <param name="least">A stored number below it makes no sense, and the standard one takes its place.</param>
+    /// <param name="least">Lowest valid number. A saved number below it is replaced by the default.</param>
     public void Whole(ref int value, string key, int standard, int least = int.MinValue)
     {
         if (_work == Work.Load)
@@ -73,7 +74,7 @@ public sealed class SettingRows
             Keep(ref value, key, standard);
     }
 
-    /// <summary>A volume, stored in percent.</summary>
+    /// <summary>A volume, which is saved in percent.</summary>
     public void Volume(ref float value, string key, float standard)
     {
         if (_work == Work.Load)
@@ -98,6 +99,6 @@ public sealed class SettingRows
 
     static int Number<T>(T value) where T : struct, Enum => Convert.ToInt32(value, CultureInfo.InvariantCulture);
 
-    // Half a thousandth, or 0.35 would be stored as 34.
+    // Without this small addition, 0.35 would be saved as 34 because of rounding errors.
     static int Percent(float value) => (int)(value * 100 + 0.0005f);
 }

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace GachaDirection;
 
-/// <summary>Plays a film over the interface: load it, play it, and unload it.</summary>
+/// <summary>Plays a film over the interface. It has to be loaded first, and unloaded afterwards.</summary>
 public abstract class MoviePlayerBase : Component
 {
     bool prevPlaying;
 
-    /// <summary>Called once in the frame after the film has ended or was stopped.</summary>
+    /// <summary>Called once, in the frame after the film has ended or was stopped.</summary>
     public Action? OnPlayEnd { get; set; }
 
     protected VideoPlayer? videoPlayer { get; set; }
@@ -16,7 +16,7 @@ public abstract class MoviePlayerBase : Component
 
     public static MoviePlayerBase Create() => new SceneObject("MoviePlayer").Add<MoviePlayer_CreateFromFile>();
 
-    /// <summary>Prepares a film and calls back with whether there is one.</summary>
+    /// <summary>Loads a film. The callback tells whether it exists.</summary>
     public abstract IEnumerator Load(Action<bool> callback, string path);
 
     public virtual void Play() => Film?.Play(CanvasManager.instance);
@@ -40,7 +40,7 @@ public abstract class MoviePlayerBase : Component
 
     protected override void OnDestroy() => Unload();
 
-    /// <summary>Takes a film out of what was loaded.</summary>
+    /// <summary>Takes the film out of a loaded object, and prepares it.</summary>
     protected IEnumerator Take(SceneObject? film)
     {
         Unload();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GachaDirection;
 
-/// <summary>Keeps its films in files of their own, so that the next show begins at once.</summary>
+/// <summary>Plays films from separate files that stay on the device, so that a film starts at once the next time.</summary>
 public sealed class MoviePlayer_CreateFromFile : MoviePlayerBase
 {
     const int MostTries = 3, DownloadTries = 6;
@@ -12,7 +12,7 @@ public sealed class MoviePlayer_CreateFromFile : MoviePlayerBase
 
     static string Folder => Path.Combine(UserFolders.Data, "Data");
 
-    /// <summary>A file that is missing, damaged or of another version is fetched again.</summary>
+    /// <summary>Loads a film. A file that is missing, damaged or outdated is downloaded again.</summary>
     public override IEnumerator Load(Action<bool> callback, string path)
     {
         Unload();

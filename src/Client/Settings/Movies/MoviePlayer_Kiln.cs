@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GachaDirection;
 
-/// <summary>Has its films from where all other things come.</summary>
+/// <summary>Plays films from the same bundles as all other content.</summary>
 public sealed class MoviePlayer_Kiln : MoviePlayerBase
 {
     string? moviePath;

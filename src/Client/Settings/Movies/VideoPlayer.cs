@@ -1,12 +1,14 @@
-/// <summary>A film: drawn things that move over the whole interface for a while, and what is heard with them. It sleeps until it is played.</summary>
+/// <summary>
+/// A film of drawn objects that move over the whole interface for some seconds, with its sound. It is inactive until it is played.
+/// </summary>
 public sealed class VideoPlayer : Component
 {
-    // Things of a film are measured in halves of the screen's height.
+    // Objects of a film are measured in halves of the screen's height, which is 540 units here.
     const float Scale = 540;
 
     [Bound] public float length = 5;
 
-    /// <summary>The path of what is heard.</summary>
+    /// <summary>Path of the film's sound.</summary>
     [Bound] public string track = "";
 
     AudioClip? _clip;
@@ -15,7 +17,7 @@ public sealed class VideoPlayer : Component
 
     public bool isPlaying => this.Exists() && Clock.Now < _end;
 
-    /// <summary>Loads what is heard, so that it begins with the pictures.</summary>
+    /// <summary>Loads the sound, so that it begins together with the pictures.</summary>
     public TaskHandle Prepare() => AssetBundleManager.instance.LoadAssetBundleObject((_, sound) => _clip = sound as AudioClip, track);
 
     public void Play(CanvasManager canvas)

@@ -2,7 +2,7 @@ using PlatformUtil = Morvik.PlatformUtil;
 using static StringTable.TableData;
 using static StringTable;
 
-// Battery and time are all that can be seen.
+// The battery saver shows only the state of the battery and the time.
 public partial class ButterySafeModeWindow
 {
     const float DarkAlpha = 0.25f;
@@ -44,7 +44,7 @@ public partial class ButterySafeModeWindow
         dateUpdateProgressTime = 1;
     }
 
-    // A desktop keeps the brightness of its display, so the labels go dark as well.
+    // The game cannot dim the display of a desktop computer, so the labels are darkened as well.
     void SetDarkScreenBrightness(bool isDark)
     {
         if (isCurrentDarkScreenBrightness == isDark)

@@ -1,6 +1,8 @@
 using PlatformUtil = Morvik.PlatformUtil;
 
-/// <summary>Covers the game while the player leaves it alone, so that it costs little. A swipe to the right goes on.</summary>
+/// <summary>
+/// The battery saver: covers the game and lowers its frame rate while auto-play hunts. A swipe to the right returns to the game.
+/// </summary>
 public sealed partial class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag, IPointerUp
 {
     const float darkScreenBrightnessValue = 0.01f;
@@ -19,7 +21,7 @@ public sealed partial class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag
     float totalDragDelta;
     double screenBrightnessProgressTime;
 
-    /// <summary>Raised when the player is back.</summary>
+    /// <summary>Raised when the player returns to the game.</summary>
     public GameEvent onFinishEvent { get; } = new();
 
     public bool isCurrentDarkScreenBrightness { get; private set; }
@@ -77,7 +79,7 @@ public sealed partial class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag
         UpdateDate();
     }
 
-    // While the player looks at something else, the device is as it was.
+    // While the player uses another program, the device has its normal brightness.
     protected override void OnPause(bool paused)
     {
         if (paused)
@@ -109,7 +111,7 @@ public sealed partial class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag
 
     void RestoreSettings()
     {
-        // It was closed before its first frame, and changed nothing.
+        // If the window was closed before its first frame, there is nothing to restore.
         if (saveFramerate == 0)
             return;
         for (var i = 0; i < saveMainCameras.Length; i++)

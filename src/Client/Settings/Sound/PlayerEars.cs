@@ -1,4 +1,4 @@
-/// <summary>The player hears from where the own character stands, with the sides as the camera shows them.</summary>
+/// <summary>The player hears from the position of their own character. Left and right follow the camera.</summary>
 public sealed class PlayerEars : Component
 {
     AudioListener _listener = null!;

@@ -1,4 +1,4 @@
-/// <summary>One sound that comes from a place.</summary>
+/// <summary>A single sound that comes from a place in the field.</summary>
 public sealed class SoundController : Component
 {
     const int Priority = 128;
@@ -8,7 +8,7 @@ public sealed class SoundController : Component
     public string clipName => audioSource.Clip?.Name ?? "";
     public bool isSePlaying => audioSource.IsPlaying;
 
-    /// <summary>When it was asked to play.</summary>
+    /// <summary>Time at which the sound was requested.</summary>
     public double calledAt { get; private set; }
 
     public bool isLoop
@@ -29,7 +29,7 @@ public sealed class SoundController : Component
         Call(clip, position, delay, volume);
     }
 
-    /// <summary>Sounds a little higher or lower than the last time: the same noise over and over tires the ear.</summary>
+    /// <summary>Changes the pitch a little at random, since an equal noise becomes tiring when it repeats.</summary>
     public void Vary(float spread, float pitch = 1) => audioSource.Pitch = pitch * GameRandom.Range(1 - spread, 1 + spread);
 
     protected override void OnCreate() => audioSource = Object.GetOrAdd<AudioSource>();

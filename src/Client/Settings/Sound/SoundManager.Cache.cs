@@ -1,12 +1,12 @@
 using System.Collections;
 
-// Sounds of the field stay in memory until the next one.
+// Sounds of a field stay in memory until the next field is entered.
 public partial class SoundManager
 {
-    // Without a clip: it is on its way.
+    // Sounds by their path. The clip is null while it is being loaded.
     readonly Dictionary<string, (AudioClip? clip, bool isLoop)> audioClipCache = [];
 
-    /// <summary>The sound of a path if it was loaded before; else none, and it is loaded for the next time.</summary>
+    /// <summary>Sound with this path if it is in memory. Otherwise the result is null, and the sound is loaded for the next time.</summary>
     public AudioClip? GetAudioClip(string clipName)
     {
         AudioClip? clip = null;
@@ -33,7 +33,7 @@ public partial class SoundManager
         AudioClip? clip = null;
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, sound) => clip = sound as AudioClip, clipName,
             AssetBundleManager.LoadPriority.Height, AssetBundleManager.CacheLifeTime.Scene);
-        // The field may have changed in the meantime.
+        // The player may have entered another field while the sound was loading.
         if (!audioClipCache.Remove(clipName) || clip is null)
             callback(default);
         else

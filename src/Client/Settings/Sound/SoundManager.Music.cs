@@ -1,4 +1,4 @@
-// Music: two sources take turns, so that one track dies away while the next one begins.
+// Music uses two sources in turn, so that one track fades out while the next one fades in.
 public partial class SoundManager
 {
     const string BgmFolder = "bgm/";
@@ -11,12 +11,12 @@ public partial class SoundManager
     double bgmFadeStartTime;
     float bgmFadeTime;
 
-    /// <summary>Carries the newest track.</summary>
+    /// <summary>Source that plays the newest track.</summary>
     public AudioSource bgmAudioSource { get; private set; } = null!;
 
     public BgmState bgmState { get; private set; }
 
-    /// <summary>Plays a track by its name, without a folder.</summary>
+    /// <summary>Plays a music track by its name, without a folder.</summary>
     public void PlayBgm(string name, bool checkSameClip) => BgmFadeIn(0, name, checkSameClip);
 
     public void PlayBgm(AudioClip? clip, bool checkSameClip) => BgmFadeIn(0, clip, checkSameClip);
@@ -38,7 +38,7 @@ public partial class SoundManager
         Begin(clip, fadeTime);
     }
 
-    /// <summary>Loads a track by its whole path and lets it take the place of the one that sounds.</summary>
+    /// <summary>Loads a track by its full path, and fades over to it from the current one.</summary>
     public TaskHandle BgmCrossFade(string path, float fadeTime = CrossFadeTime) =>
         AssetBundleManager.instance.LoadAssetBundleObject((_, music) => BgmCrossFade(fadeTime, music as AudioClip), path,
             AssetBundleManager.LoadPriority.Interrupt, AssetBundleManager.CacheLifeTime.Scene);
@@ -53,7 +53,7 @@ public partial class SoundManager
         Begin(clip, fadeTime);
     }
 
-    /// <summary>Lets the music die away over some seconds.</summary>
+    /// <summary>Fades the music out over some seconds.</summary>
     public void BgmFadeOut(float fadeTime)
     {
         bgmFadeTime = fadeTime;
@@ -67,7 +67,7 @@ public partial class SoundManager
             bgmAudioSource.Time = time;
     }
 
-    // Both sources are muted: else a muted player would hear each cross-fade.
+    // Both sources are muted, or players without music would hear each transition between tracks.
     void OnBgmSettingChanged(bool isMute, float volume)
     {
         bgmAudioSource.Volume = volume;
@@ -75,7 +75,7 @@ public partial class SoundManager
         _bgmAudioSource2.Mute = isMute;
     }
 
-    // A track that dies away is not the same: to ask for it means to hear it again.
+    // A track that is fading out does not count as playing, so a new request starts it again.
     bool CheckSameAudio(string? name) => bgmState is BgmState.FadeIn or BgmState.Playing && bgmAudioSource.Clip?.Name == name;
 
     void Begin(AudioClip clip, float fadeTime)
@@ -96,7 +96,7 @@ public partial class SoundManager
         var share = bgmFadeTime > 0 ? (float)Math.Clamp((Clock.Now - bgmFadeStartTime) / bgmFadeTime, 0, 1) : 1;
         var isFadingOut = bgmState == BgmState.FadeOut;
         var left = (1 - share) * soundConfig.bgmVolume;
-        // A track that was still coming, or going already, does not rise once more before it dies away.
+        // The old track may still have been fading in or already fading out. It must not become louder again before it ends.
         _bgmAudioSource2.Volume = Math.Min(_bgmAudioSource2.Volume, left);
         bgmAudioSource.Volume = isFadingOut ? Math.Min(bgmAudioSource.Volume, left) : share * soundConfig.bgmVolume;
         if (Clock.Now <= bgmFadeStartTime + bgmFadeTime)

@@ -1,4 +1,4 @@
-// Sounds that come from a place. Too many at once would only be noise.
+// Sounds that come from places in the field. Their number is limited, since too many at once are only noise.
 public partial class SoundManager
 {
     const int maxSeNum = 10;
@@ -6,10 +6,10 @@ public partial class SoundManager
     const float maxSeDistanceMax = 25;
     const float sqrSeDistanceMax = maxSeDistanceMax * maxSeDistanceMax;
 
-    /// <summary>Up to here it is the own character that is heard, in metres.</summary>
+    /// <summary>Metres from the player's own character within which a sound counts as its own.</summary>
     const float ownReach = 0.5f;
 
-    /// <summary>In seconds. Ears take what comes closer together for one.</summary>
+    /// <summary>Seconds within which equal sounds count as one, because nobody hears them separately.</summary>
     const double echoTime = 0.12;
 
     readonly List<SoundController> soundCtrlList = [];
@@ -18,11 +18,13 @@ public partial class SoundManager
 
     public bool IsSameSoundPlayMax(string clipName) => soundCtrlList.Count(sound => sound.Exists() && sound.clipName == clipName) >= maxSameSeNum;
 
-    // Twelve who strike together would only be louder than one, and leave no room for anything else.
+    // Twelve characters who strike at once would only be louder than one, and take the sources of all other sounds.
     bool IsEcho(string clipName) =>
         soundCtrlList.Exists(sound => sound.Exists() && sound.clipName == clipName && Clock.Now < sound.calledAt + echoTime);
 
-    /// <summary>Plays a sound at a place. Gives its player if the sound was loaded already, to stop it by.</summary>
+    /// <summary>
+    /// Plays a sound at a place. Returns its controller, by which it can be stopped, or null if the sound was not in memory yet.
+    /// </summary>
     public SoundController? AddSound(string clipName, Vector3 position, float delay = 0)
     {
         SoundController? added = null;
@@ -30,7 +32,7 @@ public partial class SoundManager
         return added;
     }
 
-    /// <summary>Plays a sound at a place, over and over if it is to; that one sounds until it is removed.</summary>
+    /// <summary>Plays a sound at a place. A repeated sound plays until it is removed.</summary>
     public void AddSound(Action<SoundController>? callback, string clipName, Vector3 position, float delay = 0, bool isLoopPlay = false) =>
         Add(clipName, position, sound =>
         {
@@ -38,11 +40,13 @@ public partial class SoundManager
             callback?.Invoke(sound);
         }, (sound, clip) => sound.CallSound(clip, position, delay, soundConfig.seVolume, maxSeDistanceMax));
 
-    /// <summary>Plays a sound that is heard on both sides alike, for characters in windows.</summary>
+    /// <summary>Plays a sound equally on both sides, for characters in windows.</summary>
     public void AddSound2D(Action<SoundController>? callback, string clipName, Vector3 position, float delay = 0) =>
         Add(clipName, position, sound => callback?.Invoke(sound), (sound, clip) => sound.CallSound2D(clip, position, delay, soundConfig.seVolume));
 
-    /// <summary>Lets the own character be heard at work of which otherwise only a window would tell.</summary>
+    /// <summary>
+    /// Plays a sound at the player's own character while it works, as when crafting, since otherwise only a window would show it.
+    /// </summary>
     public static void AddWorkSound(string clipName)
     {
         if (instance.Exists() && PlayerController.inst.Exists())

@@ -5,10 +5,10 @@ public sealed partial class SoundManager : Component
 
     public SoundConfig soundConfig { get; } = new();
 
-    /// <summary>From here the distance of sounds is measured.</summary>
+    /// <summary>Position from which the distance of sounds is measured.</summary>
     public Transform? audioListenerTransform { get; set; }
 
-    /// <summary>Forgets what only the last field needed.</summary>
+    /// <summary>Unloads the sounds of the last field.</summary>
     public void Reset() => ResetSeCache();
 
     protected override void OnCreate()

@@ -1,4 +1,6 @@
-/// <summary>What always sounds at a place: water, wind, a portal. Birds are heard by day, crickets by night: their names say so.</summary>
+/// <summary>
+/// A sound that always plays at a place: water, wind, a portal. Names that end in _DAY or _NIGHT play only by day or by night.
+/// </summary>
 public sealed class SurroundSound : Component
 {
     /// <summary>The kind of place at which a map names a sound.</summary>
@@ -7,7 +9,7 @@ public sealed class SurroundSound : Component
 
     [Bound] public string clip = "";
 
-    /// <summary>How far it is heard, in metres.</summary>
+    /// <summary>Metres within which the sound is heard.</summary>
     [Bound] public float range = 10;
 
     AudioSource _source = null!;
@@ -22,7 +24,7 @@ public sealed class SurroundSound : Component
         }
     }
 
-    /// <summary>Lets a thing be heard for as long as it is there, if there is such a sound.</summary>
+    /// <summary>Adds a constant sound to an object, if the sound exists.</summary>
     public static void AddTo(SceneObject thing, string clip, float range)
     {
         if (AssetBundleManager.instance.Exists(clip) && thing.Get<SurroundSound>() is null)
@@ -37,7 +39,7 @@ public sealed class SurroundSound : Component
         if (!this.Exists() || sound is not AudioClip loop)
             return;
         _source.Clip = loop;
-        // The same water at two places must not sound as one.
+        // Each source starts at a random position, so that the same water at two places does not sound like one.
         _source.Time = GameRandom.Range(0, loop.Length);
         _source.Play();
     }, clip, cacheLifeTime: AssetBundleManager.CacheLifeTime.Scene);

@@ -1,4 +1,4 @@
-/// <summary>Lets a control be heard when it is pressed.</summary>
+/// <summary>Plays a sound when a control is pressed.</summary>
 public sealed class UISoundButton : Component, IPointerClick, ISubmit
 {
     /// <summary>Whether "yes" and "no" have sounds of their own on buttons.</summary>

@@ -1,12 +1,14 @@
 using System.Collections;
 
-/// <summary>Plays the short sounds of the interface. Few are heard all the time and stay; the others are loaded when they are needed.</summary>
+/// <summary>Plays the short sounds of the interface. A few frequent ones stay in memory, and the others are loaded on demand.</summary>
 public sealed class UISoundManager : Component
 {
     const float PlayDelayTimeMax = 0.3f;
     const float DefaultUnloadTime = 15;
 
-    /// <summary>What several things ask for at once is heard once: together they would only be louder.</summary>
+    /// <summary>
+    /// Least seconds between two equal sounds. Several requests at once are played as one, since together they would only be louder.
+    /// </summary>
     const double LeastGap = 0.08;
 
     static UISoundManager? _instance;
@@ -19,12 +21,12 @@ public sealed class UISoundManager : Component
     {
         public readonly SoundType type = type;
 
-        /// <summary>None while it is being loaded.</summary>
+        /// <summary>Loaded sound; null while it is loading.</summary>
         public AudioClip? clip;
 
         public double playedAt = double.NegativeInfinity;
 
-        /// <summary>When it may be forgotten, if ever.</summary>
+        /// <summary>Time from which on the sound may be unloaded; null if it stays in memory.</summary>
         public double? unloadTime;
     }
 
@@ -51,7 +53,7 @@ public sealed class UISoundManager : Component
         var requestTime = Clock.Now;
         Load(type, setting, sound =>
         {
-            // A click that is heard late belongs to nothing any more.
+            // If loading has taken too long, the click would no longer seem to belong to its button.
             if (Clock.Now < requestTime + PlayDelayTimeMax)
                 Play(sound, setting);
             sound.unloadTime = Clock.Now + setting.unloadTime;
@@ -66,7 +68,7 @@ public sealed class UISoundManager : Component
         sound.unloadTime = Clock.Now + setting.unloadTime;
     }
 
-    /// <summary>Plays a sound once, beside what sounds already.</summary>
+    /// <summary>Plays a sound once, together with those that are already playing.</summary>
     public bool PlayClip(AudioClip? clip)
     {
         if (soundConfig.isMuteUi || clip is null)
@@ -75,7 +77,7 @@ public sealed class UISoundManager : Component
         return true;
     }
 
-    /// <summary>Loads the sounds that are heard most.</summary>
+    /// <summary>Loads the frequent sounds that stay in memory.</summary>
     public IEnumerator LoadSystem2DSound()
     {
         if (soundConfig.isMuteUi)
@@ -156,10 +158,10 @@ public sealed class UISoundManager : Component
         MAX_COUNT,
     }
 
-    /// <summary>Where a sound lies, and after how many idle seconds it is forgotten; those without a time stay.</summary>
+    /// <summary>Path of a sound, and the seconds without use after which it is unloaded; null keeps it in memory.</summary>
     public readonly record struct SettingPack(string path, float? unloadTime = DefaultUnloadTime);
 
-    /// <summary>What has no row is silent.</summary>
+    /// <summary>Settings of all interface sounds. A type without an entry is silent.</summary>
     public static IReadOnlyDictionary<SoundType, SettingPack> resourcePathDic { get; } = new Dictionary<SoundType, SettingPack>
     {
         [SoundType.Yes] = new("Sound/102_SYS_YES"),

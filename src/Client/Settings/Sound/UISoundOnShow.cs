@@ -1,4 +1,4 @@
-/// <summary>Lets something be heard that comes into sight by itself.</summary>
+/// <summary>Plays a sound when its object appears.</summary>
 public sealed class UISoundOnShow : Component
 {
     [Bound] UISoundManager.SoundType _soundType = UISoundManager.SoundType.Notice;

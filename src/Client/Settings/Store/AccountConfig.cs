@@ -1,6 +1,6 @@
 namespace Morvik.Context.PlayerPrefsService;
 
-/// <summary>What the game keeps about the account that is signed in.</summary>
+/// <summary>Settings of the signed-in account on this device.</summary>
 public static class AccountConfig
 {
     static RecordStorageService.RecordBlock Block => PrefsBlocks.Get(ZovAuthService.dravonoID);

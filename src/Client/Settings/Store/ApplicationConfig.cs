@@ -1,6 +1,6 @@
 namespace Morvik.Context.PlayerPrefsService;
 
-/// <summary>What the game keeps about itself on this device.</summary>
+/// <summary>Settings of the game on this device, for all accounts.</summary>
 public static class ApplicationConfig
 {
     static readonly RecordStorageService.RecordBlock _recordBlock = PrefsBlocks.Get();
@@ -16,7 +16,7 @@ public static class ApplicationConfig
         BeginLogin = 5,
     }
 
-    /// <summary>The older key is read as long as the newer one was never written.</summary>
+    /// <summary>Key of the launch state. The old key is used as long as the new one was never written.</summary>
     public static string isFirstLaunchKey =>
         _recordBlock.HasKey("LonginStatusReporter_State") ? "LonginStatusReporter_State" : "isFirstLaunch";
 
@@ -90,14 +90,16 @@ public static class ApplicationConfig
         set => _recordBlock.Set("LastWebShopCacheVersion", value.ToString());
     }
 
-    /// <summary>True until a character was created on this device: writing true notes that one was.</summary>
+    /// <summary>
+    /// Whether no character was ever created on this device. The setter works the other way round: true stores that one was created.
+    /// </summary>
     public static bool isFirstCharaCreate
     {
         get => _recordBlock.Get("CHARA_CREATE", 0) == 0;
         set => _recordBlock.Set("CHARA_CREATE", value ? 1 : 0);
     }
 
-    /// <summary>The size to which the window returns from the full screen.</summary>
+    /// <summary>Size to which the window returns from the full screen.</summary>
     public static Vector2 lastScreenResolution
     {
         get => _recordBlock.Get("LastScreenResolution", new Vector2(Screen.Main.Width, Screen.Main.Height));
@@ -120,7 +122,7 @@ public static class ApplicationConfig
         set => _recordBlock.Set("ChatLanguageType", value);
     }
 
-    /// <summary>The account of the last start.</summary>
+    /// <summary>Account of the last start.</summary>
     public static string lastAuthZovId
     {
         get => _recordBlock.Get("LastAuthZovIdKey", "");
@@ -153,7 +155,7 @@ public static class ApplicationConfig
     static Version GetVersion(string key) =>
         Version.TryParse(_recordBlock.Get(key, ""), out var version) ? version : new(0, 0, 0);
 
-    // The first answer is kept, so that a device that changes its language does not change the game's.
+    // The first language is saved, so that the game keeps it when the device changes its own.
     static LanguageType GetLanguage(string key, Func<LanguageType> first)
     {
         if (!_recordBlock.HasKey(key))

@@ -60,7 +60,9 @@ public static class AutoPlaySetting
         set => _recordBlock.Set("AllyCheckDistance", value);
     }
 
-    /// <summary>The constants decide it, whatever is stored.</summary>
+    /// <summary>
+    /// Metres to which auto-play approaches companions. The value always comes from the constants, and a saved one is ignored.
+    /// </summary>
     public static int allyApproachDistance
     {
         get => Constants.allyApproachDistanceKey;

@@ -1,6 +1,6 @@
 namespace Morvik.Context.PlayerPrefsService;
 
-/// <summary>What the game keeps about the character that plays now.</summary>
+/// <summary>Settings of the current character on this device.</summary>
 public static class CharacterConfig
 {
     static RecordStorageService.RecordBlock Block => PrefsBlocks.OfCharacter();
@@ -17,7 +17,7 @@ public static class CharacterConfig
         set => Block.Set("ProfileIconChangeDateTime", value);
     }
 
-    /// <summary>The flat keys are those of earlier versions.</summary>
+    /// <summary>Number of the equipment set in use. Earlier versions have saved it under the other key.</summary>
     public static int useEquipSetNo
     {
         get => Block.Get("UseEquipSetNo", Preferences.GetInt($"EquipSetNo{CharacterKey.Own}", 1));
@@ -72,7 +72,7 @@ public static class CharacterConfig
         set => Block.Set("TutorialFirstTalk", value);
     }
 
-    /// <summary>What was said at the last arrival about the next step, line by line.</summary>
+    /// <summary>Hints about the next step that were shown at the last arrival, line by line.</summary>
     public static string toldNextSteps
     {
         get => Block.Get("ToldNextSteps", "");

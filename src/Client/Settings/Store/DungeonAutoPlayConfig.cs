@@ -1,6 +1,6 @@
 namespace Morvik.Context.PlayerPrefsService;
 
-/// <summary>The series of dungeon rounds that goes on by itself, also after a new login.</summary>
+/// <summary>State of auto-play in a series of dungeon rounds. It is saved, so that the series continues after a new login.</summary>
 public static class DungeonAutoPlayConfig
 {
     static RecordStorageService.RecordBlock Block => PrefsBlocks.OfCharacter("/DungeonAutoPlay");
@@ -55,7 +55,7 @@ public static class DungeonAutoPlayConfig
         set => Block.Set("RecruitStyle", value);
     }
 
-    /// <summary>Makes a room the one that is played again.</summary>
+    /// <summary>Sets the room that auto-play enters again in the next round.</summary>
     public static void Save(PvpRoomDetailInfo info)
     {
         validReplay = false;

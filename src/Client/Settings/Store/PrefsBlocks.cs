@@ -8,6 +8,6 @@ static class PrefsBlocks
 
     public static RecordStorageService.RecordBlock Get(string? path = null) => _store.GetRecordBlock(path);
 
-    /// <summary>The block of the character that plays now.</summary>
+    /// <summary>Settings of the current character.</summary>
     public static RecordStorageService.RecordBlock OfCharacter(string below = "") => Get(CharacterKey.Own + below);
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Morvik;
 
-/// <summary>Settings in blocks: a value is stored under its block's path, "/" and its own key. This base keeps nothing.</summary>
+/// <summary>
+/// Storage for settings in blocks. The full key of a value is the path of its block, "/" and its own key. This base class saves nothing.
+/// </summary>
 public partial class RecordStorageService
 {
     public static PlayerPrefsService CreatePlayerPrefsService() => new();
@@ -11,7 +13,7 @@ public partial class RecordStorageService
 
     public virtual RecordBlock GetRecordBlock(string? key) => new(key);
 
-    /// <summary>Keeps the blocks in the preferences of this device.</summary>
+    /// <summary>Saves the blocks in the preferences of this device.</summary>
     public class PlayerPrefsService : RecordStorageService
     {
         public override RecordBlock GetRecordBlock(string? key) => new PlayerPrefsRecordBlock(key);
@@ -58,12 +60,12 @@ public partial class RecordStorageService
 
         protected string ToFullKey(string key) => string.IsNullOrEmpty(parentKey) ? key : $"{parentKey}/{key}";
 
-        // A damaged value counts as none: it must not keep the game from starting.
+        // A damaged value is replaced by the default, so that it cannot keep the game from starting.
         T Parse<T>(string key, T defaultValue) where T : IParsable<T> =>
             T.TryParse(Get(key, ""), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
     }
 
-    // The device keeps whole numbers, fractions and texts; everything else is one of these.
+    // The device stores only whole numbers, fractions and texts. All other types are converted to one of these.
 
     public partial class RecordBlock
     {
@@ -111,7 +113,7 @@ public partial class RecordStorageService
 
         public void Set(string key, DateTime value) => Set(key, value.ToString("O", CultureInfo.InvariantCulture));
 
-        /// <summary>A number that the program does not know, or no longer, comes back as it was stored.</summary>
+        /// <summary>Reads an enum value. Numbers that the enum does not define are returned unchanged.</summary>
         public T Get<T>(string key, T defaultValue) where T : struct, Enum =>
             (T)Enum.ToObject(typeof(T), Get(key, Convert.ToInt32(defaultValue, CultureInfo.InvariantCulture)));
 

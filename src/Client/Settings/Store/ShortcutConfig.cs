@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Morvik.Context.PlayerPrefsService;
 
-/// <summary>The shortcut slots of each character, a block a slot.</summary>
+/// <summary>Saved bars of each character on this device, with one block of settings for each slot.</summary>
 public static class ShortcutConfig
 {
     public enum GroupType { Normal, Emotion, Other }
@@ -19,7 +19,7 @@ public static class ShortcutConfig
     public static string CreateShortcutBlockBaseKey(int playerNo, GroupType groupType, int pageIndex, int slotIndex) =>
         string.Create(CultureInfo.InvariantCulture, $"{CharacterKey.Of(playerNo)}/Shortcut/{GetGroupKey(groupType)}/{pageIndex}/{slotIndex}");
 
-    /// <summary>None when nothing was ever stored there.</summary>
+    /// <summary>Saved contents of a slot; null if nothing was ever saved there.</summary>
     public static ShortcutInfo? LoadShortcutInfo(string blockKey)
     {
         var block = PrefsBlocks.Get(blockKey);
@@ -50,7 +50,7 @@ public static class ShortcutConfig
         block.Set("CoolEnd", shortcutInfo.coolEndTime);
     }
 
-    // Earlier versions kept the slots of each job apart.
+    // Earlier versions saved a separate bar for each job.
 
     public static string CreateShortcutBlockBaseKey_Old(int playerNo, int featureNo, GroupType groupType, int pageIndex, int slotIndex) =>
         string.Create(CultureInfo.InvariantCulture, $"{CharacterKey.Of(playerNo)}/Shortcut/{featureNo}/{GetGroupKey(groupType)}/{pageIndex}/{slotIndex}");
@@ -63,7 +63,7 @@ public static class ShortcutConfig
 
     public static bool Convert(GroupType groupType) => Convert(groupType, PrefsBlocks.PlayerNo, PlayerController.inst.jobNo);
 
-    /// <summary>Takes over the slots of an earlier version, once; false when there are none.</summary>
+    /// <summary>Converts the bar of an earlier version, once. Returns false if there is none.</summary>
     public static bool Convert(GroupType groupType, int playerNo, int featureNo)
     {
         var marker = PrefsBlocks.Get(ShortcutConvertedKey(playerNo, groupType));

@@ -1,4 +1,6 @@
-/// <summary>What characters can say. The lines of one speaker are a pack, named after the first letters of their files.</summary>
+/// <summary>
+/// Table of all voice lines. The lines of one speaker form a pack, which is named after the first letters of their files.
+/// </summary>
 public sealed class VoiceData : DataParseAllListAbstract<string, VoiceElement>
 {
     public const string PackIdHeader = "VOICE_";
@@ -19,17 +21,17 @@ public sealed class VoiceData : DataParseAllListAbstract<string, VoiceElement>
     public string[] FindFilePaths(string packId) => [.. FindPack(packId).Select(voice => voice.voicePath)];
     public string GetPackName(string packId) => FindPack(packId) is [var first, ..] ? first.voiceName : "";
 
-    /// <summary>Calls back with two empty texts for an unknown line.</summary>
+    /// <summary>Passes path and pack of a line to the callback. Both are empty if the line does not exist.</summary>
     public void GetVoicePathPackId(int voiceId, Action<string, string> callback)
     {
         var voice = FindInternal(voice => voice.voiceId == voiceId);
         callback(voice?.voicePath ?? "", voice?.packId ?? "");
     }
 
-    /// <summary>The number of a line by its whole path, or -1.</summary>
+    /// <summary>Number of the line with this full path; -1 if it does not exist.</summary>
     public int GetVoiceId(string packId, string voicePath) => FindPack(packId).Find(voice => voice.voicePath == voicePath)?.voiceId ?? -1;
 
-    /// <summary>The lines that come with an item, or none.</summary>
+    /// <summary>Voice lines that an item unlocks; null if there are none.</summary>
     public List<VoiceElement>? FindAssembles(int itemNumber)
     {
         itemAssemble ??= values.Where(voice => voice.itemNumber >= 1).GroupBy(voice => voice.itemNumber).ToDictionary(item => item.Key, item => item.ToList());
@@ -45,23 +47,23 @@ public sealed class VoiceData : DataParseAllListAbstract<string, VoiceElement>
     }
 }
 
-/// <summary>One line that is spoken.</summary>
+/// <summary>A voice line: a short text that a character speaks.</summary>
 public sealed class VoiceElement : ITableRecord
 {
     const int PackLetters = 3;
 
-    /// <summary>The first line of a pack gives it its name.</summary>
+    /// <summary>Name of the voice. The first line of a pack names the whole pack.</summary>
     public string voiceName = "";
     public string voicePath = "";
 
-    /// <summary>By this number players tell each other what they say.</summary>
+    /// <summary>Number of the line, by which players send it to each other.</summary>
     public int voiceId;
     public int itemNumber;
 
-    /// <summary>Whether it may be said for no reason.</summary>
+    /// <summary>Whether the line may be spoken at random, without an occasion.</summary>
     public bool random;
 
-    /// <summary>Heard so often that it stays in memory.</summary>
+    /// <summary>Whether the line is so frequent that it stays in memory.</summary>
     public bool resident;
     public string packId = "";
 
@@ -76,7 +78,7 @@ public sealed class VoiceElement : ITableRecord
         packId = PackOf(voicePath);
     }
 
-    /// <summary>The pack to which a file belongs; none for a name that is too short.</summary>
+    /// <summary>Pack to which a file belongs; empty if its name is too short.</summary>
     public static string PackOf(string path) =>
         Path.GetFileNameWithoutExtension(path) is { Length: >= PackLetters } key ? VoiceData.PackIdHeader + key[..PackLetters] : "";
 }

@@ -2,17 +2,17 @@ using System.Collections;
 
 namespace Morvik.Voice;
 
-/// <summary>The voices among which a character may choose. Nothing is kept before <see cref="ChangeVoice"/>.</summary>
+/// <summary>List of the voices from which the player can choose. The choice is saved only by <see cref="ChangeVoice"/>.</summary>
 public sealed class VoiceDataObject
 {
     readonly List<string> m_voicePackList = [];
     readonly List<VoiceInfo> m_voiceList = [];
     string m_currentVoicePackID = VoiceSoundManager.NONE_VOICEPACK;
 
-    /// <summary>An occasion on which the current voice speaks, and whether the account has any line for it.</summary>
+    /// <summary>An occasion on which the selected voice speaks, and whether the account may use any of its lines.</summary>
     public readonly record struct VoiceInfo(string type, string path, bool isRelease);
 
-    /// <summary>The voice that the player looks at.</summary>
+    /// <summary>Pack of the voice that is selected in the list.</summary>
     public string VoicePackID
     {
         get => m_currentVoicePackID;
@@ -37,7 +37,7 @@ public sealed class VoiceDataObject
         VoicePackID = packId;
     }
 
-    /// <summary>Gives the character the voice that the player looks at.</summary>
+    /// <summary>Gives the character the selected voice, and saves it.</summary>
     public IEnumerator ChangeVoice()
     {
         var settings = SceneManager.inst.charaUniqueConfig;

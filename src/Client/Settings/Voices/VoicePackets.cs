@@ -13,6 +13,6 @@ static class VoicePackets
 
 public partial class CommonApi
 {
-    /// <summary>Lets others hear what the own character says.</summary>
+    /// <summary>Sends a voice line of the player's own character to other players.</summary>
     public static void SendPlayVoice(int packedVoice) => GameCommandApi.RequestCommand("PlayVoice", packedVoice);
 }

@@ -1,4 +1,4 @@
-/// <summary>The voice lines that the account may use.</summary>
+/// <summary>Voice lines that the account may use.</summary>
 public sealed class VoiceReleaseDatas
 {
     readonly List<int> _releaseList = [];

@@ -1,7 +1,7 @@
-/// <summary>On which occasion a speaker says which line.</summary>
+/// <summary>Table of the voice lines that each speaker uses on each occasion.</summary>
 public sealed class VoiceSettingsData : DataParseAllListAbstract<string, VoiceSettingsElement>
 {
-    /// <summary>A line with the weights of all up to it.</summary>
+    /// <summary>A line, with the sum of its own weight and those of all lines before it.</summary>
     public readonly record struct ProbabilityData(VoiceSettingsElement voice, int probability);
 
     readonly HashSet<string> voiceType = [];
@@ -10,20 +10,20 @@ public sealed class VoiceSettingsData : DataParseAllListAbstract<string, VoiceSe
 
     public List<VoiceSettingsElement> FindPack(string packId) => FindInternal(packId);
 
-    /// <summary>Whether a pack has anything to say.</summary>
+    /// <summary>Whether a pack contains any lines.</summary>
     public bool CheckVoiceId(string packId) => FindPack(packId).Count > 0;
 
-    /// <summary>Whether anybody has something to say on an occasion.</summary>
+    /// <summary>Whether any speaker has a line for an occasion.</summary>
     public bool CheckVoiceType(string type)
     {
         ReadAllElement();
         return voiceType.Contains(type);
     }
 
-    /// <summary>The packs for a sex, in the order of the table. Their first line decides.</summary>
+    /// <summary>Packs for a sex, in the order of the table. The first line of a pack decides its sex.</summary>
     public List<string> GetVoicePackSexType(int sex) => [.. GetEnumerable().Where(pack => pack.Value[0].sexType == sex).Select(pack => pack.Key)];
 
-    /// <summary>Any line that comes with an item.</summary>
+    /// <summary>Path of a random line among those that an item unlocks; empty if there is none.</summary>
     public string GetRandomVoicePath(int itemNumber) =>
         tables.voiceData.AssembleFilePaths(itemNumber) is { Length: > 0 } paths ? paths[GameRandom.Range(0, paths.Length)] : "";
 
@@ -40,16 +40,16 @@ public sealed class VoiceSettingsData : DataParseAllListAbstract<string, VoiceSe
     }
 }
 
-/// <summary>One line for one occasion.</summary>
+/// <summary>A voice line for one occasion.</summary>
 public sealed class VoiceSettingsElement : TableSetMember, ITableRecord
 {
     public string packId = "";
 
-    /// <summary>The occasion, as motions name it.</summary>
+    /// <summary>Name of the occasion, as motions use it.</summary>
     public string voiceType = "";
     public int voiceId;
 
-    /// <summary>How often it is chosen, against the others.</summary>
+    /// <summary>Weight of the line in the random choice for the occasion.</summary>
     public int probability;
     public byte sexType;
 

@@ -1,11 +1,14 @@
 using System.Collections;
 
-// What somebody says on an occasion, and who is told of it.
+// Chooses voice lines for an occasion, and sends them to other players.
 public sealed partial class VoiceSoundManager
 {
     const int DelaySteps = 100;
 
-    /// <summary>A line of a pack for an occasion, by weight. It may be none: a shout at every blow would soon be unbearable.</summary>
+    /// <summary>
+    /// Chooses a line for an occasion at random, by weight. The result can be empty, since a shout at every blow would soon become
+    /// annoying.
+    /// </summary>
     public static string? PlayVoiceName(string packId, string voiceType)
     {
         if (packId.Length == 0 || voiceType.Length == 0)
@@ -20,7 +23,7 @@ public sealed partial class VoiceSoundManager
         return GlobalResources.instance.voiceData.FindFilePath(packId, chosen.voiceId);
     }
 
-    /// <summary>Something that the speaker may say at any time.</summary>
+    /// <summary>Chooses a line at random that the speaker may say at any time.</summary>
     public static string PlayRandomVoiceName(string packId)
     {
         if (!GlobalResources.instance.voiceSettingsData.CheckVoiceId(packId))
@@ -29,7 +32,9 @@ public sealed partial class VoiceSoundManager
         return lines.Count == 0 ? "" : lines[GameRandom.Range(0, lines.Count)].voicePath;
     }
 
-    /// <summary>Lets the own character say what fits a motion, as soon as it is loaded, and tells the others.</summary>
+    /// <summary>
+    /// Lets the player's own character speak a line that fits a motion, as soon as it is loaded, and sends it to the others.
+    /// </summary>
     public static IEnumerator Speak(FieldPlayerController speaker, string voiceType, float startTime)
     {
         var pack = speaker.VoiceID;
@@ -41,7 +46,7 @@ public sealed partial class VoiceSoundManager
             SendVoiceInfo(pack, voice, startTime);
     }
 
-    /// <summary>Tells the server what the own character says.</summary>
+    /// <summary>Tells the server which line the player's own character speaks.</summary>
     public static void SendVoiceInfo(string packId, string voicePath, float delay)
     {
         var voiceId = GlobalResources.instance.voiceData.GetVoiceId(packId, voicePath);
@@ -49,7 +54,7 @@ public sealed partial class VoiceSoundManager
             CommonApi.SendPlayVoice(voiceId << GetInstance().DELAY_BITSHIFT | (int)(delay * DelaySteps));
     }
 
-    /// <summary>Plays what the server says that another player says.</summary>
+    /// <summary>Plays a line that another player speaks, according to the server.</summary>
     public static IEnumerator PlayOpc(SeatNo seat, int packedVoice)
     {
         if (IsSilent || SceneManager.opcManager.GetOPCBySeatId(seat) is not { } speaker)

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// The lines in memory.
+// Cache of loaded voice lines.
 public sealed partial class VoiceSoundManager
 {
     const string Folder = "voice/";
@@ -8,16 +8,16 @@ public sealed partial class VoiceSoundManager
 
     readonly List<ResourceData> m_Resource = [];
 
-    /// <summary>The packs of which a line was ever loaded.</summary>
+    /// <summary>Packs of which at least one line was ever loaded.</summary>
     readonly List<string> m_LoadedPackId = [];
     double m_DeleteCheckTime;
 
     public enum DELETE_TYPE
     {
-        /// <summary>Stays until somebody unloads it.</summary>
+        /// <summary>The line stays in memory until it is unloaded explicitly.</summary>
         NONE,
 
-        /// <summary>Goes when it was not heard for a while.</summary>
+        /// <summary>The line is unloaded when it was not used for a while.</summary>
         SHORT,
         LONG,
     }
@@ -29,20 +29,20 @@ public sealed partial class VoiceSoundManager
 
     public static bool IsResourceCheck(string path) => GetInstance().Find(KeyOf(path)) is not null;
 
-    /// <summary>Keeps a loaded line.</summary>
+    /// <summary>Adds a loaded line to the cache.</summary>
     public static void LoadVoice(AudioClip clip, double lifeTime, DELETE_TYPE deleteType, string keyOrPath, string packId, float delay) =>
         GetInstance().Keep(new(KeyOf(keyOrPath), packId, clip, deleteType, delay) { lifeTime = lifeTime });
 
     public static void AllUnLoad() => GetInstance().m_Resource.Clear();
 
-    /// <summary>Loads one line. Without a rule it stays, unless there are many already.</summary>
+    /// <summary>Loads a single line. Without a given type, it stays in memory unless there are already many.</summary>
     public static IEnumerator DownloadResourceCoroutine(string path, string packId, DELETE_TYPE? deleteType = null)
     {
         if (GetInstance().m_Resource.Count <= GetInstance().MAX_RESOURCE_COUNT && packId != NONE_VOICEPACK && path.Length > 0)
             yield return DownloadResource(path, packId, deleteType);
     }
 
-    /// <summary>Begins to load all that a speaker can say, a line a frame.</summary>
+    /// <summary>Starts loading all lines of a speaker, one per frame.</summary>
     public static IEnumerator DownloadResourcePackCoroutine(string packId)
     {
         if (!GlobalResources.instance.voiceSettingsData.CheckVoiceId(packId))
@@ -69,7 +69,7 @@ public sealed partial class VoiceSoundManager
                 deleteType ?? (manager.m_Resource.Count >= manager.MAX_PLAY_COUNT ? DELETE_TYPE.SHORT : DELETE_TYPE.NONE), path, packId, delay: 0);
     }, path);
 
-    /// <summary>Forgets lines that were not said for a while.</summary>
+    /// <summary>Unloads lines that were not used for a while.</summary>
     public void DeleteResourceCheck()
     {
         if (Clock.Now <= m_DeleteCheckTime)

@@ -1,29 +1,29 @@
 using System.Collections;
 
-// Who is heard, and from where.
+// Plays voice lines, as far as the player's settings and the distance allow.
 public sealed partial class VoiceSoundManager
 {
     const float SampleVolume = 0.5f, MinDistance = 3;
 
     readonly List<PlayData> m_PlayList = [];
 
-    /// <summary>A source, and who spoke through it last.</summary>
+    /// <summary>An audio source, and the last character who has spoken through it.</summary>
     sealed class PlayData(AudioSource source)
     {
         public readonly AudioSource source = source;
         public int characterId;
     }
 
-    /// <summary>Something to be said, in case it has to be loaded first.</summary>
+    /// <summary>A request for a line, which is kept while the line is loading.</summary>
     readonly record struct Request(string key, int characterId, Vector3 position, float delay, bool isDelaySet, bool isSample);
 
     static int OwnNumber => PlayerController.inst.Exists() ? PlayerController.inst.playerNo : EXCEPTION_PLAYER_NUMBER;
 
-    /// <summary>Lets a character say a line; true when it is heard.</summary>
+    /// <summary>Lets a character speak a line. Returns whether it can be heard.</summary>
     public static bool Play(string keyOrPath, int characterId, Vector3 position, float delay, bool isDelaySet) =>
         Play_CallBack(null, keyOrPath, characterId, position, delay, isDelaySet, isSample: false);
 
-    /// <summary>Plays a line on trial, even for those who have muted voices.</summary>
+    /// <summary>Plays a sample of a line, even if the player has muted voices.</summary>
     public static bool Play_Sample(string keyOrPath, int characterId, Vector3 position, float delay, bool isDelaySet) =>
         Play_CallBack(null, keyOrPath, characterId, position, delay, isDelaySet, isSample: true);
 
@@ -75,7 +75,7 @@ public sealed partial class VoiceSoundManager
             };
     }
 
-    /// <summary>A line that is not there is loaded once more, for each pack that it may belong to; then it is said or left out.</summary>
+    /// <summary>Loads a missing line from each pack to which it may belong, and then tries to play it once more.</summary>
     void LoadAndPlay(Request request)
     {
         if (request.key.Length < PackLetters)
@@ -91,7 +91,7 @@ public sealed partial class VoiceSoundManager
         }
     }
 
-    /// <summary>A silent source for a line; none while the speaker says the same already, or when too many speak.</summary>
+    /// <summary>Finds a free audio source for a line; null if the speaker is already saying the same, or too many speak at once.</summary>
     AudioSource? GetAudioSource(ResourceData voice, int characterId)
     {
         if (m_PlayList.Exists(play => play.characterId == characterId && play.source.IsPlaying && play.source.Clip == voice.clip))

@@ -1,10 +1,10 @@
-/// <summary>Plays what characters say: a few lines in memory, and sources that take turns.</summary>
+/// <summary>Plays the voices of characters, with a cache of lines and a limited number of audio sources.</summary>
 public sealed partial class VoiceSoundManager
 {
-    /// <summary>Stands for no certain speaker: everybody hears it, wherever they are.</summary>
+    /// <summary>Character number for lines without a speaker, which are heard everywhere.</summary>
     public const int EXCEPTION_PLAYER_NUMBER = -1;
 
-    /// <summary>The pack of those who say nothing.</summary>
+    /// <summary>Name of the pack for characters without a voice.</summary>
     public const string NONE_VOICEPACK = "NONE_VOICE";
 
     static VoiceSoundManager? m_Instance;
@@ -16,14 +16,14 @@ public sealed partial class VoiceSoundManager
     readonly float DELETE_INTERVAL = Constants.voiceDeleteInterval;
     readonly byte DELAY_BITSHIFT = Constants.voiceDelayBitShift;
 
-    /// <summary>How far a voice is heard, for each choice of the settings.</summary>
+    /// <summary>Metres within which voices are heard, for each value of the setting.</summary>
     readonly float[] earshotRanges = Constants.earshot;
 
     bool _isAlreadyGet;
 
     int MASKBIT => (1 << DELAY_BITSHIFT) - 1;
 
-    /// <summary>The account's voices are known.</summary>
+    /// <summary>Whether the server has sent the list of lines that the account may use.</summary>
     public static bool isAlreadyGet => GetInstance()._isAlreadyGet;
 
     static ConstData Constants => GlobalResources.instance.constData;
@@ -34,7 +34,7 @@ public sealed partial class VoiceSoundManager
 
     public static VoiceSoundManager GetInstance() => m_Instance is { } known && known.m_VoiceObject.Exists() ? known : m_Instance = new();
 
-    /// <summary>Asks the server which lines the account may use.</summary>
+    /// <summary>Asks the server for the lines that the account may use.</summary>
     public static TaskHandle SettingReleaseVoiceList() => CommonApi.AccountVoiceList(voices =>
     {
         GameSystem.inst.voiceReleaseDatas.SetReleaseList(voices);

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Measures texts in cells: a full-width character takes two, every other one.</summary>
+/// <summary>Measures texts in cells: full-width characters count as two, all others as one.</summary>
 public static class EastAsianWidth
 {
     public enum EastAsianWidthKind
@@ -23,7 +23,8 @@ public static class EastAsianWidth
             .OrderBy(range => range.Start)
     ];
 
-    // Fonts for these languages draw Greek, Cyrillic and many signs as wide as an ideograph.
+    // Whether characters of ambiguous width, such as Greek and Cyrillic letters, count as two: fonts for these languages draw them as wide
+    // as ideographs.
     static bool isEastAsian =>
         StringTable.uiLanguageType is LanguageType.Japanese or LanguageType.Korean or LanguageType.Taiwanese;
 

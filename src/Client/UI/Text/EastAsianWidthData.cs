@@ -1,4 +1,4 @@
-/// <summary>The width classes of Unicode 11.0.0, as ranges of code points; whatever stands in none of them is neutral.</summary>
+/// <summary>Width classes of Unicode 11.0.0, as ranges of code points; all other characters are neutral.</summary>
 internal static class EastAsianWidthData
 {
     public const string Full = "3000 FF01-FF60 FFE0-FFE6";

@@ -2,10 +2,10 @@ using System.Globalization;
 
 public static partial class StringTable
 {
-    /// <summary>The language of the players whom the servers of this region serve.</summary>
+    /// <summary>Language of the players in the region that these servers serve.</summary>
     public static LanguageType languageType { get; set; } = LanguageType.Japanese;
 
-    /// <summary>The language in which the game speaks to the player; it also decides how numbers and dates are written.</summary>
+    /// <summary>Language of the interface. It also determines how numbers and dates are written.</summary>
     public static LanguageType uiLanguageType
     {
         get => _uiLanguageType;
@@ -19,20 +19,20 @@ public static partial class StringTable
 
     static LanguageType _uiLanguageType = LanguageType.Japanese;
 
-    /// <summary>The language into which chat messages are translated.</summary>
+    /// <summary>Language into which chat messages are translated.</summary>
     public static LanguageType chatLanguageType = LanguageType.Japanese;
 
-    /// <summary>Names one thing after the other, with the comma of the player's language.</summary>
+    /// <summary>Joins names into a list, with the comma of the player's language.</summary>
     public static string Enumerate(IEnumerable<string?> names) => string.Join(uiLanguageType == LanguageType.Japanese ? "、" : ", ", names);
 
     public static string GetLanguageZipName() => GetLanguageZipName(uiLanguageType);
 
     public static string GetLanguageZipName(LanguageType languageType) => $"{FileLanguage(languageType)}Language.zip";
 
-    /// <summary>The built-in words and those of the language archive bear the same name.</summary>
+    /// <summary>Path of the interface texts for a language. The built-in texts and the downloaded ones have the same path.</summary>
     public static string WordingsPath(LanguageType language) => $"data/{FileLanguage(language)}Wordings";
 
-    /// <summary>Japanese always shows the tables as they are written.</summary>
+    /// <summary>Path of the translated table texts for a language; null for Japanese, in which the tables are written.</summary>
     public static string? TableTextsPath(LanguageType language) => language switch
     {
         LanguageType.Japanese => null,
@@ -42,7 +42,7 @@ public static partial class StringTable
 
     static string GetSystemWordingsPathOnLanguage() => WordingsPath(uiLanguageType);
 
-    // Bengali has no files of its own and reads the English ones.
+    // Name of a language in file names. Bengali has no files of its own and uses the English ones.
     static LanguageType FileLanguage(LanguageType language) =>
         language != LanguageType.Bengali && Enum.IsDefined(language) ? language : LanguageType.English;
 }

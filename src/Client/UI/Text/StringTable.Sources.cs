@@ -1,21 +1,23 @@
 using System.Runtime.CompilerServices;
 
-// Texts know how they were made, so that whatever shows one follows a change of language by itself.
+// Remembers how each text was made, so that texts on the screen can be made again after a change of language.
 public static partial class StringTable
 {
     sealed record Source(Func<string> Make, int Version);
 
-    // Found by the string object, not by its letters: two texts may read alike in one language and differ in the next.
+    // Sources by string instance and not by content, since two texts may be equal in one language and differ in another.
     static readonly ConditionalWeakTable<string, Source> Sources = [];
 
-    /// <summary>Lets templates name texts by their keys, and all texts on the screen follow the language.</summary>
+    /// <summary>Lets templates refer to texts by their keys, and updates all texts on the screen after a change of language.</summary>
     public static void ServeInterface()
     {
         Templates.TextOf = TextOfTemplate;
         Text.Renewed = Renewed;
     }
 
-    /// <summary>For a text that is put together from others; a single one needs nothing of the kind.</summary>
+    /// <summary>
+    /// Creates a text from several others, so that it follows a change of language. A single text from the table does so anyway.
+    /// </summary>
     public static string Compose(Func<string> make)
     {
         var text = make();
@@ -28,11 +30,12 @@ public static partial class StringTable
     {
         if (text.Length == 0 || !Sources.TryGetValue(text, out var source) || source.Version == TextVersion)
             return text;
-        // While another language is being read, not all of its words are there.
+        // While a new language is being loaded, some texts are still empty; the old text stays until then.
         return Compose(source.Make) is { Length: > 0 } now ? now : text;
     }
 
-    // A window may be read before the texts are. Until then a blank stands for each, which knows what it waits for.
+    // Text for a template. A window may be created before the texts have been loaded; then it shows a space, which is replaced after
+    // loading.
     static string? TextOfTemplate(string key) =>
         GetDefined(key) == TableData.NONE_DATA && !SystemTexts.ContainsKey(key) ? null
         : Compose(() => GetStringTable(key) is { Length: > 0 } text ? text : GetSystemString(key, new string(' ', 1)));

@@ -1,11 +1,13 @@
-// Texts that the game needs before any wordings are downloaded. The built-in wordings set each field by its name.
-// Those of a feature stand beside it, in a part of this class of their own.
+// Texts that the game needs before the texts of the interface have been downloaded. The built-in texts set each field by its name.
+// Features declare their own texts beside their code, in further parts of this class.
 public static partial class StringTable
 {
-    /// <summary>How an amount and the name of what it is stand together, as in "500 EXP".</summary>
+    /// <summary>Format for an amount with its unit, as in "500 EXP".</summary>
     public static string AmountAndName = "{0} {1}";
 
-    /// <summary>For what was open when its window was opened, where trying again helps nobody.</summary>
+    /// <summary>
+    /// Refusal for something that was possible when its window opened but no longer is, where trying again does not help.
+    /// </summary>
     public static string NotPossibleAnyMore = "";
 
     public static string OkUI1 = "";

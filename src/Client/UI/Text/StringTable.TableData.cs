@@ -1,6 +1,9 @@
 public static partial class StringTable
 {
-    /// <summary>Tutorial data may name a text by its number, so no value ever moves, and the gap before MigrationUI1 stays.</summary>
+    /// <summary>
+    /// Keys of the interface texts. The values must never change, because tutorial data may refer to texts by number; so the gap before
+    /// MigrationUI1 must stay too.
+    /// </summary>
     public enum TableData : ushort
     {
         Empty,

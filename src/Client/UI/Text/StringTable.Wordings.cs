@@ -5,15 +5,15 @@ public static partial class StringTable
 {
     const int SliceMilliseconds = 10;
 
-    /// <summary>How many columns of a table a language can override.</summary>
+    /// <summary>Number of text columns of a table that can be translated.</summary>
     public const int OverrideColumns = 5;
 
     static LanguageType _xlsDataLanguage;
 
-    /// <summary>Loads the texts of the interface over as many frames as it takes; those not read yet are empty meanwhile.</summary>
+    /// <summary>Loads the texts of the interface over several frames; texts that have not been read yet are empty.</summary>
     public static IEnumerator WordingDataLoad(byte[] bytes, Action<float>? dst) => LoadElements(bytes, dst, EmptyWordings, ReadWording);
 
-    /// <summary>Loads the translated columns of master tables. The tables themselves must be read after it.</summary>
+    /// <summary>Loads the translations of the tables' texts. The tables themselves must be read afterwards.</summary>
     public static IEnumerator StringTableLoad(byte[] bytes, Action<float>? dst) => LoadElements(bytes, dst, EmptyOverrides, ReadOverrides);
 
     public static void StringTableSetValue2(string name, string val)
@@ -47,7 +47,7 @@ public static partial class StringTable
     static void EmptyWordings()
     {
         WordingDataDictionary.Clear();
-        // A language without translated tables must not show those of the language before it.
+        // If the new language has no translated tables, the translations of the previous language must go.
         if (uiLanguageType != LanguageType.Japanese && uiLanguageType != _xlsDataLanguage)
             XlsDataDictionary.Clear();
     }

@@ -1,4 +1,6 @@
-/// <summary>Every text of the interface that is not part of a master table. Empty until the wordings of the language are loaded.</summary>
+/// <summary>
+/// All texts of the interface that are not part of a table. They are empty until the texts of the language have been loaded.
+/// </summary>
 public static partial class StringTable
 {
     public static readonly Dictionary<TableData, string> WordingDataDictionary = [];
@@ -6,7 +8,7 @@ public static partial class StringTable
     static readonly Dictionary<string, TableData> ConvertTable =
         Enum.GetValues<TableData>().Where(key => key != TableData.NONE_DATA).ToDictionary(key => key.ToString());
 
-    /// <summary>Grows whenever a set of texts is complete. What the interface shows follows by itself.</summary>
+    /// <summary>Number that increases whenever a set of texts has been loaded, so that texts on the screen are updated.</summary>
     public static int TextVersion { get; private set; }
 
     public static string GetStringTable(TableData tableData) => WordingDataDictionary.GetValueOrDefault(tableData, "");

@@ -1,4 +1,4 @@
-/// <summary>Walks what a text widget draws as one character, in both directions.</summary>
+/// <summary>Steps through a text forwards and backwards, by the units that a text widget draws as one character.</summary>
 public class TextElementEnumeratorEx
 {
     const char SaraAm = '\u0E33';
@@ -29,7 +29,7 @@ public class TextElementEnumeratorEx
         for (var start = 0; start < (text?.Length ?? 0);)
         {
             var end = start + TextElements.LengthAt(text!, start);
-            // SARA AM is a letter of its own to Unicode, but is drawn over the consonant before it.
+            // The Thai vowel SARA AM is a separate character in Unicode, but is drawn above the consonant before it.
             if (end < text!.Length && text[end] == SaraAm)
                 end += TextElements.LengthAt(text, end);
             textList.Add(new TextElement(text[start..end], start));
@@ -49,7 +49,7 @@ public class TextElementEnumeratorEx
         return index >= 0;
     }
 
-    /// <summary>Goes to the first element at or after an offset in the text, or to the last one.</summary>
+    /// <summary>Moves to the first character at or after an index in the text, or to the last character.</summary>
     public void SetCurrentOnElementIndex(int elementIndex)
     {
         for (var i = 0; i < textList.Count; i++)

@@ -1,12 +1,12 @@
 using System.Globalization;
 
 /// <summary>
-/// The runtime's own StringInfo keeps flags, joined emoji and Hangul letters together; the game's glyph cells and
-/// stored texts count them apart, by general category alone.
+/// Splits texts into characters as the game's glyph cells and stored texts need them, by general category alone. The runtime's StringInfo
+/// differs: it keeps flags, joined emoji and Hangul letters together.
 /// </summary>
 public static class TextElements
 {
-    /// <summary>The length, in code units, of the element that begins at the index.</summary>
+    /// <summary>Length in code units of the character that begins at the index.</summary>
     public static int LengthAt(string text, int index)
     {
         var end = index + CharacterLength(text, index);

@@ -25,7 +25,9 @@ public static partial class Extension
 
     public static string TicketPrefixed(this string text) => text.Named(GameConstants.gachaTicketName);
 
-    /// <summary>An amount of something, with its name where the language has it. Units such as G always stand behind.</summary>
+    /// <summary>
+    /// Combines an amount with its name, in the order of the player's language. Units such as G always follow the amount.
+    /// </summary>
     public static string Named(this string amount, string name) => string.Format(StringTable.AmountAndName.ToNonBreak(), amount, name);
 
     static string WithUnit(string text, string unit) => text + GameConstants.nonBreakSpace + unit;

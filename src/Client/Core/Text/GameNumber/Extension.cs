@@ -4,8 +4,8 @@ using KilnEngineExtension.Color;
 namespace SystemExtension.GameNumber;
 
 /// <summary>
-/// How the game writes numbers. Three switches go with most of them: isDigit groups the digits, isShrink shortens to
-/// thousands, millions or billions, isColor marks large amounts.
+/// Formats numbers for the player. Most methods have three switches: isDigit adds thousands separators, isShrink shortens to thousands,
+/// millions or billions, and isColor colours large amounts.
 /// </summary>
 public static partial class Extension
 {
@@ -20,7 +20,7 @@ public static partial class Extension
 
     static CultureInfo? _dateCultureInfo;
 
-    /// <summary>Kept from the first use on: the region does not change while the game runs.</summary>
+    /// <summary>Culture for dates and numbers. It is cached, since the region does not change while the game runs.</summary>
     public static CultureInfo dateCultureInfo => _dateCultureInfo ??=
         CultureInfo.GetCultureInfo(StringTable.languageType == LanguageType.Japanese ? "ja-JP" : "en-US");
 
@@ -35,14 +35,14 @@ public static partial class Extension
         var suffix = "";
         if (isShrink)
         {
-            // The blank takes the unit's place, so that columns of amounts line up.
+            // A space takes the place of the missing unit, so that columns of amounts are aligned.
             suffix = " ";
             var magnitude = Math.Abs((double)value);
             foreach (var (threshold, unit) in shrinkParseInfos)
             {
                 if (magnitude >= threshold)
                 {
-                    // Rounded down: an amount must never look larger than it is.
+                    // Rounded down, so that an amount never looks larger than it is.
                     text = Fraction(Math.Floor(value * 100.0 / threshold) / 100, isDigit, dateCultureInfo);
                     suffix = unit;
                     break;

@@ -1,12 +1,12 @@
 namespace GELM;
 
-/// <summary>Greets a new player and asks for an account on another device.</summary>
+/// <summary>Welcomes new players and asks whether they have an account on another device.</summary>
 public sealed class InheritingMainWindow : TextDialogBase<bool>
 {
     [Bound] Text _firstButtonText = null!, _inheritButtonText = null!;
     [Bound] Button _firstButton = null!, _inheritButton = null!;
 
-    /// <param name="onSelectInherit">Told whether there is one to bring over.</param>
+    /// <param name="onSelectInherit">Called with true if the player wants to transfer an account.</param>
     public static InheritingMainWindow Create(Action<bool> onSelectInherit)
     {
         var window = UIUtil.CreatePanelUI<InheritingMainWindow>("GELM/Inheriting/InheritingMainWindow", CanvasManager.Layer.SceneUI);
@@ -27,7 +27,7 @@ public sealed class InheritingMainWindow : TextDialogBase<bool>
         Wire(_inheritButton, () => Answer(true));
     }
 
-    // There is no way around this question.
+    // The back key does nothing, since the player has to answer.
     protected override void OnBack()
     {
     }

@@ -2,10 +2,10 @@ using System.Collections;
 using Morvik.Context;
 using static auth.SMSAuth;
 
-/// <summary>Brings the account of another device to this one, and makes this one's ready to leave.</summary>
+/// <summary>Transfers accounts between devices: from another one to this one, or the other way round.</summary>
 public static class InheritingManager
 {
-    /// <summary>Asks a new player whether there is an account already. Calls back with whether one was taken over.</summary>
+    /// <summary>Asks new players whether they have an account already. Calls back with true if one was transferred.</summary>
     public static IEnumerator Execute(Action<bool> callback)
     {
         while (true)
@@ -22,7 +22,9 @@ public static class InheritingManager
         }
     }
 
-    /// <summary>Lets the player choose between giving and taking an account. Calls back with whether this device has another one now.</summary>
+    /// <summary>
+    /// Lets the player transfer an account to or from this device. Calls back with true if this device has another account now.
+    /// </summary>
     public static IEnumerator ExecuteSms(Action<bool> callback)
     {
         var type = SelectSmsAuthWindow.SmsAuthType.Unknown;

@@ -2,7 +2,9 @@ using Morvik.Context;
 
 namespace GELM;
 
-/// <summary>Asks whether the account of this device goes to another one, or one comes from there. Without a choice nobody is told.</summary>
+/// <summary>
+/// Asks whether to transfer the account to another device or from there. If the player closes the window, there is no callback.
+/// </summary>
 public sealed class SelectSmsAuthWindow : TextDialogBase<SelectSmsAuthWindow.SmsAuthType>
 {
     public enum SmsAuthType { Unknown, Calling, Register }

@@ -1,7 +1,9 @@
 using System.Collections;
 using static StringTable.TableData;
 
-/// <summary>Fetches the maps and monsters of all fields in advance, when the player wants that. Its object is gone when it is over.</summary>
+/// <summary>
+/// Downloads the maps and monsters of all fields in advance, if the player wants that. Its object is destroyed at the end.
+/// </summary>
 public sealed class ResourceDownload : Component
 {
     const int CheckTimeMaxPerFrameMs = 10;

@@ -1,4 +1,4 @@
-/// <summary>The place of one atlas, which may be empty.</summary>
+/// <summary>Holds one atlas, or none.</summary>
 public sealed class AtlasPear
 {
     public SpriteAtlas? color_atlas { get; private set; }

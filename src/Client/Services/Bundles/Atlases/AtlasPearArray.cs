@@ -25,7 +25,7 @@ public sealed class AtlasPearArray(params SpriteAtlas?[] atlases)
 
     public SpriteAtlas? GetColorAtlasOrDefault(string spriteName, SpriteAtlas? defaultAtlas) => GetColorAtlas(spriteName) ?? defaultAtlas;
 
-    /// <summary>Shows a sprite, or else the default one. True when it was found.</summary>
+    /// <summary>Shows a sprite; if it is missing, shows the default one and returns false.</summary>
     public bool SetColorSpriteAtlas(AtlasImage image, string spriteName, SpriteAtlas? defaultAtlas, string defaultSpriteName)
     {
         var atlas = GetColorAtlas(spriteName);

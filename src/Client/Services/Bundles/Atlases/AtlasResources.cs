@@ -1,11 +1,11 @@
-/// <summary>Knows which atlas has the icon of an item, a skill or an emotion.</summary>
+/// <summary>Finds the atlases with the icons of items, skills and gestures.</summary>
 public sealed class AtlasResources
 {
     const string DefaultSprite = "skill";
 
     AtlasPearArray? items, emotions, skills;
 
-    /// <summary>Those that come with the program. They are all there is until the others are loaded.</summary>
+    /// <summary>Atlas that is installed with the program. Only such atlases are available until the others are loaded.</summary>
     static SpriteAtlas BuiltIn(string name) => Sprites.Atlas(name);
 
     AtlasPearArray m_item_atlases => items ?? new(BuiltIn("Item"));
@@ -19,7 +19,7 @@ public sealed class AtlasResources
     public SpriteAtlas? emotion_atlas1 => m_emotion_atlases.GetColorAtlas(0);
     public SpriteAtlas? novice_atlas1 => m_skill_atlases.GetColorAtlas(0);
 
-    /// <summary>Takes loaded atlases over, each kind in the order in which it is searched.</summary>
+    /// <summary>Sets the loaded atlases, each kind in the order in which they are searched.</summary>
     public void Initialize(SpriteAtlas?[] items, SpriteAtlas?[] emotions, SpriteAtlas?[] skills)
     {
         this.items = new([BuiltIn("Item"), .. items]);

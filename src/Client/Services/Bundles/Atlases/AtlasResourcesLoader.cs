@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Fetches the icons once, at start-up.</summary>
+/// <summary>Loads the atlases with icons once, when the game starts.</summary>
 public sealed class AtlasResourcesLoader : Component
 {
     const string ItemAtlas = "ui/SpriteAtlas/IconAtlas02";
@@ -10,7 +10,7 @@ public sealed class AtlasResourcesLoader : Component
         [.. new[] { "Novice", "Boss", "Warrior", "Rogue", "Ranger", "Creator", "Majician", "Acolyte", "Wanderer", "Revenger", "Summoner", "Event" }
             .Select(job => $"ui/SpriteAtlas/SkillAtlas/{job}SkillAtlas01")];
 
-    /// <summary>Calls back with the last error, if there was any; what failed stays empty.</summary>
+    /// <summary>Loads the atlases. The callback gets the last error, or null; atlases that failed stay empty.</summary>
     public IEnumerator LoadSpriteAtlasTask(Action<string?> callback)
     {
         string? error = null;

@@ -1,9 +1,9 @@
-/// <summary>A blurred picture of the screen as it was when the view opened, to stand behind a window.</summary>
+/// <summary>A blurred picture of the screen, taken when the view opens, as the background of a window.</summary>
 public sealed class BlurView : Component
 {
     [Bound] RawImage _effectCom = null!;
 
-    /// <summary>The camera of the world, which is hidden behind its picture.</summary>
+    /// <summary>Camera of the field, which is switched off while the picture hides the field.</summary>
     Camera? covered;
 
     public static BlurView Create(SceneObject parent) => UIUtil.CreateUI<BlurView>("GELM/Common/Blur", parent);
@@ -16,7 +16,10 @@ public sealed class BlurView : Component
         _effectCom.Texture?.Destroy();
     }
 
-    /// <summary>The screen is whole at the end of the frame only; until then the view itself must not be on it.</summary>
+    /// <summary>
+    /// Takes the picture at the end of the frame, when the screen is complete; until then this view must stay invisible, or it would be in
+    /// the picture.
+    /// </summary>
     public void Capture()
     {
         _effectCom.Enabled = false;

@@ -1,7 +1,10 @@
-// Where a pad stands: on the selected control of the panel that has the focus.
+// The cursor for keys and pad: it marks the selected control of the panel that has the focus.
 public sealed partial class CanvasManager
 {
-    /// <summary>Seconds that a control may be out of use, as while its list is filled anew, before the pad goes on to the next one.</summary>
+    /// <summary>
+    /// Seconds for which the selected control may be disabled, as while its list is being refilled, before the pad's cursor moves on to the
+    /// next control.
+    /// </summary>
     const double Patience = 0.3;
 
     readonly List<(UIPanel panel, SceneObject? selected)> _cursorHistoryList = [];
@@ -45,14 +48,20 @@ public sealed partial class CanvasManager
             panel.SelectFirstObject();
     }
 
-    /// <summary>Leads keys and pad on to what most likely comes next. A mouse is where it is, unless what it has just pressed can be pressed no more.</summary>
+    /// <summary>
+    /// Moves the selection of keys and pad to the control that the player most likely needs next. With a mouse, the selection moves only if
+    /// the control that was just clicked is now disabled.
+    /// </summary>
     public void LeadTo(Selectable? next)
     {
         if ((isButtonMode || eventSystem.Selected is { } pressed && !IsOfUse(pressed)) && next.Exists() && next.IsActive)
             next.Select();
     }
 
-    /// <summary>Leads keys and pad from a row to what can be done with it. The back key leads to the row again before it closes anything.</summary>
+    /// <summary>
+    /// Moves the selection of keys and pad from a row to the buttons for that row. The back key first returns to the row; only then does it
+    /// close windows.
+    /// </summary>
     public void LeadInto(Selectable? next)
     {
         _row = eventSystem.Selected?.Get<Selectable>();
@@ -60,8 +69,8 @@ public sealed partial class CanvasManager
     }
 
     /// <summary>
-    /// Nothing marks a switch that a mouse has just turned, nor a number that was just written. Whoever confirms then means the dialog, whose own
-    /// button catches the eye.
+    /// Moves the selection from a switch, slider or field that was just changed by mouse to the dialog's main button. The changed control
+    /// is not marked, so players who then press Enter mean that button.
     /// </summary>
     public void LeaveTurnedSwitch()
     {
@@ -71,7 +80,7 @@ public sealed partial class CanvasManager
 
     bool GoBackToRow()
     {
-        // A dialog may lie over both.
+        // A dialog may have opened above the row and its buttons.
         if (isTouchMode || !_row.Exists() || _row.Object.GetAbove<UIPanel>() != focusedUIPanel)
             return false;
         var row = _row;
@@ -84,7 +93,7 @@ public sealed partial class CanvasManager
 
     void UpdateMode()
     {
-        // The wheel is an axis of the pad map, too; but turning it means using a mouse.
+        // The mouse wheel is also an axis of the pad map, but turning it means that the player uses a mouse.
         if (ignoreButtonMode || Input.Scroll != Vector2.Zero)
             isButtonMode = false;
         else if (isButtonMode)
@@ -92,7 +101,7 @@ public sealed partial class CanvasManager
                 || Input.IsHeld(KeyCode.Mouse0) || Input.IsHeld(KeyCode.Mouse1) || Input.IsHeld(KeyCode.Mouse2));
         else
             isButtonMode = PadInput.inst.isPadWaiting || PadInput.inst.anyAssignedPadInput && !IsCancelUsed();
-        // A mouse has gone elsewhere since.
+        // With a mouse, the player may have left the buttons of the row since.
         if (isTouchMode)
             _row = null;
     }
@@ -105,21 +114,21 @@ public sealed partial class CanvasManager
         if (isTouchMode || FadeView.isCovering)
         {
             RememberTouched();
-            // Keys go on from there, and no more from where they were before the mouse.
+            // When keys or pad are used again, they start from the control that the mouse used last, not from the cursor's old place.
             _cursorPanel = null;
             if (_cursor.Exists())
                 _cursor.SetTarget(null);
             return;
         }
         var selected = eventSystem.Selected;
-        // A question has come up, and waits for the end of the line that is being written.
+        // A dialog has opened while the player writes a line of text. It is selected only after that line is finished.
         if (InputField.Edited is not null && !IsOfUse(selected))
         {
             _cursorPanel = null;
             _lastInUse = Clock.Now;
             return;
         }
-        // On the main screen nothing is selected while the character is played, and buttons are its own.
+        // On the main screen nothing is selected while the player moves the character, since the pad's buttons control the character then.
         if (IsOfUse(selected) || isWaiting || UIManager.MainUIFocused)
             _lastInUse = Clock.Now;
         else if (focusedUIPanel.Exists() && (PadInput.inst.anyAssignedPadInput || Clock.Now > _lastInUse + Patience))
@@ -137,7 +146,7 @@ public sealed partial class CanvasManager
 
     void ForgetClosed() => _cursorHistoryList.RemoveAll(static entry => !entry.panel.Exists());
 
-    // After a dialog the keys go on where the mouse was before it.
+    // Remembers the control that was last used by mouse, so that keys start there after a dialog has closed.
     void RememberTouched()
     {
         ForgetClosed();
@@ -146,11 +155,11 @@ public sealed partial class CanvasManager
             AddCursorHistroy(panel, touched);
     }
 
-    // A mouse may have selected something in a window below.
+    // Whether a selected control can still be used. The mouse may have selected one in a window that another window now covers.
     static bool IsOfUse(SceneObject? thing) =>
         thing is { ActiveInHierarchy: true } && Engine.GroupState.LetsReact(thing) && thing.Get<Selectable>() is not { IsInteractable: false };
 
-    // Where a control went away, the one beside it is at hand.
+    // If the selected control has disappeared, its nearest neighbour is selected.
     void SelectNext(UIPanel panel)
     {
         if (panel == _cursorPanel && Selectable.FindNearest(panel.Object, cursor.targetCenter) is { } next)

@@ -9,16 +9,19 @@ public sealed partial class CanvasManager
         set;
     }
 
-    /// <summary>Set when the focus may have to move; the end of the frame sees to it.</summary>
+    /// <summary>Set when another panel may have to get the focus; this is checked at the end of the frame.</summary>
     public bool requestCheckForwardPanel { get; set; }
 
-    /// <summary>A window comes or goes in front of the one that has the focus.</summary>
+    /// <summary>Whether a window is fading in or out in front of the panel that has the focus.</summary>
     public bool isFrontFading { get; private set; }
 
-    /// <summary>A dialog fades in there. Whoever presses once more means what led to it, and must not be asked twice.</summary>
+    /// <summary>
+    /// Whether a dialog is fading in. A second press at that moment is still meant for the button that opened the dialog, and must not open
+    /// it twice.
+    /// </summary>
     public bool isDialogComing { get; private set; }
 
-    /// <summary>What is hidden or fading takes neither focus nor back key.</summary>
+    /// <summary>Hidden and fading panels get neither the focus nor the back key.</summary>
     public bool IsPanelActive(UIPanel? panel) =>
         panel.Exists() && panel.Object.ActiveInHierarchy && panel.Object.Get<GroupState>() is null or { BlocksInput: true };
 
@@ -29,7 +32,7 @@ public sealed partial class CanvasManager
         isDialogComing = false;
         ListPanelsFromTop(_focusOrder);
         FocusFirstActive();
-        // The list is kept to spare garbage, not panels that may be closed by then.
+        // The list object is reused to avoid garbage, but must not keep closed panels alive.
         _focusOrder.Clear();
     }
 
@@ -55,7 +58,7 @@ public sealed partial class CanvasManager
             var before = focusedUIPanel;
             focusedUIPanel = panel;
             padModule?.DropHeld();
-            // The end of a line that is being written must not answer a question that comes up meanwhile.
+            // Enter that finishes a line of text must not also answer a dialog that has opened meanwhile.
             if (panel is DialogBase && InputField.Edited is { } line && line.Object.GetAbove<UIPanel>() != panel)
                 _unfinishedLine = line;
             else if (_unfinishedLine.Exists() && _unfinishedLine.Object.GetAbove<UIPanel>() == panel)
@@ -71,10 +74,12 @@ public sealed partial class CanvasManager
         }
     }
 
-    /// <summary>Whether the sign that the server is asked lies over everything. Alerts stand before it and can be answered.</summary>
+    /// <summary>
+    /// Whether the overlay that waits for the server covers all windows. Alerts lie above the overlay and can still be answered.
+    /// </summary>
     bool isWaiting => ConnectingDialogControl.inst.exist && !_layerList.Exists(one => one.layer == Layer.Alert && one.panelList.Exists(IsPanelActive));
 
-    /// <summary>Leaves what is in front, or does so as soon as the server has answered.</summary>
+    /// <summary>Closes the front window or dialog, or does so as soon as the server has answered.</summary>
     public void GoBack()
     {
         if (isWaiting)
@@ -98,7 +103,7 @@ public sealed partial class CanvasManager
 
     void UpdateBackKey()
     {
-        // A pad has no other way out of a text field.
+        // With a pad, the cancel button is the only way out of a text field.
         var isPadCancel = PadInput.GetButtonUp(PadInput.ActionType.Cancel);
         if (isPadCancel && InputField.Edited is { } field)
         {
@@ -109,7 +114,7 @@ public sealed partial class CanvasManager
             GoBack();
     }
 
-    // A copy, because panels open and close others while they are asked.
+    // Fills a separate list, because panels may open and close others while the loop over them runs.
     void ListPanelsFromTop(List<UIPanel> panels)
     {
         panels.Clear();

@@ -25,7 +25,7 @@ public sealed partial class CanvasManager
 
     public enum CanvasType { CameraCanvas, OverlayCanvas }
 
-    /// <summary>What is on a static layer stays when the scene changes.</summary>
+    /// <summary>Canvas of a layer, and whether its content stays when the scene changes.</summary>
     public sealed record LayerSetting(CanvasType canvas, bool isStatic);
 
     public sealed record LayerInfo(Layer layer, SceneObject root, LayerSetting setting)

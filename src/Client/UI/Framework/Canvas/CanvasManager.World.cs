@@ -2,7 +2,7 @@ public sealed partial class CanvasManager
 {
     Camera? _resting;
 
-    /// <summary>Around a window that fills the screen, hardly anything of the world is left to be seen.</summary>
+    /// <summary>Stops drawing the field behind windows that fill the screen, since hardly anything of it can be seen around them.</summary>
     void RestWorld()
     {
         var world = IsScreenFull() ? Camera.Main : null;

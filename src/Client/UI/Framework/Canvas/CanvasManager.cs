@@ -1,4 +1,6 @@
-/// <summary>Owns the surface of the interface: two canvases with ordered layers, the selection of the pad, focus and back key.</summary>
+/// <summary>
+/// Owns the canvases of the interface and their ordered layers, and decides which panel has the focus, the pad's cursor and the back key.
+/// </summary>
 [HookOrder(Late = 900)]
 public sealed partial class CanvasManager : Component
 {

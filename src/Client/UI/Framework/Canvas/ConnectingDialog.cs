@@ -32,7 +32,7 @@ public sealed class ConnectingDialog : Component, IPointerClick
 
     public void SetImageEnable(bool state) => imageArea.Active = state;
 
-    /// <summary>Starts unseen: most answers come before it would be read.</summary>
+    /// <summary>Fades in from invisible, since most answers of the server arrive before anybody could read the dialog.</summary>
     public void FadeIn()
     {
         _fade.Sample(0);

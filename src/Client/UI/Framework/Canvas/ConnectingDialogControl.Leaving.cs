@@ -1,4 +1,5 @@
-// Leaving a window while the server is asked takes effect as soon as the answer is there. Any other press could mean something else by then.
+// If the player presses "back" while the server is being asked, the window closes as soon as the answer is there. All other presses are
+// dropped, since the answer may change their meaning.
 public partial class ConnectingDialogControl
 {
     const double Patience = 0.6;
@@ -8,7 +9,7 @@ public partial class ConnectingDialogControl
     Vector2 _place;
     double _forgottenAt;
 
-    /// <summary>Remembers a press that the overlay took, if it was meant for the way out of a window.</summary>
+    /// <summary>Remembers a press on the overlay if a window's back button lies below it.</summary>
     public void Press(Vector2 place)
     {
         CanvasManager.instance.eventSystem.FindHits(place, _hits);
@@ -18,7 +19,7 @@ public partial class ConnectingDialogControl
         _place = place;
     }
 
-    /// <summary>Remembers the back key in the same way.</summary>
+    /// <summary>Remembers that the back key was pressed during the wait.</summary>
     public void PressBack()
     {
         if (CanvasManager.instance.focusedUIPanel is FrameWindowAbstract { backButton.Object.Rect: var way })

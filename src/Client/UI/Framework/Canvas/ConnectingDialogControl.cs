@@ -1,4 +1,6 @@
-/// <summary>Counts who waits for the server and shows the overlay as long as somebody does. One delete ends all of them.</summary>
+/// <summary>
+/// Counts the requests that wait for the server, and shows an overlay while there are any. A single call of Delete ends all of them.
+/// </summary>
 public sealed partial class ConnectingDialogControl : Component
 {
     const float UI_UPDATE_INTERVAL = 0.7f;
@@ -23,7 +25,7 @@ public sealed partial class ConnectingDialogControl : Component
 
     public bool exist => count > 0;
 
-    /// <summary>The window below takes presses and keeps them until this wait is over.</summary>
+    /// <summary>Whether the window below the overlay can be used during this wait.</summary>
     public bool letsPress { get; set; }
 
     bool isShown => uiInstance.Exists() && uiInstance.Object.Active;

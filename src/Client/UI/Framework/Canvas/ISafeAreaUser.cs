@@ -1,4 +1,4 @@
-/// <summary>Fits itself to the part of the screen that notches and round corners leave free.</summary>
+/// <summary>An object that fits itself into the safe area, the part of the screen without notches and round corners.</summary>
 public interface ISafeAreaUser
 {
     void Set();

@@ -1,4 +1,4 @@
-/// <summary>Gives the canvas so many units that the usual 1920 x 1080 fit into the safe area.</summary>
+/// <summary>Scales the canvas so that the usual 1920 x 1080 units fit into the safe area of the screen.</summary>
 public sealed class SafeRectCanvas : Component, ISafeAreaUser
 {
     protected override void OnCreate() => Set();

@@ -1,4 +1,4 @@
-/// <summary>Marks the control on which a pad stands and keeps it in view.</summary>
+/// <summary>The frame around the control that is selected with a pad. It also scrolls that control into view.</summary>
 [HookOrder(Late = 910)]
 public sealed class SelectCursor : Component
 {
@@ -17,7 +17,7 @@ public sealed class SelectCursor : Component
 
     public SceneObject? selectObject => targetSelectable.Exists() ? targetSelectable.Object : null;
 
-    /// <summary>Where on the screen the marked control is, or was.</summary>
+    /// <summary>Centre of the marked control on the screen; it is kept after the control has disappeared.</summary>
     public Vector2 targetCenter { get; private set; }
 
     public bool isActive => targetSelectable.Exists() && targetSelectable.IsActive && targetSelectable.IsInteractable;
@@ -40,13 +40,13 @@ public sealed class SelectCursor : Component
         cachedScrollView = obj!.GetAbove<ScrollView>();
         cachedCanvas = obj.GetAbove<Canvas>();
         FitTarget(obj);
-        // It glides from control to control, but not in from where it was last seen.
+        // The cursor glides from control to control, but appears at once after it was hidden.
         if (!Object.Active)
             Object.Rect.AnchoredPosition = destinationPos;
         Object.Active = true;
     }
 
-    /// <summary>The place is a point in the lower left part of the control, and never beyond the edges of the screen.</summary>
+    /// <summary>Places the cursor at the lower left part of the control, within the edges of the screen.</summary>
     public void FitTarget(SceneObject obj)
     {
         cachedPosition = obj.Transform.Position;
@@ -69,7 +69,8 @@ public sealed class SelectCursor : Component
             Object.Active = false;
             return;
         }
-        // It lies above the curtain that falls between two scenes, and above windows that have just come. What it surrounds may fade.
+        // The cursor is drawn above windows and scene fades, so it is hidden while a scene or a window fades. Otherwise it is as
+        // transparent as its control.
         Object.GroupState.Alpha = FadeView.instance.isIdle && !CanvasManager.instance.isFrontFading ? Engine.GroupState.AlphaOf(targetSelectable!.Object) : 0;
         if (Vector3.DistanceSquared(targetSelectable!.Transform.Position, cachedPosition) >= 1e-10f)
             FitTarget(targetSelectable.Object);
@@ -81,7 +82,7 @@ public sealed class SelectCursor : Component
     {
         if (_ring is null)
             return;
-        // What is longer than its list is surrounded as far as it is seen.
+        // For a control that is longer than its list, only the visible part is framed.
         if (cachedScrollView.Exists() && targetSelectable != cachedScrollView.VerticalBar && targetSelectable != cachedScrollView.HorizontalBar)
         {
             var (view0, view2) = ScreenSpace.AreaOf(cachedScrollView.View, camera);
@@ -93,7 +94,7 @@ public sealed class SelectCursor : Component
         _ring.SizeDelta = (corner2 - corner0) * CanvasManager.instance.screenToCanvasScale + new Vector2(2 * RingDistance);
     }
 
-    /// <summary>Scrolls just so far that the control is in view. One that spans the whole view stays as it is.</summary>
+    /// <summary>Scrolls just far enough to bring the control into view. A control that spans the whole view is not scrolled.</summary>
     public void ScrollTarget(Camera? camera, Vector2 corner0, Vector2 corner2)
     {
         if (!cachedScrollView.Exists() || cachedScrollView.Content is not { } content)

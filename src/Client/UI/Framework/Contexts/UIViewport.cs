@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Draws what a camera sees into the area between two points of the interface.</summary>
+/// <summary>Draws the picture of a camera into a rectangle of the interface.</summary>
 public class UIViewport : Component
 {
     [Bound] Camera? viewCamera;
@@ -33,7 +33,9 @@ public class UIViewport : Component
         set => bottomRight = value;
     }
 
-    /// <summary>Half the height that the camera sees when the area is as high as the screen; it shrinks with the area.</summary>
+    /// <summary>
+    /// Half the height that the camera shows when the rectangle is as high as the screen; for a smaller rectangle it shrinks in proportion.
+    /// </summary>
     public float FullSize
     {
         get => fullSize;

@@ -25,7 +25,10 @@ public abstract class UiContext : Component
         return context.StartTask(context.Internal_ExecuteContext());
     }
 
-    /// <summary>Starts a context and waits for its end. Death, or a way to another field, ends it with whatever is open.</summary>
+    /// <summary>
+    /// Starts a context and waits for its end. If this task is stopped, as when the character dies or changes the field, the started
+    /// context ends too and closes its windows.
+    /// </summary>
     protected static IEnumerator Visit(Func<TaskHandle> start)
     {
         var context = start();

@@ -1,6 +1,8 @@
 using System.Collections;
 
-/// <summary>Keeps dark what lies behind a question until its result is there. Otherwise it would flash up between the two.</summary>
+/// <summary>
+/// Keeps the background of a question dark until its result is shown. Otherwise the background would flash up between the two.
+/// </summary>
 public sealed class AnswerDim : Component
 {
     public static void Follow(SceneObject question)
@@ -14,7 +16,7 @@ public sealed class AnswerDim : Component
     {
         AlphaTween.Begin(Object, 0, 1, UIUtil.DefaultFadeSec);
         yield return Until.Gone(question);
-        // After a question to the player usually one to the server follows.
+        // A confirmed question usually leads to a request to the server, which begins a frame or two later.
         yield return null;
         yield return null;
         yield return new Until(() => !ConnectingDialogControl.inst.exist);

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Answers with the seconds that are left when it is pressed, and with none when they run out.</summary>
+/// <summary>A dialog with a countdown. It returns the seconds left when the player presses OK, or null when the time runs out.</summary>
 public class CountDownOkDialog : TextDialogBase<float?>
 {
     [Bound] Button _button = null!;

@@ -1,4 +1,4 @@
-/// <summary>One line at the foot of the screen, with the world in full view.</summary>
+/// <summary>A dialog with a single line at the bottom of the screen, which leaves the view of the field free.</summary>
 public class FooterDialog : TextDialogBase
 {
     public static FooterDialog Create(string message, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)

@@ -1,4 +1,4 @@
-/// <summary>The three answers of its base, with a template of its own; yes and no are the two genders.</summary>
+/// <summary>Asks for one of two genders, which are returned as yes and no, or cancels.</summary>
 public class GenderSelectDialog : YesNoCancelDialog
 {
     public static new GenderSelectDialog Create(Action<Result>? resultAction, string message,

@@ -1,7 +1,9 @@
-/// <summary>Lets Enter mean the button to which the mouse has gone, as long as the player goes by mouse.</summary>
+/// <summary>Selects a button when the mouse moves onto it, so that Enter presses that button. Keys and pad are not affected.</summary>
 public sealed class HoverSelects : Component, IPointerEnter, IPointerExit
 {
-    /// <summary>Where the mouse lay when the button came under it by itself. Nobody has chosen that one yet.</summary>
+    /// <summary>
+    /// Position of a mouse that did not move when the button appeared below it. Such a button is selected only after the mouse moves.
+    /// </summary>
     Vector2? _resting;
 
     void IPointerEnter.OnPointerEnter(PointerEvent e)
@@ -23,7 +25,7 @@ public sealed class HoverSelects : Component, IPointerEnter, IPointerExit
 
     void Take()
     {
-        // Whoever types goes on typing, wherever the mouse rests.
+        // While the player types text, the field stays selected wherever the mouse is.
         if (InputField.Edited is null && CanvasManager.instance.isTouchMode && Get<Button>() is { IsInteractable: true } button)
             button.Select();
     }

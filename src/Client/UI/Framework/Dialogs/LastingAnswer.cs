@@ -1,16 +1,16 @@
-/// <summary>A dialog that offers to do something or to leave it.</summary>
+/// <summary>A dialog with a button that does something and a button that cancels.</summary>
 public interface IYesNoDialog
 {
     Button yesButton { get; }
 
-    /// <summary>Set where a hasty yes would be a nuisance.</summary>
+    /// <summary>Whether "No" is selected at first. Set this where an accidental "Yes" would do harm.</summary>
     bool beginsOnNo { get; set; }
 }
 
-/// <summary>Questions about what cannot be undone.</summary>
+/// <summary>Marks questions about actions that cannot be undone.</summary>
 public static class LastingAnswer
 {
-    /// <summary>Makes "Yes" red, and lets the dialog begin on "No".</summary>
+    /// <summary>Colours "Yes" red and selects "No" at first.</summary>
     public static T ForGood<T>(this T question) where T : IYesNoDialog
     {
         question.beginsOnNo = true;

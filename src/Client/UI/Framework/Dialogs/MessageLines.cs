@@ -1,4 +1,4 @@
-/// <summary>Cuts long messages into runs of lines that dialogs show as blocks or pages.</summary>
+/// <summary>Splits long messages into groups of lines, which dialogs show as blocks or pages.</summary>
 public static class MessageLines
 {
     public const int splitLines = 10;

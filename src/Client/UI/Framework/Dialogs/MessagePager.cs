@@ -1,4 +1,4 @@
-/// <summary>Shows a message page by page; after the last page comes the first.</summary>
+/// <summary>Shows a long message page by page. After the last page it returns to the first.</summary>
 public sealed class MessagePager : Component
 {
     [Bound] Text _messageText = null!;

@@ -1,11 +1,13 @@
-/// <summary>Long texts as a column of blocks, so that no single element has to lay out all of it.</summary>
+/// <summary>
+/// A dialog for long texts. The text is split into a column of blocks, since laying out a single long element would be slow.
+/// </summary>
 public abstract class MultiBlockDialogBase : DialogBase<bool>
 {
     [Bound] Text _textBlockTemplate = null!;
 
     [field: Bound] public Text titleText { get; } = null!;
 
-    /// <summary>Replaces the blocks of an earlier text.</summary>
+    /// <summary>Shows a new text in place of the current one.</summary>
     public void CreateTextBlock(string text)
     {
         var container = _textBlockTemplate.Object.Parent!;

@@ -5,7 +5,7 @@ public class OkDialog : OkDialogBase
 {
     const string Path = "GELM/Dialog/OkDialog";
 
-    /// <summary>Tells the player something that needs no answer.</summary>
+    /// <summary>Shows a message that needs no answer.</summary>
     public static OkDialog Tell(TableData title, TableData message, params object?[] values) => Tell(title, GetStringTable(message, values));
 
     public static OkDialog Tell(TableData title, string message) => Create(null, GetStringTable(title), message);
@@ -35,7 +35,7 @@ public class OkDialog : OkDialogBase
         return dialog;
     }
 
-    /// <summary>For tasks: ends when the dialog is gone.</summary>
+    /// <summary>Shows the dialog within a task, which goes on after the dialog has closed.</summary>
     public static IEnumerator ShowDialog(Action<bool>? resultAction, string title, string message,
         BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
     {

@@ -1,4 +1,4 @@
-/// <summary>What dialogs with one button share: the background and the back key do the same as the button.</summary>
+/// <summary>Base of dialogs with one button. A click on the background and the back key do the same as the button.</summary>
 public abstract class OkDialogBase : TextDialogBase<bool>
 {
     public const bool DefaultResult = true;

@@ -9,7 +9,9 @@ public class OkDialogMultiBlock : MultiBlockDialogBase
     public static OkDialogMultiBlock Create(Action<bool>? resultAction, string title, string message, BackgroundType bgType = BackgroundType.Tint) =>
         Create(resultAction, title, message, StringTable.GetStringTable(StringTable.TableData.YesNoUI1), "", bgType);
 
-    /// <summary>There is no second button; its text is taken so that both kinds of block dialogs are called alike.</summary>
+    /// <summary>
+    /// The text for a second button is ignored, since there is none; the parameter keeps calls the same as for the dialog with two buttons.
+    /// </summary>
     public static OkDialogMultiBlock Create(Action<bool>? resultAction, string title, string message, string yesText, string noText,
         BackgroundType bgType = BackgroundType.Tint, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
     {

@@ -1,4 +1,6 @@
-/// <summary>Stays open after its button until the caller closes it: the button stops what the dialog tells about.</summary>
+/// <summary>
+/// A dialog about something that is still running, with a button to stop it. It stays open after the press until the caller closes it.
+/// </summary>
 public class OkManualDialog : OkDialogBase
 {
     const string Path = "GELM/Dialog/OkManualDialog";

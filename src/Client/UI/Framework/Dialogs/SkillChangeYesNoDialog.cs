@@ -1,6 +1,8 @@
 using static InventoryListResponsePacket;
 
-/// <summary>A button of the main screen gets something else to do. The caller sets both sides.</summary>
+/// <summary>
+/// Asks whether a button of the shortcut bar may be reassigned. It shows the old and the new content, which the caller sets.
+/// </summary>
 public class SkillChangeYesNoDialog : YesNoDialog
 {
     [Bound] Text _beforeItemLabel = null!;

@@ -1,4 +1,4 @@
-/// <summary>Asks for patience. Only the caller closes it.</summary>
+/// <summary>A message without buttons, for example during a wait. Only the caller can close it.</summary>
 public class WindowDialog : TextDialogBase
 {
     public static WindowDialog Create(string title, string message,

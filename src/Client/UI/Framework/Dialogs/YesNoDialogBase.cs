@@ -1,4 +1,4 @@
-/// <summary>What dialogs share that offer to do something or to leave it: the background and the back key mean no.</summary>
+/// <summary>Base of dialogs that ask yes or no. A click on the background and the back key mean no.</summary>
 public abstract class YesNoDialogBase<T> : TextDialogBase<T>, IYesNoDialog
 {
     [Bound] Text _yesText = null!;

@@ -1,4 +1,4 @@
-/// <summary>Can be read up on before it is answered, when there is a help book about the window it stands for.</summary>
+/// <summary>A yes-or-no question with a help button, which is shown if there is a help book about the question's window.</summary>
 public class YesNoDialogWithHelpBook : YesNoDialog
 {
     [Bound] Button _helpBookButton = null!;
@@ -31,7 +31,7 @@ public class YesNoDialogWithHelpBook : YesNoDialog
         _helpBookButton.Object.Active = _helpBookElement is not null;
     }
 
-    // The dialog waits out of sight until the player has read.
+    // The dialog is hidden while the player reads the help.
     void OnClickHelpBook()
     {
         Object.Active = false;

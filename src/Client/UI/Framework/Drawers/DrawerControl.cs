@@ -1,4 +1,4 @@
-/// <summary>A panel that slides open and shut by the tweens on it.</summary>
+/// <summary>A panel that slides open and shut, animated by the tweens on its object.</summary>
 public class DrawerControl : Component
 {
     Tween[]? _drawerTweens;
@@ -10,10 +10,10 @@ public class DrawerControl : Component
     public GroupState contentGroupState => contentPanel.GroupState;
     [field: Bound] public bool defaultOpen { get; }
 
-    /// <summary>The button works while the panel still moves.</summary>
+    /// <summary>Whether the button also works while the panel is still moving.</summary>
     [field: Bound] public bool forceDrawer { get; }
 
-    /// <summary>Where the panel is, or is going.</summary>
+    /// <summary>Whether the panel is open or opening.</summary>
     public bool isOpen { get; set; }
 
     public bool animationing => contentPanel.ActiveInHierarchy && Array.Exists(drawerTweens, static tween => tween.Enabled);
@@ -29,7 +29,7 @@ public class DrawerControl : Component
 
     protected override void OnCreate()
     {
-        // A panel without a group of its own would fade its picture alone, and never show it again.
+        // This also creates the panel's own group. Without it, a closing panel would fade only its picture and stay invisible after that.
         contentGroupState.BlocksInput = true;
         if (defaultOpen)
             OpenImmediate();
@@ -98,7 +98,7 @@ public class DrawerControl : Component
         OnCloseFinish();
     }
 
-    // The longest tween tells the end; of several the last.
+    // The tween with the longest duration reports the end of the movement; if several are equally long, the last of them.
     void Play(bool forward, Action onFinish)
     {
         if (drawerTweens.Length == 0)
@@ -107,7 +107,7 @@ public class DrawerControl : Component
             return;
         }
         var longest = drawerTweens.Aggregate(static (a, b) => b.Duration >= a.Duration ? b : a);
-        // A tween without a duration is over within the call.
+        // The callback is added before the tween starts, since a tween without a duration finishes at once.
         longest.OnFinished.Clear();
         longest.OnFinished.Add(onFinish);
         foreach (var tween in drawerTweens)

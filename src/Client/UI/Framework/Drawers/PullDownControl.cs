@@ -1,17 +1,17 @@
-/// <summary>A drawer of bars that closes when the player taps anywhere else.</summary>
+/// <summary>A pull-down list of bars, which closes when the player taps anywhere else.</summary>
 public abstract class PullDownControl : DrawerControl
 {
     [Bound] Button m_backColliderButton = null!;
     Action<object?>? m_onClickBar;
 
-    /// <summary>Told what was attached to the bar.</summary>
+    /// <summary>Raised with the data that was attached to the clicked bar.</summary>
     public event Action<object?> OnClickBar
     {
         add => m_onClickBar += value;
         remove => m_onClickBar -= value;
     }
 
-    /// <summary>Spreads the area that catches those taps, usually over the whole screen.</summary>
+    /// <summary>Sets the area in which taps close the list, usually the whole screen.</summary>
     public void SetModalCollider(Vector2 min, Vector2 max, Vector3 originPos)
     {
         var rect = m_backColliderButton.LayoutRect;

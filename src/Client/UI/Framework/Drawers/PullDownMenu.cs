@@ -1,4 +1,4 @@
-/// <summary>One of its bars is picked.</summary>
+/// <summary>A pull-down list from which the player picks one bar.</summary>
 public class PullDownMenu : PullDownControl
 {
     public void AddContent(object? meta_data, string text) =>

@@ -1,4 +1,6 @@
-/// <summary>Its bars are ticked and unticked while it stays open. Listeners keep their own record of what is ticked.</summary>
+/// <summary>
+/// A pull-down list whose bars can be ticked and unticked while it stays open. Listeners keep track of the ticked bars themselves.
+/// </summary>
 public class SelectCategoryPullDown : PullDownControl
 {
     public void AddContent(object? meta_data, string text, bool isCheck)

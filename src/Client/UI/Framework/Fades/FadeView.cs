@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The plate that covers the whole screen while scenes change.</summary>
+/// <summary>The curtain that covers the whole screen while scenes change.</summary>
 public sealed class FadeView : Component
 {
     public enum STATE { IDLE, OUT, WAIT, IN }
@@ -16,7 +16,7 @@ public sealed class FadeView : Component
         ? _instance
         : _instance = new SceneObject(nameof(FadeView), CanvasManager.instance.GetLayer(CanvasManager.Layer.Fade), isUi: true).Add<FadeView>();
 
-    /// <summary>Whether it lies over the screen, in part or whole.</summary>
+    /// <summary>Whether the curtain covers the screen, fully or in part.</summary>
     public static bool isCovering => _instance.Exists() && (_instance.isFading || _instance.state is STATE.OUT or STATE.WAIT);
 
     public STATE state { get; private set; }
@@ -80,12 +80,12 @@ public sealed class FadeView : Component
     void Fade(STATE newState, float from, float to, float time, Action onFinished)
     {
         state = newState;
-        // What can be read already can be pressed.
+        // Once the content can be read through the fading curtain, it can also be clicked.
         fadeImage.Enabled = true;
         fadeImage.IsHit = newState != STATE.IN;
         tween?.OnFinished.Clear();
         tween = AlphaTween.Begin(Object, from, to, time);
-        // Without a duration it is over by now: the screen is as wished, but the state stays until the next call.
+        // A fade without duration has already finished here; the screen is right, but the state changes only with the next call.
         tween.OnFinished.Add(onFinished);
     }
 }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Shows a picture that it fetches from the resource server by name. The texture is its own.</summary>
+/// <summary>Shows a picture that is downloaded by name from the resource server, and owns its texture.</summary>
 public abstract class LoadingImageAbstract : Component
 {
     const double Timeout = 30;
@@ -10,7 +10,7 @@ public abstract class LoadingImageAbstract : Component
 
     public string imageName { get; private set; } = "";
 
-    /// <summary>The folder below the resource address.</summary>
+    /// <summary>Folder of the pictures below the address of the resource server.</summary>
     protected virtual string loadDirectoryName => "";
 
     public Texture? texture
@@ -27,7 +27,7 @@ public abstract class LoadingImageAbstract : Component
         }
     }
 
-    /// <summary>A later call takes the place of the one that still loads.</summary>
+    /// <summary>Loads and shows a picture. A later call replaces one that is still loading.</summary>
     public void LoadImage(string imageName)
     {
         StopAllTasks();

@@ -1,6 +1,9 @@
 using System.Collections;
 
-/// <summary>The pictures behind the loading window: named by the region's settings, fetched once, kept until the settings drop them.</summary>
+/// <summary>
+/// Background pictures of the loading window. The settings of the region name them; each is downloaded once and kept until the settings no
+/// longer name it.
+/// </summary>
 public sealed class LoadingImageData
 {
     const string FolderName = "LoadingImage";
@@ -47,7 +50,7 @@ public sealed class LoadingImageData
 
     public void Dispose() => m_elements.Clear();
 
-    // What is no picture is not kept, so that the next start tries again.
+    // A download that is not a valid picture is not stored, so that the next start of the game tries again.
     static IEnumerator Download(string url, string file)
     {
         using var request = HttpRequest.Get(url).Send();
@@ -58,7 +61,7 @@ public sealed class LoadingImageData
             Log.Warning("ui", $"The loading picture {url} cannot be had: {request.Error ?? "it is no picture"}.");
     }
 
-    // An address comes from outside: only its last part counts, and nothing of it may lead to another folder.
+    // The address comes from outside, so only its last part is used as a file name, and it must not lead to another folder.
     static string? FileNameOf(string? url)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address))

@@ -1,9 +1,9 @@
-/// <summary>One picture behind the loading window, kept in a file of its own.</summary>
+/// <summary>A background picture of the loading window, stored in its own file.</summary>
 public sealed class LoadingImageElement
 {
     public string sprite_name = "LoadingBackground";
 
-    /// <summary>Where the progress bars lie over the picture.</summary>
+    /// <summary>Vertical positions of the progress bars on the picture.</summary>
     public float main_progress_y, sub_progress_y;
 
     public string file_path = "";

@@ -1,4 +1,4 @@
-/// <summary>The tab of a category.</summary>
+/// <summary>The tab for one category of a window.</summary>
 public abstract class FrameCategoryViewAbstract : Component
 {
     [Bound] Image _notifyIcon = null!;
@@ -27,14 +27,14 @@ public abstract class FrameCategoryViewAbstract : Component
         }
     }
 
-    /// <summary>Without a picture the name has the tab for itself.</summary>
+    /// <summary>Shows a picture beside the tab's name; without one, the name fills the whole tab.</summary>
     public void SetIcon(Sprite? sprite)
     {
         iconImage.Sprite = sprite;
         iconImage.Object.Active = sprite is not null;
     }
 
-    /// <summary>Shows one of the game's icons beside the name.</summary>
+    /// <summary>Shows one of the game's icons beside the tab's name.</summary>
     public void SetIcon(string icon) => SetIcon(Sprites.Get("icons", icon));
 
     protected override void OnCreate()

@@ -1,13 +1,13 @@
-/// <summary>The root of a page. Features derive from it and name the page's parts.</summary>
+/// <summary>The root of a window's page. Features derive a class from it that names the parts of their page.</summary>
 public abstract class FrameContentViewAbstract : Component
 {
-    // A page with panes of its own stands on the window's cloth instead of on linen.
+    // Whether the page stands directly on the window's cloth background instead of on a linen sheet. Pages with panes of their own do.
 
     [field: Bound] public bool isOnCloth { get; }
 
-    /// <summary>The room that the page needs, where that is little. Without it the window fills the screen.</summary>
+    /// <summary>Size of the page if it needs little room. Without it, the window fills the screen.</summary>
     [field: Bound] public Vector2 pageSize { get; }
 
-    /// <summary>Where keys and pad begin, if not at the first row of a list or the first control.</summary>
+    /// <summary>Control that keys and pad select first; by default the first row of a list, or else the first control.</summary>
     public virtual Selectable? firstControl => null;
 }

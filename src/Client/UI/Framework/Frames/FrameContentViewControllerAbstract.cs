@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Fills a page, runs its tasks and talks to its window. It stands on the page's root.</summary>
+/// <summary>Fills a page, runs its tasks and talks to its window. It is a component of the page's root object.</summary>
 public abstract class FrameContentViewControllerAbstract : Component
 {
     readonly TaskBlockGroup _taskBlockGroup = new();
@@ -8,17 +8,19 @@ public abstract class FrameContentViewControllerAbstract : Component
     public virtual FrameWindowControllerAbstract frameWindowController { get; set; } = null!;
     public virtual SceneObject? viewObject { get; set; }
 
-    /// <summary>While a key is blocked, the window cannot be left.</summary>
+    /// <summary>Tasks that block the window: it cannot be closed while one of them runs.</summary>
     public TaskBlockGroup taskBlockGroup => _taskBlockGroup;
 
     public virtual bool canClose => !_taskBlockGroup.isBlocking;
 
-    /// <summary>The window comes to the top of its stack, or leaves it.</summary>
+    /// <summary>Called when the window comes to the top of its stack, or leaves the top.</summary>
     public virtual void OnBecomeActive() { }
 
     public virtual void OnLeaveActive() { }
 
-    /// <summary>The shoulders of a pad were pressed, in a window without tabs. A page may have some of its own.</summary>
+    /// <summary>
+    /// Called when a shoulder button of a pad is pressed in a window without tabs, for pages that have tabs of their own.
+    /// </summary>
     public virtual void StepTab(int step) { }
 
     public virtual IEnumerator OnClickReloadButton()

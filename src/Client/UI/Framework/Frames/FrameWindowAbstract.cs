@@ -1,10 +1,10 @@
-/// <summary>What is seen of a window around its pages. Its parts are found by their names.</summary>
+/// <summary>The frame of a window: background, title, buttons and tabs around its pages. Its parts are found by name.</summary>
 public abstract class FrameWindowAbstract : UIPanel
 {
-    /// <summary>For this long a page may still fill itself after the pad has begun on it.</summary>
+    /// <summary>Seconds for which a page may still be filling after it opens. Until then, the pad's first selection can change.</summary>
     const double Filling = 3;
 
-    /// <summary>What the frame takes at the sides of a page, and above and below it.</summary>
+    /// <summary>Space that the frame takes beside a page, and above and below it, in canvas units.</summary>
     static readonly Vector2 Border = new(40, 108);
 
     Vector2 _fullSize;
@@ -32,12 +32,15 @@ public abstract class FrameWindowAbstract : UIPanel
     public virtual LayoutRect? categoryContentArea => categoryScrollRect?.Content;
     public virtual LayoutRect viewArea { get; set; } = null!;
 
-    /// <summary>Whether it fills the screen, neither hidden nor on its way.</summary>
+    /// <summary>Whether the window fills the screen and is fully visible, not hidden or fading.</summary>
     public bool isWhole => !_isSmall && Object.ActiveInHierarchy && Engine.GroupState.AlphaOf(backgroundImage.Object) == 1;
 
     LayoutRect window => backgroundImage.Object.Parent!.Rect;
 
-    /// <summary>Becomes as large as the page asks for. With tabs it only grows, or they would slip away from under the mouse.</summary>
+    /// <summary>
+    /// Resizes the window to the size that its page asks for. A window with tabs only grows, since its tabs would move away from the mouse
+    /// otherwise.
+    /// </summary>
     public void FitTo(FrameContentViewAbstract? page)
     {
         var size = page?.pageSize ?? default;
@@ -57,7 +60,7 @@ public abstract class FrameWindowAbstract : UIPanel
         return true;
     }
 
-    /// <summary>A pad begins where there is something to do.</summary>
+    /// <summary>Selects the first useful control of the page for the pad.</summary>
     public override void SelectFirstObject()
     {
         _begin = null;
@@ -67,10 +70,10 @@ public abstract class FrameWindowAbstract : UIPanel
 
     public override void SelectCancelObject() => backButton.Select();
 
-    /// <summary>The first window of a stack is closed, at the right end of its header.</summary>
+    /// <summary>Shows a close button at the right end of the header. The first window of a stack has it.</summary>
     public virtual void ChangeCloseButton() => ShowBackButton(isClose: true);
 
-    /// <summary>From the others the player goes back, on the left.</summary>
+    /// <summary>Shows a back button on the left. All windows above the first one of a stack have it.</summary>
     public virtual void ChangeBackButton() => ShowBackButton(isClose: false);
 
     public virtual void EnableHelpButton(bool enable) => helpButton.Object.Active = enable;
@@ -107,14 +110,15 @@ public abstract class FrameWindowAbstract : UIPanel
     {
         if (_begin is null)
             return;
-        // A player who has moved on is not called back. A control that went with its page does not count as moving.
+        // The selection is moved only if the player has not moved it already. Losing a control that was removed with its page does not
+        // count as a move.
         if (Clock.Now > _isFilledAt || _begin.Exists() && EventSystem.Current?.Selected != _begin.Object)
             _begin = null;
         else
             Begin();
     }
 
-    // The first row of a list comes before whatever sorts and filters it.
+    // Selects the first row of a list rather than the controls above it that sort and filter the list.
     void Begin()
     {
         var controls = viewArea.Object.GetAllBelow<Selectable>(withInactive: false)
@@ -125,7 +129,7 @@ public abstract class FrameWindowAbstract : UIPanel
         var first = wanted is not null && (controls.Contains(wanted) || wanted == backButton)
             ? wanted
             : controls.Find(control => control.Object.GetAbove<ScrollView>() is not null) ?? controls.FirstOrDefault()
-            // A page that is only read leads on to the others; the window is closed with a key of its own.
+            // On a page without controls, the first tab is selected, since there is a separate key for closing the window.
             ?? categoryArea.Object.GetAllBelow<FrameCategoryViewAbstract>(withInactive: false).Find(tab => tab.enableSelect)?.button ?? backButton;
         if (first == _begin)
             return;
@@ -141,7 +145,7 @@ public abstract class FrameWindowAbstract : UIPanel
         backButtonImage.Object.Active = !isClose;
         backButton.TargetGraphic = isClose ? closeButtonImage : backButtonImage;
         backButton.Object.SiblingIndex = isClose ? int.MaxValue : 0;
-        // Where one window is closed, another must not open help.
+        // The help button must not lie in the corner where other windows have their close button.
         GelmUtil.FindReference(this, "#Corner")?.Active = !isClose;
     }
 

@@ -1,4 +1,4 @@
-/// <summary>The usual window: the main screen of the field is hidden while its stack is open.</summary>
+/// <summary>Base of most windows. The main screen is hidden while any window of the stack is open.</summary>
 public abstract class FrameWindowController : FrameWindowControllerAbstract
 {
     public override void OnClickBackButton()

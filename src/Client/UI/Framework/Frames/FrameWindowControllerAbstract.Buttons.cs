@@ -2,10 +2,10 @@ using System.Collections;
 
 public abstract partial class FrameWindowControllerAbstract
 {
-    /// <summary>Whether neither a window nor a dialog lies over it.</summary>
+    /// <summary>Whether no other window and no dialog covers this window.</summary>
     public bool isInFront => frameWindowNavigation.currentWindow == this && frameWindow.Exists() && CanvasManager.instance.focusedUIPanel == frameWindow;
 
-    /// <summary>The window takes no touches until the help is closed.</summary>
+    /// <summary>Opens the help. The window ignores all input until the help is closed.</summary>
     public virtual void OnClickHelpButton()
     {
         if (currentCategoryInfo?.helpBook is not { } helpBook)
@@ -19,7 +19,7 @@ public abstract partial class FrameWindowControllerAbstract
         yield break;
     }
 
-    // The shoulders of a pad step through the tabs.
+    // The shoulder buttons of a pad switch between the tabs.
     protected override void OnUpdate()
     {
         var step = Input.WentDown(PadButton.LeftShoulder) ? -1 : Input.WentDown(PadButton.RightShoulder) ? 1 : 0;

@@ -10,7 +10,7 @@ public abstract partial class FrameWindowControllerAbstract
 
     public virtual bool ExistsCategory(VEnum id) => FindCategoryInfoById(id) is not null;
 
-    /// <summary>Which help book explains a window, if one does.</summary>
+    /// <summary>Help book for a window; null if there is none.</summary>
     public static HelpBookElement? FindHelpBook(UiWindowNameEnum helpBookId) =>
         helpBookId == UiWindowNameEnum.Unknown ? null : GlobalResources.instance.helpBookData.Find(helpBookId);
 
@@ -33,14 +33,14 @@ public abstract partial class FrameWindowControllerAbstract
         {
             var before = currentCategoryInfo;
             OnClickCategory(info);
-            // Enter means what the page offers, not the tab once more.
+            // After a tab was chosen, Enter should press a control of the new page, not the tab again.
             if (currentCategoryInfo != before && CanvasManager.instance.focusedUIPanel == frameWindow)
                 frameWindow.SelectFirstObject();
         });
         return info;
     }
 
-    /// <summary>A tab that does something instead of showing a page.</summary>
+    /// <summary>Adds a tab that runs an action instead of showing a page.</summary>
     public CategoryInfo AddCategory(Action action, VEnum id, string name)
     {
         var info = new CategoryInfo { id = id, name = name, contentTitle = name };
@@ -101,7 +101,7 @@ public abstract partial class FrameWindowControllerAbstract
         AddCategory(info);
     }
 
-    // A single category needs no tab.
+    // The tabs are hidden if there is only one category.
     void UpdateCategoryArea() => frameWindow.categoryArea.Object.Active = _categoryInfoList.Count > 1;
 
     static void DestroyParts(CategoryInfo info)

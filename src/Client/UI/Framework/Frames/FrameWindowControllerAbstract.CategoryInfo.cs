@@ -1,19 +1,19 @@
 public abstract partial class FrameWindowControllerAbstract
 {
-    /// <summary>A tab and the page that it opens.</summary>
+    /// <summary>A tab of a window, and the page that it opens.</summary>
     public class CategoryInfo
     {
         public int id;
         public string name = "";
 
-        /// <summary>The title of a page that is pushed from this category.</summary>
+        /// <summary>Title of pages that are opened from this category.</summary>
         public string contentTitle = "";
 
-        /// <summary>Empty for a page that the window builds itself; none for a tab that only opens something.</summary>
+        /// <summary>Path of the page's template: empty if the window builds the page itself, null if the tab opens no page.</summary>
         public string? contentViewPath;
         public bool enableReloadButton;
 
-        /// <summary>Opened by the help button, which is shown only when there is one.</summary>
+        /// <summary>Help book that the help button opens; without one, the button is hidden.</summary>
         public HelpBookElement? helpBook;
 
         public FrameCategoryViewAbstract categoryView = null!;

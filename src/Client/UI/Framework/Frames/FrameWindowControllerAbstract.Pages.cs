@@ -2,7 +2,7 @@ using System.Collections;
 
 public abstract partial class FrameWindowControllerAbstract
 {
-    /// <summary>Shows the only page of a window that has no tabs, with a way back to where the player came from.</summary>
+    /// <summary>Shows the page of a window without tabs, and a button that leads back to the previous window.</summary>
     protected void ShowPage(string contentViewPath, UiWindowNameEnum helpBookId = UiWindowNameEnum.Unknown)
     {
         AddCategory(0, "", contentViewPath, helpBookId);
@@ -10,7 +10,9 @@ public abstract partial class FrameWindowControllerAbstract
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
     }
 
-    /// <summary>True when the page changed. Features override it to keep the player on a page.</summary>
+    /// <summary>
+    /// Switches to the page of another category and returns whether it changed. Features override this to keep the player on a page.
+    /// </summary>
     public virtual bool ChangeContent(CategoryInfo? prev, CategoryInfo? next)
     {
         if (next is null || prev?.id == next.id)
@@ -28,16 +30,16 @@ public abstract partial class FrameWindowControllerAbstract
         return true;
     }
 
-    /// <summary>Makes the page. Features override it to add their controller to it.</summary>
+    /// <summary>Creates the page of a category. Features override this to add their controller to the page.</summary>
     public virtual FrameContentViewAbstract? CreateContent(CategoryInfo info) =>
         info.contentView.Exists() ? info.contentView
         : string.IsNullOrEmpty(info.contentViewPath) ? null
         : UIUtil.CreateUI<FrameContentViewAbstract>(info.contentViewPath);
 
-    /// <summary>Fills the page, after every change to the category.</summary>
+    /// <summary>Called after every change of the category, to fill the page.</summary>
     public virtual void OnStartContent(CategoryInfo info) { }
 
-    /// <summary>A page that is left is gone; the next visit makes a new one.</summary>
+    /// <summary>Destroys the page that the player leaves; the next visit creates a new one.</summary>
     public virtual void OnChangeContent(CategoryInfo? prev, CategoryInfo? next)
     {
         ShowHeaderButtons(next);
@@ -55,7 +57,7 @@ public abstract partial class FrameWindowControllerAbstract
         next.categoryView.enableSelect = true;
     }
 
-    /// <summary>Also shows linen below the page, unless the page brings its own, and takes the size that it asks for.</summary>
+    /// <summary>Shows the header buttons for a category. It also sets the background and the size that the page asks for.</summary>
     protected void ShowHeaderButtons(CategoryInfo? info)
     {
         if (info is null)
@@ -85,7 +87,7 @@ public abstract partial class FrameWindowControllerAbstract
 
     static IEnumerator HideAndDestroy(SceneObject page)
     {
-        // A pad still stands on it.
+        // The pad's cursor may still be on this page, whose controls must not react while it fades out.
         page.GroupState.Interactable = false;
         yield return UIUtil.Hide(page);
         page.Destroy();

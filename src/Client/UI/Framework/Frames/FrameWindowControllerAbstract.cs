@@ -1,27 +1,25 @@
 using System.Collections;
 
 /// <summary>
-/// A window that fills the screen, with a page for each of its categories. It stands on an object of its own; what is
-/// seen of it is its frame window.
+/// Controls a window that has a page for each of its categories. The visible part is a separate object, the frame window.
 /// </summary>
 public abstract partial class FrameWindowControllerAbstract : UIPanel
 {
     readonly TaskBlockGroup _taskBlockGroup = new();
     FrameWindowNavigation? _frameWindowNavigation;
 
-    /// <summary>The window's title, as it is now.</summary>
     public abstract string frameTitle { get; }
 
     public virtual FrameWindowAbstract frameWindow { get; set; } = null!;
 
-    /// <summary>Without a stack to stand on, the window begins one of its own.</summary>
+    /// <summary>The stack of windows to which this window belongs. If there is none yet, a new stack is created.</summary>
     public virtual FrameWindowNavigation frameWindowNavigation
     {
         get => _frameWindowNavigation.Exists() ? _frameWindowNavigation : _frameWindowNavigation = Object.Add<FrameWindowNavigation>();
         set => _frameWindowNavigation = value;
     }
 
-    /// <summary>While a key is blocked, the window cannot be left.</summary>
+    /// <summary>Tasks that block the window: it cannot be closed while one of them runs.</summary>
     public TaskBlockGroup taskBlockGroup => _taskBlockGroup;
 
     public virtual bool canClose => !_taskBlockGroup.isBlocking;
@@ -31,10 +29,10 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
 
     public GameEvent onCloseWindowEvent { get; } = new();
 
-    /// <summary>Whether no other window is open on its stack.</summary>
+    /// <summary>Whether this is the only window open on its stack.</summary>
     protected bool isLastWindow => frameWindowNavigation.frameWindowStack.All(window => window == this);
 
-    /// <summary>Makes a window and tells it on which stack it stands, before its start task begins.</summary>
+    /// <summary>Creates a window and sets its stack before its start task begins.</summary>
     protected static T Create<T>(FrameWindowNavigation? navi) where T : FrameWindowControllerAbstract, new()
     {
         var window = new SceneObject(typeof(T).Name).Add<T>();
@@ -45,19 +43,23 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
     public virtual FrameWindowAbstract CreateFrameWindow() =>
         UIUtil.CreatePanelUI<FrameWindowAbstract>("GELM/FrameWindow/FrameWindow", CanvasManager.Layer.SceneUI);
 
-    /// <summary>Leaves the window on top of the stack, or closes the last one. A running task keeps it open.</summary>
+    /// <summary>
+    /// Closes the window on top of the stack, or the whole stack if it is the last one. While a blocking task runs, the window stays open.
+    /// </summary>
     public virtual void OnClickBackButton()
     {
         if (!canGoBack)
             return;
-        // A window that still loads stands on no stack; those below it stay.
+        // A window that is still loading is not on the stack yet, so closing it must not close the windows below.
         if (frameWindowNavigation.canGoBack && frameWindowNavigation.frameWindowStack.Contains(this))
             frameWindowNavigation.PopFrameWindow();
         else
             Object.Destroy();
     }
 
-    /// <summary>Goes on once the window may be left. Where something is laid out and not yet confirmed, the player is asked what shall become of it.</summary>
+    /// <summary>
+    /// Runs the action once the window may be closed. If there are unsaved changes, the player is asked first what to do with them.
+    /// </summary>
     public virtual IEnumerator ConfirmLeaving(Action onAgreement)
     {
         onAgreement();
@@ -68,7 +70,7 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
 
     public void ShutDown_Public() => ShutDown();
 
-    /// <summary>The window is on top of its stack again.</summary>
+    /// <summary>Called when the window returns to the top of its stack.</summary>
     public virtual void BackController() => OnBackController();
 
     public virtual void OnBackController() { }
@@ -99,13 +101,15 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
 
     protected sealed override void OnStart() => StartTask(StartWindow());
 
-    /// <summary>Features add their categories here, select one and push the window on its stack.</summary>
+    /// <summary>
+    /// Start task of the window. Features override it to add their categories, select one and push the window onto its stack.
+    /// </summary>
     protected virtual IEnumerator StartWindow()
     {
         yield break;
     }
 
-    // The frame always goes with its window.
+    // The frame is a separate object and must be destroyed together with its controller.
     protected override void OnDestroy()
     {
         _taskBlockGroup.Dispose();
@@ -114,7 +118,7 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
         onCloseWindowEvent.Raise();
     }
 
-    /// <summary>Closes the whole stack, whatever still runs.</summary>
+    /// <summary>Closes all windows of the stack, even if tasks are still running.</summary>
     protected virtual void ShutDown()
     {
         if (!_frameWindowNavigation.Exists())

@@ -1,4 +1,4 @@
-/// <summary>Keeps every page that was seen, so that it comes back as it was left.</summary>
+/// <summary>A window that keeps the pages that the player has visited, so that they look the same on the next visit.</summary>
 public abstract class FrameWindowControllerWithCacheContentView : FrameWindowController
 {
     public abstract override FrameContentViewAbstract? CreateContent(CategoryInfo info);
@@ -12,7 +12,7 @@ public abstract class FrameWindowControllerWithCacheContentView : FrameWindowCon
             prev.categoryView.enableSelect = false;
         if (next is not null)
             next.categoryView.enableSelect = true;
-        // Two categories may share a page.
+        // Two categories may share one page, which must not be hidden then.
         if (prev?.contentView == next?.contentView)
             return;
         if (prev is { contentView: { } left } && left.Exists())

@@ -1,11 +1,13 @@
-/// <summary>Windows that opened on top of each other. Only the last one is seen; its title tells the way there.</summary>
+/// <summary>
+/// A stack of windows that were opened from each other. Only the top one is visible; its title lists the windows that led to it.
+/// </summary>
 public class FrameWindowNavigation : Component
 {
     readonly Stack<FrameWindowControllerAbstract> _frameWindowStack = new();
 
     public Stack<FrameWindowControllerAbstract> frameWindowStack => _frameWindowStack;
 
-    /// <summary>The one on top comes first.</summary>
+    /// <summary>All windows of the stack, the top one first.</summary>
     public virtual FrameWindowControllerAbstract[] frameWindows => [.. _frameWindowStack];
 
     public virtual FrameWindowControllerAbstract? currentWindow => _frameWindowStack.TryPeek(out var top) ? top : null;
@@ -14,24 +16,24 @@ public class FrameWindowNavigation : Component
 
     public virtual FrameWindowControllerAbstract? prevFrameWindow => canGoBack ? _frameWindowStack.ElementAt(1) : null;
 
-    /// <summary>A page alone, with the title and the help of the category from which it is opened.</summary>
+    /// <summary>Opens a single page in a window of its own, with the title and help book of the category from which it is opened.</summary>
     public virtual void PushFrameWindow(FrameContentViewAbstract contentView)
     {
         var from = currentWindow?.currentCategoryInfo;
         PushFrameWindow(from?.contentTitle ?? "", contentView, from?.helpBook);
     }
 
-    /// <summary>The number is that of the help book.</summary>
+    /// <summary>Opens a single page in a window of its own, with the help book of this number.</summary>
     public virtual void PushFrameWindow(string frameTitle, FrameContentViewAbstract contentView, byte helpBookId) =>
         PushFrameWindow(frameTitle, contentView, GlobalResources.instance.helpBookData.Find(helpBookId));
 
     public virtual void PushFrameWindow(string frameTitle, FrameContentViewAbstract contentView, HelpBookElement? helpBookElement) =>
         PushFrameWindow(FrameWindowSingleView.Create(frameTitle, contentView, helpBookElement), false);
 
-    /// <summary>Below an overlay the window that was on top stays in view.</summary>
+    /// <summary>Opens a window on top of the stack. If it is an overlay, the previous window stays visible below it.</summary>
     public virtual void PushFrameWindow(FrameWindowControllerAbstract window, bool isOverlay)
     {
-        // It may have been closed a moment ago, while it was still loading.
+        // The window may have been closed while it was still loading.
         if (!window.Exists() || window.Object.IsDying)
             return;
         if (currentWindow is { } before && before.Exists())
@@ -60,7 +62,7 @@ public class FrameWindowNavigation : Component
             left.OnLeaveActiveNavigationWindow();
             left.Object.Destroy();
         }
-        // One in between may have closed by itself.
+        // Windows in the middle of the stack may have closed by themselves.
         while (canGoBack && !currentWindow.Exists())
             _frameWindowStack.Pop();
         if (currentWindow is not { } top || !top.Exists())
@@ -79,7 +81,7 @@ public class FrameWindowNavigation : Component
             targetFrame.frameWindow.titleText.Value = string.Join(" > ", Titles());
     }
 
-    // A letter among letters needs no second "Mail", and some pages have no title of their own.
+    // Repeated titles appear only once, for example when one letter is opened from another. Pages without a title are left out.
     IEnumerable<string> Titles()
     {
         string? last = null;

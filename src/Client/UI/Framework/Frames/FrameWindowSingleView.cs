@@ -1,4 +1,4 @@
-/// <summary>A window with one page and no tabs. The caller pushes it on a stack.</summary>
+/// <summary>A window with one page and no tabs. The caller pushes it onto a stack.</summary>
 public class FrameWindowSingleView : FrameWindowController
 {
     public virtual string windowTitle { get; set; } = "";
@@ -17,7 +17,7 @@ public class FrameWindowSingleView : FrameWindowController
         return window;
     }
 
-    /// <summary>The number is that of the help book.</summary>
+    /// <summary>Creates a window around a page, with the help book of this number.</summary>
     public static FrameWindowSingleView Create(string windowTitle, FrameContentViewAbstract contentViewController, byte helpBookId) =>
         Create(windowTitle, contentViewController, GlobalResources.instance.helpBookData.Find(helpBookId));
 

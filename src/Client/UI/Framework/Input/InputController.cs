@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The inputs to which a pad action can be bound, under the numbers by which the key configuration stores them.</summary>
+/// <summary>All inputs to which an action can be bound. The stored key configuration refers to them by these numbers.</summary>
 public static class InputController
 {
     public enum InputSourceType { Keyboard = 1, Button, Axis }
@@ -30,7 +30,7 @@ public static class InputController
         "1_6th axis", "1_7th axis", "1_8th axis", "1_9th axis", "1_10th axis",
     ];
 
-    /// <summary>Finds what the player presses now, for the screen on which actions get their keys.</summary>
+    /// <summary>Detects which key, button or axis the player presses, for the window in which keys are assigned to actions.</summary>
     public sealed class InputDetector
     {
         const float PressedFrom = 0.5f, LeastChange = 0.05f;
@@ -81,7 +81,7 @@ public static class InputController
         public abstract InputSourceType type { get; }
         public abstract int id { get; }
 
-        /// <summary>Down and up hold for the one frame in which the input changed.</summary>
+        /// <summary>Whether the input was pressed in this frame. Like the release, this is true for a single frame.</summary>
         public abstract bool isDown { get; }
         public abstract bool isUp { get; }
         public abstract bool isPress { get; }
@@ -96,7 +96,7 @@ public static class InputController
             _ => "",
         };
 
-        /// <summary>None for a record that names no input of this program.</summary>
+        /// <summary>Reads a stored input; null if the text names no input that this version knows.</summary>
         public static InputSource? Load(string text)
         {
             var fields = text.Split(',');
@@ -120,7 +120,7 @@ public static class InputController
         }
     }
 
-    /// <summary>Keys belong to a text field while one is being edited.</summary>
+    /// <summary>A key of the keyboard. While a text field is being edited, keys trigger no actions.</summary>
     public sealed class InputSource_Key(KeyCode keyCode) : InputSource
     {
         public KeyCode key => keyCode;
@@ -147,7 +147,7 @@ public static class InputController
         public override float value01 => isPress ? 1 : 0;
     }
 
-    /// <summary>One half of an axis.</summary>
+    /// <summary>One direction of an axis, used like a button.</summary>
     public sealed class InputSource_Axis(InputAxisName name, float threshold, bool negative = false) : InputSource
     {
         public readonly string axisName = axesMap[name].keyName;

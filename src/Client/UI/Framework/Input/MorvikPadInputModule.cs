@@ -1,12 +1,18 @@
-/// <summary>Lets the pad actions move, confirm and cancel in the interface; mouse and fingers work as everywhere.</summary>
+/// <summary>
+/// Lets the player move, confirm and cancel in the interface with the keys and buttons of their own configuration. Mouse and touch work as
+/// usual.
+/// </summary>
 public sealed class MorvikPadInputModule : PointerModule
 {
     const double LookInterval = 0.2;
 
-    /// <summary>Seconds within which two clicks may be a double click, as on most systems.</summary>
+    /// <summary>Longest time in seconds between the clicks of a double click, as on most systems.</summary>
     const double DoubleClick = 0.5;
 
-    /// <summary>Frames between both presses of a double click, however long they are: the release takes one.</summary>
+    /// <summary>
+    /// Two presses within this many frames always count as a double click, however long the frames are, since the release between them
+    /// takes a frame.
+    /// </summary>
     const int DoubleClickFrames = 2;
 
     bool _isSubmitDropped, _isCancelDropped, _isStickFree;
@@ -14,7 +20,7 @@ public sealed class MorvikPadInputModule : PointerModule
     (SceneObject?, string?, string?) _pressed;
     long _pressedFrame;
 
-    /// <summary>A control took the cancelling of this frame, so that it closes no window too.</summary>
+    /// <summary>Whether a control has already used the cancel button in this frame, so that it must not close a window too.</summary>
     public bool isCancelTaken { get; private set; }
 
     public override bool WantsActivation() => true;
@@ -31,7 +37,8 @@ public sealed class MorvikPadInputModule : PointerModule
         }
     }
 
-    // It may walk, push furniture, or bring nearer what stands on a stage. Looking for those in each frame would leave garbage.
+    // Whether the movement stick can move the selection: not while it moves the character or furniture, or zooms a preview. The result is
+    // cached, since searching for such objects in each frame would create garbage.
     bool IsStickFree
     {
         get
@@ -64,7 +71,7 @@ public sealed class MorvikPadInputModule : PointerModule
         _isCancelDropped &= PadInput.GetButton(PadInput.ActionType.Cancel);
     }
 
-    /// <summary>A button that is held while another window comes forward must not answer there when it is let go.</summary>
+    /// <summary>Ignores the release of buttons that were pressed before another window came to the front.</summary>
     public void DropHeld()
     {
         _isSubmitDropped = PadInput.GetButton(PadInput.ActionType.Submit);
@@ -73,7 +80,7 @@ public sealed class MorvikPadInputModule : PointerModule
 
     protected override void ProcessPress(PointerEvent pointer, bool isPressed, bool isReleased)
     {
-        // What catches the last clicks of a talk has to hear of all of them.
+        // The area that swallows late clicks after a talk must still receive all of them.
         var isIgnored = (CanvasManager.instance.isDialogComing || isPressed && IsSecondHalf(pointer)) && pointer.Hit?.Object.Get<LateClicks>() is null;
         if (isIgnored)
             pointer.IsEligibleForClick = false;
@@ -83,7 +90,8 @@ public sealed class MorvikPadInputModule : PointerModule
             _pressedFrame = Clock.Frame;
         }
         base.ProcessPress(pointer, isPressed && !isIgnored, isReleased);
-        // The press alone is ignored. A player who has answered a question may look around from there at once.
+        // Only the press is ignored. A drag may begin with it, so that players can turn the camera right after they have answered a
+        // question.
         if (isPressed && isIgnored && !CanvasManager.instance.isDialogComing)
         {
             pointer.PressHit = pointer.Hit;
@@ -91,8 +99,8 @@ public sealed class MorvikPadInputModule : PointerModule
         }
     }
 
-    // A double click is meant for what took its first half, and not for what has come in its place since. Where a page was only filled anew,
-    // its buttons look as before, and somebody may press one again and again.
+    // Whether a press is the second half of a double click, but would hit another control that has appeared in the same place since. A
+    // button that looks as before, because its page was only refilled, may be pressed repeatedly.
     bool IsSecondHalf(PointerEvent pointer) => pointer.LastPress is { } first
         && (Clock.Now - pointer.ClickTime < DoubleClick || Clock.Frame - _pressedFrame <= DoubleClickFrames)
         && Vector2.Distance(pointer.Position, pointer.PressPosition) < Events.DragThreshold
@@ -101,11 +109,12 @@ public sealed class MorvikPadInputModule : PointerModule
     static SceneObject? TargetOf(PointerEvent pointer) =>
         EventKinds.PointerDown.FindTarget(pointer.Hit?.Object) ?? EventKinds.PointerClick.FindTarget(pointer.Hit?.Object);
 
-    // The way back leads through one window after the other, and looks the same in all of them.
+    // Identifies a control by its parent, name and text. The parent is left out for back buttons, which look the same in all windows, so
+    // that several windows can be closed quickly.
     static (SceneObject?, string?, string?) FaceOf(SceneObject? target) =>
         (target == target?.GetAbove<FrameWindowAbstract>()?.backButton.Object ? null : target?.Parent, target?.Name, target?.GetBelow<Text>()?.Value);
 
-    // While a text is edited its keys are silent here: this is the pad, which ends what it began and moves on from there.
+    // While a text is being edited, keys trigger no actions here, so this input comes from the pad: it ends the editing and moves on.
     protected override bool SendUpdate()
     {
         if (InputField.Edited is not { } field || !PadInput.GetButtonUp(PadInput.ActionType.Submit) && !MoveWentDown)

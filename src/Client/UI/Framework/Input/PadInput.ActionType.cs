@@ -1,4 +1,4 @@
-// What the player can do by key or pad. The settings store the names.
+// Actions that players can trigger by key or pad. The settings store them by name, so no name may change.
 public sealed partial class PadInput
 {
     public enum ActionType
@@ -21,7 +21,7 @@ public sealed partial class PadInput
 
     public readonly record struct StickPack(ActionAxisType x, ActionAxisType y);
 
-    // Move, camera and cursor are positive downwards, the preview upwards.
+    // Signs of the axes: movement, camera and cursor are positive downwards, the preview is positive upwards.
     static readonly Dictionary<ActionAxisType, AxisPack> axisMap = new()
     {
         [ActionAxisType.MoveX] = new(ActionType.MoveRight, ActionType.MoveLeft),

@@ -1,6 +1,6 @@
 using static InputController;
 
-// Which inputs an action has, and how the player reads their names.
+// Inputs that are assigned to each action, and their names for the player.
 public sealed partial class PadInput
 {
     public static InputSource? GetAssign(ActionType action, int index) =>
@@ -25,7 +25,7 @@ public sealed partial class PadInput
             assignedMap[action].RemoveAt(index);
     }
 
-    /// <summary>Whether a key does something already.</summary>
+    /// <summary>Whether any action uses this key.</summary>
     public static bool IsAssigned(KeyCode key)
     {
         foreach (var sources in assignedMap.Values)
@@ -42,7 +42,7 @@ public sealed partial class PadInput
     public static string? GetButtonName(ActionType action, int index) =>
         GetAssign(action, index) is { } source ? currentPadPreset.Select(preset => preset.GetButtonName(source)).FirstOrDefault(name => name is not null) : null;
 
-    /// <summary>Which of an action's inputs belongs to what the player has in hand: the pad, or the keyboard.</summary>
+    /// <summary>Index of the action's input on the device that the player used last, pad or keyboard.</summary>
     public static int IndexOfLastUsed(ActionType action)
     {
         for (var i = 0; GetAssign(action, i) is { } source; i++)
@@ -63,7 +63,7 @@ public sealed partial class PadInput
         _ => "",
     };
 
-    /// <summary>Whether an action has this input from the beginning.</summary>
+    /// <summary>Whether this input is one of the action's default inputs.</summary>
     public static bool IsDefault(ActionType action, InputSource source) =>
         GetDefaults(action).Exists(known => (known.type, known.id) == (source.type, source.id));
 

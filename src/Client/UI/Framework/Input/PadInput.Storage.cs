@@ -1,6 +1,6 @@
 using static InputController;
 
-// The key configuration in the player's settings: for each action a count and so many records.
+// Stores the key configuration in the player's settings. Each action has a count and as many records.
 public sealed partial class PadInput
 {
     public const int SaveVersion = 1;
@@ -45,7 +45,7 @@ public sealed partial class PadInput
 
     static List<InputSource> LoadAction(ActionType action)
     {
-        // Actions that came with a later version have nothing stored yet.
+        // Actions from a newer version of the game have no stored keys yet and keep their defaults.
         if (!Preferences.Has(StrKeyConfigCountID(action)))
         {
             var defaults = GetDefaults(action);

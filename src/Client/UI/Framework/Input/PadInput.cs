@@ -1,6 +1,6 @@
 using static InputController;
 
-/// <summary>Turns keyboard and pad into the game's actions. Readers ask for actions, never for keys.</summary>
+/// <summary>Translates keyboard and pad input into the game's actions. Other code asks for actions, never for keys.</summary>
 public sealed partial class PadInput : Component
 {
     public const int MaxButtonAssignCount = 2;
@@ -16,16 +16,16 @@ public sealed partial class PadInput : Component
 
     public bool padAttached => padAttachedCount > 0;
 
-    /// <summary>Some assigned key, button or axis went down in this frame.</summary>
+    /// <summary>Whether any assigned key, button or axis was pressed in this frame.</summary>
     public bool anyAssignedPadInput { get; set; }
 
-    /// <summary>Whether the player has a pad in hand: it did something last, or is there and nothing else was touched yet.</summary>
+    /// <summary>Whether the player uses a pad: it was the last device used, or it is connected and no device has been used yet.</summary>
     public bool isPadUsed => isPadLastUsed ?? padAttached;
 
-    /// <summary>Whether nothing but a pad waits for its player, who has touched nothing yet.</summary>
+    /// <summary>Whether a pad is connected and the player has not used any device yet.</summary>
     public bool isPadWaiting => isPadLastUsed is null && padAttached;
 
-    /// <summary>Told of a pad that came (true) or went (false).</summary>
+    /// <summary>Called when a pad is connected (true) or disconnected (false).</summary>
     public Action<bool>? pauseFilterAction { get; set; }
 
     protected override void OnCreate()
@@ -39,7 +39,7 @@ public sealed partial class PadInput : Component
             SetDefaultWithSave();
     }
 
-    // Sampled before the interface's events of the same frame, which read the actions.
+    // Actions are sampled before the interface handles the events of the same frame, since those events depend on them.
     protected override void OnEnable() => GameLoop.Add(Phase.Events, Sample);
 
     protected override void OnDisable() => GameLoop.Remove(Phase.Events, Sample);

@@ -1,7 +1,7 @@
 using static InventoryListResponsePacket;
 using static StringTable;
 
-/// <summary>A row that tells of one item: picture, name, number, rank, slots, element and what it is worth.</summary>
+/// <summary>A list row for one item, with picture, name, number, rank, slots, element and main value.</summary>
 public class DispItemBarBase : Component
 {
     [Bound] Text _itemCountText = null!;

@@ -1,11 +1,14 @@
 using static InventoryListResponsePacket;
 
-/// <summary>Rank stars and slots of an item. Its grid names them: "_RankStar", "_Slot", "_RankUnitLabel", "_RankLabel" and "X_Arosal".</summary>
+/// <summary>
+/// Shows the rank stars and slots of an item. The parts are found by their names in the grid: "_RankStar", "_Slot", "_RankUnitLabel",
+/// "_RankLabel" and "X_Arosal".
+/// </summary>
 public class ItemBarCommonParts
 {
     const string STAR_ICON = "StarIcon", FILL_SLOT_ICON = "Jewel_yellow", EMPTY_SLOT_ICON = "Jewel_space", LOCK_SLOT_ICON = "key";
 
-    // The stars of every rank look alike here; further ranks begin again at one.
+    // Index of the star icon, which is the same for all ranks here. Ranks with more stars than fit start again with one star.
     const int ShownStar = 2;
 
     readonly List<AtlasImage> starIconList = [], slotIconList = [];
@@ -44,7 +47,7 @@ public class ItemBarCommonParts
             label?.Object.Active = false;
         if (this.rankLabel is null || this.rankUnitLabel is null)
             return;
-        // With a number, one star is enough.
+        // If the rank is written as a number, a single star is enough.
         foreach (var star in starIconList.Skip(1))
             star.Object.Destroy();
         starIconList.RemoveRange(Math.Min(1, starIconList.Count), Math.Max(starIconList.Count - 1, 0));
@@ -72,7 +75,10 @@ public class ItemBarCommonParts
         InternalLateUpdate();
     }
 
-    /// <summary>Without knowing what is in them, open slots are empty. A race takes the icon behind the slots.</summary>
+    /// <summary>
+    /// Shows the slots of an item. Without information about beads, open slots appear empty. If the item is strong against a race, the icon
+    /// after the slots shows that race.
+    /// </summary>
     public void InternalSetSlotIcon(int slotCap, int slotCnt = 0, int[]? slotInfo = null, int raceType = 0)
     {
         if (GlobalResources.instance.constData.enableSoulOrbCase)

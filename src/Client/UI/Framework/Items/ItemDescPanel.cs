@@ -1,4 +1,4 @@
-/// <summary>A long description. A new text is read from its beginning.</summary>
+/// <summary>A panel for a long, scrollable description. It scrolls back to the top when the text changes.</summary>
 public class ItemDescPanel : Component
 {
     public const string TAG_PATH = "GELM/Common/ItemDescPanelTag";

@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-/// <summary>The square picture of an item, a pet, an emotion or a skill.</summary>
+/// <summary>The square icon of an item, a pet, a gesture or a skill.</summary>
 public class ItemIcon : Component
 {
     const string NoItemSprite = "skill";
@@ -9,7 +9,7 @@ public class ItemIcon : Component
 
     [Bound] AtlasImage astraBGSprite = null!;
 
-    // Kept, because the background is dimmed and lit again without its item.
+    // Element colour of the background, kept so that it can be restored after dimming without knowing the item.
     Color astraColor = Color.White;
 
     [field: Bound] public AtlasImage itemSprite { get; } = null!;
@@ -26,7 +26,7 @@ public class ItemIcon : Component
         SetFrame(item.isAvatar);
     }
 
-    /// <summary>What somebody owns wears the frame of the element that was put on it.</summary>
+    /// <summary>Shows an item that somebody owns, with a frame in the colour of the element that was added to it.</summary>
     public void SetItemInfo(Bag bag)
     {
         if (bag.itemElement is not { } item)
@@ -137,7 +137,7 @@ public class ItemIcon : Component
         astraBGSprite.Color = astraColor;
     }
 
-    /// <summary>For what cannot be taken.</summary>
+    /// <summary>Darkens the icon of an item that cannot be chosen.</summary>
     public void SetDarkColor()
     {
         SetColor(Dark);

@@ -1,4 +1,4 @@
-/// <summary>A mark in the colour of an element, laid over a skill or an item.</summary>
+/// <summary>A mark in the colour of an element, drawn over the icon of a skill or an item.</summary>
 public class SkillBoostIcon : Component
 {
     public enum ElementType { Normal, Fire, Water, Wind, Earth, Light, Dark, SkillBoost }

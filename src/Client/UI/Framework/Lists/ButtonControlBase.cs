@@ -1,4 +1,4 @@
-/// <summary>Something clickable that tells its listeners which one of its kind was clicked.</summary>
+/// <summary>A clickable control that passes itself to its listeners, so that many controls can share one listener.</summary>
 public abstract class ButtonControlBase<T> : Component where T : ButtonControlBase<T>
 {
     public sealed class ClickEvent : GameEvent<T>;

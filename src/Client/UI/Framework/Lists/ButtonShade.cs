@@ -1,4 +1,7 @@
-/// <summary>A button that cannot be used now is darker, with all that is written on it, but still tells its listeners of a press.</summary>
+/// <summary>
+/// Darkens a button that cannot be used now, together with its content. The button still reports clicks, so that the reason can be
+/// explained.
+/// </summary>
 public static class ButtonShade
 {
     public static void Shade(this Button button, bool isUsable, params ReadOnlySpan<Text?> texts)

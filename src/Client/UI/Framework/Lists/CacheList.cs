@@ -1,9 +1,9 @@
-/// <summary>Hands out cells and keeps some of them for the next time.</summary>
+/// <summary>A pool of list cells: returned cells are kept for reuse.</summary>
 public sealed class CacheList<T>(Func<T> onCreate) where T : Component
 {
     const int maxCache = 20;
 
-    // Those that are handed out come first.
+    // Cells in use come first, followed by the free ones.
     readonly List<T> cache = [];
     int activeCount;
 
@@ -18,7 +18,7 @@ public sealed class CacheList<T>(Func<T> onCreate) where T : Component
         return cache[activeCount++];
     }
 
-    /// <summary>The cell is not kept.</summary>
+    /// <summary>Takes a cell out of use and destroys it instead of keeping it.</summary>
     public void Return(T cell)
     {
         var index = cache.IndexOf(cell);

@@ -1,4 +1,4 @@
-/// <summary>Switches off the rows of a list that lie outside the view. They are real children and may differ in height.</summary>
+/// <summary>Disables the rows of a list that are outside the visible area. The rows may differ in height.</summary>
 public class CompactShowScrollController : Component
 {
     [Bound] ScrollView? _scrollRect;
@@ -15,17 +15,17 @@ public class CompactShowScrollController : Component
     public virtual VerticalGroup? verticalLayoutGroup =>
         _verticalLayoutGroup.Exists() ? _verticalLayoutGroup : _verticalLayoutGroup = scrollRect.Content?.Object.Get<VerticalGroup>();
 
-    /// <summary>Children of the content that stay as they are.</summary>
+    /// <summary>Children of the list that are never enabled or disabled here.</summary>
     public virtual List<SceneObject> ignoreCellList { get; } = [];
 
-    // Children that are hidden from the start are templates and the like.
+    // Children that are hidden from the start are templates and similar parts, which must stay hidden.
     protected override void OnCreate()
     {
         ignoreCellList.AddRange(scrollRect.Content!.Object.Children.Where(static child => !child.Active));
         scrollRect.OnValueChanged.Add(OnValueChanged);
     }
 
-    /// <summary>To be called after rows came or went; scrolling does it by itself.</summary>
+    /// <summary>Updates which rows are enabled. Call this after rows were added or removed; scrolling does it automatically.</summary>
     public virtual void CalculateShowContent()
     {
         var upper = upperSpacer.Object;

@@ -1,4 +1,4 @@
-/// <summary>Lets a window work with keys where its drop-down knows only numbers.</summary>
+/// <summary>Lets a window use keys for the options of a drop-down list, which itself knows only their indices.</summary>
 public class DropdownWrapper : Component
 {
     [Bound] DropDown? _dropdown;
@@ -11,10 +11,10 @@ public class DropdownWrapper : Component
         set => _dropdown = value;
     }
 
-    /// <summary>Called with the key that was chosen.</summary>
+    /// <summary>Called with the key of the chosen option.</summary>
     public Action<IComparable>? onValueChanged { get; set; }
 
-    /// <summary>The default key is chosen without a call.</summary>
+    /// <summary>Adds options and selects the default one without calling the listener.</summary>
     public void AddOptions<TKey>(IReadOnlyCollection<KeyValuePair<TKey, string>>? options, IComparable? defaultKey = null) where TKey : IComparable
     {
         dropdown.ClearOptions();
@@ -31,7 +31,7 @@ public class DropdownWrapper : Component
 
     public IComparable? GetKey() => dropdown.Value >= 0 && dropdown.Value < keyList.Count ? keyList[dropdown.Value] : null;
 
-    /// <summary>Reports the choice again.</summary>
+    /// <summary>Calls the listener again with the current choice.</summary>
     public void Call() => dropdown.OnValueChanged.Raise(dropdown.Value);
 
     public void Call(IComparable key)

@@ -1,4 +1,6 @@
-/// <summary>Divides its area into cells and puts each child into the one that it names. Cells may stay empty or hold several.</summary>
+/// <summary>
+/// Divides its area into a grid and places each child in the cell that the child names. A cell may stay empty or hold several children.
+/// </summary>
 public class GridMapLayoutGroup : LayoutGroup
 {
     [Bound] Vector2 _cellCount = new(100);
@@ -38,7 +40,7 @@ public class GridMapLayoutGroup : LayoutGroup
         }
     }
 
-    // The cell from which positions count: 0 at the first, 1 beyond the last.
+    // Origin of the cell positions on an axis, from 0 for the first cell to 1 for the end of the last cell.
     float GetStartOriginOnAxis(int axis) => AlignmentOn(axis);
 
     static float GetAlignmentOnAxis(int axis, Alignment anchor) => ((axis == 0 ? (int)anchor % 3 : (int)anchor / 3) - 1) * 0.5f;

@@ -1,4 +1,4 @@
-/// <summary>Items under keys, of which a list shows those that pass a filter in the order of a sort.</summary>
+/// <summary>A list of items by key, which shows the items that pass a filter in sorted order.</summary>
 public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey : notnull
 {
     const int MostCells = 15;
@@ -26,7 +26,7 @@ public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey :
 
     protected abstract void OnUnLoadCell(SceneObject cell, int index);
 
-    /// <summary>True hides the item.</summary>
+    /// <summary>Returns true to hide the item.</summary>
     protected abstract bool IsFiltering(TItem item);
 
     protected abstract TKey GetKey(TItem item);
@@ -55,7 +55,7 @@ public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey :
         orderOfAddKeys.Clear();
     }
 
-    /// <summary>Shows what changed since the last call.</summary>
+    /// <summary>Updates the visible list after items were added, changed or removed.</summary>
     public void UpdateContent()
     {
         Filter();
@@ -68,7 +68,7 @@ public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey :
 
     public void Filter() => displayIndexes = [.. orderOfAddKeys.Where(key => !IsFiltering(allItems[key]))];
 
-    // The list can scroll between a removal and the next update; the cell keeps its look until then.
+    // The list may scroll after an item was removed but before the update; its cell keeps its old content until then.
     void LoadCell(SceneObject cell, int index)
     {
         if (index < displayIndexes.Length && allItems.ContainsKey(displayIndexes[index]))

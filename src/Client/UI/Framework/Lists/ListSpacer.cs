@@ -1,4 +1,4 @@
-/// <summary>Stands in a list for rows that are not there.</summary>
+/// <summary>An empty element that takes the space of list rows that are scrolled out of view and have no cells.</summary>
 static class ListSpacer
 {
     public static ScrollView FindView(Component list) => list.Object.GetBelow<ScrollView>()
@@ -6,7 +6,7 @@ static class ListSpacer
 
     public static LayoutElement CreateUpper(ScrollView scrollRect) => Create("UpperSpacer", scrollRect);
 
-    /// <summary>Takes all the height that the rows leave.</summary>
+    /// <summary>Creates a spacer that fills all the height below the rows.</summary>
     public static LayoutElement CreateLower(ScrollView scrollRect)
     {
         var spacer = Create("LowerSpacer", scrollRect);
@@ -14,7 +14,7 @@ static class ListSpacer
         return spacer;
     }
 
-    /// <summary>Moving an object to the place where it is would lay the list out for nothing.</summary>
+    /// <summary>Moves a row only if its position changes, since every move lays out the whole list again.</summary>
     public static void MoveTo(SceneObject row, int index)
     {
         if (row.SiblingIndex != index)

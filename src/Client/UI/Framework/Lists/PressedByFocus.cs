@@ -1,13 +1,15 @@
 /// <summary>
-/// Keys and pad press the button or toggle beside it by going there, and confirm to go on to its right neighbour. It suits rows that,
-/// pressed, tell more about themselves and do nothing else.
+/// Presses a button or toggle as soon as keys or pad select it; confirming then moves to the control on its right. This suits rows that
+/// only show details when pressed.
 /// </summary>
 public sealed class PressedByFocus : Component, ISelect, ISubmit
 {
-    /// <summary>Where confirming leads if others lie to the right.</summary>
+    /// <summary>Control to which confirming moves instead of the one on the right.</summary>
     public Selectable? next { get; set; }
 
-    /// <summary>The choices to which this one leads, as from a kind of things to those things: confirming goes on to the one that is on.</summary>
+    /// <summary>
+    /// Group of toggles that belongs to this control, such as the items of a category. Confirming moves to the toggle that is on.
+    /// </summary>
     public ToggleGroup? choices { get; set; }
 
     public void OnSelect(UiEvent e)

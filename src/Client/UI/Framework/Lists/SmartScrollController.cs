@@ -1,4 +1,6 @@
-/// <summary>Shows any number of rows of one height with a few cells, which move on and show other rows while the list scrolls.</summary>
+/// <summary>
+/// Shows a list of any length with a few cells, which are reused for other rows while the list scrolls. All rows have the same height.
+/// </summary>
 [HookOrder(Late = 905)]
 public class SmartScrollController : Component
 {
@@ -12,18 +14,18 @@ public class SmartScrollController : Component
     VerticalGroup? _verticalLayoutGroup;
     int _cellViewCount, _contentCount;
 
-    // What a mouse has chosen and then scrolled away: the cell that is still selected shows another row now.
+    // A row that was selected by mouse and then scrolled out of view. Its cell is still selected but shows another row now.
     (SceneObject cell, int row)? _left;
 
     public virtual ScrollView scrollRect => _scrollRect.Exists() ? _scrollRect : _scrollRect = ListSpacer.FindView(this);
 
     public virtual SceneObject? cellTemplate => _cellTemplate;
 
-    // Told the cell and the row that it shows from now on, or shows no longer.
+    // Raised with a cell and a row when the cell starts or stops showing that row.
     public virtual OnChangeCellEvent onLoadCellEvent { get; } = new();
     public virtual OnChangeCellEvent onUnloadCellEvent { get; } = new();
 
-    /// <summary>Its preferred height is that of every row.</summary>
+    /// <summary>Layout of the cell template. Its preferred height is the height of every row.</summary>
     public virtual LayoutElement cellLayout => _cellLayout.Exists() ? _cellLayout : _cellLayout = cellTemplate?.Get<LayoutElement>()
         ?? throw new InvalidOperationException($"The list '{Object.Name}' needs a cell template with a layout element that says how high a row is.");
 
@@ -35,7 +37,10 @@ public class SmartScrollController : Component
         : _verticalLayoutGroup = scrollRect.Content?.Object.Get<VerticalGroup>()
         ?? throw new InvalidOperationException($"The content of the list '{Object.Name}' needs a vertical group.");
 
-    /// <summary>Callers keep it within the number of rows. A view in which more rows can be seen gets more cells by itself.</summary>
+    /// <summary>
+    /// Number of cells to create. Callers must not set more than there are rows. If the view has space for more rows, further cells are
+    /// added automatically.
+    /// </summary>
     public virtual int cellViewCount
     {
         get => _cellViewCount;
@@ -46,7 +51,7 @@ public class SmartScrollController : Component
         }
     }
 
-    /// <summary>How many cells can be seen at the same time.</summary>
+    /// <summary>Number of whole rows that fit into the view.</summary>
     public virtual int minCellViewCount => (int)(viewHeight / rowPitch) + 1;
 
     public virtual LinkedList<SceneObject> cellViewList { get; } = [];
@@ -65,13 +70,13 @@ public class SmartScrollController : Component
 
     public virtual float showCellHeight { get; set; }
 
-    /// <summary>The row that the first cell shows.</summary>
+    /// <summary>Index of the row that the first cell shows.</summary>
     public virtual int lastIndex { get; set; }
 
-    // The highest and the lowest row in sight may both be cut.
+    // One more than the rows that fit, since the top and the bottom row may both be partly visible.
     int wantedCellCount => Math.Max(cellViewCount, Math.Min(contentCount, minCellViewCount + 1));
 
-    // A list may get its template later.
+    // The cell template may be set later than the list is created.
     float rowHeight => cellTemplate.Exists() ? cellLayout.PreferredHeight : 0;
 
     float rowPitch => rowHeight + verticalLayoutGroup.Spacing;
@@ -80,7 +85,7 @@ public class SmartScrollController : Component
 
     protected override void OnCreate() => scrollRect.OnValueChanged.Add(OnValueChanged);
 
-    // Keys and pad go on from the row that was chosen.
+    // When the player switches from mouse to keys or pad, the selection continues from the row that was selected last.
     protected override void OnLateUpdate()
     {
         if (_left is not var (cell, row))
@@ -153,13 +158,13 @@ public class SmartScrollController : Component
     {
         var cell = cellTemplate!.Clone(scrollRect.Content!.Object);
         cell.Name = $"{cellTemplate.Name}_{cellViewList.Count}";
-        // The group would squeeze the rows where the spacers need a spacing too many.
+        // Without a minimum height, the layout group would squeeze the rows, because each spacer adds one spacing too many.
         cell.Get<LayoutElement>()!.MinHeight = rowHeight;
         cellViewList.AddLast(cell);
         return cell;
     }
 
-    // As many as can be seen, and none without a row.
+    // Adjusts the number of cells to the rows that fit into the view, but never beyond the number of rows.
     void MatchCells()
     {
         while (cellViewList.Count < wantedCellCount)
@@ -182,7 +187,7 @@ public class SmartScrollController : Component
         ListSpacer.MoveTo(lowerSpacer.Object, scrollRect.Content!.Object.Children.Count - 1);
     }
 
-    /// <summary>Shows in every cell the row that belongs there, also when the rows are others now.</summary>
+    /// <summary>Refreshes the content of every cell, also after the rows have changed.</summary>
     public virtual void Reload()
     {
         _left = null;
@@ -198,7 +203,7 @@ public class SmartScrollController : Component
             onLoadCellEvent.Raise(cell, row++);
     }
 
-    /// <summary>Begins anew from the top with other rows.</summary>
+    /// <summary>Shows new rows and scrolls to the top.</summary>
     public void Show(int rows, int mostCells)
     {
         contentCount = rows;
@@ -206,7 +211,7 @@ public class SmartScrollController : Component
         SetPosition(0);
     }
 
-    /// <summary>Scrolls as far as it can towards a row at the top.</summary>
+    /// <summary>Scrolls a row to the top of the view, or as near to it as the end of the list allows.</summary>
     public virtual void SetPosition(int index)
     {
         var hidden = contentHeight - viewHeight;
@@ -216,7 +221,7 @@ public class SmartScrollController : Component
 
     public virtual void UpdateLayout()
     {
-        // The window has grown.
+        // More cells are needed after the window has grown.
         if (cellViewList.Count > 0 && cellViewList.Count < wantedCellCount)
             Reload();
         var first = FirstRow();
@@ -230,7 +235,7 @@ public class SmartScrollController : Component
             for (var i = 0; i < -down; i++)
                 MoveLastCellUp(lastIndex - 1 - i);
         }
-        // The group puts one spacing below the spacer, which is therefore lower than the rows it stands for.
+        // The layout group adds a spacing below the spacer, so the spacer is lower than the rows that it replaces.
         upperSpacer.MinHeight = rowPitch * first - verticalLayoutGroup.Spacing;
         upperSpacer.Object.Active = first > 0;
         PlaceSpacers();
@@ -249,7 +254,7 @@ public class SmartScrollController : Component
 
     protected virtual void OnValueChanged(Vector2 position) => UpdateLayout();
 
-    // The cells lie around the middle of the view, but never beyond the ends of the list.
+    // Keeps the cells centred around the visible area, within the ends of the list.
     int FirstRow()
     {
         var fromTop = Math.Clamp(1 - scrollRect.VerticalNormalizedPosition, 0, 1);
@@ -267,7 +272,7 @@ public class SmartScrollController : Component
 
     void Unload(SceneObject cell, int row)
     {
-        // A wheel is the mouse's, though keys may have come before it.
+        // Scrolling with the wheel counts as mouse use, even if keys were used just before.
         if (_left is null && IsSelected(cell) && (CanvasManager.instance.isTouchMode || Input.Scroll != Vector2.Zero))
             _left = (cell, row);
         onUnloadCellEvent.Raise(cell, row);

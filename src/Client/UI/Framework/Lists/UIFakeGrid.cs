@@ -1,6 +1,6 @@
 /// <summary>
-/// Places bars in lines and columns, beginning with the row to which a scroll bar points. Only as many bars exist as fit into the panel;
-/// an object as large as the whole list gives the scroll bar its range.
+/// A grid of bars that starts at the row set by a scroll bar. Only as many bars are created as fit into the panel; an object with the size
+/// of the whole list gives the scroll bar its range.
 /// </summary>
 public class UIFakeGrid : Component
 {
@@ -22,7 +22,7 @@ public class UIFakeGrid : Component
         set => _arrangement = value;
     }
 
-    /// <summary>Its scale is the size of the whole list.</summary>
+    /// <summary>Object that gives the scroll bar its range. Its scale is the size of the whole list.</summary>
     public Transform barSpace
     {
         set => _barSpace = value;
@@ -34,7 +34,7 @@ public class UIFakeGrid : Component
 
     float listSize => ScaleOf(_barSpace!);
 
-    /// <summary>The scale of the bar's object is the size of the panel.</summary>
+    /// <summary>Sets the scroll bar. The scale of its object must be the size of the panel.</summary>
     public void SetScrollBar(ScrollBar bar)
     {
         scrollBar = bar;
@@ -42,7 +42,7 @@ public class UIFakeGrid : Component
         viewBarCount = MathF.Ceiling(panelSize / _cellSize[axis]);
     }
 
-    /// <summary>How far the scroll bar moves for one row.</summary>
+    /// <summary>Distance that the scroll bar moves for one row.</summary>
     public float CalculateBarSizeOnScroll() => (listSize - panelSize) / _cellSize[axis] is not 0 and var hidden ? 1 / hidden : 1;
 
     public int CalculateViewIndex()
@@ -54,7 +54,7 @@ public class UIFakeGrid : Component
         return topIndex = (int)MathF.Floor(Math.Clamp(scrollBar.Value / CalculateBarSizeOnScroll(), 0, last));
     }
 
-    /// <summary>Before the first frame it waits for the start.</summary>
+    /// <summary>Places the bars. Before the component's first frame, this is delayed until it starts.</summary>
     public void Reposition()
     {
         if (!isStarted)

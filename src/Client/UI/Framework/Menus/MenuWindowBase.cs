@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A few choices that somebody or something offers, in a grid.</summary>
+/// <summary>A small menu with a grid of choices, such as the services of a person in town.</summary>
 public class MenuWindowBase : UIPanel
 {
     [Bound] Text _title = null!;
@@ -39,7 +39,7 @@ public class MenuWindowBase : UIPanel
         }
     }
 
-    /// <summary>What closing means is up to the caller.</summary>
+    /// <summary>Creates the menu. The caller decides what happens when it closes.</summary>
     public static MenuWindowBase Create(string title, UiWindowNameEnum helpBookId, Action onClose)
     {
         var window = UIUtil.CreatePanelUI<MenuWindowBase>("GELM/Common/MenuWindowBase", CanvasManager.Layer.SceneUI);
@@ -99,11 +99,11 @@ public class MenuWindowBase : UIPanel
 
     protected override void OnCreate() => UpdateConstraint();
 
-    // The window sleeps meanwhile, and with it all tasks of its own.
+    // Hides the menu while the player reads the help. This stops the menu's own tasks, so this task must run outside the menu.
     IEnumerator ReadHelp()
     {
         yield return UIUtil.Sleep(Object);
-        // Whoever fell in this moment has no window to come back to.
+        // If the character died at this moment, the menu has been closed.
         if (!this.Exists())
             yield break;
         var isRead = false;

@@ -9,15 +9,15 @@ public sealed class SystemMenusElement : ITableRecord
     public string name = "";
     public FunctionType functionType;
 
-    // With the number, the person to talk to.
+    // Type of the person whose services are opened. The number below is the shop that this person keeps, or the field or person to reach.
     public byte npcType;
     public int number;
 
-    // Conditions; 0 or less sets none.
+    // Quest and deed that must be done first; 0 or less means no condition.
     public int dispQuestID, dispAchieveID;
     public int dispMinLv, dispMaxLv;
 
-    // Takes the player on while the conditions are not met.
+    // Person to whom the player is led while the conditions are not met.
     public int transportNPCNo;
     public PermitLanguage permitLanguage = new("");
 

@@ -1,9 +1,9 @@
-/// <summary>A line that fades by itself.</summary>
+/// <summary>A line of text that fades out by itself.</summary>
 public static class FadingNotice
 {
     const float FadeTime = 1;
 
-    /// <summary>None without an interface to show it on.</summary>
+    /// <summary>Shows the line; returns null if there is no interface yet.</summary>
     public static SceneObject? Show(string template, string text, float seconds)
     {
         if (UIUtil.CreateUI(template, CanvasManager.Layer.ConnectDialog) is not { } notice)

@@ -1,11 +1,13 @@
 using static StringTable.TableData;
 
-// What the player got, found or made.
+// Lines about items that the player has received, found or made.
 public partial class InformTextWindow
 {
     static readonly Color RareColor = new(1, 0.92156863f, 0.015686275f);
 
-    /// <summary>Something that was dropped. Ordinary things are told only to those who want that; the chat remembers all.</summary>
+    /// <summary>
+    /// Reports an item that was found. Ordinary items are reported only if the player's settings ask for it; the chat lists all of them.
+    /// </summary>
     public static void ShowGainItemWindow(ItemElement? element, int itemCnt, bool isGarage)
     {
         if (element is null)
@@ -18,7 +20,7 @@ public partial class InformTextWindow
         Chat.AddSystemMessage(text);
     }
 
-    /// <summary>Something that was made; without an item the work has failed.</summary>
+    /// <summary>Reports an item that was made; without an item, it reports a failure.</summary>
     public static void ShowGainItemWindow(ItemElement? element, int itemCnt)
     {
         if (element is null)

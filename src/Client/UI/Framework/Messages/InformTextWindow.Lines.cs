@@ -1,4 +1,4 @@
-// How the lines come, age and go.
+// Appearance, lifetime and disappearance of the lines.
 public partial class InformTextWindow
 {
     const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f, Air = 4;
@@ -9,7 +9,7 @@ public partial class InformTextWindow
         public LayoutElement plate = null!;
         public Text text = null!;
 
-        // How high it is when it is whole, and how long it has been there. Without a life time it stays.
+        // Full height of the line, the seconds since it appeared, and the seconds that it is shown; 0 for a line that stays.
         public float height, passTime, lifeTime;
         public int keyNo;
         public bool delete;
@@ -17,7 +17,7 @@ public partial class InformTextWindow
 
     protected override void OnUpdate()
     {
-        // Behind a loading picture nobody could read them.
+        // While a loading picture covers the screen, new lines wait.
         if (NetManager.inst is { isLoginProgress: true })
             return;
         if (isBelowWindow != NoticeEdge.windowCount > 0)
@@ -108,7 +108,7 @@ public partial class InformTextWindow
     void Fit(DispContent line)
     {
         var words = isBelowWindow ? line.element.rawText.Replace("\n", "  ") : line.element.rawText;
-        // The plate has some air on both sides of its words, also where they take several lines.
+        // The background is a little wider than the text on both sides, also if the text has several lines.
         var sides = -originText.Rect.SizeDelta.X;
         var widest = parentTrans.Rect.Width - sides;
         line.text.Value = words;

@@ -1,4 +1,4 @@
-/// <summary>Short lines that tell what has just happened. Many call it from everywhere, so that it comes when it is first needed.</summary>
+/// <summary>Shows short lines about recent events. It creates itself on first use, since many parts of the game call it.</summary>
 public partial class InformTextWindow : Component
 {
     const string UI_PATH = "GELM/InformTextWindow/InformTextWindow";
@@ -18,26 +18,27 @@ public partial class InformTextWindow : Component
     readonly List<Element> requestList = [];
     int contentKeyNo, allCount;
 
-    // A line that takes long to read has the player for itself at first.
+    // Time before which no further line appears, so that a long line can be read first.
     double nextLineAt;
 
-    // Lines wait although as many are seen as may be: the oldest goes early, and new ones stay shorter.
+    // Whether more lines are waiting than can be shown. Then the oldest line disappears early, and new lines are shown for a shorter time.
     bool isJam;
 
-    // Below a window there is room for two lines, but wide ones.
+    // While a window is open, there is space for only two lines at the edge of the screen, but wide ones.
     const int MostBelowWindow = 2;
     const float WidthBelowWindow = 1500;
 
-    // So long a line leaves a notice to itself. Then it comes beside it, alone: there is room for one.
+    // Seconds that a line waits for a visible notice to go. After that it is shown beside the notice, where there is space for a single
+    // line.
     const double Patience = 3;
 
     bool isBelowWindow;
     float widthInField, placeInField;
 
-    /// <param name="rawText">What is read.</param>
-    /// <param name="textColor">Its colour.</param>
-    /// <param name="isPersistent">It stays until somebody deletes it.</param>
-    /// <param name="count">What is read from one moment to the next, if that changes; nothing once it is over.</param>
+    /// <param name="rawText">Text of the line.</param>
+    /// <param name="textColor">Colour of the text.</param>
+    /// <param name="isPersistent">Whether the line stays until it is deleted.</param>
+    /// <param name="count">Returns the current text of a line that changes, such as a countdown; null when it is over.</param>
     public readonly record struct Element(string rawText, Color textColor, bool isPersistent, Func<string?>? count = null)
     {
         public double since { get; } = Clock.Now;
@@ -45,10 +46,10 @@ public partial class InformTextWindow : Component
 
     public static InformTextWindow instance => _instance.Exists() ? _instance : _instance = Create();
 
-    /// <summary>Lines are seen that will soon go.</summary>
+    /// <summary>Whether lines are visible that disappear by themselves.</summary>
     public static bool isTelling => _instance.Exists() && _instance.contentList.Count > 0;
 
-    /// <summary>Lines wait for their turn.</summary>
+    /// <summary>Whether lines are waiting to be shown.</summary>
     public static bool hasNews => _instance.Exists() && _instance.requestList.Count > 0;
 
     public static InformTextWindow Create() => UIUtil.CreateUI<InformTextWindow>(UI_PATH, CanvasManager.Layer.Notify);
@@ -64,14 +65,14 @@ public partial class InformTextWindow : Component
             window.requestList.Add(new(message, new(r, g, b, a), false));
     }
 
-    /// <summary>A line with a time that goes on while it is seen. It goes as soon as there is nothing more to count.</summary>
+    /// <summary>Shows a line with a running countdown. It disappears when the function returns null.</summary>
     public static void ShowCount(Func<string?> count)
     {
         if (count() is { } message)
             instance.requestList.Add(new(message, Color.White, false, count));
     }
 
-    /// <summary>A line that stays until it is deleted by the key that this answers, or until its time is over.</summary>
+    /// <summary>Shows a line until it is deleted by the returned key, or until its time is over.</summary>
     public static int ShowPersistentText(string message, bool isDuplicationCheck, float r, float g, float b, float a, float dispTime)
     {
         var window = instance;

@@ -1,6 +1,6 @@
 using System.Text;
 
-/// <summary>Lets dots run behind a text.</summary>
+/// <summary>Adds moving dots after a text to show progress.</summary>
 public class LoadProgressText : Component
 {
     [Bound] Text? _targetText;
@@ -31,7 +31,7 @@ public class LoadProgressText : Component
 
     protected virtual StringBuilder stringBuilder { get; } = new();
 
-    // Places without a dot are blanks, so that the text keeps its width.
+    // Missing dots are replaced by spaces, so that the text keeps its width.
     protected override void OnUpdate()
     {
         if (!_targetText.Exists() || Clock.Now - _lastUpdate < _intervalSec && _targetText.Value.Length > 0)

@@ -1,4 +1,4 @@
-/// <summary>Tells the player, in one way everywhere, that a part of the game is still closed.</summary>
+/// <summary>Tells the player that a part of the game is still closed, in the same way everywhere.</summary>
 public static class NotOpenYet
 {
     public static void Tell(string what)

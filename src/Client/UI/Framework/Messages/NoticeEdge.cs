@@ -1,22 +1,24 @@
-/// <summary>Keeps a notice at the upper edge of the screen, and at the lower one while a window is open: there it hides neither title nor text.</summary>
+/// <summary>
+/// Keeps a notice at the top of the screen, or at the bottom while a window is open, so that it covers neither title nor text.
+/// </summary>
 public sealed class NoticeEdge : Component
 {
-    /// <summary>From the lower edge of the screen to the notice.</summary>
+    /// <summary>Distance from the bottom of the screen to the notice.</summary>
     const float Margin = 6;
 
     float _top, _place;
     bool _isLow;
 
-    /// <summary>How many windows with a title at the upper edge are open.</summary>
+    /// <summary>Number of open windows with a title at the top of the screen.</summary>
     public static int windowCount { get; set; }
 
-    /// <summary>Whether buttons reach down to the lower edge, so that there is no room for notices.</summary>
+    /// <summary>Whether buttons reach down to the bottom of the screen, so that there is no space for notices.</summary>
     public static bool isScreenFull { get; set; }
 
-    /// <summary>Whether the map lies over the field, up to the upper edge.</summary>
+    /// <summary>Whether the large map is open, which reaches up to the top of the screen.</summary>
     public static bool isMapLarge { get; set; }
 
-    /// <summary>How high the line is that a lesson writes at the lower edge.</summary>
+    /// <summary>Height of the line of text that a lesson shows at the bottom of the screen.</summary>
     public static float lessonHeight { get; set; }
 
     protected override void OnCreate()

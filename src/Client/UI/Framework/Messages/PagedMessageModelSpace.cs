@@ -1,4 +1,4 @@
-/// <summary>The place where those stand who appear beside a talk.</summary>
+/// <summary>The stage for characters that are shown beside a talk.</summary>
 public sealed class PagedMessageModelSpace : Component
 {
     public enum Anchor { Center, Right, Left }
@@ -15,7 +15,7 @@ public sealed class PagedMessageModelSpace : Component
     [field: Bound] public Camera modelCamera { get; } = null!;
     public Pair[] modelRoots => _modelRoots;
 
-    /// <summary>Nothing is drawn here before there is a picture to draw on.</summary>
+    /// <summary>Sets the texture into which the stage is drawn; without one, its camera is off.</summary>
     public void SetRenderTexture(RenderTexture? texture)
     {
         modelCamera.Target = texture;

@@ -1,4 +1,4 @@
-/// <summary>What authors write into talks. A tag is &lt;marker value&gt;, and its value ends at the first &gt;.</summary>
+/// <summary>Tags in the texts of talks. A tag has the form &lt;marker value&gt;; its value ends at the first &gt;.</summary>
 public static class PagedMessageTags
 {
     public static readonly string
@@ -8,7 +8,7 @@ public static class PagedMessageTags
         IMAGE_TAG_DIST = "Image/", SOUND_TAG_DIST = "Sound/", NPC_NAME_TAG_DIST = "Name/",
         MODEL_TAG_DIST = "model=", MODEL_SPECIALPATH_NPC = "npc", MODEL_SPECIALPATH_PLAYER = "player", AVATAR_TAG_DIST = "avatar=";
 
-    /// <summary>An instruction for a model: its key, then in any order what it does.</summary>
+    /// <summary>Separates the parts of a model tag: first the model's key, then its attributes in any order.</summary>
     public const char MODEL_ATTRIBUTE_SEPARATOR = ';';
 
     public static readonly string

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Morvik.Context.PlayerPrefsService;
 
-// Turns the pages by itself, unless the player does not want that.
+// Turns the pages of a talk automatically, unless the player has switched that off.
 public partial class PagedMessageWindow
 {
     public const int AUTO_STEP_DOT_PER_SECOND = 3;

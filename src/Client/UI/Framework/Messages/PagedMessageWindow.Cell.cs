@@ -3,16 +3,16 @@ public partial class PagedMessageWindow
     /// <summary>One page of a talk.</summary>
     public sealed class Cell
     {
-        // An empty text leaves that of the page before.
+        // Text of the page; if empty, the previous page's text stays.
         public string message = "";
         public string npcName = "";
         public string imagePath = "", soundPath = "";
         public string[]? modelPaths;
 
-        /// <summary>Pictures, sounds and models that are still on their way.</summary>
+        /// <summary>Number of pictures, sounds and models of this page that are still loading.</summary>
         public int loading;
 
-        /// <summary>Takes the picture away.</summary>
+        /// <summary>Whether this page removes the current picture.</summary>
         public bool isEmpty;
     }
 }

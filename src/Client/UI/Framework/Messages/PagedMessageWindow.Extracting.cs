@@ -2,10 +2,10 @@ using System.Collections;
 using System.Text.RegularExpressions;
 using static PagedMessageTags;
 
-// Makes pages of a text with tags, and has everything that they show loaded before the first of them.
+// Splits a tagged text into pages, and loads all their pictures, sounds and models before the first page is shown.
 public partial class PagedMessageWindow
 {
-    // Stands for the player's name until every tag is read: a name must not bring tags of its own.
+    // Placeholder for the player's name until all tags have been read, since a name must not add tags of its own.
     const char NamePlace = '\uE000';
 
     readonly Dictionary<string, Sprite> spriteDictionary = [];
@@ -43,7 +43,9 @@ public partial class PagedMessageWindow
             bluerView.Object.Destroy();
     }
 
-    /// <summary>Only what is said on a page, for whoever reads it in passing, and by whom if the page names somebody else.</summary>
+    /// <summary>
+    /// Plain text of a page, without its tags, for use outside the talk window. The name is null unless the page names another speaker.
+    /// </summary>
     public static (string? Name, string Words) WordsOf(string page)
     {
         var player = PlayerController.inst;
@@ -87,7 +89,10 @@ public partial class PagedMessageWindow
         }, path);
     }
 
-    /// <summary>True if one of them stands before the window's background, which is blurred for it.</summary>
+    /// <summary>
+    /// Takes the model tags out of a page's text and starts loading the models. Returns whether one of them stands in front of the window's
+    /// background, which must be blurred then.
+    /// </summary>
     bool TakeModels(Cell cell, ref string text)
     {
         var models = new List<string>();
@@ -114,7 +119,7 @@ public partial class PagedMessageWindow
         return needsBlur;
     }
 
-    /// <summary>Leaves the words for somebody of this sex, and marks where the name belongs.</summary>
+    /// <summary>Keeps only the wording for a character of this sex, and replaces the tag for the player's name by a placeholder.</summary>
     static string Address(string text, int sexNo)
     {
         text = text.Replace(PLAYER_NAME_TAG, NamePlace.ToString());
@@ -164,7 +169,8 @@ public partial class PagedMessageWindow
         _ => null,
     };
 
-    // The inside of the first tag of a kind, which goes from the text, as a rule wherever it is repeated.
+    // Content of the first tag of this kind, which is removed from the text; unless only the first one is wanted, identical tags are
+    // removed too.
     static string? TakeTag(ref string text, string kind, bool onlyFirst = false)
     {
         var tag = GetTag(kind, text);

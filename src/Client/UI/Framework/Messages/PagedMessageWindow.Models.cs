@@ -1,7 +1,7 @@
 using System.Globalization;
 using static PagedMessageTags;
 
-// Those who stand beside the text: copies of people of the field, models, and costumes.
+// Characters beside the text of a talk: copies of people in the field, other models, and the player in costumes.
 public partial class PagedMessageWindow
 {
     const string ModelSpacePath = "GELM/PagedMessageWindow/PagedMessageModelSpace";
@@ -51,7 +51,7 @@ public partial class PagedMessageWindow
             if (figure.Exists())
             {
                 var copy = Prepare(figure.Object.Clone());
-                // If the player is hidden, it has faded in the field, not here.
+                // A hidden player character is transparent in the field; its copy in the talk must be opaque.
                 copy.GetAllBelow<Renderer>().ForEach(renderer => renderer.Opacity = 1);
                 modelDictionary[path] = new(copy, copied!.avatarDisplay.sex_no);
             }
@@ -135,7 +135,7 @@ public partial class PagedMessageWindow
 
     public static Vector3? ParseAngleTag(string? tag) => VectorOf(ValueOf(tag, MODEL_TAG_ANGLE));
 
-    // Characters in sight already move there. Those who come stand there.
+    // Moves a model to another place beside the text: gradually if it is already visible, at once if it is new.
     static void SwitchModelRoot(SceneObject? root, Vector3 offset, Vector3 angle, SceneObject model, bool immediately)
     {
         if (root.Exists())
@@ -166,7 +166,7 @@ public partial class PagedMessageWindow
             return;
         MotionManager.instance.GetAnimationClip(clip =>
         {
-            // Something else may have been asked of the model while the motion was loaded.
+            // Another motion may have been requested while this one was loading.
             if (clip is null || !animation.Exists() || animation.Has(motion) || modelPlayMotionDict.GetValueOrDefault(key) != motion)
                 return;
             animation.Add(clip, motion);

@@ -1,22 +1,22 @@
-// Shows one page after the other, each with its speaker, picture and sound.
+// Shows the pages of a talk one after the other, each with its speaker, picture and sound.
 public partial class PagedMessageWindow
 {
     public const float FADE_TIME = 0.5f;
 
     readonly List<Cell> cellList = [];
 
-    // The page that comes next.
+    // Index of the next page.
     int nowPage;
 
     string currectImagePath = "";
     AlphaTween? tweenImage;
 
-    // The picture stands there whole.
+    // Whether the picture has completely faded in.
     bool isImageDrew;
 
     int maxPageNum => cellList.Count;
 
-    /// <summary>Whether the picture has to go before the next page can come.</summary>
+    /// <summary>Whether the current picture must fade out before the next page is shown.</summary>
     public bool IsPossibleFadeOut() => nowPage >= maxPageNum || IsSwitchImage(nowPage);
 
     void ChangeNextPage()
@@ -74,7 +74,7 @@ public partial class PagedMessageWindow
         canvasImage.Alpha = 0;
     }
 
-    // The page was turned before the picture stood there: it stands there now.
+    // Ends the fade of the picture at once if the player turns the page before it is complete.
     void NoSwitchImageTask()
     {
         if (!tweenImage.Exists() || !tweenImage.Enabled)
@@ -92,7 +92,7 @@ public partial class PagedMessageWindow
         if (name.Length == 0)
             return;
         name = name.Replace('\n', ' ');
-        // Taking a code out can leave another one in its place.
+        // Repeated, because removing one colour tag can form another one from the remaining text.
         while (UIUtil.ColorTag.IsMatch(name))
             name = UIUtil.ColorTag.Replace(name, "");
         npcNameText.Value = $"<color=yellow>{name}</color>";

@@ -1,11 +1,11 @@
 using System.Collections;
 
-/// <summary>What somebody says to the player, page by page.</summary>
+/// <summary>The window in which people talk to the player, page by page.</summary>
 public partial class PagedMessageWindow : UIPanel
 {
     public const string UI_PATH = "GELM/PagedMessageWindow/PagedMessageWindow";
 
-    /// <summary>Seconds after which a held button ends the talk.</summary>
+    /// <summary>Seconds for which a pad's talk button must be held to end the talk.</summary>
     const double LeaveTime = 1;
 
     static PagedMessageWindow? isntance;
@@ -26,7 +26,7 @@ public partial class PagedMessageWindow : UIPanel
     FieldPlayerController? fromNPC;
     double talkPressedAt = double.PositiveInfinity;
 
-    // Pages can be turned: the first has been shown long enough.
+    // Whether the first page has been shown long enough for the player to turn it.
     bool isInit;
 
     public static PagedMessageWindow Create(Action? callBack) => Create(callBack, 0);
@@ -50,7 +50,7 @@ public partial class PagedMessageWindow : UIPanel
             isntance.CloseTask();
     }
 
-    /// <summary>Without a text there is nothing to say, and the window goes.</summary>
+    /// <summary>Starts a talk. An empty text closes the window.</summary>
     public void SetMessageInfo(string? msg, string? npcName, FieldPlayerController? npc)
     {
         isInit = false;
@@ -75,7 +75,7 @@ public partial class PagedMessageWindow : UIPanel
 
     public override bool OnBackKey()
     {
-        // Pads have one button for talking and for going back: here it reads on.
+        // On a pad, talking and going back share a button, which turns the page here instead of closing the window.
         if (this.GroupState.BlocksInput && !PadInput.GetButtonUp(PadInput.ActionType.Talk))
             DestroyWindow();
         return true;
@@ -111,13 +111,13 @@ public partial class PagedMessageWindow : UIPanel
 
     protected override void OnUpdate()
     {
-        // Whatever lies over the talk has the keys, and the talk waits for it.
+        // While a window or dialog covers the talk, keys belong to that window and the talk does not continue.
         if (CanvasManager.instance.focusedUIPanel != this)
             return;
         var isTalkPressed = PadInput.GetButtonDown(PadInput.ActionType.Talk);
         if (isTalkPressed)
             talkPressedAt = Clock.Now;
-        // On some pads the button for talking confirms, too: its press counts once.
+        // On some pads the talk button is also the confirm button; such a press must count only once.
         if (isTalkPressed || PadInput.GetButtonUp(PadInput.ActionType.Submit) && !PadInput.GetButtonUp(PadInput.ActionType.Talk))
             Press(OnBackGroundButton);
         else if (Clock.Now > talkPressedAt + LeaveTime && PadInput.GetButton(PadInput.ActionType.Talk) && PadInput.GetButton(PadInput.ActionType.Cancel))
@@ -125,7 +125,8 @@ public partial class PagedMessageWindow : UIPanel
         UpdateAutoStep();
     }
 
-    // Whoever presses once more than there are pages means none of the choices that follow.
+    // After the last page, further clicks are caught for a moment, so that a player who clicks quickly does not press one of the choices
+    // that follow.
     void Press(Action act)
     {
         act();
@@ -136,7 +137,7 @@ public partial class PagedMessageWindow : UIPanel
     protected override void OnDestroy()
     {
         DestroyModels();
-        // However the talk ends: names and numbers come back.
+        // Shows names and damage numbers in the field again, however the talk has ended.
         if (CanvasManager.instance.Exists())
             CanvasManager.instance.SetLayerVisible(true, CanvasManager.Layer.LifeBar);
         Services.UnloadResources(true);
@@ -151,7 +152,7 @@ public partial class PagedMessageWindow : UIPanel
         autoStepTimeButton.Object.Active = false;
         skipButtonText.Value = StringTable.GetStringTable(StringTable.TableData.PagedMessageWindowUI1);
         SetNPCName(defaultNpcName);
-        // The blurred picture behind the talk must not show the talk itself.
+        // The talk must be invisible when the picture for its blurred background is taken.
         this.GroupState.Alpha = 0;
         yield return ExtractingCell();
         if (bluerView.Exists())

@@ -1,24 +1,24 @@
-/// <summary>A web page as the game shows it: one thing below the other.</summary>
+/// <summary>A web page in the form in which the game shows it: a column of blocks.</summary>
 public sealed record Page(Uri Address, string Title, IReadOnlyList<PageBlock> Blocks);
 
-/// <summary>Steps of lists and quotes from the left edge.</summary>
+/// <summary>Indent of the block in steps, from lists and quotes.</summary>
 public abstract record PageBlock(int Indent);
 
-/// <summary>A stretch of a text that leads somewhere.</summary>
+/// <summary>A part of a text that is a link.</summary>
 public readonly record struct PageLink(int Start, int End, Uri Address);
 
-/// <summary>Level 0 is ordinary text, 1 to 6 are headings.</summary>
+/// <summary>Text of a page. Level 0 is ordinary text, 1 to 6 are headings.</summary>
 public sealed record PageWords(int Indent, int Level, string Text, IReadOnlyList<PageLink> Links, string Bullet = "") : PageBlock(Indent);
 
-/// <summary>The width is what the page wishes, 0 as wide as the picture is.</summary>
+/// <summary>A picture with the width that the page asks for; 0 keeps the picture's own width.</summary>
 public sealed record PagePicture(int Indent, Uri Address, string Description, float Width, Uri? Link) : PageBlock(Indent);
 
 public sealed record PageRule(int Indent) : PageBlock(Indent);
 
-/// <summary>Columns side by side, each with one thing below the other.</summary>
+/// <summary>Columns side by side, each with its own blocks.</summary>
 public sealed record PageRow(int Indent, IReadOnlyList<IReadOnlyList<PageBlock>> Columns) : PageBlock(Indent);
 
-/// <summary>Leads somewhere, or sends its form with a value of its own.</summary>
+/// <summary>A button that follows a link, or sends its form with its own name and value.</summary>
 public sealed record PageButton(int Indent, string Text, Uri? Link, PageForm? Form, string Name = "", string Value = "") : PageBlock(Indent);
 
 public enum PageFieldKind { Line, Area, Check, Choice }
@@ -31,7 +31,9 @@ public sealed class PageForm(Uri action, bool isPost)
     public Uri Action { get; } = action;
     public bool IsPost { get; } = isPost;
 
-    /// <summary>What is sent, asked when the form goes: fields add themselves.</summary>
+    /// <summary>
+    /// Functions that return the name and value of each field when the form is sent. The fields register themselves here.
+    /// </summary>
     public List<Func<(string Name, string Value)?>> Fields { get; } = [];
 
     public string Collect(string name = "", string value = "") =>

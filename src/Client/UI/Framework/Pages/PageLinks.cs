@@ -1,12 +1,12 @@
-/// <summary>Kinds of addresses that pages write for the game itself.</summary>
+/// <summary>Schemes of addresses with which web pages trigger actions in the game.</summary>
 public static class PageLinks
 {
-    /// <summary>An account is handed over: what follows proves it.</summary>
+    /// <summary>Transfers an account to this device; the rest of the address is the proof of ownership.</summary>
     public const string Account = "uuidauth";
 
-    /// <summary>What follows is for the player's own browser.</summary>
+    /// <summary>Opens the rest of the address in the player's own browser.</summary>
     public const string Browser = "dravonobrowser";
 
-    /// <summary>A product of the store is bought, or an old client is sent to its update.</summary>
+    /// <summary>Buys a product of the store, or sends the player of an outdated client to the update.</summary>
     public const string Payment = "googlepayment", Canceling = "googlecanceling";
 }

@@ -3,7 +3,7 @@ using System.Text;
 using AngleSharp.Dom;
 using AngleSharp.Html.Parser;
 
-/// <summary>Takes from a page what the game can show. Scripts, styles and frames are left out.</summary>
+/// <summary>Converts a web page into blocks that the game can show. Scripts, styles and frames are skipped.</summary>
 public sealed class PageReader
 {
     const int DeepestNesting = 64;
@@ -163,7 +163,7 @@ public sealed class PageReader
         _text.Append("<color=#12625D><b>");
         var start = _text.Length;
         ReadChildren(element);
-        // A block inside the link has ended the text in which it began.
+        // If the link contains a block, such as a picture, its text has already been finished and there is nothing to mark.
         if (_text.Length > start)
             _links.Add(new(start, _text.Length, link));
         _text.Append("</b></color>");
@@ -178,7 +178,7 @@ public sealed class PageReader
         _blocks.Add(new PagePicture(_indent, source, element.GetAttribute("alt") ?? "", width, link));
     }
 
-    // Blanks and line breaks of the source are one blank, and none at the start of a line.
+    // Adds text in which any run of spaces and line breaks counts as one space, and as none at the start of a line.
     void AddText(string text)
     {
         foreach (var c in Markup.Escape(text))
@@ -202,10 +202,10 @@ public sealed class PageReader
         _links.Clear();
     }
 
-    // Only these kinds of addresses are followed, wherever a page wants to go.
+    // Resolves an address; null unless its scheme is one of those that the game allows.
     Uri? Address(string? text)
     {
-        // What proves an account is no name of a machine: it could not be read as one.
+        // The proof of an account after "://" is not a valid host name, so the address could not be parsed in that form.
         if (text?.StartsWith(PageLinks.Account + "://", StringComparison.Ordinal) == true)
             text = text.Replace("://", ":");
         return text is not null && Uri.TryCreate(_base, text.Trim(), out var address) && IsAllowed(address) ? address : null;

@@ -1,4 +1,4 @@
-/// <summary>A paragraph with links. A pointer follows the one that it hits, a pad the first.</summary>
+/// <summary>A paragraph with links. A click follows the link below the pointer; a pad follows the first link.</summary>
 public sealed class PageText : Selectable, IPointerClick, ISubmit
 {
     const float Reach = 6;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Builds what a page says from the parts of the template.
+// Builds the blocks of a web page from the parts of the view's template.
 public sealed partial class PageView
 {
     const float IndentWidth = 36;
@@ -38,7 +38,7 @@ public sealed partial class PageView
             block.Destroy();
     }
 
-    // Every part stands in a row whose padding is the indent.
+    // Puts a copy of a template into the page, as a row whose left padding is the indent.
     static SceneObject Put(SceneObject template, int indent, SceneObject place)
     {
         var row = template.AddCopy(place);

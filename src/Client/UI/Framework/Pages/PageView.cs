@@ -1,13 +1,15 @@
 using System.Collections;
 using System.Text;
 
-/// <summary>Shows web pages with the game's own texts, pictures and buttons. One page after the other, with a way back.</summary>
+/// <summary>
+/// A simple browser that shows web pages with the game's own texts, pictures and buttons, and remembers the visited pages.
+/// </summary>
 public sealed partial class PageView : Component
 {
     const double Timeout = 30;
     const long LargestPage = 4 << 20;
 
-    /// <summary>What came is kept, so that the way back sends no form again.</summary>
+    /// <summary>A visited page. Its HTML is kept, so that going back does not send a form again.</summary>
     sealed record Visit(string Url, byte[]? Form)
     {
         public string? Html { get; set; }
@@ -31,7 +33,7 @@ public sealed partial class PageView : Component
 
     public void SetVisibility(bool isVisible) => UIUtil.Visible(Object, isVisible);
 
-    /// <summary>Distances from the edges of the screen, in its pixels.</summary>
+    /// <summary>Sets the distances of the view from the edges of the screen, in pixels.</summary>
     public void SetMargins(int left, int top, int right, int bottom)
     {
         var camera = Object.GetAbove<Canvas>()?.Camera;
@@ -47,7 +49,7 @@ public sealed partial class PageView : Component
         rect.LocalPosition = new((low + high) / 2, 0);
     }
 
-    /// <summary>Scripts are not run here.</summary>
+    /// <summary>Opens a page. Addresses with scripts are ignored, since scripts are not supported.</summary>
     public void LoadURL(string url)
     {
         if (!url.StartsWith("javascript:", StringComparison.OrdinalIgnoreCase))
@@ -55,8 +57,8 @@ public sealed partial class PageView : Component
     }
 
     /// <summary>
-    /// The form of the page that is shown, sent again, brings that page anew, and on the way back all others that came from the same address:
-    /// they would show what was true before.
+    /// Opens a page by sending a form. If the shown page came from the same address and form, it is loaded again, and all visited pages
+    /// from that address are loaded again on the way back, since their content is outdated.
     /// </summary>
     public void PostURL(string url, byte[] form)
     {
@@ -70,11 +72,11 @@ public sealed partial class PageView : Component
             Open(new(url, form));
     }
 
-    /// <summary>Where the page that is shown comes from, and with which form; none for one without a form.</summary>
+    /// <summary>Address and form of the shown page; null if it was opened without a form.</summary>
     public (string url, string form)? posted =>
         _now >= 0 && _visits[_now] is { Form: { } form } visit ? (visit.Url, Encoding.UTF8.GetString(form)) : null;
 
-    /// <summary>Asks for the page that is shown with another form. The ways back and forward stay.</summary>
+    /// <summary>Loads the shown page again with another form. The history of visited pages is kept.</summary>
     public void PostAgain(byte[] form)
     {
         _visits[_now] = new(_visits[_now].Url, form);
@@ -104,7 +106,7 @@ public sealed partial class PageView : Component
         Go(_now);
     }
 
-    // What a page links to: pages of its own house open here, all others in the player's browser.
+    // Follows a link: pages of the same host open here, all others in the player's browser.
     void Follow(Uri address)
     {
         var url = address.OriginalString;
@@ -131,7 +133,7 @@ public sealed partial class PageView : Component
 
     void Open(Visit visit)
     {
-        // Nobody wants to go back to what did not work.
+        // A page that failed to load is removed from the history, so that going back skips it.
         if (_now >= 0 && _visits[_now].IsRefusal)
             _now--;
         _visits.RemoveRange(_now + 1, _visits.Count - _now - 1);
@@ -188,7 +190,7 @@ public sealed partial class PageView : Component
         request.Timeout = Timeout;
         request.MostBytes = LargestPage;
         yield return request.Send();
-        // Servers explain their errors in pages too.
+        // Error pages of a server are shown too, since they explain the error.
         visit.IsRefusal = request.IsHttpError;
         if (request.IsHttpError)
             _receiver.CallOnHttpError($"{request.Status}");

@@ -1,12 +1,12 @@
 using System.Collections;
 using System.Text;
 
-/// <summary>Stands between a window and the view that shows its pages.</summary>
+/// <summary>Connects a window with the browser view that shows its web pages.</summary>
 public sealed class WebViewObject : Component
 {
     const string ReceivedError = "onReceivedError";
 
-    // Addresses that share a text: what follows is one value.
+    // Addresses for sharing a text. The rest of the address after these marks is a single value and must be escaped as one.
     static readonly string[] ShareMarks = ["/intent/tweet?text=", "/R/msg/text/?"];
 
     Action<string>? callFromJS, onPageStartedFunc, onPageFinishedFunc;
@@ -17,10 +17,10 @@ public sealed class WebViewObject : Component
     public Action<string>? onSetGoBackFunc { get; set; }
     public Action<string>? onSetGoForwardFunc { get; set; }
 
-    /// <summary>Gets the title of a page, so that the page need not say it again.</summary>
+    /// <summary>Receives the title of each page, which is then not repeated in the page.</summary>
     public Action<string>? onTitle { get; set; }
 
-    /// <summary>Set only where a page of the account servers is shown.</summary>
+    /// <summary>Receives links that transfer an account. Set this only for pages of the account servers.</summary>
     public Action<string>? onAccountLink { get; set; }
 
     public Action? onError { get; set; }
@@ -79,7 +79,10 @@ public sealed class WebViewObject : Component
         onError?.Invoke();
     }
 
-    /// <summary>The player's sign-in may have run out while the game stood still. Then the page is asked for once more with a new one.</summary>
+    /// <summary>
+    /// If the server rejects the player's login, it has expired, for example while the computer slept. The page is then requested once more
+    /// with a new login.
+    /// </summary>
     public void CallOnHttpError(string statusCode)
     {
         if (statusCode != "401" || isRenewed || webView?.posted is not { } page)
@@ -87,7 +90,7 @@ public sealed class WebViewObject : Component
         isRenewed = true;
         StartTask(WWWUtil.RenewToken(form =>
         {
-            // The player may have turned to another page.
+            // The player may have opened another page meanwhile.
             if (webView.posted != page)
                 return;
             (lastPostUrl, lastPostData) = (page.url, form);
@@ -114,7 +117,7 @@ public sealed class WebViewObject : Component
 
     public void UrlLoading_mailto(string url) => Device.Main.OpenAddress(Uri.UnescapeDataString(url));
 
-    /// <summary>Where the newest client is.</summary>
+    /// <summary>Opens the download page of the newest client.</summary>
     public void UrlLoading_GoogleCanceling(string url) =>
         Device.Main.OpenAddress(Services.mentenansSettingService.setting.aptitudeVersion.updateInfo.url ?? "");
 

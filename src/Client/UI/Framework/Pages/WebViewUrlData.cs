@@ -1,4 +1,4 @@
-/// <summary>The pages of the shop from which the player may go back.</summary>
+/// <summary>Pages of the shop, and whether each of them has a back button.</summary>
 public sealed class WebViewUrlData : DataParseAllDicAbstract<string, WebViewUrlElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShortString(), ReadElement, page => page.url);

@@ -1,4 +1,4 @@
-// Where the view lies on the screen: in pixels, or in fractions of the screen.
+// Position and size of the browser view, either in pixels or as fractions of the screen.
 public partial class WebViewWindow
 {
     [Bound] Vector2 m_pos;
@@ -6,7 +6,7 @@ public partial class WebViewWindow
     [Bound] bool m_isSizeParCtrl = true;
     [Bound] bool m_isPosParCtrl = true;
 
-    /// <summary>Twice the way from the middle of the screen to that of the view.</summary>
+    /// <summary>Position of the view's centre relative to the centre of the screen, doubled.</summary>
     public Vector2 Pos { get => m_pos; set => SetPos(value.X, value.Y); }
 
     public Vector2 Size { get => m_size; set => SetSize(value.X, value.Y); }

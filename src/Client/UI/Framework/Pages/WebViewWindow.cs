@@ -1,4 +1,4 @@
-/// <summary>The part of a window in which pages are shown. It gives way to dialogs, and appears when its page is there.</summary>
+/// <summary>The area of a window that shows web pages. It is hidden while a dialog is open or a page is loading.</summary>
 public partial class WebViewWindow : Component
 {
     [Bound] bool m_isOpenStart;
@@ -46,7 +46,7 @@ public partial class WebViewWindow : Component
         GetURL(url);
     }
 
-    /// <summary>Loads a page; the window's own address stays.</summary>
+    /// <summary>Loads another page without changing the window's own address.</summary>
     public void GetURL(string url) => WebViewObject?.LoadURL(url);
 
     public void PostURL(string data) => PostURL(m_URL, data);
@@ -69,7 +69,7 @@ public partial class WebViewWindow : Component
 
     public void SetLoadedFunc(Action<string>? f) => SetOnLoadedFunc(f);
 
-    /// <summary>The view must be open.</summary>
+    /// <summary>Sets the callbacks for the back and forward buttons. The view must be open.</summary>
     public void SetTransitionStateSetFunc(Action<string>? back, Action<string>? forward)
     {
         WebViewObject!.onSetGoBackFunc = back;
@@ -126,7 +126,7 @@ public partial class WebViewWindow : Component
         OnLoaded();
     }
 
-    // A page that failed is shown too: it says so.
+    // Pages that failed to load are shown too, since they contain the error message.
     void OnLoaded()
     {
         if (showLodingIndicator)

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A task that yields a dialog goes on when the dialog is gone.</summary>
+/// <summary>Base of all dialogs. A task can yield a dialog to wait until it has closed.</summary>
 public abstract class DialogBase : UIPanel, IWait
 {
     readonly List<(Button button, Action onClick)> _wired = [];
@@ -12,12 +12,12 @@ public abstract class DialogBase : UIPanel, IWait
     [field: Bound] protected ScrollView? scrollRect { get; }
     protected bool isAnswered { get; private set; }
 
-    /// <summary>It fades in, and is about to take all presses.</summary>
+    /// <summary>Whether the dialog is fading in and will soon take all presses.</summary>
     public bool isOpening { get; private set; }
 
     bool IWait.IsDone => !this.Exists();
 
-    /// <summary>Neither fade is running, and its layer is seen: only then do buttons and back key reach the dialog.</summary>
+    /// <summary>Whether the dialog reacts to buttons and the back key: it is neither fading in nor out, and its layer is visible.</summary>
     protected bool acceptsInput => this.GroupState.BlocksInput && GroupState.LetsReact(Object.Parent!);
 
     protected override void OnCreate()
@@ -40,14 +40,14 @@ public abstract class DialogBase : UIPanel, IWait
             return;
         _isClosing = true;
         UnregistEvent();
-        // A hidden dialog runs no tasks and has nothing to fade.
+        // An inactive dialog cannot run the task that fades it out.
         if (Object.ActiveInHierarchy)
             StartTask(HideAndDestroy());
         else
             Object.Destroy();
     }
 
-    // Hiding a closing dialog ends its fade; it must not come back without its buttons.
+    // If a dialog is hidden while it fades out, the fade stops; it must be destroyed, or it would come back without working buttons.
     protected override void OnDisable()
     {
         if (_isClosing)
@@ -63,7 +63,10 @@ public abstract class DialogBase : UIPanel, IWait
         _wired.Clear();
     }
 
-    /// <summary>Lets a button do something until the dialog closes. A pad could press it while the dialog still fades.</summary>
+    /// <summary>
+    /// Registers a button's action, which is ignored while the dialog fades. Without this check, a pad could press the button during a
+    /// fade.
+    /// </summary>
     protected void Wire(Button button, Action onClick)
     {
         var guarded = () =>
@@ -84,7 +87,7 @@ public abstract class DialogBase : UIPanel, IWait
         return true;
     }
 
-    /// <summary>What the back key does while the dialog accepts input.</summary>
+    /// <summary>Action of the back key while the dialog accepts input.</summary>
     protected virtual void OnBack() => Close();
 
     protected void ScrollToTop()
@@ -93,7 +96,9 @@ public abstract class DialogBase : UIPanel, IWait
             scrollRect.VerticalNormalizedPosition = 1;
     }
 
-    /// <summary>Reports first and closes second. The first answer counts, whatever else is pressed while the dialog fades.</summary>
+    /// <summary>
+    /// Reports the answer, then closes the dialog. Only the first answer counts; presses during the fade-out are ignored.
+    /// </summary>
     protected void Answer(Action? report)
     {
         if (isAnswered)

@@ -1,4 +1,4 @@
-/// <summary>Pages of a panel, of which one is open. They slide and fade by their tweens.</summary>
+/// <summary>A panel with several pages, of which one is open. Pages slide and fade with the tweens on them.</summary>
 public class PagePanelControl : Component
 {
     public sealed class Event : GameEvent<int>;
@@ -12,14 +12,14 @@ public class PagePanelControl : Component
     [field: Bound] public int defaultIndex { get; }
     public Page[] pages => _pages;
 
-    // A page leaves towards the mirrored place of the one from which it came.
+    // Whether a closing page leaves on the side opposite to the one from which it came.
     [field: Bound] public bool closeFlipX { get; }
     [field: Bound] public bool closeFlipY { get; }
 
-    /// <summary>Pages change also while one still moves.</summary>
+    /// <summary>Whether another page can be opened while a page is still moving.</summary>
     [field: Bound] public bool forceOpen { get; }
 
-    /// <summary>Otherwise -1, no page at all, is one of the states through which the buttons go.</summary>
+    /// <summary>Whether a page is always open. Otherwise the buttons can also select -1, which closes all pages.</summary>
     public bool alwaysOpen => _alwaysOpen;
 
     public int currentIndex
@@ -33,7 +33,7 @@ public class PagePanelControl : Component
     public bool animationing => currentPage is { contentPanel.ActiveInHierarchy: true } page
         && (page.alphaTween is { Enabled: true } || page.positionTween is { Enabled: true });
 
-    /// <summary>A change has not reported its end yet.</summary>
+    /// <summary>Whether the end of the current page change has not been reported yet.</summary>
     public bool endEventRequest { get; set; }
 
     public virtual Event onPageChangeStarted { get; } = new();
@@ -86,7 +86,7 @@ public class PagePanelControl : Component
         endEventRequest = true;
     }
 
-    // Of the page that opens and the one that closes the first to finish reports the change.
+    // Reports a page change once, as soon as either the opening or the closing page has finished.
     void ReportEnd()
     {
         if (!endEventRequest)
@@ -105,7 +105,7 @@ public class PagePanelControl : Component
         public Vector3 openFrom { get; private set; }
         public Vector3 closeTo { get; private set; }
 
-        /// <summary>Its end is that of the page's movement.</summary>
+        /// <summary>The tween that lasts longest; the page has finished moving when it ends.</summary>
         public Tween? longestTween { get; private set; }
 
         public LayoutRect contentRectTra => contentPanel.LayoutRect;
@@ -125,7 +125,7 @@ public class PagePanelControl : Component
             contentPanel.Active = false;
         }
 
-        /// <summary>The start of the position tween is where the page comes from or goes to.</summary>
+        /// <summary>Moves the page in or out. The position tween starts at the place outside the panel.</summary>
         public void Play(bool forward, Vector3 outside, Action onFinish)
         {
             positionTween?.From = outside;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Its buttons start tasks: while one runs, the others do nothing.</summary>
+/// <summary>Base for controls whose buttons start tasks. While one task runs, the other buttons do nothing.</summary>
 public class TaskControl : Component
 {
     bool isPreparing;
@@ -8,7 +8,7 @@ public class TaskControl : Component
 
     public virtual bool isBusy { get; set; }
 
-    /// <summary>None while another task runs.</summary>
+    /// <summary>Starts a task; returns null if another one is still running.</summary>
     public virtual TaskHandle? StartTask(Func<IEnumerator> task)
     {
         if (!isBusy)
@@ -18,7 +18,9 @@ public class TaskControl : Component
         return null;
     }
 
-    /// <summary>Starts what has to be done before the buttons work. What is pressed meanwhile follows right afterwards.</summary>
+    /// <summary>
+    /// Starts a task that must finish before the buttons work. A button that is pressed meanwhile takes effect afterwards.
+    /// </summary>
     protected void Prepare(Func<IEnumerator> task) => base.StartTask(PrepareTask(task));
 
     IEnumerator PrepareTask(Func<IEnumerator> task)
@@ -37,7 +39,7 @@ public class TaskControl : Component
         early = null;
     }
 
-    /// <summary>A task that fails or is stopped must not leave the buttons dead.</summary>
+    /// <summary>Runs a task and frees the buttons when it ends, even if it fails or is stopped.</summary>
     protected virtual IEnumerator StartTaskInternal(Func<IEnumerator> task)
     {
         isBusy = true;

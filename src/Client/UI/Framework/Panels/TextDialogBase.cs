@@ -5,7 +5,7 @@ public abstract class TextDialogBase : DialogBase
     [field: Bound] public Text titleText { get; } = null!;
     [field: Bound] public Text messageText { get; } = null!;
 
-    /// <summary>Very long texts stand in blocks, one element each, in the place of the single message.</summary>
+    /// <summary>Replaces the message by several blocks of text, for texts that are too long for one element.</summary>
     protected void SetMessageBlocks(string[] messages)
     {
         for (var i = 0; i <= messages.Length / LinesInBlock; i++)

@@ -1,10 +1,13 @@
 /// <summary>
-/// Leaves out the header of a frame while there is no title, and its message while that is empty. All frames end at the
-/// same height, as long as there is room above them: so one answer lies where the last one was.
+/// Hides the header of a dialog without a title, and the message area without a message. All dialogs end at the same height if there is
+/// enough space above, so that the buttons of successive dialogs lie in the same place.
 /// </summary>
 public sealed class TitledFrame : Component
 {
-    /// <summary>From the middle of the screen down to the lower edge, and up to where a tall frame rather keeps to the middle.</summary>
+    /// <summary>
+    /// Distances from the middle of the screen: down to the common lower edge of the dialogs, and up to the height at which tall dialogs
+    /// are centred instead.
+    /// </summary>
     const float Below = 210, Above = 390;
 
     [Bound] Text _titleText = null!;
@@ -18,13 +21,13 @@ public sealed class TitledFrame : Component
     {
         _header.Active = _titleText.Value.Length > 0;
         _message?.Active = HasMessage();
-        // One that grows upwards from its lower edge stays there.
+        // Frames whose pivot is at the bottom stay where they are, since they grow upwards.
         var half = Object.Rect.Size.Y / 2;
         var middle = Math.Min(half - Below, Math.Max(Above - half, 0));
         Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { Y = Object.Rect.Pivot.Y > 0 ? middle : 0 };
     }
 
-    // Some dialogs put more below the text, or blocks in its place.
+    // The message itself may be empty while the dialog has other content in its place or below it.
     bool HasMessage()
     {
         var parts = _messageText!.Object.Parent!.Children;

@@ -1,19 +1,19 @@
 namespace GELM;
 
-/// <summary>Something that takes part in focus and back key once it is registered on a layer.</summary>
+/// <summary>A window, dialog or other panel that can get the focus and the back key once it is registered on a layer.</summary>
 public class UIPanel : Component
 {
-    /// <summary>True when the key is taken and goes no further.</summary>
+    /// <summary>Handles the back key. True means that panels below do not get it.</summary>
     public virtual bool OnBackKey() => false;
 
-    /// <summary>False when the panel refuses the focus; the next one below is asked then.</summary>
+    /// <summary>Gives or takes the focus. False means that the panel refuses it, and the next panel below is asked.</summary>
     public virtual bool SetFocus(bool isOn)
     {
         this.GroupState.Interactable = isOn;
         return true;
     }
 
-    /// <summary>Whether the control that a pad had selected is selected again when the focus comes back.</summary>
+    /// <summary>Whether the control that was last selected by pad is selected again when the panel regains the focus.</summary>
     public virtual bool enableSelectableHistory => true;
 
     public virtual void SelectFirstObject() { }

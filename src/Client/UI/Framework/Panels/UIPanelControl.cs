@@ -1,6 +1,6 @@
-/// <summary>Leads a panel that belongs to the field.</summary>
+/// <summary>Controls a panel that is shown in the field.</summary>
 public class UIPanelControl : TaskControl
 {
-    // It goes with the whole interface, but stays when only the connection is lost.
+    // The panel is removed when the interface is reset, but stays if only the connection is lost.
     protected override void OnCreate() => UIManager.AddDeleteUIObject(Object, false);
 }

@@ -1,4 +1,6 @@
-/// <summary>Carries a value of any enumeration, so that identifiers of several can be kept and compared alike.</summary>
+/// <summary>
+/// Holds a value of any enumeration, so that identifiers from different enumerations can be stored and compared in the same way.
+/// </summary>
 public readonly struct VEnum(int value) : IComparable
 {
     public readonly int value = value;

@@ -1,6 +1,8 @@
 namespace GELM;
 
-/// <summary>A member of a guild: the guild knows better who is here, and it has ranks.</summary>
+/// <summary>
+/// Fills the card of a guild member. The online state and the rank come from the guild, which knows them better than the player's profile.
+/// </summary>
 public class GuildMemberListCellViewController : PlayerListCellViewController
 {
     GuildMemberInfo _guildMemberInfo;

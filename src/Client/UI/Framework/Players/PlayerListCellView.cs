@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A card of one player.</summary>
+/// <summary>A card with the profile of one player.</summary>
 public class PlayerListCellView : Component
 {
     [field: Bound] public virtual RawImage profileIconImage { get; } = null!;
@@ -16,7 +16,7 @@ public class PlayerListCellView : Component
     [field: Bound] public SceneObject commentAreaObj { get; } = null!;
 }
 
-/// <summary>The same with buttons for what can be done with the player.</summary>
+/// <summary>A player's card with buttons for actions, such as sending a message.</summary>
 public class PlayerListCommandCellView : PlayerListCellView
 {
     [field: Bound] public virtual LayoutRect buttonArea { get; } = null!;

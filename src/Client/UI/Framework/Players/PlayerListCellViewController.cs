@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace GELM;
 
-/// <summary>Fills a card with the profile of a player, given or fetched.</summary>
+/// <summary>Fills a player's card with a profile, which is either passed in or requested from the server.</summary>
 public class PlayerListCellViewController : Component
 {
     const string Template = "GELM/Player/PlayerListCellView";
@@ -51,7 +51,7 @@ public class PlayerListCellViewController : Component
             _contentView.Object.Destroy();
     }
 
-    /// <summary>Whatever still fills the card ends: the last call counts.</summary>
+    /// <summary>Requests a player's profile and fills the card with it. An earlier request for the same card is cancelled.</summary>
     public virtual TaskHandle UpdateContents(int playerNo)
     {
         StopAllTasks();
@@ -64,7 +64,7 @@ public class PlayerListCellViewController : Component
         return StartTask(UpdateContentsInternal(profile, waitIconLoad));
     }
 
-    /// <summary>Without an answer the card stays as it is.</summary>
+    /// <summary>Requests the profile and fills the card; if the server does not answer, the card stays unchanged.</summary>
     protected virtual IEnumerator UpdateContentsInternal(int playerNo)
     {
         GetCharacterProfileRespons? reply = null;

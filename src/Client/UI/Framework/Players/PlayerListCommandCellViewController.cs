@@ -11,7 +11,7 @@ public class PlayerListCommandCellViewController : PlayerListCellViewController
     public static new PlayerListCommandCellViewController Create() =>
         Create<PlayerListCommandCellViewController>("GELM/Player/PlayerListCommandCellView");
 
-    /// <summary>A button for each name, in place of those there were; it tells its number.</summary>
+    /// <summary>Replaces the card's buttons by one for each name. A click passes the index of the button.</summary>
     public virtual void SetCommand(IReadOnlyList<string> commandNames, Action<int, PlayerListCellViewController> dest)
     {
         contentView.buttonArea.Object.ClearCopies();

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A page with cards of players, which may be sorted and counted.</summary>
+/// <summary>A page with a list of player cards, optionally with sorting and a member count.</summary>
 public class PlayerListContentView : FrameContentViewAbstract
 {
     [field: Bound] public virtual ScrollView scrollRect { get; } = null!;

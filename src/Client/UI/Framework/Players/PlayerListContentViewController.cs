@@ -3,7 +3,9 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Owns the cards. It does not sort: the window that has the records does, and builds the cards anew.</summary>
+/// <summary>
+/// Manages the cards of a player list. Sorting is up to the window, which has the data and creates the cards again in the new order.
+/// </summary>
 public class PlayerListContentViewController : Component
 {
     readonly List<PlayerListCellViewController> _cellControllerList = [];
@@ -39,7 +41,7 @@ public class PlayerListContentViewController : Component
 
     protected override void OnDestroy() => ClearCellAll();
 
-    /// <summary>Choices that are there stay.</summary>
+    /// <summary>Adds choices for sorting to those that already exist.</summary>
     public virtual void SetSortLabels(IEnumerable<string> labels)
     {
         view.sortSelect.AddOptions(labels);

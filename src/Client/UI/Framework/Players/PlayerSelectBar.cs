@@ -2,10 +2,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>One player to choose, or nobody.</summary>
+/// <summary>A row with one player to choose, or with a note that there is nobody.</summary>
 public class PlayerSelectBar : ButtonControlBase<PlayerSelectBar>
 {
-    /// <summary>The number 0 is nobody.</summary>
+    /// <summary>Data of a row; the number 0 stands for nobody.</summary>
     public record struct Info(string name, int id, int lv, string jobName, string loginState);
 
     [Bound] Text _nameLabel = null!;

@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets the player choose one of several others. The caller closes the window.</summary>
+/// <summary>Lets the player choose another player from a list. The caller closes the window.</summary>
 public class PlayerSelectWindow : UIPanel
 {
     [Bound] Text _titleLabel = null!;
@@ -31,7 +31,7 @@ public class PlayerSelectWindow : UIPanel
 
     public override void SelectCancelObject() => _closeButton.Select();
 
-    /// <summary>Bars are used again; those that are too many hide.</summary>
+    /// <summary>Fills the list. Existing rows are reused, and surplus rows are hidden.</summary>
     public void SetList(IReadOnlyList<PlayerSelectBar.Info> infos)
     {
         SelectBar.Deselect(selectedBar);
@@ -103,7 +103,7 @@ public class PlayerSelectWindow : UIPanel
             SetLoginInfo(friend.inLogined, friend.autohunt_flag, friend.login_date, friend.login_channel)))],
             title, message, okButton, closeButton);
 
-    /// <summary>Whose room the player wants to see.</summary>
+    /// <summary>Asks which friend's home the player wants to visit.</summary>
     public static PlayerSelectWindow Create(Action<int>? resultAction, IEnumerable<MyRoomFriendInfo> myRoomFriendInfos) =>
         Create(resultAction, [.. myRoomFriendInfos.Select(friend => new PlayerSelectBar.Info(friend.name ?? "", friend.characterNo, friend.level,
             GlobalResources.instance.jobData.GetShortName(friend.job_no), SetLoginInfo(friend.login_flg, 0, friend.login_channel)))],

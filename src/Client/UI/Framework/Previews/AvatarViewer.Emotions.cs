@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-// Gestures, which repeat while they are set, and mounts.
+// Gestures and mounts in the preview of a character. Gestures repeat until they are reset.
 public partial class AvatarViewer
 {
     const float QuietBgm = 0.1f;
@@ -11,10 +11,10 @@ public partial class AvatarViewer
     float emotionEndDelay = 2, emotionStartDelay = 2, bgmVolume;
     double nextEmotionStartTime, nextEmotionEndTime;
 
-    /// <summary>Ready to be shown: no gesture is wanted, or it has begun.</summary>
+    /// <summary>Whether the requested gesture has begun; true if none is requested.</summary>
     public bool isEmotioning => !PreviewPlayer.Exists() || emotionEle is null || PreviewPlayer.isEmotioning;
 
-    /// <summary>Ready to be shown: no mount is wanted, or the character sits on it.</summary>
+    /// <summary>Whether the character sits on the requested mount; true if none is requested.</summary>
     public bool isMounted => !PreviewPlayer.Exists() || mountElement is null || PreviewPlayer.isMounted;
 
     static SoundConfig? liveSound => SceneManager.inst.Exists() ? SceneManager.inst.soundConfig : null;
@@ -30,7 +30,7 @@ public partial class AvatarViewer
         SetBgmVolume(PreviewPlayer!.HasEmotionSound(emotion) ? QuietBgm : 1);
     }
 
-    /// <summary>Lets the model answer with a gesture.</summary>
+    /// <summary>Lets the character make a gesture once, as a reaction to the player.</summary>
     public void Gesture(int emotionNo)
     {
         if (!PreviewPlayer.Exists() || GlobalResources.instance.emotionData.Find(emotionNo) is not { } emotion)
@@ -112,7 +112,7 @@ public partial class AvatarViewer
         player.DoIdling();
     }
 
-    // Only what this viewer has made quiet becomes loud again.
+    // The volume of the music is restored only if this viewer has lowered it.
     void SetBgmVolume(float share)
     {
         if (liveSound is { } sound && sound.bgmVolume != bgmVolume * share)

@@ -2,10 +2,10 @@ namespace GELM.Preview;
 
 public partial class AvatarViewer
 {
-    // What is as small as spectacles is looked at from as near as a haircut.
+    // Camera height and range for the head, in metres, since small items such as glasses need a view as close as haircuts.
     const float HeightOfHead = 1.31f, ReachAroundHead = 0.77f;
 
-    /// <summary>Shows what an item is for: its gesture, its mount, or itself on the character.</summary>
+    /// <summary>Shows what an item does: its gesture, its mount, or the item on the character.</summary>
     public void ShowItem(ItemElement item)
     {
         if (item.isEmotion)

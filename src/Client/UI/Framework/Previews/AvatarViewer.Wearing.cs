@@ -2,7 +2,7 @@ using static EquipSite;
 
 namespace GELM.Preview;
 
-// What a character looks like with other things on.
+// Appearance of a character who tries on other items.
 public partial class AvatarViewer
 {
     static readonly EquipSite[] AccessorySites =
@@ -22,11 +22,11 @@ public partial class AvatarViewer
         _ => RightHand,
     };
 
-    /// <summary>Items that are not in the table fit everybody.</summary>
+    /// <summary>Whether an item fits a character of this sex. Items without a table entry fit everybody.</summary>
     public bool isEnableGender(int equipItemId, int sexNo) =>
         FindItem(equipItemId) is not { } item || (int)item.gender is 0 || (int)item.gender == sexNo + 1;
 
-    /// <summary>The own character with some things on.</summary>
+    /// <summary>The player's own character wearing the given items.</summary>
     public static AvatarDisplay LookWith(params ItemElement[] items)
     {
         var viewer = new AvatarViewer { BaseAvatar = PlayerController.inst.Exists() ? PlayerController.inst.ownAvatarDisplay : AvatarUtilBase.GetDefaultAvatar(1) };
@@ -80,7 +80,9 @@ public partial class AvatarViewer
         return look;
     }
 
-    /// <summary>One piece for several places leaves these places free. True when the item is such a piece.</summary>
+    /// <summary>
+    /// For an item that covers several parts of the body, frees the other parts. Returns whether the item is of that kind.
+    /// </summary>
     public static bool SetupCompositeArmor(int itemNo, AvatarDisplay look)
     {
         if (FindItem(itemNo) is not { isCompositeArmor: true } item)
@@ -93,7 +95,9 @@ public partial class AvatarViewer
         return true;
     }
 
-    /// <summary>Something new takes off the piece that covers its place.</summary>
+    /// <summary>
+    /// If the character wears an item that covers several parts of the body, putting on a new item for one of these parts removes it.
+    /// </summary>
     public static void RemoveCheckCompositeArmor(int itemNo, AvatarDisplay look)
     {
         if (FindItem(look.tops_id_org) is not { isCompositeArmor: true } worn || FindItem(itemNo) is not { } item || SiteOf(item) is not { } site)
@@ -108,7 +112,7 @@ public partial class AvatarViewer
 
     int SexOfBase => BaseAvatar?.sex_no ?? 0;
 
-    // Clothes for the other sex are shown on somebody of that sex.
+    // Clothes for the other sex are shown on a default character of that sex.
     AvatarDisplay LookFor(bool isForSex)
     {
         var look = new AvatarDisplay();

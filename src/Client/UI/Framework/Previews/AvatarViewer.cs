@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-/// <summary>Shows a character: itself, with something else on, with a gesture that repeats, or on a mount.</summary>
+/// <summary>Shows a character in a preview, optionally with other clothes, a repeating gesture or a mount.</summary>
 public partial class AvatarViewer : BaseViewer
 {
     public AvatarViewer() : this(new() { defaultCameraPos = new(0, 1.3f, -3) }) { }
@@ -11,12 +11,12 @@ public partial class AvatarViewer : BaseViewer
 
     public virtual AvatarPreviewPlayer? PreviewPlayer { get; protected set; }
 
-    /// <summary>The look from which previews start.</summary>
+    /// <summary>Appearance of the character before the previewed items are put on.</summary>
     public AvatarDisplay? BaseAvatar { get; set; }
 
     public PreviewSpace.PreviewSetting? defaultPreviewSetting { get; set; }
 
-    /// <summary>None of these is a reason to wait while there is no character, or nothing was asked of it.</summary>
+    /// <summary>Whether the model has been loaded; also true if there is no character yet.</summary>
     public bool ModelLoadEnd => !PreviewPlayer.Exists() || !PreviewPlayer.isLoading;
 
     public TaskHandle PreviewStart() => PreviewStart(previewSetting);
@@ -33,7 +33,7 @@ public partial class AvatarViewer : BaseViewer
             (acce1, EquipSite.Accessory1), (acce2, EquipSite.Accessory2), (acce3, EquipSite.Accessory3), (acce4, EquipSite.Accessory4),
             (acce5, EquipSite.Accessory5), (acce6, EquipSite.Accessory6), (acce7, EquipSite.Accessory7), (acce8, EquipSite.Accessory8)]));
 
-    /// <summary>None when the item cannot be worn.</summary>
+    /// <summary>Shows the item on the character; returns null if it cannot be worn.</summary>
     public TaskHandle? PreviewStart(ItemElement item)
     {
         if (!isEnableItemKind(item))
@@ -42,12 +42,12 @@ public partial class AvatarViewer : BaseViewer
         return AccessorySites.Contains(site) && item.isArmor ? null : PreviewStart(item.itemNo, site);
     }
 
-    /// <summary>Another look for the model. The view stays as the player has turned it.</summary>
+    /// <summary>Changes the appearance of the character without resetting the camera.</summary>
     public void PreviewUpdate(AvatarDisplay? avatar) => Show(avatar);
 
     public void PreviewEnd() => DestroyModel();
 
-    /// <summary>The character as a picture of its own, without what the panel shows changing.</summary>
+    /// <summary>Takes a picture of the character without changing the view in the panel.</summary>
     public Texture GetPreviewImage(int width, int height, bool isReset = false)
     {
         var camera = space.previewCamera;
@@ -91,7 +91,7 @@ public partial class AvatarViewer : BaseViewer
 
     protected void CheckPreviewObj<T>() where T : AvatarPreviewPlayer, new()
     {
-        // The preview before may have ended by hiding the place where models stand.
+        // The previous preview may have hidden the stage when it ended.
         space.modelRoot.Object.Active = true;
         if (PreviewPlayer.Exists())
             return;

@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-/// <summary>On the screens where characters are made and chosen.</summary>
+/// <summary>Preview of a character on the screens for creating and choosing characters.</summary>
 public sealed class CharaSelectAvatarViewer() : AvatarViewer(new()
 {
     enableZoom = false, enableMove = false, orthographic = false,

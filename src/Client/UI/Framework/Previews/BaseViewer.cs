@@ -2,10 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace GELM.Preview;
 
-/// <summary>Shows a model in the panel beside it. Its stage is built when it is first needed and goes with it.</summary>
+/// <summary>
+/// Base of previews, which show a model in a panel. The stage for the model is created on first use and destroyed with the viewer.
+/// </summary>
 public abstract class BaseViewer : Component
 {
-    /// <summary>How much farther wings and arms reach that move than those of a body at rest.</summary>
+    /// <summary>Factor by which a moving model, with its wings and arms, needs more space than one at rest.</summary>
     const float PoseReach = 1.15f;
 
     [Bound] PreviewPanel? _previewPanel;
@@ -13,7 +15,7 @@ public abstract class BaseViewer : Component
     [Bound] bool _enablePreview = true;
     PreviewSpace? _space;
 
-    /// <summary>What a new viewer of a kind begins with; its window's template changes it.</summary>
+    /// <summary>Creates a viewer with its default settings, which the window's template can change.</summary>
     protected BaseViewer(PreviewSpace.PreviewSetting usual) => _previewSetting = usual;
 
     protected abstract string spacePath { get; }
@@ -51,7 +53,9 @@ public abstract class BaseViewer : Component
 
     public void ResetPreviewSpace() => space.ResetPreviewSpace();
 
-    /// <summary>Shows a model from where its row says, and from further away what would be wider than the panel.</summary>
+    /// <summary>
+    /// Shows a model with the camera from its table entry. If the model would be wider than the panel, the camera shows a larger area.
+    /// </summary>
     protected void ShowWhole(SceneObject model)
     {
         previewModelObj = model;

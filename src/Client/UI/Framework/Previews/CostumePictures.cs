@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace GELM.Preview;
 
-/// <summary>Draws costumes as the own character wears them: each once, one after the other, and for as long as their window is open.</summary>
+/// <summary>
+/// Draws pictures of costumes on the player's own character. Each picture is drawn once, one after the other, and kept while the window is
+/// open.
+/// </summary>
 public sealed class CostumePictures : Component
 {
     const int Pixels = 256;
@@ -11,15 +14,15 @@ public sealed class CostumePictures : Component
     readonly List<(string Key, ItemElement[] Outfit, RawImage Figure, SceneObject Icon)> _waiting = [];
     TaskHandle? _drawing;
 
-    /// <summary>Whether a thing is seen best on somebody.</summary>
+    /// <summary>Whether an item is best shown on a character.</summary>
     public static bool IsCostume(ItemElement? item) => item is { isAvatar: true, isPrev: true };
 
     public void Request(ItemElement item, RawImage figure, SceneObject icon) => Request([item], figure, icon);
 
-    /// <summary>Shows the picture in place of the thing's icon, as soon as it is drawn.</summary>
-    /// <param name="outfit">What is worn together. The first piece decides from how near it is seen.</param>
-    /// <param name="figure">Where the picture goes.</param>
-    /// <param name="icon">What it takes the place of.</param>
+    /// <summary>Shows a picture of the costume in place of its icon, as soon as it has been drawn.</summary>
+    /// <param name="outfit">Items that are worn together. The first one determines the distance of the camera.</param>
+    /// <param name="figure">Image that shows the picture.</param>
+    /// <param name="icon">Icon that the picture replaces.</param>
     public void Request(ItemElement[] outfit, RawImage figure, SceneObject icon)
     {
         var key = string.Join(' ', outfit.Select(item => item.itemNo));
@@ -46,7 +49,8 @@ public sealed class CostumePictures : Component
             var (key, outfit, _, _) = _waiting[0];
             var waiting = _waiting.FindAll(request => request.Key == key);
             _waiting.RemoveAll(request => request.Key == key);
-            // What is small sits on the head or behind the shoulders. With a costume below it, all of both is seen.
+            // Height and range of the camera. Small items are worn on the head or behind the shoulders; if they come with a costume, the
+            // picture includes all of both.
             var (height, reach) = outfit[0].isHead || outfit[0].isAccessory ? (1.26f, 0.62f) : outfit.Length > 1 ? (1.2f, 0.95f) : (1.08f, 0.79f);
             yield return FacePicture.Take(picture => _pictures[key] = picture, AvatarViewer.LookWith(outfit), Pixels, height, reach);
             if (_pictures.TryGetValue(key, out var drawn))

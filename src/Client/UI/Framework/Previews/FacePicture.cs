@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace GELM.Preview;
 
-/// <summary>Draws the face of a look once, so that it costs no more than a picture.</summary>
+/// <summary>Draws a character's face once into a texture, which is cheaper than showing the model itself.</summary>
 public static class FacePicture
 {
     const double Posed = 0.1;
 
-    /// <summary>The caller destroys the picture in the end.</summary>
-    /// <param name="height">Its middle, in metres above the ground.</param>
-    /// <param name="reach">How much is seen above and below that.</param>
-    /// <param name="background">Without one, what lies behind the picture is seen around the face.</param>
+    /// <summary>Draws the picture. The caller must destroy the texture.</summary>
+    /// <param name="height">Height of the picture's centre above the ground, in metres.</param>
+    /// <param name="reach">Visible range above and below the centre, in metres.</param>
+    /// <param name="background">Background colour; null leaves the background transparent.</param>
     public static IEnumerator Take(Action<RenderTexture> taken, AvatarDisplay look, int pixels, float height, float reach, Color? background = null)
     {
         var stage = PreviewSpace.Create("GELM/Preview/AvatarViewer",

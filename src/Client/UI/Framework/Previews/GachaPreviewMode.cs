@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Preview;
 
-/// <summary>One panel for whatever can be won. A window stops all, starts the preview on one viewer, and shows that one when it has loaded.</summary>
+/// <summary>A preview panel for the prizes of draws, with a viewer for each kind of prize. Only one viewer is active at a time.</summary>
 public sealed class GachaPreviewMode : Component
 {
     [field: Bound] public PreviewPanel previewPanel { get; } = null!;
@@ -14,7 +14,9 @@ public sealed class GachaPreviewMode : Component
 
     TaskHandle? waiting;
 
-    /// <summary>Shows a thing in the way in which it looks best. False, and nothing is there, when it looks like no more than its picture.</summary>
+    /// <summary>
+    /// Shows an item in the viewer that suits it. Returns false, with an empty panel, if the item has nothing to show but its icon.
+    /// </summary>
     public bool ShowItem(ItemElement? item)
     {
         if (item is { isFurniture: true })
@@ -49,7 +51,7 @@ public sealed class GachaPreviewMode : Component
 
     public void StopAllViewer() => Show(null);
 
-    // Before that the stage would be empty, or somebody stands who should be riding.
+    // Hides the panel until the character is complete, since it would show an empty stage, or a character standing without its mount.
     IEnumerator WaitForAvatar()
     {
         var end = Clock.Now + Patience;

@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-/// <summary>Loads what a viewer shows.</summary>
+/// <summary>Loads the model that a viewer shows.</summary>
 public interface IPreviewStarter
 {
     System.Collections.IEnumerator PreviewStartTask(Action<SceneObject> dst, ModelViewer viewer, Camera camera);
@@ -8,7 +8,7 @@ public interface IPreviewStarter
     PreviewSettingElement? previewSettingElement { get; }
 }
 
-/// <summary>Shows a single model: furniture, a guardian, a monster.</summary>
+/// <summary>Preview of a single model, such as furniture, a guardian or a monster.</summary>
 public sealed class ModelViewer() : BaseViewer(new()
 {
     defaultCameraPos = new(0, 1.3f, -3), defaultModelAngle = default, defaultZoomValue = 1,
@@ -17,7 +17,7 @@ public sealed class ModelViewer() : BaseViewer(new()
 {
     protected override string spacePath => "GELM/Preview/FurnitureViewer";
 
-    /// <summary>Only what this one brings is shown: a later start takes the place of an earlier one that still loads.</summary>
+    /// <summary>The loader of the model to show. If an earlier loader finishes after it was replaced, its model is dropped.</summary>
     public IPreviewStarter? currentPreviewStarter { get; private set; }
 
     public void PreviewStart(IPreviewStarter starter)

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace GELM.Preview;
 
-/// <summary>Shows a pet, as large as its row says.</summary>
+/// <summary>Preview of a pet, in the size set by its table entry.</summary>
 public class PetViewer() : BaseViewer(new()
 {
     enableLight = false, enableMove = false, defaultCameraPos = new(0, 1.3f, -3), defaultModelAngle = new(0, 200, 0),
     defaultZoomValue = 1, cameraZoomInMax = 0.5f, cameraZoomOutMax = 2,
 })
 {
-    // Rows for pets are written for a picture of another scale.
+    // Factors for the camera values of pets, whose table entries were written for another scale.
     const float CAMERA_SCALE_FIX = 1f / 600, CAMERA_SIZE_FIX = 1f / 3, ZOOMIN_COEFFICIENT = 0.5f, ZOOMOUT_COEFFICIENT = 2;
 
     readonly TaskBlockGroup taskBlock = new();
@@ -26,7 +26,7 @@ public class PetViewer() : BaseViewer(new()
 
     public virtual TaskHandle PreviewStart(int petNo) => PreviewStart(GlobalResources.instance.petsData.Find(petNo));
 
-    /// <summary>The pet is loaded even if the window that asked for it is hidden meanwhile.</summary>
+    /// <summary>Loads and shows a pet. The task is independent of the window, so that hiding the window does not stop it.</summary>
     public virtual TaskHandle PreviewStart(PetsElement? petsElement) => CoroutineManager.Shared.StartTask(PreviewStartTask(petsElement));
 
     public void PreviewEnd() => DestroyModel();

@@ -2,7 +2,10 @@ using static PadInput;
 
 namespace GELM.Preview;
 
-/// <summary>The flat side of a preview: shows what the stage's camera draws, and turns fingers, mouse and pad into movements of the stage.</summary>
+/// <summary>
+/// The panel of a preview. It shows the picture of the stage's camera, and lets the player turn, move and zoom the model by touch, mouse or
+/// pad.
+/// </summary>
 public class PreviewPanel : Component, IDrag
 {
     const float SameSize = 1e-10f;
@@ -53,7 +56,7 @@ public class PreviewPanel : Component, IDrag
     protected override void OnUpdate()
     {
         UpdateRenderTexture(renderImage.Rect.Size());
-        // A gesture goes before the pad.
+        // Keys, wheel and pad are used only if there is no drag or pinch in this frame.
         if (zoomDelta == 0)
             zoomDelta = GetZoomValueKeyMouse();
         if (rotateDelta == 0)
@@ -77,7 +80,7 @@ public class PreviewPanel : Component, IDrag
             moveDelta = e.Delta.Y / Screen.Main.Height;
     }
 
-    /// <summary>It has no more pixels than the window shows of it.</summary>
+    /// <summary>Creates the texture for the preview, with no more pixels than the panel has on the screen.</summary>
     public RenderTexture CreateRenderTexture(Vector2 imageSize)
     {
         var size = SceneManager.inst.Exists() ? SceneManager.inst.graphicConfig.GetImageSize(imageSize) : imageSize;
@@ -110,7 +113,7 @@ public class PreviewPanel : Component, IDrag
 
     public bool IsPinch() => Input.Touches.Count > 1 && IsInRange(Input.Touches[0].Position) && IsInRange(Input.Touches[1].Position);
 
-    /// <summary>How much farther apart two fingers are than before, in heights of the screen.</summary>
+    /// <summary>Change of the distance between two fingers since the last frame, in screen heights.</summary>
     public float GetPinchDistanceDiff()
     {
         if (Input.Touches.Count < 2)
@@ -122,7 +125,7 @@ public class PreviewPanel : Component, IDrag
 
     public bool IsInRange(Vector2 screenPoint) => ScreenSpace.IsOn(renderImage.Rect, screenPoint, CanvasManager.instance.uiCamera);
 
-    // A notch of the wheel counts the same at every frame rate. Elsewhere the wheel turns a list.
+    // A wheel step has the same effect at every frame rate. Outside the panel, the wheel is ignored here, since it scrolls lists there.
     public float GetZoomValueKeyMouse() => Input.Scroll != Vector2.Zero && !IsInRange(Input.MousePosition) ? 0
         : PadInput.GetValue(ActionAxisType.PreviewZoom) * -10 * (Input.Scroll != Vector2.Zero ? PreviewSpace.GestureTime : (float)Clock.Delta);
 

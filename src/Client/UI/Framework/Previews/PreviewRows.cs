@@ -2,7 +2,7 @@ namespace GELM.Preview;
 
 public static class PreviewRows
 {
-    /// <summary>Sees a model as its row of the preview table says; lights and the bounds of moving stay.</summary>
+    /// <summary>Takes the camera settings from an entry of the preview table. Lights and the limits for moving stay unchanged.</summary>
     public static void Take(this PreviewSpace.PreviewSetting setting, PreviewSettingElement row)
     {
         setting.enableZoom = row.DollyInLimit != row.DollyOutLimit;

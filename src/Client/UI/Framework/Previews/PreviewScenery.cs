@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-/// <summary>Something that belongs to a stage and not to the model: what the character stands on.</summary>
+/// <summary>Scenery of a preview stage, such as the ground below the character.</summary>
 public sealed class PreviewScenery : Component
 {
     [Bound] string modelPath = "";

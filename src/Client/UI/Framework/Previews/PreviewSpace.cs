@@ -1,11 +1,13 @@
 namespace GELM.Preview;
 
-/// <summary>A stage for one model, far away from the field and from the other stages.</summary>
+/// <summary>The stage for a previewed model, far away from the field and from other stages.</summary>
 public class PreviewSpace : Component
 {
     const float MoveSpeed = 100, ZoomSpeed = 100, RotateSpeed = 100;
 
-    /// <summary>Seconds for which each amount counts. With the length of the frame, a hand would turn a model the farther the slower the machine is.</summary>
+    /// <summary>
+    /// Fixed time in seconds for each gesture. With the real length of a frame, a drag would turn the model farther on slow machines.
+    /// </summary>
     internal const float GestureTime = 1 / 60f;
 
     static readonly Vector3 ViewerStartPos = new(-3000), ViewerOffset = new(1000, 0, 0);
@@ -15,7 +17,10 @@ public class PreviewSpace : Component
     float zoomValue, moveValue, defaultDistance;
     bool _enablePreview;
 
-    /// <summary>Only fields have nights. The scenes before them are lit for what they show.</summary>
+    /// <summary>
+    /// Whether the stage must be lit by daylight of its own. In a field it may be night; the scenes before a field are lit for their
+    /// models.
+    /// </summary>
     public static bool needsDaylight => SceneManager.inst is { currentField: not null };
 
     [field: Bound] public Camera previewCamera { get; } = null!;
@@ -69,7 +74,7 @@ public class PreviewSpace : Component
         defaultDistance = Vector3.Distance(setting.defaultCameraPos, modelRoot.LocalPosition);
     }
 
-    /// <summary>Without a texture nothing is drawn.</summary>
+    /// <summary>Sets the texture for the camera's picture; without one, nothing is drawn.</summary>
     public void SetRenderTexture(RenderTexture? texture)
     {
         previewCamera.Target = texture;
@@ -90,7 +95,7 @@ public class PreviewSpace : Component
         modelRoot.LocalAngles = _previewSetting.defaultModelAngle;
     }
 
-    /// <summary>A positive speed brings the model nearer.</summary>
+    /// <summary>Zooms the camera. A positive speed brings the model nearer.</summary>
     public void Zoom(float speed)
     {
         if (!enablePreview || !_previewSetting.enableZoom)
@@ -119,7 +124,10 @@ public class PreviewSpace : Component
     public Vector3 CalcCameraPosition(float moveVal, float zoomVal) =>
         _previewSetting.defaultCameraPos + previewCamera.Transform.Forward * zoomVal + previewCamera.Transform.Up * moveVal;
 
-    /// <summary>A perspective camera moves along its line of sight: near is the upper bound here.</summary>
+    /// <summary>
+    /// Camera position after zooming with a perspective camera, which moves along its line of sight. The near limit is the larger value
+    /// here.
+    /// </summary>
     public Vector3 GetPinchZoomPosition(float speed, float inLimit, float outLimit)
     {
         zoomValue = Clamp(zoomValue + speed * ZoomSpeed * GestureTime, outLimit, inLimit);
@@ -135,7 +143,7 @@ public class PreviewSpace : Component
         return CalcCameraPosition(moveValue, _previewSetting.orthographic ? 0 : zoomValue);
     }
 
-    /// <summary>What hangs below the pivot keeps its share of the picture.</summary>
+    /// <summary>Scales the objects below the camera's pivot, so that they keep their size in the picture.</summary>
     public void UpdateCameraPivotPosition()
     {
         var scale = 0f;
@@ -146,10 +154,12 @@ public class PreviewSpace : Component
         cameraPivot.LocalScale = cameraPivot.LocalScale with { X = scale };
     }
 
-    // Stored settings may have their bounds the wrong way round.
+    // Unlike the standard method, this accepts limits in the wrong order, which stored settings may contain.
     static float Clamp(float value, float lowest, float highest) => value < lowest ? lowest : value > highest ? highest : value;
 
-    /// <summary>How a stage is seen and how far the player may turn, move and zoom it. Windows store one with each viewer.</summary>
+    /// <summary>
+    /// Camera settings of a preview, and the limits for turning, moving and zooming. Window templates store them with each viewer.
+    /// </summary>
     [Bound]
     public sealed class PreviewSetting
     {
@@ -159,7 +169,7 @@ public class PreviewSpace : Component
         [Bound] public Vector3 defaultCameraAngle;
         [Bound] public Vector3 defaultModelAngle = new(0, 180, 0);
 
-        // Half the height that is seen, or the angle of sight of a perspective camera.
+        // Half the visible height, or the angle of view of a perspective camera.
         [Bound] public float defaultZoomValue = 1.5f;
 
         [Bound] public float cameraZoomInMax = 0.43f, cameraZoomOutMax = 2.8f;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Preview;
 
-/// <summary>Brings a model by its path.</summary>
+/// <summary>Loads a model for a preview by its path.</summary>
 public class PreviewStarterAssetBundle : IPreviewStarter
 {
     string m_resource_path = "";
@@ -10,7 +10,7 @@ public class PreviewStarterAssetBundle : IPreviewStarter
 
     public string resource_path { set => m_resource_path = value; }
 
-    /// <summary>Furniture looks as it does in its room.</summary>
+    /// <summary>Whether the model gets a special shader for previews. Furniture keeps the one that it has in a room.</summary>
     public bool change_preview_shader { set => m_change_preview_shader = value; }
 
     public virtual PreviewSettingElement? previewSettingElement { get; set; }

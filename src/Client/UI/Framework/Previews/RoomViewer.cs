@@ -2,7 +2,7 @@ using GuildRoomEdit;
 
 namespace GELM.Preview;
 
-/// <summary>Looks at a piece of the room in which the player is, from where its row says.</summary>
+/// <summary>Shows a piece of furniture in the room around the player, with the camera from the furniture's table entry.</summary>
 public sealed class RoomViewer() : BaseViewer(new()
 {
     enableLight = false, enableZoom = false, enableMove = false, enableRotate = false, orthographic = false,
@@ -11,7 +11,7 @@ public sealed class RoomViewer() : BaseViewer(new()
 {
     const float Sight = 60;
 
-    /// <summary>How much farther away a piece is seen with the room around it.</summary>
+    /// <summary>Factor for the camera's distance if the surrounding room is to be seen too.</summary>
     const float Stretch = 1.5f;
 
     protected override string spacePath => "GELM/Preview/RoomViewer";
@@ -20,7 +20,9 @@ public sealed class RoomViewer() : BaseViewer(new()
 
     public void PreviewStart(FurnitureObject furniture) => PreviewStart(furniture.furniture_element?.preview_element, furniture.Transform.Position, Stretch);
 
-    /// <summary>The row's camera stands at its offset from the place, which may be stretched.</summary>
+    /// <summary>
+    /// Points the camera at a place in the room. The camera's offset comes from the table entry and is multiplied by the stretch factor.
+    /// </summary>
     public void PreviewStart(PreviewSettingElement? row, Vector3 position, float stretch = 1)
     {
         if (row is not null)

@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-/// <summary>Name, description and model of something that is for sale or in store.</summary>
+/// <summary>Name, description and model of something that is for sale or in storage.</summary>
 public interface StatusPreviewInfo
 {
     string title_text { get; }
@@ -28,7 +28,7 @@ public sealed class FurnitureStatusPreveiwInfo : StatusPreviewInfo
     }
 }
 
-/// <summary>Coverings of walls, floor and ceiling look different in rooms of different sizes.</summary>
+/// <summary>Preview of furniture. Wallpapers, floors and ceilings look different in rooms of different sizes.</summary>
 public sealed class MyRoomFurnitureStatusPreveiwInfo : StatusPreviewInfo
 {
     readonly PreviewStarterAssetBundle m_preview_starter = new();
@@ -37,7 +37,7 @@ public sealed class MyRoomFurnitureStatusPreveiwInfo : StatusPreviewInfo
     public string status_text { get; } = "";
     public IPreviewStarter preview_starter => m_preview_starter;
 
-    /// <summary>Without a size it is shown as in the first room that it fits.</summary>
+    /// <summary>Creates the preview. If the room size is 0, the smallest suitable room is used.</summary>
     public MyRoomFurnitureStatusPreveiwInfo(int furniture_id, int myroom_size_id)
     {
         var tables = GlobalResources.instance;

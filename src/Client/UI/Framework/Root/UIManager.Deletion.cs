@@ -1,4 +1,4 @@
-// Windows that go when the interface starts anew, some of them also when the connection is lost.
+// Windows that are closed when the interface is reset, some of them also when the connection is lost.
 public sealed partial class UIManager
 {
     public readonly record struct DeleteReserveInfo(SceneObject go, bool deleteConnectionLost);
@@ -23,7 +23,7 @@ public sealed partial class UIManager
         return true;
     });
 
-    /// <summary>As when the player leaves a contest or wakes up at home: only the main screen is left.</summary>
+    /// <summary>Closes everything except the main screen, for example when the player leaves a battle or is revived at home.</summary>
     public void AllUIDelete()
     {
         AllDeleteUIObject(false);

@@ -1,12 +1,14 @@
 using OverheadPanel;
 
-// What windows may switch on the main screen. Before there is one, nothing is shown and nothing happens.
+// Parts of the main screen that windows can control. Before the main screen exists, these calls do nothing.
 public sealed partial class UIManager
 {
     public IMainUI? mainUI { get; set; }
     public OverheadPanelRoot? overheadRoot { get; set; }
 
-    /// <summary>Set before the game starts; a desktop can have it too.</summary>
+    /// <summary>
+    /// Whether the main screen has the layout for touch screens. It must be set before the game starts, and works on a desktop too.
+    /// </summary>
     public static bool usesTouchLayout { get; set; } = CommonUtilBase.IsTouchDevice;
 
     public static bool menuActive => screen?.menuActive ?? false;
@@ -51,7 +53,7 @@ public sealed partial class UIManager
 
     static IMainUI? screen => inst.Exists() ? inst.mainUI : null;
 
-    /// <summary>Without an action of its own the button leaves the room.</summary>
+    /// <summary>Shows the exit button. Without an action, the button leaves the room.</summary>
     public static void CreateExitButton(Action? clickAction = null)
     {
         clickAction ??= CommonApi.ExitRoomStart;
@@ -64,7 +66,7 @@ public sealed partial class UIManager
 
     public static void DestroyExitButton() => screen?.DestroyExitButton();
 
-    /// <summary>Replaces the one there was. It stays hidden until the game shows it.</summary>
+    /// <summary>Creates the main screen and replaces an existing one. It stays hidden until the game shows it.</summary>
     public void CreateMainUI()
     {
         if (mainUI is { } old)
@@ -78,14 +80,14 @@ public sealed partial class UIManager
         MainUIVisible = false;
     }
 
-    /// <summary>Makes room for names above heads, if there is none yet.</summary>
+    /// <summary>Creates the layer for names above characters' heads, if it does not exist yet.</summary>
     public void CreateOverheadRoot()
     {
         if (!overheadRoot.Exists())
             overheadRoot = OverheadPanelRoot.Create();
     }
 
-    /// <summary>Lets a pad walk through the menus of the main screen, or gives it back to the character.</summary>
+    /// <summary>Switches a pad between selecting the buttons of the main screen and controlling the character.</summary>
     public void SetMainUIMenuSelectMode(bool enable)
     {
         if (enable)
@@ -108,6 +110,6 @@ public sealed partial class UIManager
             SetMainUIMenuSelectMode(false);
     }
 
-    // Keys that walk choose nothing; a stick does both.
+    // Whether the player walks with keys. Walking keys do not select buttons, unlike the stick of a pad.
     static bool WalksByKeys => !PadInput.inst.isPadUsed && PadInput.GetValue(PadInput.ActionStickType.Move) != Vector2.Zero;
 }

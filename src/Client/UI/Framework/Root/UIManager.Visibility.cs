@@ -1,11 +1,11 @@
-// The main screen is seen while the game wants it and is not paused. No picture shows it.
+// Visibility of the main screen. It is hidden while the game does not need it, during a pause, and on screenshots.
 public sealed partial class UIManager
 {
     public sealed class MainUIVisiblityChangeEvent : GameEvent<bool>;
 
     static bool _mainUIVisible = true, _visibleForScreenshot = true, _visibleForPause = true;
 
-    // How often it was shown or hidden.
+    // Number of times that the main screen was shown or hidden, to recognise changes by others.
     static int _turn;
 
     public MainUIVisiblityChangeEvent onMainUIVisiblityChanged { get; } = new();
@@ -21,7 +21,10 @@ public sealed partial class UIManager
         }
     }
 
-    /// <summary>Hides the main screen behind a question. The result shows it again, unless a window has taken its place by then.</summary>
+    /// <summary>
+    /// Hides the main screen while a question is open. The returned action shows it again, unless something else has shown or hidden it
+    /// meanwhile.
+    /// </summary>
     public static Action HideMainUI()
     {
         MainUIVisible = false;
@@ -45,7 +48,10 @@ public sealed partial class UIManager
         }
     }
 
-    /// <summary>Names over heads may be wanted on the picture.</summary>
+    /// <summary>
+    /// Whether the interface is visible; false while a screenshot is taken. Names above heads stay visible if the player's settings ask for
+    /// it.
+    /// </summary>
     public static bool visibleForScreenshot
     {
         get => _visibleForScreenshot;
@@ -67,7 +73,7 @@ public sealed partial class UIManager
     {
         if (!inst.Exists())
             return;
-        // For a picture only its layer is hidden, so that what comes or goes meanwhile is right again afterwards.
+        // For a screenshot only the layer is hidden, so that buttons that appear or disappear meanwhile are correct afterwards.
         var visible = _mainUIVisible && _visibleForPause;
         if (inst.mainUI is { } screen)
         {
@@ -79,7 +85,7 @@ public sealed partial class UIManager
         inst.onMainUIVisiblityChanged.Raise(visible);
     }
 
-    // It lies in the field, where no layer hides it.
+    // The guide line lies in the field and not on a layer, so it must be hidden separately.
     static void ShowGuideLine()
     {
         if (GameSystem.inst is { guideLineManager: { } guideLine })

@@ -1,6 +1,6 @@
 using static PadInput.ActionType;
 
-// The keys of what is opened most. The same key closes it again.
+// Keys for the windows that are opened most often. The same key closes the window again.
 public sealed partial class UIManager
 {
     static readonly (PadInput.ActionType key, MainMenuExec.UIManagerKind entry)[] WindowKeys =

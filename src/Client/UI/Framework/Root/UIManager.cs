@@ -1,4 +1,4 @@
-/// <summary>The root of the interface: it owns the main screen and decides when that is seen.</summary>
+/// <summary>Root of the interface. It owns the main screen and decides when it is visible.</summary>
 public sealed partial class UIManager : Component
 {
     public static UIManager inst { get; private set; } = null!;
@@ -6,7 +6,7 @@ public sealed partial class UIManager : Component
     public TapEffect tapEffect { get; set; } = null!;
     public PauseFilter pauseFilter { get; set; } = null!;
 
-    /// <summary>While a shortcut is being set, the own character neither walks nor fights.</summary>
+    /// <summary>Whether the player is assigning a button of the bar. The character neither moves nor fights meanwhile.</summary>
     public bool isShortcutRegist { get; set; }
 
     protected override void OnCreate()
@@ -29,7 +29,7 @@ public sealed partial class UIManager : Component
             OnPauseClick();
     }
 
-    /// <summary>Where a finger, or on a desktop the mouse, went down in this frame.</summary>
+    /// <summary>Position at which a touch, or on a desktop a mouse click, began in this frame.</summary>
     public static bool GetTouchBegan(out Vector2 pos)
     {
         pos = default;
@@ -52,7 +52,7 @@ public sealed partial class UIManager : Component
 
     static void OnPauseClick() => visibleForPause = !visibleForPause;
 
-    // Losing the pad in a fight takes a moment to get over.
+    // Pauses the game when the pad is disconnected, since the player could not react in a fight.
     static void OnPadConnectedChanged(bool isAttached)
     {
         if (!isAttached && visibleForPause)

@@ -1,4 +1,6 @@
-/// <summary>A field that grows with its text inside a scroll view. The button over it covers all of it, and no less than a given area.</summary>
+/// <summary>
+/// A text field that grows with its text inside a scroll view. The button over it covers the whole field, and at least a given area.
+/// </summary>
 public class FlexibleInputField : Component
 {
     [Bound] ScrollableInputField m_scrollableInputField = null!;
@@ -15,7 +17,7 @@ public class FlexibleInputField : Component
         inputField.Text = text;
         button.Object.Rect.SetSize(0, inputField.Object.Rect.Width);
         FitButton();
-        // Whoever opens a page reads it from its beginning.
+        // When the page opens, the field is scrolled to the top, so that the text can be read from its beginning.
         m_scrollRect.VerticalNormalizedPosition = 1;
     }
 
@@ -38,7 +40,7 @@ public class FlexibleInputField : Component
     void OnInputValueChanged(string text)
     {
         m_contentSizeFitter.ApplyNow();
-        // A long text shows its end, a short one stays at the top.
+        // After editing, a long text is scrolled to its end; a short one stays at the top.
         m_scrollRect.VerticalNormalizedPosition = inputField.Object.Rect.Height > m_TargetTransform.Height ? 0 : 1;
     }
 
@@ -51,7 +53,7 @@ public class FlexibleInputField : Component
 
     void OnScrollValueChanged(Vector2 position) => FitButton();
 
-    // Both begin at the same upper edge.
+    // Resizes the button over the text field. Both have the same upper edge.
     void FitButton()
     {
         var field = inputField.Object.Rect;

@@ -1,4 +1,6 @@
-/// <summary>Knows which of its children is at the start of the view, and scrolls to one by its number.</summary>
+/// <summary>
+/// A scroll view that knows which of its children is at the start of the visible area, and can scroll to a child by its index.
+/// </summary>
 public class IndexScrollRect : NestedScrollRect
 {
     public enum Axis { Horizontal, Vertical }
@@ -84,10 +86,10 @@ public class IndexScrollRect : NestedScrollRect
         dragging = false;
     }
 
-    // The last child that begins above (or left of) a line a little way into the view.
+    // Index of the last child that begins before a line slightly inside the visible area.
     int FindIndex()
     {
-        // New children have no places yet.
+        // New children must be laid out before their positions are known.
         LayoutPass.Run();
         var (along, sign) = axis == Axis.Horizontal ? (0, 1) : (1, -1);
         var hidden = Content!.Size[along] - View.Size[along];

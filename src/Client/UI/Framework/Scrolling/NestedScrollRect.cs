@@ -1,9 +1,9 @@
-/// <summary>Inside another scroll view it leaves drags across its own axis to those around it.</summary>
+/// <summary>A scroll view that can lie inside another one. Drags across its own direction are passed to the outer views.</summary>
 public class NestedScrollRect : ScrollRect_Fixed
 {
     [field: Bound] public bool isNested { get; }
 
-    /// <summary>The current drag goes to the views around this one.</summary>
+    /// <summary>Whether the current drag is passed to the outer scroll views.</summary>
     public bool routeToParent { get; set; }
 
     public override void OnPotentialDrag(PointerEvent e)

@@ -1,4 +1,4 @@
-/// <summary>A drag belongs to the pointer that began it: other fingers move nothing until they begin one of their own.</summary>
+/// <summary>A scroll view that follows only the finger that began a drag; other fingers have no effect until then.</summary>
 public class ScrollRect_Fixed : ScrollView
 {
     public virtual int? enablePointerId { get; set; }
@@ -9,7 +9,7 @@ public class ScrollRect_Fixed : ScrollView
 
     public override void OnEndDrag(PointerEvent e) => OnEndDragExec(e);
 
-    /// <summary>These three tell whether this view handled the event.</summary>
+    /// <summary>Begins a drag. This method and the two for dragging and ending return whether this view handled the event.</summary>
     public virtual bool OnBeginDragExec(PointerEvent e)
     {
         enablePointerId = e.PointerId;
@@ -40,7 +40,7 @@ public class ScrollRect_Fixed : ScrollView
         enablePointerId = null;
     }
 
-    /// <summary>Takes the content away from the finger that holds it.</summary>
+    /// <summary>Ends the current drag, although the finger is still down.</summary>
     protected void DropDrag()
     {
         base.OnEndDrag(new PointerEvent());
@@ -48,7 +48,10 @@ public class ScrollRect_Fixed : ScrollView
         StopMovement();
     }
 
-    /// <summary>Goes a part of the way to a position, the faster the farther it is. Where the content ends it waits. True when it is near enough.</summary>
+    /// <summary>
+    /// Scrolls a part of the way to a position, faster if it is far away, and not beyond the ends of the content. Returns true when it is
+    /// near enough.
+    /// </summary>
     protected bool Approach(Vector2 target, float smoothness, float near)
     {
         var now = Content!.AnchoredPosition;

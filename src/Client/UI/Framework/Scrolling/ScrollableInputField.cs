@@ -1,4 +1,7 @@
-/// <summary>A field that is edited after a tap on the button over it, so that a finger that drags over the field scrolls the view around it.</summary>
+/// <summary>
+/// A text field that is edited only after a tap, so that dragging a finger over it scrolls the surrounding view. A button over the field
+/// tells taps from drags.
+/// </summary>
 public class ScrollableInputField : Component
 {
     [Bound] FixedInputField m_inputField = null!;
@@ -10,7 +13,10 @@ public class ScrollableInputField : Component
     protected override void OnStart() => m_button.field = m_inputField;
 }
 
-/// <summary>Leaves clicks to the field below it, so that the caret goes where the player points. A mouse that drags selects there, too.</summary>
+/// <summary>
+/// The button over a text field. It passes clicks to the field, so that the caret goes to the clicked place, and lets a mouse select text
+/// by dragging.
+/// </summary>
 public sealed class FieldCover : Button, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 {
     public InputField? field { get; set; }
@@ -26,7 +32,7 @@ public sealed class FieldCover : Button, IPotentialDrag, IBeginDrag, IDrag, IEnd
             field?.OnBeginDrag(e);
             return;
         }
-        // It scrolls, and writes nowhere.
+        // A finger that drags scrolls the view, and must not count as a tap that starts editing.
         e.IsEligibleForClick = false;
         view?.OnBeginDrag(e);
     }

@@ -1,4 +1,4 @@
-/// <summary>Pages side by side or one above the other, of which one fills the view when nothing moves.</summary>
+/// <summary>A scroll view with pages side by side or one below the other. After a drag it always stops at a whole page.</summary>
 public class SnapScrollRect : NestedScrollRect
 {
     public sealed class PageChangeEvenet : GameEvent<int, int>;
@@ -13,7 +13,7 @@ public class SnapScrollRect : NestedScrollRect
     Vector2 beginDragPosition;
     bool dragging;
 
-    // Told the page before and the new one.
+    // Raised with the previous and the new page when the page changes.
     public virtual PageChangeEvenet onPageChangedH { get; } = new();
     public virtual PageChangeEvenet onPageChangedV { get; } = new();
 
@@ -29,7 +29,7 @@ public class SnapScrollRect : NestedScrollRect
         set => Change(ref field, value, onPageChangedV);
     }
 
-    /// <summary>An axis without pages does not snap.</summary>
+    /// <summary>Number of pages; with 0, the view does not snap in this direction.</summary>
     public int hPageNum
     {
         get => _hPageNum;
@@ -42,7 +42,7 @@ public class SnapScrollRect : NestedScrollRect
         set => _vPageNum = value;
     }
 
-    /// <summary>Keep the content from following a pointer to that side of where the drag began.</summary>
+    /// <summary>Whether the content cannot be dragged to this side of the point where the drag began.</summary>
     public bool isBlockSnapLeft { get; set; }
     public bool isBlockSnapRight { get; set; }
 
@@ -82,7 +82,7 @@ public class SnapScrollRect : NestedScrollRect
         return new(snapsAcross ? hIndex * -hPerPage : now.X, snapsUpright ? vIndex * -vPerPage : now.Y);
     }
 
-    /// <summary>A drag turns no more than one page.</summary>
+    /// <summary>Determines the page after a drag, which is at most one page away.</summary>
     public void UpdateIndex()
     {
         var position = Content!.AnchoredPosition;
@@ -123,7 +123,7 @@ public class SnapScrollRect : NestedScrollRect
         targetPosition = null;
     }
 
-    // If the view is hidden during a drag, it stands on a page when it is shown again.
+    // If the view is hidden during a drag, it snaps to a page at once, so that it does not reappear between two pages.
     protected override void OnDisable()
     {
         base.OnDisable();

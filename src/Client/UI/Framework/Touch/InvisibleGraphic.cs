@@ -1,2 +1,2 @@
-/// <summary>An area that can be touched and shows nothing.</summary>
+/// <summary>An invisible area that reacts to touches and clicks.</summary>
 public class InvisibleGraphic : HitArea;

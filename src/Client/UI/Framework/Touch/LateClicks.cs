@@ -1,10 +1,10 @@
 /// <summary>
-/// Catches what was meant for something that has just gone. Whoever turns pages quickly would press what opens behind the last one; he can as soon
-/// as he has stopped for a moment.
+/// Catches clicks that were meant for something that has just closed, such as the last page of a talk. Otherwise players who click quickly
+/// would press the window that opens behind it. It ends as soon as they pause.
 /// </summary>
 public sealed class LateClicks : InvisibleGraphic, IPointerDown
 {
-    /// <summary>Seconds between two clicks of somebody who looks at what he presses.</summary>
+    /// <summary>Seconds without a click after which the player has probably noticed the change.</summary>
     const double Pause = 0.35;
 
     double _last = Clock.Now;
@@ -24,7 +24,7 @@ public sealed class LateClicks : InvisibleGraphic, IPointerDown
 
     protected override void OnUpdate()
     {
-        // A key presses what is selected when it is let go.
+        // Holding the confirm key also counts as clicking, since a key takes effect only when it is released.
         if (PadInput.GetButton(PadInput.ActionType.Submit) || PadInput.GetButtonUp(PadInput.ActionType.Submit))
             _last = Clock.Now;
         if (Clock.Now > _last + Pause)

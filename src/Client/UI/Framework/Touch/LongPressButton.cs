@@ -1,4 +1,4 @@
-/// <summary>A button that also tells when it has been held for a while.</summary>
+/// <summary>A button that also reports when it has been held down for a while.</summary>
 public class LongPressButton : Selectable, IPointerClick, ISubmit, ICancel
 {
     [Bound] float longPressIntervalSeconds = 0.5f;
@@ -26,10 +26,10 @@ public class LongPressButton : Selectable, IPointerClick, ISubmit, ICancel
 
     public GameEvent onClick { get; set; } = new();
 
-    /// <summary>The press has lasted long enough and goes on.</summary>
+    /// <summary>Raised when the button has been held long enough, while it is still down.</summary>
     public GameEvent onLongPressEnable { get; set; } = new();
 
-    /// <summary>A long press has ended.</summary>
+    /// <summary>Raised when the button is released after a long press.</summary>
     public GameEvent onLongPressed { get; set; } = new();
 
     public override void OnPointerDown(PointerEvent e)

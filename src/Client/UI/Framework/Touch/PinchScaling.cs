@@ -1,4 +1,4 @@
-/// <summary>Two fingers on an area, the wheel or keys let an object grow and shrink.</summary>
+/// <summary>Scales an object when the player pinches an area with two fingers, turns the mouse wheel or presses keys.</summary>
 public class PinchScaling : Component
 {
     [Bound]
@@ -6,7 +6,7 @@ public class PinchScaling : Component
     {
         [Bound] public float minScale = 0.5f, maxScale = 2;
 
-        // Change of the scale for a pinch as long as the screen is high.
+        // Change of the scale for a pinch over the full height of the screen.
         [Bound] public float delta = 0.5f;
     }
 
@@ -41,7 +41,7 @@ public class PinchScaling : Component
         return (Vector2.Distance(a.Position, b.Position) - before) / Screen.Main.Height;
     }
 
-    // A notch of the wheel counts the same at every frame rate. Elsewhere the wheel turns a list.
+    // A wheel step has the same effect at every frame rate. Outside the area, the wheel is ignored here, since it scrolls lists there.
     public float GetZoomValueKeyMouse() => Input.Scroll != Vector2.Zero && !IsInRange(new(Input.MousePosition, 0)) ? 0
         : PadInput.GetValue(PadInput.ActionAxisType.PreviewZoom) * -10
             * (Input.Scroll != Vector2.Zero ? GELM.Preview.PreviewSpace.GestureTime : (float)Clock.Delta);

@@ -1,9 +1,12 @@
-/// <summary>Carries what is held on the screen from the controls of the field screen to the field, which know nothing of each other.</summary>
+/// <summary>
+/// Passes the state of on-screen buttons and sticks from the main screen to the character and the camera, so that neither side depends on
+/// the other.
+/// </summary>
 public static class TouchButtonManager
 {
     public enum ButtonType { ShortCutChange, ShortCut1, ShortCut2, ShortCut3, ShortCut4, ShortCut5, ShortCut6, ShortCut7_Extra, CameraReset }
 
-    /// <summary>The movement stick, a drag that turns the camera, and a pinch, which uses y alone.</summary>
+    /// <summary>The movement stick, the drag that turns the camera, and the pinch that zooms, which uses only the y value.</summary>
     public enum StyckTipe { Styck0, Styck1, Styck2, MAX }
 
     struct ButtonSwitch
@@ -17,7 +20,7 @@ public static class TouchButtonManager
 
     public static void SetNow(int n) => m_Button.now |= button_bitmasks[n];
 
-    /// <summary>Turns what was marked since the last call into presses, holds and releases.</summary>
+    /// <summary>Compares the buttons marked since the last call with those before, to tell presses, holds and releases.</summary>
     public static void ButtonRefresh()
     {
         var now = m_Button.now;

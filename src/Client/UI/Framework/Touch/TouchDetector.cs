@@ -1,4 +1,6 @@
-/// <summary>Tells touches, drags and flicks of one finger, or of the mouse where there is no touch screen. Its owner updates it once a frame.</summary>
+/// <summary>
+/// Recognises taps, drags and flicks of one finger, or of the mouse if there is no touch screen. The owner must update it once per frame.
+/// </summary>
 public class TouchDetector
 {
     public sealed class TouchEvent : GameEvent<TouchInfo>;
@@ -22,10 +24,12 @@ public class TouchDetector
     public virtual DragEvent onDrag { get; } = new();
     public virtual DragEvent onDragEnd { get; } = new();
 
-    /// <summary>A release that comes while the pointer still moves fast, far enough from where it became fast.</summary>
+    /// <summary>
+    /// Raised for a flick: the finger is lifted while it still moves fast, far enough from the place where it became fast.
+    /// </summary>
     public virtual FlickEvent onFlick { get; } = new();
 
-    /// <summary>Pixels a second, and pixels.</summary>
+    /// <summary>Smallest speed of a flick in pixels per second, and its smallest distance in pixels.</summary>
     public float flickEnableSpeed { get; set; }
     public float flickEnableDistance { get; set; }
 
@@ -107,7 +111,7 @@ public class TouchDetector
     DragInfo DragOf(in InputInfo input, int touchId) =>
         new(touchStartInput.position, prevInput.position, input.position, touchStartInput.passedTime, dragStartInput.passedTime, touchId);
 
-    /// <summary>What the followed pointer did in one frame. An empty one stands for no pointer.</summary>
+    /// <summary>State of the followed finger or mouse in one frame. The default value means that there is none.</summary>
     public readonly struct InputInfo(InputInfo.Phase phase, Vector3 position, int touchId)
     {
         public enum Phase { Non, Down, Drag, Up }
@@ -134,7 +138,7 @@ public class TouchDetector
         return new(phase, new(touch.Position, 0), touch.Id);
     }
 
-    /// <summary>The finger that is followed already, else the first that has just come down.</summary>
+    /// <summary>The finger that is already being followed, or else the first one that has just touched the screen.</summary>
     protected virtual Touch? GetEnableTouch()
     {
         if (Input.Touches.Count == 0)

@@ -6,14 +6,14 @@ public class TouchInfo(Vector3 touchStartPositon, Vector3 prevPosition, Vector3 
     public Vector3 prevPosition { get; } = prevPosition;
     public Vector3 currentPositon { get; } = currentPositon;
 
-    // Seconds since the touch went down.
+    // Seconds since the finger touched the screen.
     public float touchTime { get; } = touchTime;
     public int touchId { get; } = touchId;
 
     public Vector3 touchDirection => touchStartPositon - currentPositon;
     public float touchDistance => touchDirection.Length();
 
-    /// <summary>Left and right are those of a vector that points back to where a movement came from.</summary>
+    /// <summary>Direction of a vector. Left and right are swapped, since the vector points back to the start of the movement.</summary>
     public static Dir4 CalcDir(Vector3 vector)
     {
         if (vector is { X: 0, Y: 0 })
@@ -25,7 +25,7 @@ public class TouchInfo(Vector3 touchStartPositon, Vector3 prevPosition, Vector3 
         return vector.X > 0 ? Dir4.Left : Dir4.Right;
     }
 
-    /// <summary>Degrees between the vector and the way to the left.</summary>
+    /// <summary>Angle in degrees between the vector and the direction to the left.</summary>
     public static float CalcAngle(Vector3 vector)
     {
         var length = vector.Length();
@@ -54,10 +54,10 @@ public class FlickInfo(Vector3 touchStartPositon, Vector3 prevPosition, Vector3 
 
     public Vector3 flickStartPositon { get; } = flickStartPositon;
 
-    /// <summary>Pixels a second at the release.</summary>
+    /// <summary>Speed at the release, in pixels per second.</summary>
     public float currentSpeed { get; } = currentSpeed;
 
-    /// <summary>Seconds since the movement became fast.</summary>
+    /// <summary>Seconds since the movement became fast enough for a flick.</summary>
     public float flickTime { get; } = flickTime;
 
     public Vector3 flickDirection => flickStartPositon - currentPositon;

@@ -1,9 +1,9 @@
-/// <summary>Lies over an area and hands each event on to one control there, so that nothing around the area hears of it.</summary>
+/// <summary>Covers an area and passes each event on to a single control below, so that objects around the area do not receive it.</summary>
 public class UIPointEventPreventor : InvisibleGraphic, IHitFilter,
     IPointerDown, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IDrop, IPointerUp, IPointerClick, IPointerMove, IScroll, IPointerEnter, IPointerExit,
     IMove, ICancel, ISelect, IUpdateSelected, IDeselect, ISubmit
 {
-    /// <summary>While it is false pointers go through.</summary>
+    /// <summary>Whether this area catches pointer events; if false, they go through to the objects below.</summary>
     public bool isRaycastLocationValid { get; set; } = true;
 
     public virtual bool IsRaycastLocationValid(Vector2 screen, Camera? camera) => isRaycastLocationValid;
@@ -30,7 +30,7 @@ public class UIPointEventPreventor : InvisibleGraphic, IHitFilter,
     public virtual void OnDeselect(UiEvent e) => GetActionEventPassThroughTarget(EventKinds.Deselect, e);
     public virtual void OnSubmit(UiEvent e) => GetActionEventPassThroughTarget(EventKinds.Submit, e);
 
-    // The front-most object under the pointer that handles this kind of event gets it, unless it encloses this one.
+    // Passes an event to the front-most object under the pointer that handles this kind of event, but never to a parent of this area.
     void GetPointerEventPassThroughTarget<T>(EventKind<T, PointerEvent> kind, PointerEvent caught) where T : class
     {
         var position = Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.MousePosition;

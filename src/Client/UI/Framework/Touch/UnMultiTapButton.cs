@@ -1,4 +1,4 @@
-/// <summary>Leaves out a tap that follows another one too soon, on whichever button of this kind.</summary>
+/// <summary>A button that ignores a tap that follows too soon after a tap on any button of this class.</summary>
 public class UnMultiTapButton : Button
 {
     const float Threshold = 0.1f;

@@ -1,6 +1,6 @@
 namespace Morvik.Util;
 
-/// <summary>Reaches the parts of a window by name. Keep what was found, it is searched for each time.</summary>
+/// <summary>Finds the parts of a window by name. Each call searches again, so callers should keep the result.</summary>
 public static class GelmUtil
 {
     public static readonly string pathSeparator = "/";
@@ -9,7 +9,10 @@ public static class GelmUtil
     public static SceneObject? GetChild(SceneObject? obj, string name = "") =>
         !obj.Exists() ? null : name.Length == 0 ? obj : obj.Find(name.TrimStart(pathSeparatorChar));
 
-    /// <summary>Searches the whole subtree of a child before its next sibling. A path matches where the parents bear its first names.</summary>
+    /// <summary>
+    /// Finds a descendant by name or path. The whole subtree of a child is searched before its next sibling. For a path, the first names
+    /// must be those of the parents.
+    /// </summary>
     public static SceneObject? FindChild(SceneObject? obj, string name, bool isSelf = false)
     {
         if (!obj.Exists() || name.Length == 0)
@@ -35,7 +38,7 @@ public static class GelmUtil
             child.SetParent(null, keepWorld: false);
     }
 
-    /// <summary>The name is that of the parent whose children go.</summary>
+    /// <summary>Destroys all children of the object, or of its descendant with the given name.</summary>
     public static void DestroyAllChildren(SceneObject? obj, string name = "")
     {
         foreach (var child in GetChildren(obj, name) ?? [])
@@ -97,7 +100,7 @@ public static class GelmUtil
         return true;
     }
 
-    // Components of the part at a path; without a path it is the object itself.
+    // Finds, adds and removes components of the part at a path; an empty path means the object itself.
 
     public static bool HasComponent(Type type, SceneObject? obj, string name = "") => GetComponent(type, obj, name).Exists();
 
@@ -135,7 +138,7 @@ public static class GelmUtil
     public static Component? GetComponentInParentIgnoreSelf(Type type, SceneObject? obj, string name = "") =>
         GetComponentsInParentIgnoreSelf(type, obj, name, includeNonActive: true)?.FirstOrDefault();
 
-    /// <summary>None, and not an empty list, when there is no such component at all.</summary>
+    /// <summary>Components of the parents, without those of the object itself; null, not an empty list, if there are none at all.</summary>
     public static Component[]? GetComponentsInParentIgnoreSelf(Type type, SceneObject? obj, string name = "", bool includeNonActive = false) =>
         GetComponentsInParent(type, obj, name, includeNonActive) is { Length: > 0 } found ? NotOn(GetChild(obj, name), found) : null;
 
@@ -145,7 +148,10 @@ public static class GelmUtil
     public static Component[] GetComponentsInChildrenIgnoreSelf(Type type, SceneObject? obj, string name = "", bool includeNonActive = false) =>
         NotOn(GetChild(obj, name), GetComponentsInChildren(type, obj, name, includeNonActive));
 
-    /// <summary>Passes over parts of that name that lack the component, and goes on inside them.</summary>
+    /// <summary>
+    /// Finds a component on a descendant with this name. Descendants with the right name but without the component are skipped, though
+    /// their children are searched.
+    /// </summary>
     public static Component? FindComponent(Type type, SceneObject? obj, string name, bool isSelf = false)
     {
         if (!obj.Exists() || name.Length == 0)
@@ -158,7 +164,10 @@ public static class GelmUtil
 
     static Component[] NotOn(SceneObject? self, Component[] components) => Array.FindAll(components, c => c.Object != self);
 
-    /// <summary>Brings a child into view and returns the position that it set: 1 puts the child's top at the top of the view, 0 its bottom at the bottom.</summary>
+    /// <summary>
+    /// Scrolls a child into view and returns the new scroll position. Alignment 1 puts the child's top at the top of the view, 0 its bottom
+    /// at the bottom.
+    /// </summary>
     public static float ScrollToChil(ScrollView scrollRect, SceneObject go, float align)
     {
         var contentHeight = scrollRect.Content!.Height;
@@ -172,7 +181,7 @@ public static class GelmUtil
         return position;
     }
 
-    // The same with the type written as a type argument, on objects and on the objects of components.
+    // The methods above with the component type as a type argument, for objects and for components.
 
     public static bool HasComponent<T>(SceneObject? obj, string name = "") where T : class => HasComponent(typeof(T), obj, name);
     public static T? GetComponent<T>(SceneObject? obj, string name = "") where T : class => GetComponent(typeof(T), obj, name) as T;

@@ -1,10 +1,10 @@
-/// <summary>Parts of a list that is filled anew again and again. They are only hidden in between.</summary>
+/// <summary>A pool of parts for lists that are often refilled. Unused parts are hidden, not destroyed.</summary>
 public sealed class PartPool<T>(Func<T> create) where T : Component
 {
     readonly List<T> parts = [];
     int activeCount;
 
-    /// <summary>Those that are shown, in their order.</summary>
+    /// <summary>The visible parts, in their order.</summary>
     public IEnumerable<T> active => parts.Take(activeCount);
 
     public T Next()

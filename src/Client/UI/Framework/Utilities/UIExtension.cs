@@ -18,7 +18,7 @@ public static class UIExtension
 
     public static T GetOrAddComponent<T>(this Component component) where T : Component, new() => component.Object.GetOrAdd<T>();
 
-    /// <summary>Adds one more of a part that sleeps in its template as the pattern of others: beside it, or below another object.</summary>
+    /// <summary>Copies an inactive part of a template and activates the copy, beside the original or below another object.</summary>
     public static T AddCopy<T>(this T pattern, SceneObject? parent = null) where T : Component => pattern.Object.AddCopy(parent).Get<T>()!;
 
     public static SceneObject AddCopy(this SceneObject pattern, SceneObject? parent = null)
@@ -28,14 +28,14 @@ public static class UIExtension
         return copy;
     }
 
-    /// <summary>Takes away what AddCopy has added below an object. The patterns sleep on.</summary>
+    /// <summary>Destroys the copies that AddCopy has created below an object; the inactive originals stay.</summary>
     public static void ClearCopies(this SceneObject parent)
     {
         foreach (var copy in parent.Children.Where(child => child.Active).ToArray())
             copy.Destroy();
     }
 
-    /// <summary>The size with which the rectangle appears in its parent: its own scale counts, except that of a canvas.</summary>
+    /// <summary>Size of the rectangle within its parent, including its own scale, except for a canvas.</summary>
     public static Vector2 Size(this Engine.LayoutRect rect)
     {
         var scale = rect.Object.Get<Canvas>() is null ? rect.LocalScale : Vector3.One;
@@ -54,10 +54,10 @@ public static class UIExtension
 
     public static TaskHandle DoEndOfFrame(this Component behaviour, Action action) => behaviour.StartTask(After(EndOfFrame.Wait, action));
 
-    /// <summary>Makes a row one of the choices of its list, which has a toggle group.</summary>
+    /// <summary>Makes a row selectable in its list, of which only one row can be on at a time. The list needs a toggle group.</summary>
     public static void MakeChoice(this Toggle row, ScrollView list, Action onChosen)
     {
-        // Its rows scroll by themselves when keys or pad come to them.
+        // Keys and pad skip the scroll bar, since selecting a row scrolls the list anyway.
         list.VerticalBar?.Navigation.Mode = NavigationMode.None;
         row.Group = list.Get<ToggleGroup>();
         row.OnValueChanged.Clear();
@@ -68,7 +68,7 @@ public static class UIExtension
         });
     }
 
-    /// <summary>Lets what encloses an object take part in an event that the object handled itself.</summary>
+    /// <summary>Also passes an event that an object has handled to all handlers on its parents.</summary>
     public static void DoParentEventSystemHandler<T>(this Transform transform, Action<T> action) where T : class
     {
         for (var above = transform.Object.Parent; above is not null; above = above.Parent)

@@ -1,4 +1,5 @@
-// Results are none only when a template is missing, which the content build refuses; callers need not ask.
+// Creates interface objects from templates. Results are never null in practice: the content build refuses missing templates, so callers
+// need no check.
 public static partial class UIUtil
 {
     public static SceneObject CreateUI(string path) => Templates.Create(path)!;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// The tasks of showing and hiding. A later one on the same object takes over, and the earlier one ends there.
+// Tasks that fade objects in and out. If a second one starts on the same object, the first one ends.
 public static partial class UIUtil
 {
     public static IEnumerator Display(SceneObject obj, float fadeSec = DefaultFadeSec) => Display(null, obj, fadeSec);

@@ -6,7 +6,10 @@ public static partial class UIUtil
     [GeneratedRegex(@"\[(-|[0-9A-Fa-f]{6})\]")]
     internal static partial Regex ColorTag { get; }
 
-    /// <summary>Stored and received texts write line breaks as \n and colours as [RRGGBB]…[-]; white closes a colour like [-].</summary>
+    /// <summary>
+    /// Converts stored and received texts, in which line breaks are written as \n and colours as [RRGGBB]…[-]. The code for white also ends
+    /// a colour.
+    /// </summary>
     [return: NotNullIfNotNull(nameof(origin))]
     public static string? GetModifiedMessage(string? origin)
     {

@@ -7,7 +7,7 @@ public static partial class UIUtil
         return local;
     }
 
-    /// <summary>Moves the target to a corner, an edge or the middle of the origin.</summary>
+    /// <summary>Moves an object to a corner, an edge or the centre of a rectangle.</summary>
     public static void PositionConvertToTarget(LayoutRect origin, Transform target, DockType dockType)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -37,7 +37,7 @@ public static partial class UIUtil
         return IsPointInsideRect(point, localCorners);
     }
 
-    /// <summary>Counts the edges to the right of the point; it lies inside when they are odd.</summary>
+    /// <summary>Whether a point lies inside a quadrilateral: it does if the number of edges to its right is odd.</summary>
     public static bool IsPointInsideRect(Vector2 point, Vector3[] corners)
     {
         var inside = false;

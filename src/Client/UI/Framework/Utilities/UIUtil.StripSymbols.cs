@@ -6,7 +6,9 @@ public static partial class UIUtil
     [GeneratedRegex("</?(color(=#[0-9a-f]{0,8}|=[a-z]+)?|size(=[0-9]+)?|b|i)>", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     internal static partial Regex RichTextTag { get; }
 
-    /// <summary>Repeated, because taking a tag out can leave another one in its place.</summary>
+    /// <summary>
+    /// Replaces all markup tags. This is repeated, because removing one tag can form another one from the remaining text.
+    /// </summary>
     [return: NotNullIfNotNull(nameof(text))]
     public static string? StripSymbols(string? text, string replaceText = "")
     {

@@ -1,4 +1,4 @@
-// What fits into a label, laid out with the label's own settings.
+// Measures texts with the settings of a label, to find out what fits into it.
 public static partial class UIUtil
 {
     public static float GetPreferredWidth(Text label, string value) =>
@@ -6,7 +6,7 @@ public static partial class UIUtil
 
     public static bool IsOverSize(Text label, float preferredWidth) => label.Rect.Width < preferredWidth;
 
-    /// <summary>Counts characters of the given text, its tags included.</summary>
+    /// <summary>Number of characters that fit into the label, counted in the given text with its tags.</summary>
     public static int GetTextCountVisible(Text label, string value) =>
         Text.Try(value, label.Settings with { Overflow = TextOverflow.Truncate }, label.Rect.Size).VisibleLength;
 
@@ -48,7 +48,7 @@ public static partial class UIUtil
         fitter.FitsHeight = fitVertical;
     }
 
-    // The end of the character or tag that begins at a place: between two of these a text may be cut.
+    // End of the character or tag that begins at an index; a text may only be cut at such places.
     static int NextCut(string text, int start)
     {
         if (text[start] == '<' && RichTextTag.Match(text, start) is { Success: true } tag && tag.Index == start)

@@ -16,6 +16,6 @@ public static partial class UIUtil
     public static Engine.Sprite? GenerateSprite(Texture? texture) =>
         texture is null ? null : new(texture, texture.Name, 0, 0, texture.Width, texture.Height);
 
-    /// <summary>Pictures come from other players and from servers: what is no picture gives none.</summary>
+    /// <summary>Reads a PNG picture; null if the data is invalid, since pictures come from other players and from servers.</summary>
     public static Texture? ReadPNG(byte[]? pngData) => pngData is null ? null : Picture.Read(pngData);
 }

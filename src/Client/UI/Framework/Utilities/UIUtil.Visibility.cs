@@ -19,12 +19,12 @@ public static partial class UIUtil
         }
     }
 
-    /// <summary>Greys an object out without taking it from the pad.</summary>
+    /// <summary>Greys out an object and disables its input, but a pad can still select it.</summary>
     public static void Valid(SceneObject? obj, bool valid)
     {
         if (!obj.Exists())
             return;
-        // Most buttons have a look of their own for that.
+        // Most buttons have their own picture for the disabled state and are not made transparent.
         obj.GroupState.Alpha = valid || obj.Get<Selectable>() is { Look.DisabledSprite: not null } ? 1 : 0.5f;
         obj.GroupState.BlocksInput = valid;
     }

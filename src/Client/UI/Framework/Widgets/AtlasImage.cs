@@ -1,11 +1,11 @@
-/// <summary>Shows one named sprite of an atlas.</summary>
+/// <summary>Shows a sprite of an atlas by its name.</summary>
 public class AtlasImage : RawImage
 {
     [Bound] SpriteAtlas? mAtlas;
     [Bound] string mSpriteName = "";
     Sprite? mSprite;
 
-    /// <summary>Another atlas keeps the sprite's name; an image without a name takes the first sprite.</summary>
+    /// <summary>The atlas of the image. When it changes, the sprite's name stays; without a name, the first sprite is shown.</summary>
     public SpriteAtlas? atlas
     {
         get => mAtlas;

@@ -1,6 +1,8 @@
 using System.Globalization;
 
-/// <summary>Turns the pages of a list: back, a field with the page, the number of pages, next.</summary>
+/// <summary>
+/// Controls for turning the pages of a list: a back button, a field for the page number, the number of pages and a next button.
+/// </summary>
 public class BarPageControll : Component
 {
     [Bound] Button m_NextPageButton = null!;
@@ -11,7 +13,7 @@ public class BarPageControll : Component
 
     public int NowPage { get; set; } = 1;
 
-    /// <summary>Told the page, and whether its list shall begin at the top.</summary>
+    /// <summary>Called with the new page number, and with whether the list should scroll to the top.</summary>
     public Action<int, bool>? PageUpdateFunc { get; set; }
 
     public int MaxPage => m_maxPage;

@@ -2,11 +2,11 @@ using System.Globalization;
 using System.Runtime.CompilerServices;
 using SystemExtension.GameNumber;
 
-/// <summary>Numbers of gained experience that rise over defeated monsters.</summary>
+/// <summary>Shows gained experience as numbers that rise above defeated monsters.</summary>
 [HookOrder(Late = 700)]
 public class ExpView : Component
 {
-    // Seconds that a label waits, and is seen.
+    // Seconds before a number appears, and seconds for which it is visible.
     const float waitTime = 0.2f, viewTime = 1;
     const float RisePerSecond = 135;
 
@@ -66,7 +66,8 @@ public class ExpView : Component
         dispLabelList.RemoveAll(entry => !Advance(entry, Camera.Main));
     }
 
-    // False when the label is gone. One is made in a frame, so that a whole group of monsters does not cost a long one.
+    // Updates a number; returns false when it is over. At most one label is created per frame, so that a defeated group of monsters does
+    // not cause a long frame.
     bool Advance(DispLabel entry, Camera mainCamera)
     {
         if (entry.label is null)
@@ -95,7 +96,7 @@ public class ExpView : Component
         createdThisFrame = true;
     }
 
-    // False when the place is not on the screen.
+    // Places a number above its monster; returns false if that place is not on the screen.
     bool Place(DispLabel entry, Camera mainCamera)
     {
         var point = mainCamera.WorldToScreen(entry.position);
@@ -103,7 +104,7 @@ public class ExpView : Component
             || !ScreenSpace.TryGetLocal(Object.Rect, new(point.X, point.Y), CanvasManager.instance.uiCamera, out var local))
             return false;
         entry.label!.Rect.LocalPosition = new(local.X, local.Y + entry.lifeTime * RisePerSecond, 0);
-        // Whole until 0.8 seconds, then it fades.
+        // Fully visible for 0.8 seconds, then fading out.
         entry.label.Alpha = Math.Clamp((viewTime - entry.lifeTime) * 4.5f + 0.1f, 0, 1);
         return true;
     }

@@ -1,7 +1,10 @@
 using System.Text;
 using System.Text.RegularExpressions;
 
-/// <summary>Sets lines such as "Weight:10" in two columns, or without the colon where a number follows. One with a blank behind it belongs to a sentence.</summary>
+/// <summary>
+/// Shows lines such as "Weight:10" in two columns, or without the colon if a number follows. A colon with a space behind it belongs to a
+/// sentence and stays.
+/// </summary>
 public sealed class FactText : EmojiText
 {
     static readonly Regex Colon = new(@":(?=\S)"), ColonBeforeNumber = new(@":(?=[\d+-])");
@@ -39,7 +42,8 @@ public sealed class FactText : EmojiText
                 result.Append(line);
             else
             {
-                // A colour that begins with the line is that of its value, and may go on in the next ones.
+                // A colour tag at the start of the line applies to the value, and may continue on the next lines, so it stays in front of
+                // the label.
                 var label = TagsBefore(line[..colon]);
                 result.Append($"{line[..label]}<color={_labelColor}>{line[label..colon]}</color>\t<b>{line[(colon + 1)..]}</b>");
             }
@@ -47,7 +51,7 @@ public sealed class FactText : EmojiText
         return result.ToString();
     }
 
-    // A label with a colour of its own keeps it.
+    // Length of the colour tags before a label; 0 if the label is coloured itself, whose colour is kept.
     static int TagsBefore(ReadOnlySpan<char> label)
     {
         var end = 0;

@@ -1,2 +1,2 @@
-/// <summary>The text field of the game's windows.</summary>
+/// <summary>The text field that the windows of the game use.</summary>
 public class FixedInputField : InputField;

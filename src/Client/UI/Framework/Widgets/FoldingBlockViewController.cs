@@ -1,4 +1,4 @@
-/// <summary>Folds the children of a block away while the toggle in its header is on.</summary>
+/// <summary>A block that can be folded: its children are hidden while the toggle in its header is on.</summary>
 public class FoldingBlockViewController : Component
 {
     FoldingBlockView? _contentView;
@@ -19,7 +19,7 @@ public class FoldingBlockViewController : Component
         set => _contentView = value;
     }
 
-    /// <summary>Others that are in the block are destroyed.</summary>
+    /// <summary>The children of the block. Setting them destroys all others in the block.</summary>
     public virtual Transform[] childElements
     {
         get => _childElements;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A bar that fills from the left, with the percentage and a shine that runs along it.</summary>
+/// <summary>A progress bar that fills from the left, with a percentage and a moving highlight.</summary>
 public class ProgressBar : Component
 {
     [Bound] SceneObject baseObj = null!;
@@ -13,7 +13,9 @@ public class ProgressBar : Component
 
     public SceneObject BaseObj => baseObj;
 
-    /// <summary>Measured once: what the bar shows must not jump while its window is laid out anew.</summary>
+    /// <summary>
+    /// Width of the full bar. It is measured only once, so that the bar does not jump when its window changes its layout.
+    /// </summary>
     public float BarSizeX => barSizeX ??= progressBarTrans.Width;
 
     public float BarForeGroundSizeX
@@ -22,7 +24,7 @@ public class ProgressBar : Component
         set => barForeGroundTrans.SetSize(0, value);
     }
 
-    /// <summary>True when the display changed.</summary>
+    /// <summary>Sets the progress; returns whether the display has changed.</summary>
     public virtual bool SetProgressValue(float value)
     {
         UpdateProgressValue(value);

@@ -1,4 +1,4 @@
-/// <summary>Shows the image of its object as selected or not, by exchanging the sprite.</summary>
+/// <summary>Marks a row as selected or not by changing the sprite of its image.</summary>
 public sealed class SelectBar : Component
 {
     [Bound] Sprite? _unSelectSprite;

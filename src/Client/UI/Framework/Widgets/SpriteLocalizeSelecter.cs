@@ -1,4 +1,4 @@
-/// <summary>Shows the picture that belongs to the player's language; English stands in for missing ones.</summary>
+/// <summary>Shows the picture for the player's language, or the English one if there is none.</summary>
 public class SpriteLocalizeSelecter : Component
 {
     [Bound]

@@ -1,4 +1,4 @@
-/// <summary>Changes the tint of a material, and so of everything that shares it.</summary>
+/// <summary>Animates the tint of a material, which affects all objects that share the material.</summary>
 public class TweenTintColor : ColorTween
 {
     const string TintColorId = "_TintColor";

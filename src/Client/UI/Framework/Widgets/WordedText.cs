@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-/// <summary>Shows what code writes in the words of its window: what a pattern finds gives way to the wording.</summary>
+/// <summary>A text whose window can reword what the code writes: parts that match a pattern are replaced by the window's wording.</summary>
 public sealed class WordedText : EmojiText
 {
     [Bound] Wording[] _wordings = [];

@@ -1,4 +1,4 @@
-/// <summary>Uploads glyph textures once more in the frame after they changed.</summary>
+/// <summary>Uploads changed glyph textures again in the next frame.</summary>
 public sealed class DynamicFontController : Component
 {
     static DynamicFontController? inst;

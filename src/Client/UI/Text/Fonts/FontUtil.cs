@@ -1,4 +1,4 @@
-/// <summary>Texts drawn into a part of a texture.</summary>
+/// <summary>Draws texts into parts of a texture.</summary>
 public static class FontUtil
 {
     const int MostPixels = 256;
@@ -12,7 +12,9 @@ public static class FontUtil
 
     public static bool IsThaiChar(int ch) => ch is >= 0x0E00 and <= 0x0E7F;
 
-    /// <summary>Only the pixels change, so that a caller who draws many texts uploads the texture once.</summary>
+    /// <summary>
+    /// Draws a text into a texture without uploading it, so that a caller with many texts can upload the texture once at the end.
+    /// </summary>
     public static void RenderToTextureAndroid(Texture target, int dst_x, int dst_y, int dst_w, int dst_h, int fontSize, string text, bool isDefaultFont)
     {
         if (dst_w > 0 && dst_h > 0)

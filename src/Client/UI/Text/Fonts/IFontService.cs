@@ -1,4 +1,4 @@
-/// <summary>Measures and draws short texts for pictures that are filled piece by piece.</summary>
+/// <summary>Measures and draws short texts for textures that are filled piece by piece.</summary>
 public interface IFontService
 {
     bool SetMonoSpaceFont(bool isMonoSpaseFont);
@@ -6,9 +6,11 @@ public interface IFontService
     void ReleaseFont();
     bool IsLoadedFont();
 
-    /// <summary>The drawn width in pixels.</summary>
+    /// <summary>Width of the drawn text in pixels.</summary>
     float MeasureText(string text, int fontSize, bool isDefaultFont);
 
-    /// <summary>The pixels row by row from the top, alpha in the highest byte, then red, green and blue.</summary>
+    /// <summary>
+    /// Draws a text and returns its pixels row by row from the top, with alpha in the highest byte, then red, green and blue.
+    /// </summary>
     int[] CreateTextRaster(int width, int height, int fontSize, string text, bool isDefaultFont);
 }

@@ -1,4 +1,4 @@
-/// <summary>Draws with the fonts of the machine.</summary>
+/// <summary>Draws texts with the fonts that are installed on the computer.</summary>
 public sealed class SystemFontService(Font? font = null) : IFontService
 {
     static readonly Font MonoSpace = new("Noto Sans Mono");
@@ -23,7 +23,7 @@ public sealed class SystemFontService(Font? font = null) : IFontService
 
     public int[] CreateTextRaster(int width, int height, int fontSize, string text, bool isDefaultFont)
     {
-        // Marks above and below a letter make it higher than its size: the whole of it must be seen.
+        // The text may shrink to half its size, since letters with accents are higher than the font size and must be completely visible.
         var settings = Settings(fontSize, isDefaultFont) with { SmallestSize = fontSize * 0.5f };
         var drawn = TextRaster.Draw(text, settings, width, height, Color.White);
         var raster = new int[drawn.Length];

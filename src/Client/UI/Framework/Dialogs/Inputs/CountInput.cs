@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A number between two bounds, with buttons for less and more and a field to type it.</summary>
+/// <summary>An input for a number between two limits, with a text field and buttons for less and more.</summary>
 public class CountInput : Component
 {
     public sealed class OnValueChangedEvent : GameEvent<int>;
@@ -13,14 +13,14 @@ public class CountInput : Component
 
     public OnValueChangedEvent onValueChangedEvent { get; } = new();
 
-    /// <summary>Writes the number into the field, after each assignment.</summary>
+    /// <summary>Writes the number into the text field after each change.</summary>
     public Action<InputField, int>? inputFieldUpdate { get; set; }
 
-    /// <summary>Asked before the buttons change anything.</summary>
+    /// <summary>Asked before the minus and plus buttons change the number; false keeps it.</summary>
     public Func<bool>? onCheckDownButton { get; set; }
     public Func<bool>? onCheckUpButton { get; set; }
 
-    /// <summary>Set the lower bound first, then the upper one, then the number.</summary>
+    /// <summary>The chosen number. Set the lower limit first, then the upper limit, then this number.</summary>
     public int nowCount
     {
         get => _nowCount;

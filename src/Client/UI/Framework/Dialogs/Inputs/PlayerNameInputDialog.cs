@@ -1,4 +1,4 @@
-/// <summary>Cleans a character's name whenever its editing ends.</summary>
+/// <summary>Asks for a character's name, and removes forbidden signs whenever editing ends.</summary>
 public class PlayerNameInputDialog : TextInputDialog
 {
     int characterLimit;
@@ -14,7 +14,7 @@ public class PlayerNameInputDialog : TextInputDialog
         return dialog;
     }
 
-    /// <summary>A character that is drawn twice as wide as a letter counts twice.</summary>
+    /// <summary>Removes forbidden signs and cuts the name to its longest length, in which a full-width character counts twice.</summary>
     public string CheckName(string inName)
     {
         var name = string.Concat((CommonUtilBase.ReplaceInvalidChars(inName) ?? "").Where(IsAllowed));
@@ -33,7 +33,7 @@ public class PlayerNameInputDialog : TextInputDialog
 
     protected override void RegistEvent()
     {
-        // A name is clean before Return answers with it.
+        // This must be registered before the base class's own callback, so that Return confirms the cleaned name.
         inputField.OnEndEdit.Add(OnEndEdit);
         base.RegistEvent();
     }

@@ -1,7 +1,7 @@
-/// <summary>A tap counts once; holding it counts again and again, faster the longer it is held.</summary>
+/// <summary>A button that clicks once when tapped, and repeatedly while it is held, faster the longer it is held.</summary>
 public class RepeatButton : Selectable, ISubmit
 {
-    /// <summary>How many clicks follow each other at this speed, and the seconds between them.</summary>
+    /// <summary>Steps of acceleration: the number of clicks at each speed, and the seconds between them.</summary>
     [Bound]
     public struct StepCongig
     {
@@ -56,7 +56,10 @@ public class RepeatButton : Selectable, ISubmit
         base.OnPointerExit(e);
     }
 
-    /// <summary>Keys and pad press and release a control before they confirm on it; that counted already.</summary>
+    /// <summary>
+    /// Counts a click, unless the release in the same frame already did: keys and pad press and release a control before they confirm on
+    /// it.
+    /// </summary>
     public virtual void OnSubmit(UiEvent e)
     {
         if (_releaseFrame != Clock.Frame)
@@ -73,7 +76,7 @@ public class RepeatButton : Selectable, ISubmit
     {
         if (!isPointerDown || currentConfig.duration <= 0)
             return;
-        // A window that loses the focus never hears of the release.
+        // If the window loses the focus, the release of the button is never reported.
         if (!IsInteractable)
         {
             ResetRepeatConfig();

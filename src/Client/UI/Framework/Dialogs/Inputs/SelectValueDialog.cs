@@ -1,4 +1,4 @@
-/// <summary>One of several values. The answer is its place in the list and whether the player took it.</summary>
+/// <summary>Asks for one of several values. It returns the index of the choice and whether the player confirmed.</summary>
 public class SelectValueDialog : YesNoDialogBase<(int index, bool isYes)>
 {
     [Bound] ToggleGroup _toggleGroup = null!;
@@ -21,10 +21,10 @@ public class SelectValueDialog : YesNoDialogBase<(int index, bool isYes)>
         return dialog;
     }
 
-    /// <summary>The number of choices when none is on.</summary>
+    /// <summary>Index of the chosen value, or the number of choices if none is chosen.</summary>
     public int GetSelectIndex() => _choiceToggles.FindIndex(toggle => toggle.IsOn) is >= 0 and var index ? index : _choiceToggles.Count;
 
-    /// <summary>Begins with another choice than the first.</summary>
+    /// <summary>Chooses a value in advance instead of the first one.</summary>
     public void Select(int index)
     {
         if (index < 0 || index >= _choiceToggles.Count)

@@ -1,6 +1,6 @@
 public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
 {
-    /// <summary>The text is told on a refusal too.</summary>
+    /// <summary>The entered text, and whether the player confirmed it. The text is also returned after a refusal.</summary>
     public sealed record Result(string input, bool result);
 
     [field: Bound] protected InputField inputField { get; } = null!;
@@ -19,7 +19,8 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
         return dialog;
     }
 
-    // On a touch screen the keyboard would cover the dialog before it is read, and a pad only agrees to what it is offered.
+    // The text field is not selected first with a touch screen, whose keyboard would cover the dialog, or with a pad if there is a
+    // suggested text, which is usually just confirmed.
     public override void SelectFirstObject()
     {
         if (CommonUtilBase.IsTouchDevice || PadInput.inst.isPadUsed && inputField.Text.Length > 0)
@@ -28,7 +29,7 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
             inputField.Select();
     }
 
-    // With a keyboard one can type at once.
+    // With a keyboard, the player can type as soon as the dialog opens.
     protected override void OnStart()
     {
         if (!CommonUtilBase.IsTouchDevice && !PadInput.inst.isPadUsed)
@@ -58,7 +59,7 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
 
     protected override void OnClickNo() => Answer(new Result(inputField.Text, false));
 
-    // Return says yes to what was written; to nothing at all it only points at the button.
+    // Return confirms the dialog if there is text. If the field is empty, Return only selects the button.
     void SayYes(string text)
     {
         if (!Input.WentDown(KeyCode.Return) && !Input.WentDown(KeyCode.KeypadEnter))

@@ -1,4 +1,4 @@
-/// <summary>A row with a text at each end.</summary>
+/// <summary>A row with one text on the left and one on the right.</summary>
 public class BothEndsTextCellView : Component
 {
     [Bound] LayoutElement? _layoutElement;

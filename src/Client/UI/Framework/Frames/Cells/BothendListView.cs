@@ -1,4 +1,4 @@
-/// <summary>Rows of two texts that are only read.</summary>
+/// <summary>A list of rows with two texts each, which cannot be selected.</summary>
 public class BothendListView : Component
 {
     const float LineHeight = 34;

@@ -1,4 +1,4 @@
-/// <summary>A page with one long text.</summary>
+/// <summary>A page that shows one long text.</summary>
 public class DescTextContentView : FrameContentViewAbstract
 {
     [field: Bound] public Text descText { get; } = null!;

@@ -1,4 +1,4 @@
-/// <summary>Shows a name with an icon, or a value with the one to reach, or nothing.</summary>
+/// <summary>A cell of a parameter table. It shows a name with an icon, a current value with its target value, or nothing.</summary>
 public class ParameterListCell : Component
 {
     public static readonly Color barGray = Color.Rgb(0xEADFCB, 0.45f), barClear = Color.Rgb(0xEADFCB, 0);
@@ -21,7 +21,7 @@ public class ParameterListCell : Component
         paramArea.Active = false;
     }
 
-    /// <summary>An empty icon name leaves its room free, none gives it to the text.</summary>
+    /// <summary>Shows a name with an icon. An empty icon name leaves the icon's space blank, null gives the space to the text.</summary>
     public void SetLabelText(string title, string? iconImg)
     {
         SetBlank();
@@ -56,7 +56,7 @@ public class ParameterListCell : Component
 
     public void SetValueText(IReadOnlyList<string> texts) => SetValueText(EntryOf(texts, 0), EntryOf(texts, 1));
 
-    /// <summary>Two texts are a value with the one to reach, a single one is a name.</summary>
+    /// <summary>Shows one text as a name, or two texts as a current value and its target value.</summary>
     public void SetText(IReadOnlyList<string> texts)
     {
         SetBlank();

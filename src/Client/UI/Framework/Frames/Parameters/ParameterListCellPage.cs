@@ -1,4 +1,4 @@
-/// <summary>A column.</summary>
+/// <summary>A column of a parameter table.</summary>
 public class ParameterListCellPage : Component
 {
     int cellCreateCount;
@@ -6,7 +6,7 @@ public class ParameterListCellPage : Component
     [field: Bound] public ParameterListCell cellTemplate { get; } = null!;
     public SceneObject scrollContent => cellTemplate.Object.Parent!;
 
-    /// <summary>Every other row is lighter.</summary>
+    /// <summary>Adds a cell to the column. Every other cell has a lighter background.</summary>
     public ParameterListCell GetCell()
     {
         var cell = cellTemplate.AddCopy();

@@ -1,4 +1,4 @@
-/// <summary>A table of names and values: groups hold blocks, blocks hold columns, and a row is one cell in each column.</summary>
+/// <summary>A table of names and values. It has groups of blocks, blocks of columns, and one cell in each column for every row.</summary>
 public class ParameterListView : Component
 {
     [field: Bound] public ParameterListCellGroup cellGroupTemplate { get; } = null!;
@@ -6,7 +6,7 @@ public class ParameterListView : Component
 
     public ParameterListCellGroup GetGroup() => cellGroupTemplate.AddCopy();
 
-    // Each call adds exactly one cell to every column it touches, or none at all: rows stay level.
+    // Each of these methods adds exactly one cell to every column that it is given, or none at all, so that the rows stay level.
 
     public static void SetBlank(IEnumerable<ParameterListCellPage> pages)
     {
@@ -25,7 +25,7 @@ public class ParameterListView : Component
     public static bool SetHeaderLabel(ParameterListCellPage labelPage, StringTable.TableData labelKey) =>
         SetHeaderLabel(labelPage, StringTable.GetStringTable(labelKey));
 
-    /// <summary>The text, and the name of an icon before it.</summary>
+    /// <summary>Adds a name, with an optional icon before it.</summary>
     public static bool SetLabel(ParameterListCellPage labelPage, IReadOnlyList<string> labelTexts)
     {
         if (labelTexts.Count == 0 || string.IsNullOrEmpty(labelTexts[0]))
@@ -37,7 +37,7 @@ public class ParameterListView : Component
     public static bool SetLabel(ParameterListCellPage labelPage, StringTable.TableData labelKey, string iconPath = "") =>
         SetLabel(labelPage, [StringTable.GetStringTable(labelKey), iconPath]);
 
-    /// <summary>The current value, and the one to reach.</summary>
+    /// <summary>Adds a cell with the current value and its target value.</summary>
     public static void SetValue(ParameterListCellPage page, IReadOnlyList<string>? values)
     {
         var cell = page.GetCell();
@@ -53,7 +53,7 @@ public class ParameterListView : Component
             SetValue(pages[i], values[i]);
     }
 
-    /// <summary>A whole row: the name for the first column, values for the others.</summary>
+    /// <summary>Adds a whole row, with the name in the first column and values in the others.</summary>
     public static bool SetValueWithLabel(IReadOnlyList<ParameterListCellPage> pages, IReadOnlyList<IReadOnlyList<string>?> values)
     {
         if (pages.Count != values.Count || values.Any(row => row is null))

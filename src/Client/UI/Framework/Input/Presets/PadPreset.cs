@@ -1,10 +1,10 @@
 using static InputController;
 using static PadInput;
 
-/// <summary>What a kind of controller is bound to at first, and how its buttons are called.</summary>
+/// <summary>Default keys and button names for one kind of controller.</summary>
 public abstract class PadPreset
 {
-    /// <summary>None when this controller does not know the input.</summary>
+    /// <summary>Name of an input on this controller; null if the controller does not have it.</summary>
     public virtual string? GetButtonName(InputSource source) => source switch
     {
         InputSource_Key key => GetKeyName(key.key),

@@ -5,7 +5,7 @@ public sealed class PadPreset_Keyboard : PadPreset
 {
     static readonly KeyCode[] Walking = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D];
 
-    // On many keyboards the slash is the second sign of a digit.
+    // On many keyboards the slash is typed with Shift and a digit, so there is no separate key for it.
     static bool HasSlash => Device.Main.KeyAt(KeyCode.Slash) == KeyCode.Slash;
 
     public override InputSource? GetDefault(ActionType action) => action switch
@@ -50,7 +50,8 @@ public sealed class PadPreset_Keyboard : PadPreset
 
     public override InputSource? GetSecondDefault(ActionType action) => action == ActionType.OpenChatWindow && HasSlash ? Key(KeyCode.T) : null;
 
-    // Hands know walking by its place. Whatever has the letters there on the player's keyboard gets those that walking leaves.
+    // The walking keys are bound by their position, whatever letters the player's keyboard has there. An action whose letter lies on one of
+    // those positions gets the letter that became free.
     static new InputSource Key(KeyCode key)
     {
         if (Walking.Contains(key))
@@ -60,7 +61,7 @@ public sealed class PadPreset_Keyboard : PadPreset
         return PadPreset.Key(key);
     }
 
-    // As it stands on the keys. Signs and digits bear the numbers of ASCII.
+    // Name of a key as printed on the keyboard. The codes of signs and digits are their ASCII codes.
     protected override string? GetKeyName(KeyCode key) => key switch
     {
         KeyCode.BackQuote => Device.Main.SignBesideOne ?? StringTable.KeyBesideOne,

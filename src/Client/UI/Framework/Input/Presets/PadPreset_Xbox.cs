@@ -1,7 +1,10 @@
 using static InputController;
 using static PadInput;
 
-/// <summary>A pad whose large buttons have the same numbers on every system, but not its triggers, sticks and small buttons.</summary>
+/// <summary>
+/// A controller whose main buttons have the same numbers on every operating system, while its triggers, sticks and small buttons have
+/// different ones.
+/// </summary>
 public abstract class PadPreset_Xbox(InputAxisName rightX, InputAxisName rightY, InputAxisName crossX, InputAxisName crossY, bool isCrossUpPositive = false)
     : PadPreset_Sticks(rightX, rightY, crossX, crossY, isCrossUpPositive)
 {

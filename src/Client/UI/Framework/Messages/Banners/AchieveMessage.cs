@@ -1,4 +1,4 @@
-/// <summary>An achievement was cleared.</summary>
+/// <summary>Notice that the player has done a deed.</summary>
 public sealed class AchieveMessage : TweenMessageBase
 {
     public readonly record struct Info(string message, int achieveNo);

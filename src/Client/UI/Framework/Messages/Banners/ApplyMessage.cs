@@ -1,25 +1,25 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Somebody applied, or something came in. A tap opens where the player sees it.</summary>
+/// <summary>Notice about a request or a new arrival, such as a friend request or a letter. A tap opens the window for it.</summary>
 public sealed class ApplyMessage : TweenMessageBase
 {
     public enum TYPE { NONE, Apply_Friend, Apply_Party, Apply_Guild, HELP, MAIL, QUEST, GM_MAIL }
 
-    /// <param name="message">What it says.</param>
-    /// <param name="type">What a tap opens.</param>
-    /// <param name="goOn">Shows there what it is about; without it the player looks for himself.</param>
+    /// <param name="message">Text of the notice.</param>
+    /// <param name="type">Kind of the notice, which decides which window a tap opens.</param>
+    /// <param name="goOn">Shows the matter itself in the opened window; if null, the player has to find it there.</param>
     public readonly record struct Info(string message, TYPE type, Action? goOn = null);
 
     const float FADE_TIME = 1, DISP_TIME = 2;
 
-    /// <summary>Frames until all who had a window open have noticed, one after the other, that it is gone, and have given the main screen back.</summary>
+    /// <summary>Frames until the main screen is back after all windows have closed, since they notice it one after the other.</summary>
     const int Farewell = 6;
 
-    /// <summary>Whoever stands before somebody may take this many seconds for it.</summary>
+    /// <summary>Longest time in seconds for ending a talk with a person before the window opens.</summary>
     const double LongFarewell = 1;
 
-    /// <summary>What each kind opens; the windows put themselves in.</summary>
+    /// <summary>Opens the window for each kind of notice. The windows register themselves here.</summary>
     public static readonly Dictionary<TYPE, Action> Windows = new()
     {
         [TYPE.QUEST] = () => { },
@@ -31,7 +31,7 @@ public sealed class ApplyMessage : TweenMessageBase
     [Bound] Text messageText = null!;
     Info info;
 
-    /// <summary>The character whose notice was tapped may be left while a window still works.</summary>
+    /// <summary>Stops a pending opening when the player leaves the character to whom the notice belongs.</summary>
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => opening?.Stop());
 
@@ -41,7 +41,7 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         this.info = info;
         messageText.Value = info.message;
-        // Newcomers unlock help with nearly every window.
+        // Help pages are unlocked with nearly every window at first, so their notices are silent.
         if (info.type != TYPE.HELP)
             UISoundManager.PlaySound(UISoundManager.SoundType.Notice);
         Display(FADE_TIME, DISP_TIME);
@@ -51,7 +51,7 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         if (!IsPermit())
             yield break;
-        // Of two that wait for the same work, the later one counts.
+        // If two notices wait for the same window to finish its work, only the later one is opened.
         opening?.Stop();
         opening = CoroutineManager.Shared.StartTask(Open(info));
         Object.Destroy();
@@ -61,7 +61,7 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         if (info.type != TYPE.QUEST && UIManager.inst.Exists())
         {
-            // Work that has begun is shown to its end. A question can be asked again.
+            // A window that has begun its work is shown until the end; an open question can be asked again later.
             if (Scenes.FindComponents<FrameWindowControllerAbstract>().Find(window => window is { isInFront: true, canGoBack: false }) is { } atWork)
                 yield return new Until(() => !atWork.Exists() || atWork.canGoBack);
             foreach (var window in Scenes.FindComponents<FrameWindowControllerAbstract>())
@@ -74,14 +74,14 @@ public sealed class ApplyMessage : TweenMessageBase
             var end = Clock.Now + LongFarewell;
             do
             {
-                // Some people ask the next question when one has gone.
+                // Closing one question of a person may open the next one, so the closing is repeated.
                 UIManager.inst.AllUIDelete();
                 for (var i = 0; i < Farewell; i++)
                     yield return null;
             }
-            // A key may have opened something else meanwhile.
+            // The player may have opened something else by key meanwhile.
             while ((NPCController.isMeeting || !UIManager.MainUIFocused) && Clock.Now < end);
-            // The player may have fallen, or gone elsewhere.
+            // The character may have died or changed the field meanwhile.
             if (!IsPermit())
                 yield break;
         }

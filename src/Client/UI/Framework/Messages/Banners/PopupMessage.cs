@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>News of the day. A tap may take the player to somebody who knows more.</summary>
+/// <summary>Notice with news of the day. A tap may lead the player to a person who knows more.</summary>
 public sealed class PopupMessage : TweenMessageBase
 {
     public readonly record struct Info(string message, int npcNo, Action? onFinishEvent);
@@ -26,7 +26,7 @@ public sealed class PopupMessage : TweenMessageBase
 
     protected override IEnumerator OnClickTask()
     {
-        // Without the main screen a question is open already.
+        // The main screen is hidden while the question below or a window is open, so a second tap must do nothing.
         if (npcNo == 0 || !UIManager.MainUIVisible)
             yield break;
         if (GlobalResources.instance.npcData.Find(npcNo) is { } npc)

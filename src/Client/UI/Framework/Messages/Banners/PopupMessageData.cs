@@ -1,4 +1,4 @@
-/// <summary>What is told in the towns, and when.</summary>
+/// <summary>News that appear in towns, and their times.</summary>
 public sealed class PopupMessageData : DataParseAllDicAbstract<int, PopupMessageElement>
 {
     public override bool Create(byte[]? bytes) => Create("PopupMessage", bytes, reader => reader.ReadInt(), ReadElement, message => message.id);
@@ -10,13 +10,13 @@ public sealed class PopupMessageElement : ITableRecord
 {
     public int id;
 
-    /// <summary>For whom it is, by the codes of their languages; everybody when there are none.</summary>
+    /// <summary>Languages of the players who get this news; empty means everybody.</summary>
     public PermitLanguage permitLanguage = new("");
 
     public string message = "";
     public string startDate = "", endDate = "", startTime = "", endTime = "";
 
-    /// <summary>Who can tell more; 0 is nobody.</summary>
+    /// <summary>Number of the person who can tell more; 0 if there is none.</summary>
     public int npcNo;
 
     public void Fields(RecordCodec c)

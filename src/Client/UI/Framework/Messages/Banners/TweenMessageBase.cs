@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A notice that comes by itself and goes by itself.</summary>
+/// <summary>Base of notices that appear and disappear by themselves.</summary>
 public abstract class TweenMessageBase : Component
 {
     [Bound] Button backGroundButton = null!;
@@ -22,14 +22,14 @@ public abstract class TweenMessageBase : Component
         StartTask(DisplayTask());
     }
 
-    /// <summary>What keeps every kind of notice waiting.</summary>
+    /// <summary>Whether nothing is going on that must delay notices of every kind.</summary>
     protected static bool IsQuiet() =>
         !PagedMessageWindow.IsCreated()
-        // It would cover what the hand points at, or the hand itself.
+        // A notice would cover the pointing hand of a lesson, or the control to which it points.
         && !UIGuideModalFinger.isLeading
         && !NoticeEdge.isScreenFull
         && !(PlayerController.inst.Exists() && PlayerController.inst.isDead)
-        // After an arrival the name of the place is shown first.
+        // After the player arrives in a field, its name is shown first.
         && NetManager.inst is not { isLoginProgress: true }
         && PvController.CurrentState != PvController.PvState.Non;
 

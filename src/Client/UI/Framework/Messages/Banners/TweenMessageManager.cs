@@ -1,17 +1,22 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Lets notices wait until there is a quiet moment, and shows one at a time. Lines of text take turns with them.</summary>
+/// <summary>
+/// Queues notices until a quiet moment and shows one at a time. They take turns with the short lines of text that report recent events.
+/// </summary>
 public sealed class TweenMessageManager : Component
 {
     const string
         APPLY_UI_PATH = "GELM/TweenMessage/ApplyMessage", ACHIEVE_UI_PATH = "GELM/TweenMessage/AchieveMessage",
         INSPECTION_UI_PATH = "GELM/TweenMessage/InspectionMessage", POPUP_UI_PATH = "GELM/TweenMessage/PopupMessage";
 
-    /// <summary>For this many seconds lines of text may join those that are seen although a notice waits: what belongs together is read together.</summary>
+    /// <summary>
+    /// Seconds for which new lines of text may still join the visible ones while a notice waits, so that lines that belong together are
+    /// read together.
+    /// </summary>
     const double Patience = 3;
 
-    /// <summary>For this many seconds after a notice, all lines that wait come before the next one.</summary>
+    /// <summary>For this many seconds after a notice, waiting lines of text are shown before the next notice.</summary>
     const double TurnOfLines = 10;
 
     static TweenMessageManager? instance;
@@ -25,23 +30,23 @@ public sealed class TweenMessageManager : Component
     bool isWaiting;
     double waitsSince, seenUntil;
 
-    // The last thing that was seen was a notice, and no line of text.
+    // Whether a notice was shown last, and not a line of text.
     bool wasLast;
 
-    // The notice that is seen now; for an application also what it says.
+    // The visible notice and, if it is about a request or an arrival, its content.
     SceneObject? nowMessage;
     ApplyMessage.Info? nowDispMessage;
 
-    // It is a banner that a window takes the place of.
+    // Whether the visible notice is a banner that closes when a window opens.
     bool isForField;
 
-    // News of the day, which begin anew when they were covered before they could be read.
+    // The news shown now. If a window covers them before they are read, they are shown again later.
     PopupMessage.Info? nowNews;
 
     public static TweenMessageManager Instance =>
         instance.Exists() ? instance : instance = new SceneObject(nameof(TweenMessageManager)).Add<TweenMessageManager>();
 
-    /// <summary>All waiting messages were for the character that is left.</summary>
+    /// <summary>Drops all waiting notices when the player leaves the character, to whom they belong.</summary>
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() =>
     {
@@ -50,32 +55,33 @@ public sealed class TweenMessageManager : Component
         instance = null;
     });
 
-    // Most would hide what the player reads in a window, or hears in a talk.
+    // Most banners would cover the text of a window or a talk, so only urgent ones appear then.
     Queue<Func<SceneObject?>>? nextBanners =>
         urgentBannerQueue.Count > 0 ? urgentBannerQueue
         : bannerQueue.Count > 0 && NoticeEdge.windowCount == 0 && UIManager.MainUIVisible && NetManager.inst is not { isLoginProgress: true } ? bannerQueue
         : null;
 
-    /// <summary>A notice is seen.</summary>
+    /// <summary>Whether a notice is visible.</summary>
     public static bool IsShowing => instance.Exists() && instance.nowMessage.Exists();
 
-    /// <summary>A notice is seen, or comes as soon as the lines of text are gone.</summary>
+    /// <summary>Whether a notice is visible, or will appear as soon as the lines of text have gone.</summary>
     public static bool IsBusy => instance.Exists() && (instance.nowMessage.Exists()
         || (instance.isWaiting || instance.nextBanners is not null && !instance.wasLast) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + Patience));
 
     /// <summary>
-    /// A banner that goes by itself, made when its turn comes; none if it is no news by then. It waits for the end of talks, open windows and lines of
-    /// text, unless it is urgent: such banners have a place of their own on the screen.
+    /// Queues a banner, which is created when its turn comes; the function returns null if the banner is outdated by then. It waits for the
+    /// end of talks, windows and lines of text, unless it is urgent: urgent banners have their own place on the screen.
     /// </summary>
     public void AddBannerQueue(Func<SceneObject?> show, bool isUrgent = false) => (isUrgent ? urgentBannerQueue : bannerQueue).Enqueue(show);
 
     /// <summary>
-    /// While an application is seen, others of its kind are no news, nor is what waits already. New pages of help come in rows, and let all else pass.
+    /// Queues a notice about a request or an arrival, unless it is already waiting or one of its kind is visible. Notices about new help
+    /// pages come in large numbers, so all others are shown before them.
     /// </summary>
     public void AddMessageQueue(ApplyMessage.Info info)
     {
         var queue = info.type == ApplyMessage.TYPE.HELP ? helpQueue : messageQueue;
-        // A letter box may be full as soon as a letter has come.
+        // Letters are an exception: the notice that the letter box is full may follow directly on that of a new letter.
         var isOfItsKind = nowDispMessage is { } seen && seen.type == info.type && (info.type != ApplyMessage.TYPE.MAIL || seen.message == info.message);
         if (!isOfItsKind && !queue.Contains(info))
             queue.Enqueue(info);
@@ -91,7 +97,10 @@ public sealed class TweenMessageManager : Component
 
     public void AddPopupMessageQueue(PopupMessage.Info info) => popupMessageQueue.Enqueue(info);
 
-    /// <summary>The next field has news of its own, and may weigh strength in another way. All else waits until it is read there.</summary>
+    /// <summary>
+    /// Drops news and notices of changed power, since the next field has its own news and may calculate power differently. All other
+    /// notices are shown there.
+    /// </summary>
     public void LeaveField()
     {
         popupMessageQueue.Clear();
@@ -99,7 +108,7 @@ public sealed class TweenMessageManager : Component
         inspInfoQueue.Clear();
     }
 
-    /// <summary>Notices of a game that is left are dropped.</summary>
+    /// <summary>Waits until a notice has gone. It is removed early if the player leaves the game.</summary>
     public IEnumerator WaitUntilMessageDestroy(SceneObject messageObj)
     {
         while (messageObj.Exists())
@@ -112,7 +121,7 @@ public sealed class TweenMessageManager : Component
 
     protected override void OnCreate()
     {
-        // Deeds of a battle or a dungeon are told when the player is carried out.
+        // Deeds done in a battle or a dungeon are reported after the player has left it, so this object must survive the change of scenes.
         Object.KeepAcrossScenes();
         inspMessageDispTime = GlobalResources.instance.constData.inspectionMessageDispTime;
     }
@@ -136,7 +145,7 @@ public sealed class TweenMessageManager : Component
         nowDispMessage = null;
         isForField = false;
         var next = Next();
-        // What is told in lines must not wait for a whole row of notices, nor those for an endless row of lines.
+        // Lines of text and notices take turns, so that neither has to wait for a long queue of the other.
         wasLast &= !InformTextWindow.isTelling || InformTextWindow.hasNews && Clock.Now < seenUntil + TurnOfLines;
         var wasWaiting = isWaiting;
         var isUrgent = urgentBannerQueue.Count > 0;
@@ -151,7 +160,7 @@ public sealed class TweenMessageManager : Component
 
     Action? Next()
     {
-        // It is looked up once more, since keeping it for later would cost memory in each frame, also when there is nothing to show.
+        // The queue is looked up again inside the lambda; capturing it would allocate memory in each frame, even with nothing to show.
         if (nextBanners is not null)
             return () =>
             {
@@ -183,7 +192,7 @@ public sealed class TweenMessageManager : Component
         Show<ApplyMessage>(APPLY_UI_PATH, banner => banner.SetMessage(next), CanvasManager.Layer.Notify);
     }
 
-    // Buttons and windows cover it, unless it is about something that the player has to answer.
+    // Notices lie below buttons and windows, except for requests that the player has to answer.
     void Show<T>(string template, Action<T> fill, CanvasManager.Layer layer = CanvasManager.Layer.MainUI) where T : TweenMessageBase
     {
         var banner = UIUtil.CreateUI<T>(template, layer);

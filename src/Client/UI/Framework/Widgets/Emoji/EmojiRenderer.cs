@@ -1,10 +1,10 @@
-/// <summary>Draws signs into the cells of one texture and keeps those that were used last.</summary>
+/// <summary>Draws emoji into the cells of a shared texture, which keeps the most recently used ones.</summary>
 public sealed class EmojiRenderer
 {
     const int TextureSize = 512, FontSize = 20;
     const float baseFontSize = 14, baseCharSize = 16;
 
-    /// <summary>A cell of the texture; y counts from the top.</summary>
+    /// <summary>Area of an emoji in the texture; y is counted from the top.</summary>
     public readonly record struct Glyph(int x, int y, int width, int height);
 
     static bool forceCacheClear;
@@ -28,7 +28,7 @@ public sealed class EmojiRenderer
     public int MaxU => texture.Width / charaSize;
     public int MaxV => texture.Height / charaSize;
 
-    /// <summary>The signs of another language are drawn by other fonts.</summary>
+    /// <summary>Clears the texture after a change of language, since another language uses other fonts.</summary>
     public static void ClearCache() => forceCacheClear = true;
 
     public static bool IsHalfRender(string element) => Measure(element, FontSize) <= FontSize / 2;
@@ -69,7 +69,7 @@ public sealed class EmojiRenderer
             Log.Error("interface", "Too many uncached Chara");
     }
 
-    // A new cell, or that of the sign that was not used for the longest time.
+    // A free cell, or the cell of the emoji that has not been used for the longest time.
     (int X, int Y) FreeCell()
     {
         var count = cacheCharaS.count;

@@ -1,14 +1,19 @@
 using System.Text.RegularExpressions;
 using System.Text;
 
-/// <summary>A text that can show signs as pictures from a shared texture. The game's fonts have nearly all of them, so by default it shows them as text.</summary>
+/// <summary>
+/// A text that can show emoji as pictures from a shared texture. By default they are drawn as text, since the game's fonts contain nearly
+/// all of them.
+/// </summary>
 public class EmojiText : Text
 {
     const string emojiReplace_Full = "Ａ", emojiReplace_Half = "A";
 
     static readonly TextElementEnumeratorEx textEnumrator = new("");
 
-    /// <summary>A replaced sign: the number of visible ones before it, and the place of its placeholder in the text that is laid out.</summary>
+    /// <summary>
+    /// An emoji shown as a picture: the number of visible characters before it, and the position of its placeholder in the text.
+    /// </summary>
     public readonly record struct PosEmojiTuple(int pos, string emoji, int source);
 
     [Bound] bool _showRawText = true;
@@ -34,7 +39,7 @@ public class EmojiText : Text
 
     public IReadOnlyList<PosEmojiTuple> emojiReplacements => _emojiReplacements;
 
-    /// <summary>Reads as what is laid out, with a placeholder for each sign.</summary>
+    /// <summary>The text with a placeholder for each emoji.</summary>
     public string text
     {
         get => Shown;
@@ -121,7 +126,7 @@ public class EmojiText : Text
         }
     }
 
-    // The placeholder stays where it is and becomes clear; its colour passes to the picture.
+    // Makes the placeholder transparent and draws the emoji's picture in its place, in the placeholder's colour.
     void Replace(UiMesh mesh, Rectangle box, in EmojiRenderer.Glyph glyph)
     {
         var color = Color.Packed;
